@@ -12,14 +12,11 @@ const queries: JsonMap[] = [
   { what: { sport: ["id"], competition: ["name"], game: "@count" }, where: { game: { type: 1 } } },
   {
     what: { game: ["id", "start_ts"], event: ["price"] },
-    where: { game: { start_ts: { "@now": { "@gte": 0, "@lt": 1800 } } } },
+    where: { game: { type: 2, start_ts: { "@lt": startsAt / 1000 + 1800 } } },
   },
   {
     what: { competition: ["id"], game: "@count" },
-    where: {
-      game: { start_ts: { "@now": { "@lt": 0 } } },
-      market: { type: "BothTeamsToScore" },
-    },
+    where: { game: { type: 1 }, market: { type: "BothTeamsToScore" } },
   },
   { what: { game: ["id"], market: ["base"] }, where: { game: { "@limit": 2, is_blocked: 0 } } },
   {

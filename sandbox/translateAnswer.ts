@@ -6,7 +6,7 @@ const readByPlayers = new Set(
   `name Name team1_name sport_name region_name competition_name market_name event_name group_name line_name
   team1 country going title description Description content subject Subject body Body text text_locked
   text_unlocked DocumentTypeName TypeName PeriodTypeName ProductCategoryName PaymentSystemName reason bet
-  message`.split(/\s+/),
+  message verdict Status`.split(/\s+/),
 );
 
 /** What leaves the world, in the language of whoever asked. The world itself speaks English. */
@@ -27,10 +27,11 @@ function translateFields(data: Json, say: Say): Json {
   return Object.fromEntries(fields);
 }
 
-/** Texts stand between tags, and in the quotes of scripts: there a single word may be a code. */
+/** Texts stand between tags, and in quotes. In those of scripts, a single word may be a code. */
 const translatePage = (page: string, say: Say): string =>
   page
     .replace(/>([^<>]+)</g, (_, text: string) => `>${say(text)}<`)
+    .replace(/ aria-label="(\w+)"/g, (_, text: string) => ` aria-label="${say(text)}"`)
     .replace(/"([^"\n]*)"/g, (quoted, text: string) =>
       text.includes(" ") ? `"${say(text)}"` : quoted,
     );

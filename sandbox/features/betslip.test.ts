@@ -110,7 +110,7 @@ test("outcomes of one game combine where their markets say so; each way costs tw
 
 test.each<[outcome: string, order: JsonMap, stake?: number]>([
   ["OK", { Amount: 9.5, AdditionalAmount: 3 }, 12.5],
-  ["OK", { Amount: 9, AcceptTypeId: 1 }, 9.5],
+  ["OK", { Amount: 9, AcceptTypeId: 1, IsBonusMoney: true }, 9.5],
   ["AmountChanged", { Amount: 100, AcceptTypeId: 1 }],
   ["NegativeAmount", { Amount: 9.5, AdditionalAmount: -9 }],
 ])("%s: a placed bet is changed into one with %j", async (outcome, order, stake) => {
@@ -118,7 +118,10 @@ test.each<[outcome: string, order: JsonMap, stake?: number]>([
   const [OldDudId = 0] = demo().bets.keys();
   const Events = [pick(world.sport.find(2, "coming"), 0)];
   expect(await place({ AcceptTypeId: 2, Events, OldDudId, ...order })).toBe(outcome);
-  expect([...demo().bets.values()][1]?.amount).toBe(stake);
+  const [, next] = demo().bets.values();
+  expect(next?.amount).toBe(stake);
+  // No bonus has paid: it can be sold, or changed again.
+  if (next) expect(next.is_bonus_money).toBe(false);
 });
 
 test("on a live game the bookmaker waits, and sees what happens meanwhile", async () => {

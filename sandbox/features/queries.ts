@@ -11,7 +11,7 @@ export function queries(world: World) {
   world.command("get", (params, connection) => {
     const storeOf = world.sources.get(String(params.source));
     if (!storeOf) throw new Refusal(codes.invalidSource);
-    const query = new Query(storeOf(connection), params, () => world.clock.seconds);
+    const query = new Query(storeOf(connection), params, world.clock.seconds);
     if (params.subscribe !== true) return query.read();
     subscriptions++;
     const subid = String(subscriptions);

@@ -37,7 +37,7 @@ export function streams(world: World) {
 class StreamsQuery extends Query {
   constructor({ sport, clock }: World) {
     const where = { game: { video_provider: { "@gt": 0 } } };
-    super(sport.store, { what: { game: ["video_provider"] }, where }, () => clock.seconds);
+    super(sport.store, { what: { game: ["video_provider"] }, where }, clock.seconds);
   }
 
   override read(): JsonMap {

@@ -22,6 +22,13 @@ export const account: Readonly<Record<string, string>> = {
 
   // Payments
   "Credit or debit card": "Kredit- oder Debitkarte",
+  "Orrin Bank, instant transfer": "Orrin Bank, Sofortüberweisung",
+  "Saltbox voucher": "Saltbox-Gutschein",
+  "Savings Banks of Upper Saltmarsh and the Northern Isles":
+    "Sparkassen von Upper Saltmarsh und den Nördlichen Inseln",
+  "Cash at the kiosk": "Bar am Kiosk",
+  "Kite Mobile, with your phone bill": "Kite Mobile, mit der Telefonrechnung",
+  "Tolvi coins": "Tolvi-Münzen",
 
   // Limits
   each: "einzeln",
@@ -54,6 +61,8 @@ export const account: Readonly<Record<string, string>> = {
   "Your address is confirmed": "Deine Adresse ist bestätigt",
   "<p>Thank you for the letter. All your documents are accepted now.</p>":
     "<p>Danke für den Brief. Alle deine Dokumente sind jetzt angenommen.</p>",
+
+  "<p>Seven bets, two of them won.</p>": "<p>Sieben Wetten, zwei davon gewonnen.</p>",
 
   // What the site's editors announce
   "A free bet for your first deposit": "Eine Gratiswette für deine erste Einzahlung",

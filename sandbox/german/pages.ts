@@ -9,9 +9,22 @@ export const pages: Readonly<Record<string, string>> = {
   "Your bank said no": "Deine Bank hat abgelehnt",
   "Try again": "Noch einmal versuchen",
   "Back to the shop": "Zurück zum Shop",
+  "This payment is over": "Diese Zahlung ist abgeschlossen",
+  "Your payment takes some time.": "Deine Zahlung dauert etwas.",
+  "We look at each withdrawal first.": "Wir prüfen jede Auszahlung zuerst.",
+  "Rivolo wants to connect": "Rivolo möchte sich verbinden",
+  "Connect the wallet of demo": "Wallet von demo verbinden",
+  "Connect a new wallet": "Neue Wallet verbinden",
+  "Connect, but never sign": "Verbinden, aber nie unterschreiben",
+  Refuse: "Ablehnen",
+  Done: "Fertig",
+  "Go back to the app.": "Geh zurück zur App.",
   "In the browser preview": "In der Vorschau im Browser",
   "A browser can't follow this link back to the app. Go on in the console of the app's page:":
     "Ein Browser kann diesem Link nicht zurück in die App folgen. Weiter geht es in der Konsole der App:",
+
+  "A browser can't follow these links back to the app. Go on in the console of the app's page:":
+    "Ein Browser kann diesen Links nicht zurück in die App folgen. Weiter geht es in der Konsole der App:",
 
   // Games
   "Three of a Kind": "Drei Gleiche",
@@ -32,6 +45,21 @@ export const pages: Readonly<Record<string, string>> = {
   "Your money doesn't last for this stake.": "Dein Geld reicht für diesen Einsatz nicht.",
   "Your session has ended. Open the game again.":
     "Deine Sitzung ist abgelaufen. Öffne das Spiel noch einmal.",
+
+  "What the app has told this game:": "Das hat die App diesem Spiel gesagt:",
+  "Races and matches that nobody runs, every two minutes.":
+    "Rennen und Spiele, die niemand bestreitet, alle zwei Minuten.",
+  "You play for money.": "Du spielst um Geld.",
+  "You play for fun.": "Du spielst zum Spaß.",
+  decimal: "dezimal",
+  fractional: "als Bruch",
+  American: "amerikanisch",
+  Malay: "malaiisch",
+  Indonesian: "indonesisch",
+  "This login has ended.": "Diese Anmeldung ist abgelaufen.",
+  "You have blocked betting.": "Du hast das Wetten gesperrt.",
+  "This goes over your own limit.": "Damit überschreitest du dein eigenes Limit.",
+  Combine: "Kombinieren",
 
   // Help
   "Help centre": "Hilfe",
@@ -54,7 +82,17 @@ export const pages: Readonly<Record<string, string>> = {
   "Close your account for a day or for good. Nobody will ask you to come back.":
     "Schließ dein Konto für einen Tag oder für immer. Niemand bittet dich zurück.",
 
+  "Can you afford this limit?": "Kannst du dir dieses Limit leisten?",
+  "It should be money that you can do without.":
+    "Es sollte Geld sein, auf das du verzichten kannst.",
+  "Yes, I can": "Ja, kann ich",
+  "I'm not sure": "Ich bin nicht sicher",
+  "Skip this": "Überspringen",
+  "May we look at your income?": "Dürfen wir dein Einkommen ansehen?",
+  "Thank you. You can pay in more now.": "Danke. Du kannst jetzt mehr einzahlen.",
+
   // Support, and the program that looks for bets
+  Message: "Nachricht",
   "Rivolo support": "Rivolo Support",
   "Answers within two minutes": "Antwortet in zwei Minuten",
   "Write to Mira": "Schreib Mira",
@@ -82,6 +120,8 @@ export const pages: Readonly<Record<string, string>> = {
   "See this bet": "Wette ansehen",
   "Brave. I'd leave the last one out.": "Mutig. Ich würde das letzte weglassen.",
   "Nobody is logged in.": "Niemand ist angemeldet.",
+  "Your chat with ": "Dein Chat mit ",
+  "Your ": "Deine Ansicht: ",
   "Anybody else on the home side?": "Noch jemand für die Heimelf?",
   "The next goal decides it.": "Das nächste Tor entscheidet.",
   "Write something about your bet, and everybody sees it.":
@@ -90,6 +130,22 @@ export const pages: Readonly<Record<string, string>> = {
   "Let's see!": "Mal sehen!",
 
   // Who the player is
+  "Log in": "Anmelden",
+  Username: "Benutzername",
+  Password: "Passwort",
+  "That isn't right.": "Das stimmt nicht.",
+  "Is it you?": "Bist du es?",
+  "Rivolo wants to know who you are.": "Rivolo möchte wissen, wer du bist.",
+  "Yes, it's me": "Ja, ich bin es",
+  "Show your bank who you are": "Zeig deiner Bank, wer du bist",
+  "Your bank tells Rivolo your name and your age, and nothing else.":
+    "Deine Bank sagt Rivolo deinen Namen und dein Alter, sonst nichts.",
+  "I’m Noor Vermeel": "Ich bin Noor Vermeel",
+  "Not now": "Jetzt nicht",
+  "Welcome, Noor": "Willkommen, Noor",
+  "Your account is open.": "Dein Konto ist offen.",
+  "Go back to the app": "Zurück zur App",
+  "I am a person": "Ich bin ein Mensch",
   "Show your identity card": "Zeig deinen Ausweis",
   "Here the vendor would ask for your camera. Choose how it ends.":
     "Hier würde der Anbieter nach deiner Kamera fragen. Wähle, wie es ausgeht.",
@@ -115,7 +171,27 @@ export const pages: Readonly<Record<string, string>> = {
   "Your account is open again": "Dein Konto ist wieder offen",
   "You can log in now.": "Du kannst dich jetzt anmelden.",
 
+  // What players have
+  Achievements: "Erfolge",
+  "Log in to see yours.": "Melde dich an, um deine zu sehen.",
+  "Open this page from the app.": "Öffne diese Seite in der App.",
+  "Nothing yet.": "Noch nichts.",
+  "Ask for a bonus": "Bonus anfragen",
+  "You are ": "Du bist ",
+  ", player ": ", Spieler ",
+  "We look at how you have played lately, and write to you within a day.":
+    "Wir sehen uns an, wie du zuletzt gespielt hast, und schreiben dir innerhalb eines Tages.",
+  "<p>Let since it was finished. Rent is paid out each month.</p>":
+    "<p>Vermietet, seit es fertig ist. Die Miete wird jeden Monat ausgezahlt.</p>",
+
   // Statistics and hints
+  "This game is over": "Dieses Spiel ist vorbei",
+  "On the attack": "Im Angriff",
+  "Ball safe": "Ball sicher",
+  "Takes a throw-in": "Einwurf",
+  Sound: "Ton",
+  "Full screen": "Vollbild",
+  "Results of the day": "Ergebnisse des Tages",
   Statistics: "Statistik",
   "This season, and the last games against each other":
     "Diese Saison und die letzten Spiele gegeneinander",
@@ -142,6 +218,8 @@ export const pages: Readonly<Record<string, string>> = {
   "Reading a race card, line by line": "Eine Rennkarte lesen, Zeile für Zeile",
   "Why big leads melt in the last quarter": "Warum große Vorsprünge im letzten Viertel schmelzen",
   Racing: "Rennen",
+  "Matchday 25": "25. Spieltag",
+  "Quarter-finals": "Viertelfinale",
   "Waiting for the app…": "Warten auf die App …",
   "Your tips, player ": "Deine Tipps, Spieler ",
   "Log in to tip": "Zum Tippen anmelden",

@@ -60,6 +60,15 @@ export const rewards: Readonly<Record<string, string>> = {
   "Something new is coming": "Bald kommt etwas Neues",
   "For those who like to know early.": "Für alle, die es gern früh wissen.",
 
+  // What is sold by pieces, and for points
+  "The Old Cannery, upper floors and roof garden":
+    "The Old Cannery, obere Stockwerke und Dachgarten",
+  "Copper Lane 19, the kitchen": "Copper Lane 19, die Küche",
+  "Harbour Steps, a balcony": "Harbour Steps, ein Balkon",
+  "Paper Lanterns, winter edition": "Paper Lanterns, Winterausgabe",
+  "Glass Harbour at night, with all its boats and the lighthouse":
+    "Glass Harbour bei Nacht, mit allen Booten und dem Leuchtturm",
+
   // Achievements
   "Off the mark": "Der Anfang ist gemacht",
   "Place a bet, whatever it is on.": "Gib eine Wette ab, egal worauf.",

@@ -92,6 +92,8 @@ export const sport: Readonly<Record<string, string>> = {
   "Trainer of the season": "Trainer der Saison",
   "The season": "Die Saison",
   Good: "Gut",
+  "Going to post": "Auf dem Weg zum Start",
+  Off: "Gestartet",
 
   // The multiples of the day
   "The big evening": "Der große Abend",

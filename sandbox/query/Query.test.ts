@@ -25,7 +25,7 @@ function createStore() {
 }
 
 function read(what: JsonMap, where?: JsonMap) {
-  return new Query(createStore(), { source: "betting", what, where }, () => now).read();
+  return new Query(createStore(), { source: "betting", what, where }, now).read();
 }
 
 test.each<[string, Json, number[]]>([

@@ -2,28 +2,25 @@ import type { JsonMap } from "../../src/core/backend/protocol";
 import type { Item, ItemStore } from "../ItemStore";
 import { isMap } from "./conditions";
 import { difference } from "./difference";
-import { dependsOnTime, parseQuery } from "./parseQuery";
+import { parseQuery } from "./parseQuery";
 import { Selection } from "./Selection";
 
 /** One "get": answered once by `read`, or followed by `changes` until `end`. */
 export class Query {
   private readonly selections: readonly Selection[];
   private readonly changed = new Set<Item>();
-  private readonly isTimed: boolean;
   /** What was read last. */
   tree: JsonMap = {};
   private unwatch: (() => void) | undefined;
-  /** The second in which time was last looked at. */
-  private second = 0;
 
+  /** `now`: when it's asked, in seconds. */
   constructor(
     readonly store: ItemStore,
     params: JsonMap,
-    private readonly seconds: () => number,
+    now: number,
   ) {
-    this.isTimed = dependsOnTime(params.where);
-    this.selections = parseQuery(params, store.levels).map(
-      (plans) => new Selection(store, plans, seconds),
+    this.selections = parseQuery(params, store.levels, now).map(
+      (plans) => new Selection(store, plans),
     );
   }
 
@@ -38,13 +35,10 @@ export class Query {
 
   /** What differs from the last tree that was read, if anything does. */
   changes(): JsonMap | undefined {
-    const isLater = this.isTimed && this.second !== this.seconds();
-    if (!isLater && this.changed.size === 0) return undefined;
-    this.second = this.seconds();
+    if (this.changed.size === 0) return undefined;
     let isStale = false;
     for (const selection of this.selections) {
       for (const item of this.changed) isStale = selection.refresh(item) || isStale;
-      if (isLater) isStale = selection.refreshByTime() || isStale;
     }
     this.changed.clear();
     if (!isStale) return undefined;

@@ -22,7 +22,6 @@ export class Selection {
   constructor(
     private readonly store: ItemStore,
     private readonly plans: readonly LevelPlan[],
-    private readonly seconds: () => number,
   ) {
     this.left = plans.map((plan) => plan.limit);
     this.deepest = plans.findLastIndex((plan) => plan.show || plan.isRequired);
@@ -37,18 +36,6 @@ export class Selection {
     if (!matters) return false;
     for (let above = item.parent; above; above = above.parent) this.kept.delete(above);
     return true;
-  }
-
-  /** The same for all records that time alone may have brought in or out. */
-  refreshByTime(): boolean {
-    const test = this.plans[this.store.recordLevel]?.test;
-    if (!test) return false;
-    const stale: Item[] = [];
-    for (const [item, tree] of this.kept) {
-      if (item.level < this.store.recordLevel) continue;
-      if (test(item.fields, this.seconds()) !== (tree !== undefined)) stale.push(item);
-    }
-    return stale.filter((item) => this.refresh(item)).length > 0;
   }
 
   read(): Tree {
@@ -92,7 +79,7 @@ export class Selection {
 
   private build(item: Item, tree: Tree): boolean {
     const { name, show, test } = this.plans[item.level]!;
-    if (test && !test(item.fields, this.seconds())) return false;
+    if (test && !test(item.fields)) return false;
     const isShown = show !== undefined && show !== "count";
     const own: Tree = isShown ? pick(item, show) : tree;
     if (item.level < this.deepest) {

@@ -3,12 +3,12 @@ import { sayIn } from "../features/content/languages";
 import { fromGerman } from "../german/toGerman";
 import { codes, Refusal } from "../Refusal";
 
-/** Whether an item holds. Seconds are the world's, for conditions on "@now". */
-export type Test = (fields: JsonMap, seconds: number) => boolean;
+/** Whether an item holds. */
+export type Test = (fields: JsonMap) => boolean;
 
-type Compare = (value: Json | undefined, seconds: number) => boolean;
+type Compare = (value: Json | undefined) => boolean;
 
-const comparisons: { readonly [operator: string]: (operand: Json) => Compare } = {
+const comparisons: { readonly [operator: string]: (operand: Json, now: number) => Compare } = {
   "@in": (operand) => {
     // Who heard a name in German asks for it in German.
     const heard = readList(operand).filter((one) => typeof one === "string");
@@ -32,45 +32,44 @@ const comparisons: { readonly [operator: string]: (operand: Json) => Compare } =
     return (value) =>
       typeof value === "string" && texts.some(({ say, part }) => plain(say(value)).includes(part));
   },
-  "@now": (operand) => {
-    const compare = compileComparison(readMap(operand));
-    return (value, seconds) => typeof value === "number" && compare(value - seconds, seconds);
+  "@now": (operand, now) => {
+    const compare = compileComparison(readMap(operand), now);
+    return (value) => typeof value === "number" && compare(value - now);
   },
 };
 
-/** All entries of a condition map together. "@limit" is no condition; the caller reads it. */
-export function compileCondition(condition: Condition): Test {
+/**
+ * All entries of a condition map together. "@limit" is no condition; the caller reads it. "@now" is the
+ * moment of the question, in seconds: it doesn't move on with a subscription.
+ */
+export function compileCondition(condition: Condition, now: number): Test {
   const tests = Object.entries(readMap(condition)).flatMap(([name, operand]): Test[] => {
     if (name === "@limit" || operand === undefined) return [];
     if (name === "@and" || name === "@or") {
-      const parts = readList(operand).map((part) => compileCondition(readMap(part)));
-      return name === "@and"
-        ? parts
-        : [(fields, seconds) => parts.some((test) => test(fields, seconds))];
+      const parts = readList(operand).map((part) => compileCondition(readMap(part), now));
+      return name === "@and" ? parts : [(fields) => parts.some((test) => test(fields))];
     }
     if (name.startsWith("@")) throw new Refusal(codes.querySyntax);
     if (Array.isArray(operand)) throw new Refusal(codes.querySyntax);
     const compare: Compare = isMap(operand)
-      ? compileComparison(operand)
+      ? compileComparison(operand, now)
       : (value) => value === operand;
-    return [
-      (fields, seconds) => compare(Object.hasOwn(fields, name) ? fields[name] : undefined, seconds),
-    ];
+    return [(fields) => compare(Object.hasOwn(fields, name) ? fields[name] : undefined)];
   });
-  return (fields, seconds) => tests.every((test) => test(fields, seconds));
+  return (fields) => tests.every((test) => test(fields));
 }
 
 /** All operators together. A name without "@" is a field within the value. */
-function compileComparison(operators: JsonMap): Compare {
+function compileComparison(operators: JsonMap, now: number): Compare {
   const compares = Object.entries(operators).map(([operator, operand]): Compare => {
     if (!operator.startsWith("@")) {
-      const test = compileCondition({ [operator]: operand });
-      return (value, seconds) => isMap(value) && test(value, seconds);
+      const test = compileCondition({ [operator]: operand }, now);
+      return (value) => isMap(value) && test(value);
     }
     if (!Object.hasOwn(comparisons, operator)) throw new Refusal(codes.querySyntax);
-    return comparisons[operator]!(operand ?? null);
+    return comparisons[operator]!(operand ?? null, now);
   });
-  return (value, seconds) => compares.every((compare) => compare(value, seconds));
+  return (value) => compares.every((compare) => compare(value));
 }
 
 function compareNumbers(operand: Json, holds: (value: number, bound: number) => boolean): Compare {

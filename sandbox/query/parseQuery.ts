@@ -1,6 +1,6 @@
 import type { Json, JsonMap } from "../../src/core/backend/protocol";
 import { codes, Refusal } from "../Refusal";
-import { compileCondition, isMap, readMap, type Test } from "./conditions";
+import { compileCondition, readMap, type Test } from "./conditions";
 
 /** What a query wants of one level of the tree. */
 export interface LevelPlan {
@@ -14,7 +14,7 @@ export interface LevelPlan {
 }
 
 /** One plan for the whole tree, or several when `where` is an "@or" of whole filters. */
-export function parseQuery(params: JsonMap, levels: readonly string[]): LevelPlan[][] {
+export function parseQuery(params: JsonMap, levels: readonly string[], now: number): LevelPlan[][] {
   const what = readMap(params.what);
   const where = readMap(params.where ?? {});
   const filters = where["@or"] === undefined ? [where] : readFilters(where);
@@ -30,19 +30,12 @@ export function parseQuery(params: JsonMap, levels: readonly string[]): LevelPla
       return {
         name,
         show: shown[index],
-        test: condition && compileCondition(condition),
+        test: condition && compileCondition(condition, now),
         limit: readLimit(condition?.["@limit"]),
         isRequired: levels.slice(index).some((deeper) => filter[deeper] !== undefined),
       };
     }),
   );
-}
-
-/** Whether the answer can change with time alone. */
-export function dependsOnTime(condition: Json | undefined): boolean {
-  if (Array.isArray(condition)) return condition.some(dependsOnTime);
-  if (!isMap(condition)) return false;
-  return "@now" in condition || Object.values(condition).some(dependsOnTime);
 }
 
 function readFilters(where: JsonMap): JsonMap[] {

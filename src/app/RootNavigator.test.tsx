@@ -5,6 +5,7 @@ import { setTexts } from "@/core/localization/translate";
 import { navigator, openPage, openSheet } from "@/core/navigation/openPage";
 import { pause } from "@/core/time/timers";
 import { AlertHost } from "@/shell/AlertHost";
+import { SheetHeader } from "@/ui_kit/frames/SheetHeader";
 import { takeErrors } from "~tests/reportedErrors";
 import { RootNavigator } from "./RootNavigator";
 import { builtInTexts } from "./texts/builtInTexts";
@@ -15,6 +16,7 @@ vi.mock("./routes", () => ({
   routes: {
     BonusesPage: () => fetchPage(),
     BonusHistoryPage: () => fetchPage(),
+    FilterSportPage: async () => () => <SheetHeader title="Filters" onClose={() => undefined} />,
     TournamentDetailsPage: async () =>
       function TournamentDetailsPage({
         arguments: { tournamentId },
@@ -63,6 +65,14 @@ test("the former page stays in sight until the next can be drawn, and two taps o
   await settle();
   expect(getComputedStyle(home).visibility).toBe("hidden");
   expect(view.getAllByText("Your bonuses")).toHaveLength(2);
+});
+
+test("a sheet bears the name that stands above it, and is read out from there", async () => {
+  const view = render(<RootNavigator firstPage="HomePage" />);
+  openSheet("FilterSportPage");
+  await settle();
+  view.getByRole("dialog", { name: "Filters" });
+  expect(document.activeElement?.textContent).toBe("Filters");
 });
 
 test("a page that can't be fetched says so, and is fetched anew when it's wanted again", async () => {

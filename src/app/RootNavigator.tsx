@@ -5,7 +5,7 @@ import {
   useNavigationState,
 } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { type ReactNode, useLayoutEffect } from "react";
+import { type ReactNode, useEffect, useLayoutEffect } from "react";
 import { StyleSheet } from "react-native";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { arrivedRoutes } from "@/core/navigation/arrivedRoutes";
@@ -17,7 +17,7 @@ import {
   type RouteParams,
 } from "@/core/navigation/openPage";
 import type { PageName } from "@/core/navigation/pages";
-import { browserHistory } from "@/core/platform/browserHistory";
+import { keepBrowserHistory } from "@/core/platform/browserHistory";
 import { coveredPage, pageOptions } from "@/core/platform/coveredPage";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -41,12 +41,12 @@ interface Props {
 export function RootNavigator({ firstPage, revision }: Props) {
   const { pageBackground } = useAppTheme();
   const theme = { ...DarkTheme, colors: { ...DarkTheme.colors, background: pageBackground } };
+  useEffect(() => keepBrowserHistory(), []);
   return (
     <NavigationContainer
       ref={navigator}
       theme={theme}
       documentTitle={{ enabled: false }}
-      linking={browserHistory}
       onReady={onNavigatorChange}
       onStateChange={onNavigatorChange}
     >

@@ -1,7 +1,10 @@
 import "@expo/metro-runtime";
 import { registerRootComponent } from "expo";
+import { showPhoneFrame } from "@/core/platform/phoneFrame";
 import { keepSplashScreen } from "@/core/platform/splashScreen";
 import { App } from "./App";
 
-keepSplashScreen();
-registerRootComponent(App);
+if (!showPhoneFrame()) {
+  keepSplashScreen();
+  registerRootComponent(App);
+}

@@ -176,7 +176,7 @@ function judge(timesDone: number, button: MoneyButton, isPlain: boolean): string
   if (button.isToldDone()) return timesDone === 1 ? undefined : "told as done, but not done";
   const doubt = translate("MONEY_REQUEST.LOOK_FIRST");
   const isToldUnknown =
-    button.isToldInDoubt?.() ?? alertQueue.alerts.some(({ subtitle }) => subtitle === doubt);
+    button.isToldInDoubt?.() ?? alertQueue.alerts.some(({ subtitle }) => subtitle?.endsWith(doubt));
   if (isToldUnknown) return isPlain ? "in doubt without a reason" : undefined;
   return timesDone === 1 ? "done, but not told so" : "not even done with the last tap";
 }

@@ -31,14 +31,20 @@ export interface ProtectionButton {
   dispose(): void;
 }
 
+/** Here nothing leaves before the next connection, which is soon there. */
+const shortBreaks = ["there is no connection", "the connection breaks while a person is proved"];
+
 /**
  * The test for whatever protects a player. They tap once, or again and again for as long as it seems
  * not to have worked, while each thing goes wrong that can, at each moment. Told as in force, but isn't:
- * never. In force, but told otherwise: never. Not in force, although they tapped until told so: never.
+ * never. In force, but told otherwise: never. Not in force, although they tapped until told so, or nothing was missing but a
+ * connection: never.
  */
 export async function protectionTest(action: ProtectionAction) {
   for (const taps of ["once", "until it works"] as const) {
-    await tryEachFault(action.command, (goWrong) => tryOnce(action, goWrong, taps === "once"));
+    await tryEachFault(action.command, (goWrong, name) =>
+      tryOnce(action, goWrong, taps === "once", shortBreaks.includes(name)),
+    );
   }
 }
 
@@ -46,6 +52,7 @@ async function tryOnce(
   action: ProtectionAction,
   goWrong: GoWrong,
   tapsOnce: boolean,
+  isBackSoon: boolean,
 ): Promise<string | undefined> {
   const world = new World();
   const phone = new FakePhone();
@@ -80,7 +87,8 @@ async function tryOnce(
   const [error] = takeErrors().filter(({ where }) => where !== "backend message");
   if (error) fault = `${error.error}`;
   if (action.isInForce(world) && !button.isToldInForce()) fault ??= "in force, but told otherwise";
-  if (!tapsOnce && !action.isInForce(world)) fault ??= "not in force with the last tap";
+  if ((!tapsOnce || isBackSoon) && !action.isInForce(world))
+    fault ??= "not in force with the last tap";
   if (world.faults.list.length > 0) fault = `never happened: is "${action.command}" the command?`;
 
   stopReading();

@@ -37,6 +37,7 @@ export function pageExamples(world: World): PageExamples {
     FavoritesPage: { kind: "sport" },
     GamePage: { gameId: game.item.id },
     GamesListPage: { ...place, gameIds: [game.item.id], title: "Selected games" },
+    MyTeamsGamesPage: place,
     PopularBetsPage: place,
     RaceDayPage: { type: "horseRacing", day: "2026-03-14" },
     RecommendedMatchesPage: place,

@@ -51,7 +51,7 @@ export function placeBet(world: World, player: Player, bet: Bet, id: number): Js
     ...(extra > 0 && { bonus: extra }),
     ...(bonus && { client_bonus_id: bonus.id, bonus_dud_amount: bonus.freeAmount }),
     is_free_dud_money: order.IsFreeDudMoney,
-    is_bonus_money: order.IsBonusMoney,
+    is_bonus_money: purse === "sport_bonus",
     each_way: order.EachWay,
     old_dud_id: order.OldDudId,
     currency: player.profile.fields.currency,

@@ -39,7 +39,8 @@ export function casinoProducts(world: World) {
     ({ query }) =>
       webPage(
         "Virtual Arena",
-        `<p>Races and matches that nobody runs, every two minutes. ${query.get("token") ? "You play for money." : "You play for fun."}</p>
+        `<p>Races and matches that nobody runs, every two minutes.</p>
+<p>${query.get("token") ? "You play for money." : "You play for fun."}</p>
 <p><a href="${encodeURI(query.get("deposit_url") ?? "")}">Deposit</a></p>`,
       ),
     "mvs",

@@ -14,7 +14,7 @@ export const bannersOf = (world: World, component: string, say: Say): readonly J
 
 const components: Readonly<Record<string, (world: World, say: Say) => readonly Json[]>> = {
   top_banners: (world, say) => [
-    gameBanner(say, 101, "pitch", gameOf(world, 1, "coming")),
+    gameBanner(say, 101, "pitch", gameOf(world, 1)),
     { id: 102, title: "Broken", event_date: "on Saturday" },
     banner(say, 103, "ticket", say(firstBet.title), {
       content: say(firstBet.content),
@@ -32,7 +32,7 @@ const components: Readonly<Record<string, (world: World, say: Say) => readonly J
       href: "casino_tournaments",
     }),
     { id: 106, title: "Broken", src_type: "video", src: "javascript:alert(1)" },
-    gameBanner(say, 107, "net", gameOf(world, 4, "live")),
+    gameBanner(say, 107, "net", gameOf(world, 4)),
     banner(say, 108, "kettle", say(proof.title), {
       content: say(proof.content),
       href: "dud://app/profile/documents/",
@@ -46,7 +46,7 @@ const components: Readonly<Record<string, (world: World, say: Say) => readonly J
       profile_status: verified,
     }),
     null,
-    gameBanner(say, 110, "court", gameOf(world, 2, "coming")),
+    gameBanner(say, 110, "court", gameOf(world, 2)),
   ],
   top_menu_banners: (_world, say) => [
     buttonBanner(201, "friend", say, players),
@@ -94,9 +94,9 @@ const components: Readonly<Record<string, (world: World, say: Say) => readonly J
   withdraw_banners: (_world, say) => [paymentBanner(341, "quick", say)],
   // The games that the editors have picked for the sportsbook.
   "77": (world, say) => [
-    gameBanner(say, 401, "pitch", gameOf(world, 1, "coming")),
-    gameBanner(say, 402, "net", gameOf(world, 4, "coming")),
-    gameBanner(say, 403, "court", gameOf(world, 2, "coming")),
+    gameBanner(say, 401, "pitch", gameOf(world, 1)),
+    gameBanner(say, 402, "net", gameOf(world, 4)),
+    gameBanner(say, 403, "court", gameOf(world, 2)),
     { ...banner(say, 404, "track", "Over long ago", {}), match_id: 999_999 },
   ],
 };
@@ -123,10 +123,8 @@ function gameBanner(say: Say, id: number, motif: MotifName, game: Game | undefin
 /** Players keep the banners for the evening: a game to come should still be one then. */
 const evening = 4 * 3_600_000;
 
-function gameOf({ clock, sport }: World, sportId: number, when: "live" | "coming") {
-  const games = [...sport.games].filter((game) => game.sport.id === sportId);
-  if (when === "live") return games.find(({ isLive }) => isLive);
-  const coming = games.filter(({ isComing }) => isComing);
+function gameOf({ clock, sport }: World, sportId: number): Game | undefined {
+  const coming = [...sport.games].filter((game) => game.sport.id === sportId && game.isComing);
   const later = coming.filter(({ kickOff }) => kickOff > clock.now + evening);
   return later.find(({ kickOff }) => new Date(kickOff).getHours() >= 15) ?? later[0] ?? coming[0];
 }

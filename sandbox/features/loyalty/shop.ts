@@ -16,14 +16,15 @@ interface Thing {
   readonly description: Text;
   readonly price: number;
   /** As the content service tells them apart; none for whatever is for everybody. */
-  readonly type?: number;
+  readonly type?: number | string;
   readonly motif?: MotifName;
   /** Free spins in this game. */
   readonly spins?: { readonly amount: number; readonly game: number };
   readonly isSoldOut?: boolean;
 }
 
-const [forSport, forCasino, forOthers] = [1, 2, -1];
+/** Written as numbers and as texts. */
+const [forSport, forCasino, forOthers] = [1, "2", -1];
 
 const things: readonly Thing[] = [
   {

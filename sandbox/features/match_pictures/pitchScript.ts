@@ -14,10 +14,10 @@ function drawPitch(place, teams) {
     + '<g fill="#fff" text-anchor="middle" font-family="system-ui, sans-serif"><text id="what" x="195" y="175" font-size="14" font-weight="600"/><text id="who" x="195" y="192" font-size="12"/></g></svg>';
   const part = (id) => place.querySelector("#" + id);
   const moves = [
-    ["Attack", 0, [[133, 137], [203, 78], [271, 60], [311, 100]]],
+    ["On the attack", 0, [[133, 137], [203, 78], [271, 60], [311, 100]]],
     ["Ball safe", 1, [[250, 150], [300, 120], [270, 80]]],
-    ["Attack", 1, [[240, 90], [170, 60], [100, 80], [70, 120]]],
-    ["Throw-in", 0, [[150, 24], [180, 70]]],
+    ["On the attack", 1, [[240, 90], [170, 60], [100, 80], [70, 120]]],
+    ["Takes a throw-in", 0, [[150, 24], [180, 70]]],
   ];
   let turn = 0;
   function show() {

@@ -65,7 +65,7 @@ window.RGSmartAssistantSDK = (() => {
       box.style.cssText = "max-width:30rem;margin:0 auto;padding:16px;font:16px/1.5 system-ui";
       add(box, "h1", "Can you afford this limit?");
       add(box, "p", "It should be money that you can do without.");
-      add(box, "button", "Yes", {
+      add(box, "button", "Yes, I can", {
         onclick: async () => {
           const reply = await fetch(server + "/assistant/" + encodeURIComponent(token) + "/agree", { method: "POST" });
           answer({ status: reply.ok ? "success" : "needs-review" });

@@ -11,6 +11,8 @@ export interface NotedMovement {
   /** As `Player.book` names it. */
   readonly what: string;
   readonly balance: number;
+  /** The profile's field that it changed; unset: the usual balance. */
+  readonly purse?: string;
   readonly through?: string;
   readonly game?: string;
   /** The single bets and wins of an evening at one game. */

@@ -30,6 +30,10 @@ const kinds = [
 
 const casinoKinds: readonly number[] = [21, 30];
 
+/** Also what is paid into the casino's balance, or out of it. */
+const isOfCasino = ({ kind, purse }: Line) =>
+  casinoKinds.includes(kind.id) || purse === "casino_balance";
+
 interface Line extends NotedMovement {
   readonly id: number;
   readonly kind: (typeof kinds)[number];
@@ -64,9 +68,9 @@ export function history(world: World, findFormer: FormerMovements) {
     if (!isMap(where)) throw new Refusal(codes.badRequest);
     const { type = "all", activeElement = "all", from_date, to_date } = where;
     const found = between(linesOf(playerOf(connection)), from_date, to_date).filter(
-      ({ kind }) =>
-        (type === "all" || type === kind.id) &&
-        (activeElement === "all" || (activeElement === "casino") === casinoKinds.includes(kind.id)),
+      (line) =>
+        (type === "all" || type === line.kind.id) &&
+        (activeElement === "all" || (activeElement === "casino") === isOfCasino(line)),
     );
     return { details: found.map(describe) };
   });
@@ -101,15 +105,15 @@ export function history(world: World, findFormer: FormerMovements) {
   });
 }
 
-const describe = ({ id, kind, amount, time, balance, through, game, parts }: Line): JsonMap => ({
-  DocumentTypeName: kind.name,
-  Amount: amount,
-  Created: time,
-  DocumentId: id,
-  TransactionId: 5_511_000_000 + id,
-  PaymentSystemName: through ?? "",
-  Balance: balance,
-  ...(game && { Game: game }),
-  ProductCategoryId: casinoKinds.includes(kind.id) ? 2 : 1,
-  HasChildren: parts !== undefined,
+const describe = (line: Line): JsonMap => ({
+  DocumentTypeName: line.kind.name,
+  Amount: line.amount,
+  Created: line.time,
+  DocumentId: line.id,
+  TransactionId: 5_511_000_000 + line.id,
+  PaymentSystemName: line.through ?? "",
+  Balance: line.balance,
+  ...(line.game && { Game: line.game }),
+  ProductCategoryId: isOfCasino(line) ? 2 : 1,
+  HasChildren: line.parts !== undefined,
 });

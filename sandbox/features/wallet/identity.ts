@@ -13,9 +13,13 @@ const typesOf = ({ settings }: Player) => {
   return Array.isArray(types) ? types : [];
 };
 
-/** Refuses a withdrawal without the code that the player wants to be asked for. It's always "123456". */
-export function checkActionCode(player: Player, { confirmation_code: code }: JsonMap) {
-  const isRight = !typesOf(player).includes(withdrawalAction) || code === "123456";
+/** Refuses an action without the code that the player wants to be asked for. It's always "123456". */
+export function checkActionCode(
+  player: Player,
+  { confirmation_code: code }: JsonMap,
+  action = withdrawalAction,
+) {
+  const isRight = !typesOf(player).includes(action) || code === "123456";
   if (!isRight) throw new Refusal(codes.invalidCredentials, { status: 2474 });
 }
 

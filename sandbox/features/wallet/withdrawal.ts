@@ -4,7 +4,7 @@ import { isMap } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { refuse } from "../betslip/refuse";
-import { sayIn } from "../content/languages";
+import { type Say, sayIn, type Text } from "../content/languages";
 import { playerOf } from "../players";
 import type { FormerMovements, NotedMovement } from "./formerMovements";
 import { checkActionCode } from "./identity";
@@ -28,7 +28,7 @@ interface Withdrawal {
   readonly id: number;
   readonly amount: number;
   readonly purse: string;
-  readonly name: string;
+  readonly name: Text | string;
   readonly date: number;
   status: number;
   paidTime: number;
@@ -95,9 +95,16 @@ export function withdrawal(world: World, findFormer: FormerMovements) {
 
     const id = ++lastId;
     player.book(-amount, `withdrawal ${id} by ${method.title[0]}`, purse);
-    const name = sayIn(connection.session?.language)(method.title);
     const date = world.clock.seconds;
-    const ordered = { id, amount, purse, name, date, status: statuses.pending, paidTime: 0 };
+    const ordered = {
+      id,
+      amount,
+      purse,
+      name: method.title,
+      date,
+      status: statuses.pending,
+      paidTime: 0,
+    };
     listOf(player).unshift(ordered);
     world.clock.after(timeToPay, () => pay(ordered, world.clock.seconds));
     return answerOf(method);
@@ -105,7 +112,9 @@ export function withdrawal(world: World, findFormer: FormerMovements) {
 
   world.command("get_withdrawals", (_params, connection) => ({
     result_status: "OK",
-    withdrawal_requests: { request: listOf(playerOf(connection)).map(describe) },
+    withdrawal_requests: {
+      request: listOf(playerOf(connection)).map(describeTo(sayIn(connection.session?.language))),
+    },
   }));
 
   world.command("withdraw_cancel", ({ id }, connection) => {
@@ -144,15 +153,17 @@ function pay(ordered: Withdrawal, seconds: number) {
   ordered.paidTime = seconds;
 }
 
-const describe = ({ id, amount, name, date, status, paidTime }: Withdrawal): JsonMap => ({
-  id,
-  date,
-  paid_time: paidTime,
-  status,
-  amount,
-  payment_system_name: name,
-  is_cancelable: status === statuses.pending,
-});
+const describeTo =
+  (say: Say) =>
+  ({ id, amount, name, date, status, paidTime }: Withdrawal): JsonMap => ({
+    id,
+    date,
+    paid_time: paidTime,
+    status,
+    amount,
+    payment_system_name: say(name),
+    is_cancelable: status === statuses.pending,
+  });
 
 /** The balance history tells of them, too. */
 const formerWithdrawals = (movements: readonly NotedMovement[]): Withdrawal[] =>

@@ -4,6 +4,7 @@ import { watchAppLinks } from "@/core/platform/appLinks";
 import { detectInstallerStore } from "@/core/platform/detectInstallerStore";
 import { Preferences } from "@/core/platform/Preferences";
 import { watchPushMessages } from "@/core/platform/pushMessages";
+import { UserSessionController } from "@/features/auth/UserSessionController";
 import { LiteModeController } from "@/shell/drawer/LiteModeController";
 import { SocialLinksController } from "@/shell/drawer/SocialLinksController";
 import { IncognitoController } from "@/shell/IncognitoController";
@@ -27,7 +28,11 @@ export const shell: Feature = {
     services.registerLazy(IncognitoController, () => new IncognitoController());
     services.registerLazy(
       NlRegistrationLinkService,
-      () => new NlRegistrationLinkService(services.get(CorvexSocket)),
+      () =>
+        new NlRegistrationLinkService(
+          services.get(CorvexSocket),
+          services.get(UserSessionController),
+        ),
     );
     services.registerLazy(DeepLinkController, () => new DeepLinkController(watchAppLinks));
     services.registerLazy(

@@ -7,6 +7,7 @@ import { ActionConfirmationService } from "@/features/auth/identity/ActionConfir
 import { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { ChildSessionController } from "@/features/auth/wallets/ChildSessionController";
+import { SectionPlaces } from "@/features/home/SectionPlaces";
 import { LimitsPopupController } from "@/features/responsible_gaming/reminders/LimitsPopupController";
 import { BonusesController } from "@/features/rewards/BonusesController";
 import { DepositController } from "@/features/wallet/deposit/DepositController";
@@ -17,6 +18,7 @@ import { InvestBookController } from "@/features/wallet/invest/InvestBookControl
 import { LendingMarketsController } from "@/features/wallet/lending/LendingMarketsController";
 import { WalletConnectController } from "@/features/wallet/login/WalletConnectController";
 import { PaymentPageController } from "@/features/wallet/payment_page/PaymentPageController";
+import { paymentSections } from "@/features/wallet/payments/paymentSections";
 import { walletRoutes } from "@/features/wallet/routes";
 import { MyWalletsController } from "@/features/wallet/saved_wallets/MyWalletsController";
 import { ExchangePairsController } from "@/features/wallet/staking/rates/ExchangePairsController";
@@ -97,6 +99,7 @@ export const wallet: Feature = {
       InvestBookController,
       () => new InvestBookController(socket, services.get(UserSessionController)),
     );
+    services.registerFactory(SectionPlaces, () => new SectionPlaces(paymentSections), "payments");
     services.registerFactory(LendingMarketsController, () => new LendingMarketsController());
     services.registerLazy(
       WalletConnectController,

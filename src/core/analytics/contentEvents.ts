@@ -16,15 +16,15 @@ export const trackCmsMenuClick = (place: string, value: string) =>
     container: { id: "cms_menu_top_widget", type: "ButtonContainer", name: "CMSMenuTopWidget" },
   });
 
-/** `index` names a banner without a title, from 0. */
-export function trackPromotionalBannerClick(title: string, index: number) {
+/** `index` names a banner without a title, from 0. `place` is the placement in which it stands. */
+export function trackPromotionalBannerClick(title: string, index: number, place: string) {
   const name = title || `Banner ${index + 1}`;
   analyticsTracker.trackClick({
     id: `promotional_banner_${name.toLowerCase().replaceAll(" ", "_")}`,
     name,
     type: "SliderBanner",
     group: "promotional_banner",
-    screen: { name: "home_screen" },
+    screen: { name: analyticsScreenName(place) },
   });
 }
 

@@ -25,6 +25,8 @@ export interface Doubt {
   /** The way to the list that knows: "My bets". */
   readonly listName: string;
   openList(): void;
+  /** What was ordered, as the player knows it, where there may be several such orders at a time. */
+  readonly subject?: string;
 }
 
 /**
@@ -143,10 +145,10 @@ export class MoneyRequest extends ChangeNotifier {
   }
 
   private ask(proceed: () => void): End {
-    const { title, question, listName, openList } = this.doubt;
+    const { title, question, listName, openList, subject } = this.doubt;
     return showAlert(translate(question), {
       style: "warning",
-      subtitle: translate(title),
+      subtitle: describe(subject, title),
       primaryAction: { label: translate(listName), style: "constructive", onPressed: openList },
       actions: [
         { label: translate("MONEY_REQUEST.AGAIN"), style: "destructive", onPressed: proceed },
@@ -157,10 +159,13 @@ export class MoneyRequest extends ChangeNotifier {
 }
 
 /** Leads the player to the list that knows what has become of an order. */
-export const tellDoubt = ({ title, listName, openList }: Omit<Doubt, "question">) =>
+export const tellDoubt = ({ title, listName, openList, subject }: Omit<Doubt, "question">) =>
   showAlert(translate(title), {
     result: { outcome: "pending" },
-    subtitle: translate("MONEY_REQUEST.LOOK_FIRST"),
+    subtitle: describe(subject, "MONEY_REQUEST.LOOK_FIRST"),
     primaryAction: { label: translate(listName), style: "constructive", onPressed: openList },
     lastAction: { label: translate("MONEY_REQUEST.LATER"), style: "cancel" },
   });
+
+const describe = (subject: string | undefined, text: string) =>
+  [subject, translate(text)].filter(Boolean).join("\n");

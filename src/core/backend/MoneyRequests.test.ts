@@ -7,7 +7,8 @@ test("a late answer to one order doesn't free the way past the next, for the sam
   const backend = new FakeBackend();
   const doubt = { title: "UNKNOWN", question: "AGAIN?", listName: "LIST", openList() {} };
   const requests = new MoneyRequests<number>(backend, doubt);
-  const tap = () => requests.send(5, { command: "pay", rid: "PAY" }, () => {});
+  const tap = () =>
+    requests.send({ id: 5, subject: "5" }, { command: "pay", rid: "PAY" }, () => {});
   tap();
   vi.advanceTimersByTime(30_000);
   tap();
@@ -18,5 +19,26 @@ test("a late answer to one order doesn't free the way past the next, for the sam
   backend.answer("PAY");
   tap();
   expect([requests.isUnderWay(5), backend.takeSent().length]).toEqual([true, 2]);
+  requests.dispose();
+});
+
+test("who doubts one of several orders reads which one it is, and is led there", () => {
+  const backend = new FakeBackend();
+  const openList = vi.fn();
+  const doubt = { title: "UNKNOWN", question: "AGAIN?", listName: "LIST", openList };
+  const requests = new MoneyRequests<number>(backend, doubt);
+  const order = (id: number, subject: string) =>
+    requests.send({ id, subject }, { command: "pay", rid: `PAY ${id}` }, () => {});
+  order(5, "Derby");
+  order(6, "Regatta");
+  backend.answer("PAY 6");
+  vi.advanceTimersByTime(30_000);
+  order(5, "Derby");
+  expect(alertQueue.alerts.map(({ subtitle }) => subtitle)).toEqual([
+    "Derby\nMONEY_REQUEST.LOOK_FIRST",
+    "Derby\nUNKNOWN",
+  ]);
+  for (const { actions } of alertQueue.alerts) actions[0]?.onPressed?.();
+  expect(openList.mock.calls).toEqual([[5], [5]]);
   requests.dispose();
 });

@@ -3,6 +3,16 @@ import type { Backend } from "./Backend";
 import { type Doubt, type MoneyOutcome, MoneyRequest } from "./MoneyRequest";
 import type { Command } from "./protocol";
 
+/** By the time of a doubt, the player may be looking at another one: so it has to be named. */
+interface OrderedThing<Id> {
+  readonly id: Id;
+  readonly subject: string | undefined;
+}
+
+interface Doubts<Id> extends Omit<Doubt, "openList" | "subject"> {
+  openList(id: Id): void;
+}
+
 /**
  * Orders beside each other: one at a time for the same thing, any number for different ones. Two with
  * the same id are for the same thing: while nobody knows of the first, the second asks.
@@ -13,7 +23,7 @@ export class MoneyRequests<Id extends number | string> extends ChangeNotifier {
 
   constructor(
     private readonly backend: Backend,
-    private readonly doubt: Doubt,
+    private readonly doubt: Doubts<Id>,
   ) {
     super();
     this.own(() => {
@@ -35,8 +45,9 @@ export class MoneyRequests<Id extends number | string> extends ChangeNotifier {
   }
 
   /** Call it from the tap itself, with all that the tap meant. */
-  send(id: Id, command: Command, onOutcome: (outcome: MoneyOutcome) => void) {
-    const request = this.find(id);
+  send(thing: OrderedThing<Id>, command: Command, onOutcome: (outcome: MoneyOutcome) => void) {
+    const { id } = thing;
+    const request = this.find(thing);
     request.send(command, (outcome) => {
       // A late answer may find the next order under way.
       if (!request.isOpen) this.requests.delete(id);
@@ -44,10 +55,11 @@ export class MoneyRequests<Id extends number | string> extends ChangeNotifier {
     });
   }
 
-  private find(id: Id): MoneyRequest {
+  private find({ id, subject }: OrderedThing<Id>): MoneyRequest {
     const known = this.requests.get(id);
     if (known) return known;
-    const request = new MoneyRequest(this.backend, this.doubt, id);
+    const doubt = { ...this.doubt, subject, openList: () => this.doubt.openList(id) };
+    const request = new MoneyRequest(this.backend, doubt, id);
     request.addListener(() => this.notify());
     this.requests.set(id, request);
     return request;

@@ -1,4 +1,5 @@
 import type { Json, JsonMap } from "../backend/protocol";
+import { readUtcDate } from "../formats/parseUtcDate";
 import { readList, readMap, readNumber, readText } from "../sport/readValue";
 import { dudStatuses } from "./dudStatuses";
 import { readDudRecord } from "./readDudRecord";
@@ -62,6 +63,6 @@ function nameOutcome({ DisplaySelectionName, HomeTeamName, AwayTeamName }: JsonM
 }
 
 function readSeconds(found: Json | undefined): number | undefined {
-  const time = Date.parse(readText(found));
-  return Number.isNaN(time) ? undefined : Math.round(time / 1000);
+  const time = readUtcDate(readText(found));
+  return time === undefined ? undefined : Math.round(time / 1000);
 }

@@ -94,7 +94,7 @@ describe("told in other names", () => {
   });
 
   const checked = {
-    ...{ Id: 7, TypeId: 1, StateId: 1, Created: "2026-03-14T18:00:00Z", Amount: 0 },
+    ...{ Id: 7, TypeId: 1, StateId: 1, Created: "2026-03-14T18:00:00.25", Amount: 0 },
     ...{ BonusAmount: 7.5, Price: -1 },
     SelectionList: [
       {

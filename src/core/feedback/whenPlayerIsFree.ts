@@ -2,25 +2,27 @@ import { appGate } from "@/core/navigation/appGate";
 import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
 import { alertQueue } from "./AlertQueue";
+import { toastQueue } from "./ToastQueue";
 
 /**
  * For questions and news that can wait: runs the action once the app has been open for a moment, with
- * no alert or popup over its pages. An alert closes before its button leads somewhere, so whoever
- * comes right after it would lie over that page.
+ * no alert, popup or toast over its pages. An alert closes before its button leads somewhere, so
+ * whoever comes right after it would lie over that page.
  */
 export function whenPlayerIsFree(action: () => void, pause = 500): End {
   let stopWaiting: End | undefined;
   let isOver = false;
   const look = () => {
     if (isOver) return;
-    if (appGate.isOpen && alertQueue.alerts.length === 0) {
+    const isSpokenTo = alertQueue.alerts.length > 0 || toastQueue.toasts.length > 0;
+    if (appGate.isOpen && !isSpokenTo) {
       stopWaiting ??= after(pause, run);
     } else {
       stopWaiting?.();
       stopWaiting = undefined;
     }
   };
-  const ends = [alertQueue.addListener(look), appGate.addListener(look)];
+  const ends = [alertQueue, toastQueue, appGate].map((one) => one.addListener(look));
   const leave = () => {
     isOver = true;
     stopWaiting?.();

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import {
   decimalCommaToPointFormatter as comma,
-  twoDecimalsInputFormatter as decimals,
+  decimalsInputFormatter,
   maxDigitsInputFormatter as digits,
   type EditedText,
   wholeAmountInputFormatter as whole,
@@ -13,6 +13,8 @@ const edited = (text: string): EditedText => ({
   caret: text.indexOf("|"),
 });
 const shown = ({ text, caret }: EditedText) => `${text.slice(0, caret)}|${text.slice(caret)}`;
+
+const decimals = decimalsInputFormatter(2);
 
 test.each([
   ["zeros in front of an amount are refused", whole, "|25", "0|25", "|25"],

@@ -36,13 +36,15 @@ export const decimalCommaToPointFormatter: InputFormatter = (_, { text, caret })
   caret,
 });
 
-/** Cuts what follows the second decimal. */
-export const twoDecimalsInputFormatter: InputFormatter = (_, after) => {
-  const point = after.text.indexOf(".");
-  if (point < 0 || after.text.length <= point + 3) return after;
-  const text = after.text.slice(0, point + 3);
-  return { text, caret: text.length };
-};
+/** Cuts what follows the last of so many decimals. */
+export const decimalsInputFormatter =
+  (decimals: number): InputFormatter =>
+  (_, after) => {
+    const point = after.text.indexOf(".");
+    const end = point + decimals + 1;
+    if (point < 0 || after.text.length <= end) return after;
+    return { text: after.text.slice(0, end), caret: end };
+  };
 
 export const maxDigitsInputFormatter: InputFormatter = (before, after) =>
   after.text.replace(/\D/g, "").length > mostDigits ? before : after;

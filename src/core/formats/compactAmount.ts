@@ -3,7 +3,7 @@ import { formatExactly } from "./formatExactly";
 
 /** 2500 as 2.5k, for where there is no room for more. Under a thousand, the number as it is. */
 export function compactAmount(amount: number): string {
-  if (amount < 1000) return formatExactly(new Decimal(amount), 0);
+  if (amount < 1000) return formatExactly(amount, 0);
   if (amount < 10_000) return `${withOneDecimal(amount / 1000)}k`;
   if (amount < 1_000_000) return `${Math.floor(amount / 1000)}k`;
   return `${withOneDecimal(amount / 1_000_000)}m`;

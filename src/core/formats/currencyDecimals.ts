@@ -1,4 +1,4 @@
-import type { Decimal } from "decimal.js";
+import { Decimal } from "decimal.js";
 import { currencyConfigs } from "@/core/session/currencyConfigs";
 import { currentCurrency } from "@/core/session/currentCurrency";
 
@@ -14,3 +14,9 @@ export function currencyDecimals(code = currentCurrency()): number {
 /** With how many of them an amount is written: 10.00 €, and 0.005 BTC without five more zeros. */
 export const shownDecimals = (amount: Decimal, code?: string): number =>
   Math.max(fewest, Math.min(amount.decimalPlaces(), currencyDecimals(code)));
+
+/** Whether nothing smaller than a cent counts. Of coins, most players have less than a whole one. */
+export const countsInCents = (code?: string): boolean => currencyDecimals(code) === fewest;
+
+/** The least that an amount of the player's money can be, other than nothing. */
+export const smallestAmount = (): Decimal => new Decimal(10).pow(-currencyDecimals());

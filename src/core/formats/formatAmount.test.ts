@@ -11,6 +11,7 @@ import { formatAmount } from "./formatAmount";
 import { formatAmountIfEnabled } from "./formatAmountIfEnabled";
 import { formatAmountWithCurrency } from "./formatAmountWithCurrency";
 import { formatExactly } from "./formatExactly";
+import { formatTypedAmount } from "./formatTypedAmount";
 
 const grouped = "torbelan_de";
 const symbolFirst = "rivolo_ca";
@@ -54,7 +55,8 @@ test("each currency is written with the decimals that count there, and two at le
     "1000.00",
   ]);
   setCurrentCurrency("BTC");
-  expect([write(0.123456789), write(12.345, "EUR")]).toEqual(["0.12345678", "12.34"]);
+  const texts = [write(0.123456789), write(0.10000000001), write(12.345, "EUR")];
+  expect(texts).toEqual(["0.12345678", "0.10", "12.34"]);
 });
 
 test.each([
@@ -69,9 +71,9 @@ test.each([
 
 test("a brand has one decimal mark, however much of an amount is written", () => {
   setCurrentFlavor(grouped);
-  const texts = [formatExactly(new Decimal(1234.5)), formatExactly(new Decimal(0.125), 0)];
+  const texts = [formatExactly(1234.5), formatExactly("0.125", 0), formatTypedAmount("1234.5")];
   expect([...texts, compactAmount(2500), compactAmount(1_240_000)].map(plain)).toEqual([
-    ...["1_234,5", "0,125", "2,5k", "1,2m"],
+    ...["1_234,5", "0,125", "1_234,50", "2,5k", "1,2m"],
   ]);
 });
 

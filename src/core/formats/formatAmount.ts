@@ -1,6 +1,6 @@
 import { Decimal } from "decimal.js";
 import { brandValues } from "@/core/brand/brandValues";
-import { shownDecimals } from "./currencyDecimals";
+import { currencyDecimals, shownDecimals } from "./currencyDecimals";
 import { groupThousands } from "./groupThousands";
 import { type Amount, readAmount } from "./readAmount";
 
@@ -22,10 +22,10 @@ export function formatAmount(
 ): string {
   const value = readAmount(amount);
   if (!value) return "";
-  const places = decimals ?? shownDecimals(value, currency);
   const rounding = truncate ? Decimal.ROUND_DOWN : Decimal.ROUND_HALF_UP;
   // Rounded first: `toFixed` alone leaves a sign before 0.00.
-  const text = value.toDecimalPlaces(places, rounding).toFixed(places);
+  const rounded = value.toDecimalPlaces(decimals ?? currencyDecimals(currency), rounding);
+  const text = rounded.toFixed(decimals ?? shownDecimals(rounded, currency));
   const { groupedDecimalAmounts, decimalMark } = brandValues;
   return isGrouped || groupedDecimalAmounts ? groupThousands(text, decimalMark) : text;
 }

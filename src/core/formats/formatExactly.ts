@@ -1,6 +1,8 @@
-import type { Decimal } from "decimal.js";
 import { formatAmount } from "./formatAmount";
+import { type Amount, readAmount } from "./readAmount";
 
-/** 120 as 120.0, and no decimal is lost. */
-export const formatExactly = (value: Decimal, fewestDecimals = 1): string =>
-  formatAmount(value, { decimals: Math.max(fewestDecimals, value.decimalPlaces()) });
+/** 120 as 120.0, and no decimal is lost. What isn't a number gives no text. */
+export const formatExactly = (amount: Amount, fewestDecimals = 1): string =>
+  formatAmount(amount, {
+    decimals: Math.max(fewestDecimals, readAmount(amount)?.decimalPlaces() ?? 0),
+  });

@@ -31,7 +31,7 @@ export function translate(key: string, args?: Arguments, strip = true): string {
   return args ? stripHtmlAndCollapseSpaces(fillIn(text, args), strip) : text;
 }
 
-/** A text that the backend wrote: translated where we know it, else as it is, without tags. */
+/** A text that the backend wrote: translated where we know it, else as it is, without markup. */
 export function cleanText(text: string): string {
   return isEnabled ? stripHtmlAndCollapseSpaces(readText(text) ?? text) : text;
 }

@@ -5,7 +5,7 @@ import { translate } from "@/core/localization/translate";
 import { currentUserId } from "@/core/session/currentUserId";
 import { appGate } from "./appGate";
 import { closePage } from "./closePage";
-import { openPage } from "./openPage";
+import { openPage, openRoutes, type RouteParams } from "./openPage";
 import { returnToPage } from "./returnTo";
 
 const noBank = () => {};
@@ -24,15 +24,38 @@ export function forgetAim() {
   aim = undefined;
 }
 
-/** Opens the login. The action runs once the player is logged in; leaving the page discards it. */
+/**
+ * Opens the login. The action runs once the player is in, also with a new account; who leaves without
+ * either wants it no more.
+ */
 export async function openLoginPage(afterLogin?: () => void) {
   if (frameValues.usesExternalLogin) {
     openPage("ExternalLoginPage");
     return;
   }
   if (afterLogin) aim = afterLogin;
-  await openPage("LoginPage");
-  if (afterLogin && aim === afterLogin) goOnAfterLogin(afterLogin);
+  await goIn(openPage("LoginPage"));
+}
+
+/** Guests go from one to the other, and still want the same. */
+const isGoingIn = () =>
+  openRoutes().some(({ params }) =>
+    ["LoginPage", "RegistrationPage"].includes((params as RouteParams | undefined)?.name ?? ""),
+  );
+
+async function goIn(page: Promise<unknown>) {
+  await page;
+  const action = aim;
+  if (!action || isGoingIn()) return;
+  // A new account's page is gone before its player is in.
+  appGate.wait(
+    () => currentUserId() !== "" || !appGate.has("login"),
+    () => {
+      if (aim !== action) return;
+      if (currentUserId()) goOnAfterLogin(action);
+      else forgetAim();
+    },
+  );
 }
 
 /** Some players have to confirm first who they are. Whoever logs out instead wants it no more. */
@@ -69,5 +92,5 @@ function openForm(prefilled: Readonly<Record<string, string>>) {
   const isOpen = returnToPage("RegistrationPage");
   if (isOpen && Object.keys(prefilled).length === 0) return;
   if (isOpen) closePage("RegistrationPage");
-  openPage("RegistrationPage", { prefilled });
+  goIn(openPage("RegistrationPage", { prefilled }));
 }

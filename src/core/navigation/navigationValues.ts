@@ -7,6 +7,7 @@ export type NavigationValueNotifierType =
   | "casinoIndex"
   | "casinoLiveTabBarIndex"
   | "casinoSlotsTabBarIndex"
+  | "documentsIndex"
   | "eLiveIndex"
   | "ePrematchIndex"
   | "eSportIndex"

@@ -73,14 +73,43 @@ test("the page on top isn't opened again over itself, and both who asked get its
   expect(await Promise.all(results)).toEqual([undefined, undefined]);
 });
 
-test("a casino game that is tapped twice starts once", async () => {
+const comet = { gameId: "1", title: "Comet", mode: "real" } as const;
+const openComet = () =>
+  openPage("CasinoGamePage", { ...comet, cover: { image: "comet.png", providerTitle: "Brass" } });
+const league = { competitionId: 5, regionId: 2, sportId: 1 };
+
+test.each<[what: string, count: number, one: () => unknown, other: () => unknown]>([
+  ["a casino game that is tapped twice", 1, openComet, openComet],
+  [
+    "a casino game for money, and for fun",
+    2,
+    openComet,
+    () => openPage("CasinoGamePage", { ...comet, mode: "fun" }),
+  ],
+  [
+    "tournaments, and a link to them",
+    1,
+    () => openPage("TournamentsPage", { place: "home", title: "Win more" }),
+    () => openPage("TournamentsPage", { place: "deeplink" }),
+  ],
+  [
+    "a competition, and a link to it",
+    1,
+    () => openPage("CompetitionPage", { ...league, sportName: "Football", isEsport: false }),
+    () => openPage("CompetitionPage", league),
+  ],
+  [
+    "two questions for a day",
+    2,
+    () => openPage("CustomCalendar", { title: "Born" }),
+    () => openPage("CustomCalendar", { title: "Issued" }),
+  ],
+])("%s: %i open", async (_, count, openOne, openOther) => {
   await open();
-  for (const mode of ["real", "real", "fun"] as const) {
-    const cover = { image: "comet.png", providerTitle: "Brass" };
-    openPage("CasinoGamePage", { gameId: "1", title: "Comet", mode, cover });
-  }
+  openOne();
+  openOther();
   await settle();
-  expect(pages()).toEqual(["LoadPage", "CasinoGamePage", "CasinoGamePage"]);
+  expect(pages()).toHaveLength(1 + count);
   act(() => closeDrawerAndPopToRoot());
   await settle();
 });

@@ -138,11 +138,20 @@ function joinTopPage(as: Presentation, params: RouteParams & { ticket: number },
   return true;
 }
 
-const isSamePage = (one: RouteParams, other: RouteParams) => describe(one) === describe(other);
+/** Told to a page for the statistics, or for what stands there until it knows more. */
+const hints = ["cover", "location", "place", "regionName", "sportName"];
+
+/** Links know no titles. Two that differ are two questions to the player. */
+function isSamePage(one: RouteParams, other: RouteParams) {
+  const titles = [one, other].map((page) => Object(page.arguments).title).filter(Boolean);
+  return describe(one) === describe(other) && new Set(titles).size < 2;
+}
 
 /** Arguments are plain data: who asks twice may have put them together twice. */
 function describe({ name, arguments: given }: RouteParams) {
-  const entries = Object.entries(Object(given)).filter(([, value]) => value !== undefined);
+  const entries = Object.entries(Object(given)).filter(
+    ([key, value]) => value !== undefined && value !== false && ![...hints, "title"].includes(key),
+  );
   return JSON.stringify([name, entries.sort()]);
 }
 

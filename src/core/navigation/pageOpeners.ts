@@ -30,6 +30,7 @@ export function openSaferGamblingPage() {
 
 /** Where players prove who they are. What they have begun there is still there for whoever comes back. */
 export function openDocumentsPage() {
+  navigationValues.setValue("documentsIndex");
   if (!returnToPage("DocumentsPage")) openPage("DocumentsPage");
 }
 

@@ -165,8 +165,8 @@ export interface Pages {
     sportName?: string;
     regionName?: string;
     isEsport?: boolean;
-    /** Only upcoming games that start within so many seconds, 0 for all. Without it, live ones too. */
-    startsWithin?: number;
+    /** Only upcoming games, as the time filter of this name has them. Without it, live ones too. */
+    time?: string;
   }>;
   /** The results of one competition, of those that the player has looked up. */
   CompetitionResultsPage: Page<{ matchType: "finished" | "live"; competitionId: number }>;
@@ -188,7 +188,7 @@ export interface Pages {
   LivePage: Page;
   MyTeamsEditPage: Page;
   /** The games of all teams that the player follows, or of one. */
-  MyTeamsGamesPage: Page<{ teamId?: number } | undefined>;
+  MyTeamsGamesPage: Page<{ teamId?: number } & Place>;
   OlympicsGamesPage: Page;
   PopularBetsPage: Page<Place>;
   /** The races of one day, in one region or in all. */
@@ -330,7 +330,8 @@ export interface Pages {
   /** Gives back the password that the player typed; it isn't checked yet. */
   ConfirmPasswordPage: Page<undefined, string>;
   ExternalLoginPage: Page;
-  ForgotPasswordPage: Page;
+  /** `contact` is what the player has typed already: an e-mail address, or a phone number from "+" on. */
+  ForgotPasswordPage: Page<{ contact: string } | undefined>;
   /** Nothing comes back from a player who didn't log in. */
   LoginPage: Page<undefined, "loggedIn">;
   /** The countries by their letters. Gives back the one whose code stands before the phone number. */
@@ -349,7 +350,8 @@ export interface Pages {
   UkDocumentCheckPage: Page;
 
   // Account
-  AccountBlockedPage: Page;
+  /** `contact` as on `ForgotPasswordPage`. */
+  AccountBlockedPage: Page<{ contact: string } | undefined>;
   AccountClosurePage: Page;
   AccountClosureReasonsPage: Page;
   AppNotificationsPage: Page;

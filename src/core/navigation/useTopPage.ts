@@ -6,12 +6,13 @@ interface TopPage {
   readonly params: RouteParams;
 }
 
-const read = () =>
+/** The page that fills the screen. Sheets may lie over it. */
+export const readTopPage = () =>
   navigator.isReady()
     ? (navigator.getRootState()?.routes.findLast(({ name }) => name === "page") as
         | TopPage
         | undefined)
     : undefined;
 
-/** The page that fills the screen. Sheets may lie over it. */
-export const useTopPage = (): TopPage | undefined => useSyncExternalStore(watchRoutes, read, read);
+export const useTopPage = (): TopPage | undefined =>
+  useSyncExternalStore(watchRoutes, readTopPage, readTopPage);

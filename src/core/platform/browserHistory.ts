@@ -1,5 +1,4 @@
-import type { LinkingOptions } from "@react-navigation/native";
-import type { RouteList } from "@/core/navigation/openPage";
+import type { End } from "@/core/state/End";
 
 /** Phones have a back button, or a gesture, that the navigator knows by itself. */
-export const browserHistory: LinkingOptions<RouteList> | undefined = undefined;
+export const keepBrowserHistory = (): End => () => undefined;

@@ -1,4 +1,5 @@
 import type { IdentityCheckResult, OpenIdentityCheck } from "./IdentityCheck";
+import { watchBackButton } from "./watchBackButton";
 
 /** Without the vendor's library, a page of the host from which the app came stands in. Phones have none. */
 export const openIdentityCheck: OpenIdentityCheck = ({ token, language, renewToken, onStatus }) => {
@@ -25,11 +26,14 @@ export const openIdentityCheck: OpenIdentityCheck = ({ token, language, renewTok
   };
   addEventListener("message", onMessage);
   document.body.append(frame);
+  const dismiss = () => end({ isSuccess: false, status: "Initial" });
+  const stopWatching = watchBackButton(dismiss);
   return {
     result: result.finally(() => {
+      stopWatching();
       removeEventListener("message", onMessage);
       frame.remove();
     }),
-    dismiss: () => end({ isSuccess: false, status: "Initial" }),
+    dismiss,
   };
 };

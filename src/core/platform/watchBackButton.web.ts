@@ -1,20 +1,19 @@
 import type { End } from "@/core/state/End";
+import { backWatchers } from "./backWatchers";
 
 /** Text fields keep keys from whoever listens after them. */
 const isFirst = { capture: true };
 
-const watchers: (() => void)[] = [];
-
 function listen({ key }: KeyboardEvent) {
-  if (key === "Escape") watchers.at(-1)?.();
+  if (key === "Escape") backWatchers.press();
 }
 
-/** A browser's back button can't be taken. Escape stands in for it; the latest watcher has it. */
+/** Takes the browser's way back, for which Escape stands in, until the returned end. */
 export function watchBackButton(onPressed: () => void): End {
-  if (watchers.length === 0) addEventListener("keydown", listen, isFirst);
-  watchers.push(onPressed);
+  addEventListener("keydown", listen, isFirst);
+  const end = backWatchers.add(onPressed);
   return () => {
-    watchers.splice(watchers.lastIndexOf(onPressed), 1);
-    if (watchers.length === 0) removeEventListener("keydown", listen, isFirst);
+    end();
+    if (backWatchers.count === 0) removeEventListener("keydown", listen, isFirst);
   };
 }

@@ -1,4 +1,5 @@
 import type { JsonMap } from "@/core/backend/protocol";
+import { asFlag } from "@/core/backend/singleValues";
 import type { EventModel } from "./EventModel";
 import { readFlag, readList, readMap, readNumber, readOptional, readText } from "./readValue";
 
@@ -26,7 +27,7 @@ export interface MarketModel {
   readonly groupName: string;
   readonly groupOrder: number;
   readonly colCount: number;
-  readonly cashout: number;
+  readonly hasCashout: boolean;
   readonly expressId: number | undefined;
   readonly displayKey: string;
   /** What of the game it's about: all of it, where nobody has asked. */
@@ -64,7 +65,7 @@ export function readMarketModel(
     groupName: readText(map.group_name, "SPORT.OTHER_GROUP"),
     groupOrder: readNumber(map.group_order, 999_999_999),
     colCount: readNumber(map.col_count),
-    cashout: readNumber(map.cashout),
+    hasCashout: asFlag(map.cashout) ?? readNumber(map.cashout) !== 0,
     expressId: readOptional(map.express_id, readNumber),
     displayKey: readText(map.display_key),
     displaySubKey: readText(map.display_sub_key, "MATCH"),

@@ -63,7 +63,7 @@ test("one odd value costs its own item and no other, until it makes sense", () =
     7: { id: 7, order: "first" },
     8: { id: 8, order: "2" },
   };
-  const market = { 5: { id: 5, event }, 9: { id: 9, is_new: 7 } };
+  const market = { 5: { id: 5, cashout: true, event }, 9: { id: 9, is_new: 7 } };
   const game = { 4: { id: 4, team1_name: 1860, market }, 10: { id: 10, start_ts: "noon" } };
   const competition = { 3: { id: 3, game }, 11: { id: 11, name: true, game: { 12: { id: 12 } } } };
   store.replaceAll({ sport: { 1: { region: { 2: { competition } } } } });

@@ -70,6 +70,13 @@ export function computeValues(seeds: ThemeSeeds): Readonly<Record<ColorName, Col
   const carryingWhite = (color: Color) => moveUntil(color, ink, (moved) => readsOn(white, moved));
   const whiteOrInk = (fill: Color) => (readsOn(white, fill) ? white : ink);
   const accentText = readable(accent, surface, raised, mix(page, accent, 0.15));
+  const isSeen = (mark: Color) => contrast(mark, raised) >= 3;
+  const greyMark = moveUntil(
+    raised,
+    text2,
+    (grey) => isSeen(grey) && (readsOn(white, grey) || (!isLight && readsOn(ink, grey))),
+  );
+  const accentMark = moveUntil(accent, text, isSeen);
 
   return {
     page,
@@ -78,6 +85,9 @@ export function computeValues(seeds: ThemeSeeds): Readonly<Record<ColorName, Col
     overlay: isLight ? page : raised,
     tone,
     strong: mix(tone, text2, 0.12),
+    // Marks tell by themselves what is on and what is chosen.
+    greyMark,
+    onGreyMark: whiteOrInk(greyMark),
     outline: mix(tone, text2, 0.6),
     text,
     text2,
@@ -87,6 +97,8 @@ export function computeValues(seeds: ThemeSeeds): Readonly<Record<ColorName, Col
     text70: `${text}B3`,
     accent,
     onAccent: whiteOrInk(accent),
+    accentMark,
+    onAccentMark: whiteOrInk(accentMark),
     accentText,
     accentOrWhite: isLight ? white : accentText,
     accent15: `${accent}26`,

@@ -25,6 +25,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import type { AcceptedLogin } from "./AcceptedLogin";
 import { askForAll } from "./askForAll";
+import { dropLateNews } from "./dropLateNews";
 import { ExternalAuthService } from "./eid/ExternalAuthService";
 import type { MitIDCallbackModel } from "./eid/MitIDCallbackModel";
 import {
@@ -82,7 +83,7 @@ export class UserSessionController extends ChangeNotifier {
   /** The login from before was refused: whoever is here has gone on without it. */
   private isGuest = false;
   /**
-   * Somebody opens an account here. Until the next start, whoever the phone remembers stays away; longer
+   * Somebody opens an account here, or logs in. Until the next start, whoever the phone remembers stays away; longer
    * while the newcomer is expected back.
    */
   private hasNewcomer = false;
@@ -218,7 +219,8 @@ export class UserSessionController extends ChangeNotifier {
   }
 
   /**
-   * Call it as soon as a guest opens an account: the login from before might come back, and take its place.
+   * Call it as soon as a guest opens an account, or begins to log in: the login from before might come
+   * back, and take its place.
    * `begun` is the return of a newcomer who leaves the app for that.
    */
   expectNewcomer(begun?: AwaitedReturn) {
@@ -485,6 +487,7 @@ export class UserSessionController extends ChangeNotifier {
   }
 
   private sendLogout() {
+    if (appGate.isLocked) this.own(dropLateNews(), "late news");
     this.own(
       askForAll(this.backend, buildLogoutRequest(), (outcome) => this.onLoggedOut(outcome)),
       "logout",
@@ -507,7 +510,7 @@ export class UserSessionController extends ChangeNotifier {
   private forgetPlayer() {
     // What a late answer wanted to open waits behind the lock. It was meant for this player.
     if (appGate.isLocked) dropHeldPages();
-    this.endOwned("logout");
+    this.endOwned("logout", "late news");
     this.logoutBy = undefined;
     this.isExclusionAsked = false;
     this.stopLogin();

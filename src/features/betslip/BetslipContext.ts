@@ -53,8 +53,7 @@ export function buildContext(
     isBonusAllowed: balance.isBonusAllowed,
     isSuperDudAvailable: balance.isSuperDudAvailable,
     isCounterOfferAvailable:
-      siteConfig().bettingOptions.counterOffer.enabled &&
-      partnerConfig().isCounterOfferAvailable === 1,
+      siteConfig().bettingOptions.counterOffer.enabled && partnerConfig().isCounterOfferAvailable,
     oddsMode,
     oddsFormat,
   };

@@ -30,7 +30,7 @@ export class BetslipController extends ChangeNotifier {
   /** What led the player to the open page, for the statistics: "tinder" for swiped cards. */
   source?: string;
   /** The player has to prove first who they are. */
-  isBlocked = false;
+  private isBlocked = false;
   readonly picks: BetslipSelections;
   readonly edited: EditedBet;
   readonly cards: BetslipCards;
@@ -89,9 +89,15 @@ export class BetslipController extends ChangeNotifier {
     this.notify();
   }
 
+  /** Ask it on every road to a bet. Whoever may not bet yet reads how they can. */
+  mayBet(): boolean {
+    if (this.isBlocked) showSportBlockerSheet();
+    return !this.isBlocked;
+  }
+
   /** What a tap on a price does, and nothing else: it picks it, or takes it back. */
   toggleSelection(tapped: TappedOutcome) {
-    if (this.isBlocked) return void showSportBlockerSheet();
+    if (!this.mayBet()) return;
     if (this.quick.takeTap(tapped)) return;
     const known = this.picks.find(tapped.eventId);
     if (known) this.removeSelection(tapped.eventId);
@@ -101,8 +107,9 @@ export class BetslipController extends ChangeNotifier {
     if (this.addSelection(tapped)) this.sheet.onTapped();
   }
 
-  /** False when there is no room for it. What is picked already stays as it is. */
+  /** False when there is no room for it, or the player may not bet. What is picked already stays as it is. */
   addSelection(tapped: TappedOutcome): boolean {
+    if (!this.mayBet()) return false;
     if (this.isSelected(tapped.eventId)) return true;
     if (this.selections.length >= mostSelections) {
       showToast(translate("COUPON.ERRORS.MAX_SELECTIONS_COUNT_REACHED"), { position: "center" });

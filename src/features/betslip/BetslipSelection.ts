@@ -91,6 +91,10 @@ export function createSelection({ price, ...tapped }: TappedOutcome): BetslipSel
   };
 }
 
+/** Whether its price is made when the race starts. */
+export const hasStartingPrice = ({ eventType }: BetslipSelection): boolean =>
+  eventType === "startingPrice" || eventType === "favourite";
+
 /** The price of this moment; nothing while it has none, like a starting price. */
-export const selectionOdds = ({ eventType, newPrice, price }: BetslipSelection) =>
-  eventType === "regular" || eventType === "fake" ? (newPrice ?? price) : undefined;
+export const selectionOdds = (selection: BetslipSelection): Decimal | undefined =>
+  hasStartingPrice(selection) ? undefined : (selection.newPrice ?? selection.price);

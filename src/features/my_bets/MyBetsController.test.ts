@@ -262,7 +262,7 @@ test.each<[what: string, changes: JsonMap, tooltip: string]>([
   ["placed as it begins", { date_time: now }, ""],
 ])("the prize draw: %s", (_what, changes, tooltip) => {
   const sportDraw = {
-    startTime: "2026-03-14T18:00:00Z",
+    startTime: "2026-03-14 18:00:00",
     endTime: "2026-03-20T18:00:00Z",
     outcomeInclude: [0, 3],
     minTotalOddDecimal: 1.5,

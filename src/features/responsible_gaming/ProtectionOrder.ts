@@ -1,8 +1,9 @@
-import type { Outcome } from "@/core/backend/askOver";
+import { isForNextSession, type Outcome } from "@/core/backend/askOver";
 import { awaitLateAnswer } from "@/core/backend/awaitLateAnswer";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
+import { onNewSession } from "@/core/backend/sessionEvents";
 import { notSentAnswer } from "@/core/backend/syntheticAnswers";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
@@ -30,9 +31,13 @@ export interface Doubt {
 /** The backend's door got no answer from what lies behind it, which may have done its work. */
 const noResponse = "99";
 
+/** A connection that has just broken, or that the app itself renews, is back by then. */
+const longestBreak = 10_000;
+
 /**
  * For whatever protects a player: limits, breaks, exclusions. Done twice is harmless, not done isn't. So
- * the next tap sends it again without a question, and a yes counts whenever it comes.
+ * what finds no connection leaves with the next one, if that comes soon, the next tap sends it again
+ * without a question, and a yes counts whenever it comes.
  *
  * One for each thing that is set by itself. It belongs to a controller that outlives the page.
  */
@@ -96,7 +101,16 @@ export class ProtectionOrder extends ChangeNotifier {
         if (late.status === "inForce" || this.latest === order) settle(late);
       });
     };
-    this.own(this.backend.ask(command, take), "order");
+    const leave = (onOutcome: (outcome: Outcome) => void) =>
+      this.own(this.backend.ask(command, onOutcome), "order");
+    leave((outcome) => {
+      if (outcome.status !== "notSent" || !isForNextSession(outcome)) return take(outcome);
+      this.awaitConnection((isBack) => {
+        const isHere = currentUserId() !== "" && this.isHere(playerId);
+        if (isBack && isHere && this.canLeave()) leave(take);
+        else take(outcome);
+      });
+    });
   }
 
   /** What came of it is known by another road. */
@@ -139,6 +153,19 @@ export class ProtectionOrder extends ChangeNotifier {
   protected keepAlert(close: End) {
     this.closeAlert();
     this.closeDoubt = close;
+  }
+
+  private awaitConnection(goOn: (isBack: boolean) => void) {
+    const stopWaiting = after(longestBreak, () => end(false));
+    const stopListening = onNewSession(this.backend, () => end(true));
+    const leave = this.own(() => {
+      stopWaiting();
+      stopListening();
+    }, "order");
+    const end = (isBack: boolean) => {
+      leave();
+      goOn(isBack);
+    };
   }
 
   private awaitLateAnswer(rid: string, settle: (outcome: ProtectionOutcome) => void) {

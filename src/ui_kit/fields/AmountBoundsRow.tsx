@@ -1,5 +1,4 @@
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
 import { FieldBounds } from "./FieldBounds";
@@ -24,7 +23,7 @@ export function AmountBoundsRow(props: Props) {
   const describe = (bound: keyof AmountBounds, amount: Amount | undefined, testID?: string) => {
     if (amount === undefined) return undefined;
     const isBroken = bound === broken;
-    const written = appendCurrencySymbol(formatAmount(amount));
+    const written = formatMoney(amount);
     const text = (isBroken && errorText) || translate(boundTexts[bound], { amount: written });
     return { text, isBroken, testID };
   };

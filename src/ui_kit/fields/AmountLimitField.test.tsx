@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react";
 import { type ComponentProps, useState } from "react";
 import { expect, test, vi } from "vitest";
+import { holdBitcoin } from "~tests/holdBitcoin";
 import { AmountLimitField } from "./AmountLimitField";
 
 type Props = Pick<
@@ -43,6 +44,16 @@ test.each([
   render(<Field allowsZero={allowsZero} />);
   type(amount);
   expect(shownError()).toBe(error);
+});
+
+test("a limit may be a small part of a coin", () => {
+  holdBitcoin();
+  const change = vi.fn();
+  const limit = { kind: "deposit", period: "daily" } as const;
+  const bounds = { minimum: 0, partnerMinimum: 0, allowsZero: true };
+  render(<AmountLimitField {...{ limit, ...bounds }} value="" onTextChanged={change} />);
+  type("0.00512345");
+  expect([change.mock.calls, screen.queryByText(/ERROR/)]).toEqual([[["0.00512345"]], null]);
 });
 
 test("where no limit is needed, an emptied field is right again", () => {

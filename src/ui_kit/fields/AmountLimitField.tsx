@@ -2,10 +2,11 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import {
   decimalCommaToPointFormatter,
+  decimalsInputFormatter,
   type InputFormatter,
-  twoDecimalsInputFormatter,
 } from "@/core/formats/amountInputFormatters";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { currencyDecimals, smallestAmount } from "@/core/formats/currencyDecimals";
 import { currencySymbol } from "@/core/formats/currencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
@@ -40,8 +41,10 @@ interface Props {
 
 type LimitError = "MIN_PARTNER_LIMIT" | "EXCEED_REMAINING";
 
-const decimals = [decimalCommaToPointFormatter, twoDecimalsInputFormatter];
-const smallest = 0.1;
+const typedDecimals = () => [
+  decimalCommaToPointFormatter,
+  decimalsInputFormatter(currencyDecimals()),
+];
 
 const readNumber = (text: string) => Number(text) || 0;
 
@@ -53,7 +56,7 @@ function findError(props: Props, text: string, shown?: LimitError): LimitError |
   // "0" after an emptied field is meant: nothing at all.
   if (amount === 0 && (allowsZero || partnerMinimum === 0)) return undefined;
   // Someone may be about to type more: that is no reason to call it wrong, or right.
-  if (amount < smallest) return allowsZero ? "EXCEED_REMAINING" : shown;
+  if (smallestAmount().times(10).gt(amount)) return allowsZero ? "EXCEED_REMAINING" : shown;
   return amount < partnerMinimum ? "MIN_PARTNER_LIMIT" : undefined;
 }
 
@@ -101,7 +104,7 @@ export function AmountLimitField(props: Props) {
       hint={wholeAmountsOnly ? "0" : "0.00"}
       maxLength={100}
       inputMode="decimal"
-      formatters={wholeAmountsOnly ? formatters : [...decimals, ...formatters]}
+      formatters={wholeAmountsOnly ? formatters : [...typedDecimals(), ...formatters]}
       isEnabled={isEnabled}
       isValid={!isEnabled || hidesErrors || !error}
       errorText={

@@ -32,6 +32,16 @@ test("the eye shows a password and hides it again", () => {
   expect(types).toEqual(["password", "text", "password"]);
 });
 
+test.each([
+  [false, "SPIN20"],
+  [true, "SPIN٢٠"],
+])("a password (%s) keeps the digits of its keyboard, a code doesn't", (isPassword, shown) => {
+  render(<Field label="Code" isPassword={isPassword} />);
+  const field = screen.getByLabelText<HTMLInputElement>("Code");
+  fireEvent.change(field, { target: { value: "SPIN٢٠" } });
+  expect(field.value).toBe(shown);
+});
+
 test("no keyboard makes another address of what is typed", () => {
   render(<Field label="Email" inputMode="email" />);
   const read = (attribute: string) => input().getAttribute(attribute);

@@ -73,9 +73,6 @@ export interface CustomTextFieldProps extends Pick<TextInputProps, Passed> {
   readonly ref?: Ref<TextInput>;
 }
 
-/** Their keyboards have the digits of the phone's language. */
-const numberModes = new Set<TextInputProps["inputMode"]>(["decimal", "numeric", "tel"]);
-
 /** Keyboards mustn't improve an address, nor a password, not even while it can be read. */
 const asTyped = { autoCapitalize: "none", autoCorrect: false } as const;
 
@@ -119,7 +116,8 @@ export function CustomTextField({
   const borderColor = useFadingColor(colors[isValid ? usualBorder : "inputErrorBorder"]);
 
   const change = (typed: string) => {
-    const text = numberModes.has(rest.inputMode) ? toLatinDigits(typed) : typed;
+    // Keyboards have the digits of the phone's language, and nobody else knows a code by them.
+    const text = isPassword || isMultiline ? typed : toLatinDigits(typed);
     const before = { text: value, caret: value.length };
     let after = { text, caret: text.length };
     for (const format of formatters) after = format(before, after);

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
+import { holdBitcoin } from "~tests/holdBitcoin";
 import { DudInputFieldWidget, type StakeInputKind } from "./DudInputFieldWidget";
 
 test.each<[StakeInputKind, string]>([
@@ -27,6 +28,20 @@ test.each([
 ])("%s typed or pasted is a stake of %s", (typed, text) => {
   const change = vi.fn();
   render(<DudInputFieldWidget kind="dudAmountInput" label="Stake" value="" onChanged={change} />);
+  fireEvent.change(screen.getByRole("textbox"), { target: { value: typed } });
+  expect(change).toHaveBeenCalledExactlyOnceWith(text);
+});
+
+test.each<[StakeInputKind, before: string, typed: string, text: string]>([
+  ["dudAmountInput", "0.0001234", "0.00012345", "0.00012345"],
+  ["payment", "", "0,123456789", "0.12345678"],
+  ["counterOfferInput", "", "2.345", "2.34"],
+  ["payment", "1.234", "1.234.", "1.234"],
+])("in a coin, %s takes %j and then %j as %s", (kind, before, typed, text) => {
+  holdBitcoin();
+  setCurrentFlavor("pellavo_cm");
+  const change = vi.fn();
+  render(<DudInputFieldWidget kind={kind} label="Field" value={before} onChanged={change} />);
   fireEvent.change(screen.getByRole("textbox"), { target: { value: typed } });
   expect(change).toHaveBeenCalledExactlyOnceWith(text);
 });

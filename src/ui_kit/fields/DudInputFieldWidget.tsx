@@ -1,13 +1,22 @@
 import type { ReactNode } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { brandValues } from "@/core/brand/brandValues";
-import { decimalCommaToPointFormatter } from "@/core/formats/amountInputFormatters";
+import {
+  decimalCommaToPointFormatter,
+  type InputFormatter,
+} from "@/core/formats/amountInputFormatters";
 import { currencySymbol } from "@/core/formats/currencySymbol";
+import { stakeDecimals } from "@/core/formats/stakeDecimals";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import { AppText } from "../text/AppText";
 import { CustomTextField, type CustomTextFieldProps } from "./CustomTextField";
 import { PredefinedStakeTextField } from "./PredefinedStakeTextField";
-import { paymentInputFormatter, stakeInputFormatter } from "./stakeInputFormatter";
+import {
+  longestAmount,
+  moneyInputFormatter,
+  numberInputFormatter,
+  stakeInputFormatter,
+} from "./stakeInputFormatter";
 import { useTypedText } from "./useTypedText";
 
 export type StakeInputKind =
@@ -35,16 +44,22 @@ interface Props extends Pick<CustomTextFieldProps, "autoFocus" | "onFocus" | "on
 }
 
 const stakeFormatters = [decimalCommaToPointFormatter, stakeInputFormatter];
-const decimalFormatters = [decimalCommaToPointFormatter, paymentInputFormatter];
+
+const formattersOf = {
+  dudAmountInput: stakeFormatters,
+  quickDudAmountInput: stakeFormatters,
+  counterOfferInput: [decimalCommaToPointFormatter, numberInputFormatter],
+  payment: [decimalCommaToPointFormatter, moneyInputFormatter()],
+} satisfies Record<StakeInputKind, readonly InputFormatter[]>;
 
 /** An amount that the player types, with its currency. */
 export function DudInputFieldWidget(props: Props) {
   const { kind, label, hint, multiplier = 1, buttons } = props;
   const { testID = "DudInputFieldWidget_CustomTextFieldPredefine" } = props;
   const [text, type] = useTypedText(props.value, props.onChanged);
-  const { wholeAmountStakesOnly, currencySymbolBeforeStake: symbolFirst } = brandValues;
-  const isStake = kind !== "payment" && kind !== "counterOfferInput";
-  const isWhole = wholeAmountStakesOnly && isStake;
+  const { currencySymbolBeforeStake: symbolFirst } = brandValues;
+  const formatters = formattersOf[kind];
+  const isWhole = formatters === stakeFormatters && stakeDecimals() === 0;
   const symbol = <Mark text={currencySymbol()} color="textSecondary" />;
   const factor = multiplier > 1 && <Mark text={`x${multiplier}`} color="inputText" />;
   // It keeps the amount in the middle. On the smallest phones the hint needs the room.
@@ -56,9 +71,9 @@ export function DudInputFieldWidget(props: Props) {
     errorText: props.errorText,
     hint,
     name: label,
-    maxLength: 15,
+    maxLength: longestAmount(),
     inputMode: isWhole ? "numeric" : "decimal",
-    formatters: isStake ? stakeFormatters : decimalFormatters,
+    formatters,
     autoFocus: props.autoFocus,
     onFocus: props.onFocus,
     onBlur: props.onBlur,

@@ -2,7 +2,7 @@ import { View } from "react-native";
 import { decimalCommaToPointFormatter } from "@/core/formats/amountInputFormatters";
 import { CustomTextField, type CustomTextFieldProps } from "./CustomTextField";
 import { type FieldBound, FieldBounds } from "./FieldBounds";
-import { paymentInputFormatter } from "./stakeInputFormatter";
+import { numberInputFormatter } from "./stakeInputFormatter";
 
 interface Props
   extends Pick<CustomTextFieldProps, "label" | "value" | "onChanged" | "onFocus" | "onBlur"> {
@@ -10,7 +10,7 @@ interface Props
   readonly maximum: FieldBound;
 }
 
-const formatters = [decimalCommaToPointFormatter, paymentInputFormatter];
+const formatters = [decimalCommaToPointFormatter, numberInputFormatter];
 
 /** An amount of something that is no money, such as points, with its bounds below. */
 export const PlainAmountField = ({ minimum, maximum, ...field }: Props) => (

@@ -1,4 +1,5 @@
 import { Animated, StyleSheet, View } from "react-native";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -22,7 +23,8 @@ export function QuickAmounts({ amounts, value, onChosen, hasClearButton }: Props
       {amounts.map((amount) => {
         const text = String(amount);
         const isChosen = current !== undefined && readAmount(amount)?.eq(current) === true;
-        return <Cell key={text} text={text} isChosen={isChosen} onTap={() => onChosen(text)} />;
+        const label = formatExactly(amount, 0) || text;
+        return <Cell key={text} text={label} isChosen={isChosen} onTap={() => onChosen(text)} />;
       })}
       {hasClearButton && <Cell text={translate("FIELDS.CLEAR")} onTap={() => onChosen("")} />}
     </View>

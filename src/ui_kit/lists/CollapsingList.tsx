@@ -1,5 +1,5 @@
-import { FlashList, type FlashListProps } from "@shopify/flash-list";
-import { useCallback } from "react";
+import { FlashList, type FlashListProps, type FlashListRef } from "@shopify/flash-list";
+import { type Ref, useCallback } from "react";
 import type { ScrollViewProps } from "react-native";
 import { useCollapsingTop } from "../frames/CollapsingFrame";
 import { useFloatingRoom } from "../frames/FloatingRoom";
@@ -10,8 +10,12 @@ import { useFirstPicture } from "./useFirstPicture";
 
 const startAtTop = { disabled: true };
 
+interface Props<Row> extends FlashListProps<Row> {
+  readonly ref?: Ref<FlashListRef<Row>>;
+}
+
 /** The list of a `CollapsingFrame`. With `onRefresh` it can be pulled down. */
-export function CollapsingList<Row>({ refreshing, onRefresh, ...list }: FlashListProps<Row>) {
+export function CollapsingList<Row>({ refreshing, onRefresh, ...list }: Props<Row>) {
   const { offset, topHeight } = useCollapsingTop();
   const paddingBottom = useFloatingRoom();
   const firstPicture = useFirstPicture();

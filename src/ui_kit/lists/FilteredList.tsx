@@ -8,6 +8,7 @@ import { PullToRefresh } from "../frames/PullToRefresh";
 import type { EmptyStateView } from "../states/EmptyStateView";
 import { PageContent } from "../states/PageContent";
 import { CollapsingList } from "./CollapsingList";
+import { useWayToNew } from "./useWayToNew";
 
 interface Props<Item> {
   /** What the list is filtered by. It goes away while the player scrolls down. */
@@ -16,6 +17,8 @@ interface Props<Item> {
   readonly filter: unknown;
   readonly status: LoadStatus;
   readonly items: readonly Item[];
+  /** Players come to see the first item when it's new: the list goes back to its top. */
+  readonly leadsToNew?: boolean;
   readonly keyOf: (item: Item) => string;
   /** The same function each time, so that rows stay as they are. */
   readonly renderItem: (row: { readonly item: Item }) => ReactElement;
@@ -25,6 +28,7 @@ interface Props<Item> {
   /** Why, where somebody has told. */
   readonly errorText?: string;
   readonly errorTestID?: string;
+  readonly retryTestID?: string;
   readonly onRefresh: () => void;
 }
 
@@ -43,6 +47,7 @@ function PulledList<Item>(props: Omit<Props<Item>, "top" | "filter">) {
   const [isPulled, setPulled] = useState(false);
   const isRefreshing = isPulled && status === "loading";
   const hasItems = items.length > 0;
+  const list = useWayToNew(items, props.leadsToNew);
   useEffect(() => {
     if (!isPulled || status === "loading") return;
     setPulled(false);
@@ -63,9 +68,11 @@ function PulledList<Item>(props: Omit<Props<Item>, "top" | "filter">) {
       errorTitle={errorTitle}
       errorText={errorText}
       errorTestID={props.errorTestID}
+      retryTestID={props.retryTestID}
       onRetry={refresh}
     >
       <CollapsingList
+        ref={list}
         data={items}
         keyExtractor={keyOf}
         renderItem={renderItem}

@@ -97,7 +97,7 @@ export function CountryCodeLoginWidget({ types, countryCode, country, inDrawer }
           submitBehavior="submit"
           onChanged={(phone) => {
             setLastPhone(phone);
-            form.setText("login", phone);
+            form.type("login", phone);
           }}
           onSubmitted={() => form.focus("password")}
         />

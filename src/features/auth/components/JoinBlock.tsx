@@ -5,7 +5,7 @@ import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
 import { loginValues } from "@/core/brand/loginValues";
 import { buildSettings } from "@/core/config/buildSettings";
 import { translate } from "@/core/localization/translate";
-import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
+import { closePage } from "@/core/navigation/closePage";
 import { openRegistrationPage } from "@/core/navigation/loginPages";
 import { selectableCurrencyCodes } from "@/core/session/selectableCurrencyCodes";
 import { PromptLine } from "./PromptLine";
@@ -39,7 +39,8 @@ export function JoinBlock({ inDrawer = false }: Props) {
     analyticsTracker.trackClick(inDrawer ? menuClick : pageClick);
     if (inDrawer) logMetaAppEvent("RegStart_Left");
     if (selectableCurrencyCodes().length === 0) return;
-    if (!inDrawer) closeDrawerAndPopToRoot();
+    // What lies below is what the guest wants to do with an account.
+    if (!inDrawer) closePage("LoginPage");
     openRegistrationPage();
   };
   return (

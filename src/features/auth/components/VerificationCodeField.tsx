@@ -1,6 +1,5 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { toLatinDigits } from "@/core/formats/toLatinDigits";
 import { translate } from "@/core/localization/translate";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
@@ -46,7 +45,7 @@ export function VerificationCodeField(props: Props) {
         name={title}
         hint={hint}
         value={value}
-        onChanged={(typed) => onChanged(toLatinDigits(typed))}
+        onChanged={onChanged}
         onSubmitted={verify}
         maxLength={50}
         isCentred

@@ -33,11 +33,18 @@ export function useLoginForm(suffix: LoginEventSuffix, inDrawer: boolean) {
     setShown((now) => ({ ...now, [field]: text }));
     setMissing((now) => now.filter((one) => one !== field));
   };
+  const type = (field: LoginField, text: string) => {
+    // It may be somebody else than the player whom the phone remembers.
+    session.expectNewcomer();
+    setText(field, text);
+  };
 
   return {
     ...typed,
     isComplete: fields.every((field) => typed[field] !== ""),
     setText,
+    /** The same by the player's own hand. */
+    type,
     isPasswordSaved,
     fillInPassword(password: string) {
       setText("password", password);
@@ -51,7 +58,7 @@ export function useLoginForm(suffix: LoginEventSuffix, inDrawer: boolean) {
       isValid: !missing.includes(field),
       onChanged(text: string) {
         logTyping(`login_${field === "login" ? "email" : field}_form_input${suffix}`);
-        setText(field, text);
+        type(field, text);
         if (field === "password" && text === "") setPasswordSaved(false);
       },
     }),

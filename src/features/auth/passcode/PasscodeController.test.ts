@@ -250,15 +250,21 @@ test("the third wrong passcode logs out, even when the app starts anew in betwee
   await start();
   backend.answer("RESTORE_LOGIN", { user_id: 7 });
   expect([session.isLoggingOut, await passcode.enterPasscode("3333")]).toEqual([false, false]);
-  // The player's pages are there until the logout is through.
+  // The player's pages are there until the logout is through, and answers to them may come.
   expect([session.isLoggingOut, passcode.isLocked]).toEqual([true, true]);
+  await pass(1000);
+  showAlert("We've paid you 500 €");
+  showToast("Your bet won");
   backend.answer("LOGOUT");
   await pass(0);
-  expect([passcode.isLocked, passcode.isPasscodeSetup, phone.secrets.size, titles()]).toEqual([
+  expect([passcode.isLocked, passcode.isPasscodeSetup, phone.secrets.size]).toEqual([
     false,
     false,
     0,
+  ]);
+  expect([titles(), toastQueue.toasts]).toEqual([
     ["ENTER_PASSCODE_PAGE.ALERT_THREE_TIMES_TITLE"],
+    [],
   ]);
 });
 

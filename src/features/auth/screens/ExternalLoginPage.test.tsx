@@ -17,6 +17,7 @@ const close = vi.fn();
 const data = { auth_token: "secret", user_id: 123, available_domain: "https://two.test" };
 const login = { type: "AUTH_SUCCESS", data };
 
+let backend: FakeBackend;
 let session: UserSessionController;
 let player: FakePlayer & { playerId: string };
 let traces: WebTracesController;
@@ -25,7 +26,10 @@ let loginWithToken: MockInstance<UserSessionController["loginWithToken"]>;
 
 beforeEach(() => {
   const phone = new FakePhone();
-  session = new UserSessionController(new FakeBackend(), phone.preferences, phone.secureStore);
+  phone.preferences.save("user_id", "7");
+  phone.secrets.set("user_token", "old");
+  backend = new FakeBackend();
+  session = new UserSessionController(backend, phone.preferences, phone.secureStore);
   loginWithToken = vi.spyOn(session, "loginWithToken").mockReturnValue();
   player = Object.assign(new FakePlayer(), { playerId: "" });
   traces = new WebTracesController(player, phone.preferences, {
@@ -102,6 +106,15 @@ test("whoever logs in right after a logout isn't taken for the last player", asy
   await act(() => vi.advanceTimersByTimeAsync(2000));
   expect([started.length, forgetSites.mock.calls.length]).toEqual([1, 1]);
   traces.dispose();
+});
+
+test("the player whom the phone remembers doesn't come back while somebody logs in there", async () => {
+  session.start();
+  await vi.advanceTimersByTimeAsync(0);
+  await hear(own, null);
+  act(() => backend.answer("RESTORE_LOGIN"));
+  expect([session.isLoggedIn, close.mock.calls]).toEqual([false, []]);
+  session.dispose();
 });
 
 test("a login page without encryption isn't shown", async () => {

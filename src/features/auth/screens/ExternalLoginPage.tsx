@@ -1,4 +1,4 @@
-import { useContext, useState } from "react";
+import { useContext, useEffect, useState } from "react";
 import { View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import type { Json } from "@/core/backend/protocol";
@@ -24,6 +24,8 @@ export function ExternalLoginPage({ close }: PageProps<"ExternalLoginPage">) {
   const insets = useContext(SafeAreaInsetsContext);
   const session = useController(UserSessionController);
   useOnLoggedIn(() => close());
+  // Nobody here sees who types what there.
+  useEffect(() => session.expectNewcomer(), [session]);
   // A login moves the partner's site. The trust in this page mustn't move with it.
   const [url] = useState(() => webPlaces.externalLoginUrl || partnerUrl("/login")?.href || "");
   // By their cookies, the site would log the last player in again, whoever comes now.

@@ -154,6 +154,24 @@ test("each way to log in keeps what was typed for it", async () => {
   expect(shown).toEqual(["saved", "12", "abc"]);
 });
 
+test.each([
+  ["rivolo", "LOGIN.INPUTS.EMAIL"],
+  ["plandoviro", "LOGIN.INPUTS.PHONE +255"],
+])(
+  "%s: the player whom the phone remembers doesn't come back while somebody types",
+  async (...given) => {
+    const [brand, label] = given;
+    setCurrentFlavor(brand);
+    phone.secrets.set("user_token", "old");
+    await open();
+    backend.fail("RESTORE_LOGIN");
+    type(label, "5");
+    await act(() => vi.advanceTimersByTimeAsync(10_000));
+    act(() => backend.answer("RESTORE_LOGIN"));
+    expect([session.isLoggedIn, close.mock.calls]).toEqual([false, []]);
+  },
+);
+
 test("a login that ends over a slow line doesn't close the page for the next", async () => {
   session.start();
   session.loginWithToken({ userId: "7", authToken: "old" });

@@ -55,7 +55,7 @@ export class BetslipBooking extends BetslipPart {
       const offered = readOfferedOutcomes(data);
       const left = [...eventIds].flatMap((eventId) => offered.get(eventId) ?? []);
       if (left.length === 0) return refuse(translate("DUD_BOOKING.ERROR_ALERT.DEAD_SUBTITLE"));
-      this.filler.fill(left, replaces);
+      if (!this.filler.fill(left, replaces)) return;
       enterBooking(this.betslip, booking);
       if (left.length === eventIds.size) return this.filler.showSlip();
       showAlert(translate("DUD_BOOKING.INFO_ALERT_DEAD_EVENTS.TITLE"), {

@@ -54,7 +54,7 @@ export class SharedDud extends BetslipPart {
         eventType,
         price: price?.toNumber() ?? 0,
       }));
-      this.filler.fill(outcomes, true);
+      if (!this.filler.fill(outcomes, true)) return;
       this.betslip.cards.selectKindOf(dud);
       this.filler.showSlip();
       tell(left.length === selections.length ? "ALL_EVENTS_ADDED" : "PARTIAL_EVENTS_ADDED");

@@ -8,7 +8,6 @@ import { openMainTab } from "@/core/navigation/mainTabOpeners";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { BetslipPart } from "../BetslipPart";
 import type { TappedOutcome } from "../BetslipSelection";
-import { showSportBlockerSheet } from "../sheet/sportBlocker";
 
 /** Brings outcomes into the slip that others have picked. */
 export class SlipFiller extends BetslipPart {
@@ -32,18 +31,19 @@ export class SlipFiller extends BetslipPart {
     this.setLoading(true);
   }
 
-  /** Adds them to what is picked already, or puts them in its place. */
-  fill(outcomes: readonly TappedOutcome[], replaces: boolean) {
+  /** Adds them to what is picked already, or puts them in its place. False: the player may not bet. */
+  fill(outcomes: readonly TappedOutcome[], replaces: boolean): boolean {
     const { betslip } = this;
+    if (!betslip.mayBet()) return false;
     if (replaces) betslip.clearAll();
     // As long as there is room.
     outcomes.every((outcome) => betslip.addSelection(outcome));
     // With quick bet on, the next tap would bet at once instead of adding to them.
     betslip.sheet.collapse();
+    return true;
   }
 
   showSlip() {
-    if (this.betslip.isBlocked) return void showSportBlockerSheet();
     navigationValues.setValue("betslipIndex", { index: 0 });
     if (mainTabs.tabs.includes("coupon")) openMainTab("coupon");
     else this.betslip.sheet.open();

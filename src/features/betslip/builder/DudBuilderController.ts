@@ -144,6 +144,7 @@ export class DudBuilderController extends ChangeNotifier {
     const hasOpen = ({ eventRows }: MarketModel) =>
       eventRows.flat().some((event) => event.id !== 0 && isOpen(event));
     this.page?.markets.setRules({
+      isBuilding: this.isModeOn,
       isBuildable,
       isListed: (market) => !this.isModeOn || (isBuildable(market) && hasOpen(market)),
       isOpen: (event) => !this.isModeOn || isOpen(event),

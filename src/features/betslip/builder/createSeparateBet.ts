@@ -1,7 +1,6 @@
 import { Decimal } from "decimal.js";
 import type { DudType } from "@/core/config/couponTabs";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { readAmount } from "@/core/formats/readAmount";
 import type { BetslipContext } from "../BetslipContext";
 import type { BetslipSelection } from "../BetslipSelection";
@@ -33,6 +32,6 @@ export function createSeparateBet(bet: SeparateBet, context: BetslipContext): Du
 
 function findTooHigh(stake: string, most?: Decimal): Problem | undefined {
   if (!most?.lt(readAmount(stake) ?? new Decimal(0))) return undefined;
-  const maxSum = appendCurrencySymbol(formatAmount(most));
+  const maxSum = formatMoney(most);
   return { key: "COUPON.VALIDATION.MAX_DUD_ERROR", arguments: { maxSum } };
 }

@@ -1,4 +1,5 @@
 import type { DudRecord } from "@/core/bets/DudRecord";
+import { dudTypes } from "@/core/bets/dudTypes";
 import type { CouponTabItem } from "@/core/config/couponTabs";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
@@ -65,12 +66,16 @@ export class BetslipCards extends BetslipPart {
   }
 
   /** Offers a bet of the same kind as a placed one, and a system of the same size, if enough is left. */
-  selectKindOf({ type, systemMinCount }: Pick<DudRecord, "type" | "systemMinCount">) {
+  selectKindOf({ type, systemMinCount, eachWay }: DudRecord) {
     const item = findTabOfKind(this.tabState.items, type);
     const count = this.betslip.selections.length;
     if (item?.dudTypes.some((kind) => takesCount(kind, count))) this.selectTab(item);
     const system = this.list.find((card) => card.type === "system");
     if (system && systemMinCount) this.setSystemSize(system.id, systemMinCount);
+    if (!eachWay) return;
+    // Shown as soon as the backend has told that the outcomes allow it.
+    const meant = this.list.filter((card) => dudTypes[card.type].code === type);
+    for (const { id } of meant) this.setSwitcher(id, "eachWaySwitcher", true);
   }
 
   /** Takes the place of the card with the same id. Without one, nothing changes. */

@@ -10,6 +10,8 @@ import { chosenBonusItem, isSwitchOn, type SwitcherParameterModel } from "./swit
 export interface Problem {
   readonly key: string;
   readonly arguments?: Readonly<Record<string, string>>;
+  /** Where the text tells how much money there is: another one, for players who hide theirs. */
+  readonly discreetKey?: string;
 }
 
 /** A multiple that the backend has put together, and what it wins on top. */

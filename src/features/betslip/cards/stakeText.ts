@@ -1,6 +1,7 @@
-import { Decimal } from "decimal.js";
-import { brandValues } from "@/core/brand/brandValues";
+import type { Decimal } from "decimal.js";
+import { stakeDecimals } from "@/core/formats/stakeDecimals";
+import { typedAmount } from "@/core/formats/typedAmount";
 
 /** An amount as a player would type it as a stake, and no higher. */
 export const stakeText = (amount: Decimal): string =>
-  amount.toFixed(brandValues.wholeAmountStakesOnly ? 0 : 2, Decimal.ROUND_DOWN);
+  stakeDecimals() === 0 ? amount.trunc().toFixed() : typedAmount(amount);

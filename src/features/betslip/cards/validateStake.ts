@@ -65,6 +65,7 @@ function findTooHighForBalance(context: BetslipContext, card: DudCard): Problem 
   }
   return {
     key: "COUPON.NOT_ENOUGH_BONUS_MONEY_ERROR",
+    discreetKey: "COUPON.NOT_ENOUGH_BONUS_MONEY",
     arguments: {
       currentBalance: formatAmountIfEnabled(balance),
       currencySymbol: currencySymbol(),

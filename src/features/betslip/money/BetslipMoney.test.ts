@@ -7,6 +7,7 @@ import { FakeBackend } from "~tests/FakeBackend";
 import { openBetslip } from "~tests/openBetslip";
 import { selectionOf } from "~tests/selectionOf";
 import type { BetslipController } from "../BetslipController";
+import type { CouponTextNotice } from "./bonusNotice";
 
 const rule = {
   DudType: 2,
@@ -56,6 +57,16 @@ describe("the slip tells what is missing for the next bonus", () => {
     pick(prices);
     if (notice) expect(betslip.money.notice).toMatchObject(notice);
     else expect(betslip.money.notice).toBeUndefined();
+  });
+
+  test("SP is no price that is too low", () => {
+    follow([rule]);
+    betslip.picks.add(selectionOf(9, { eventType: "startingPrice" }));
+    pick([1.5]);
+    const textOf = () => (betslip.money.notice as CouponTextNotice).text;
+    expect(textOf()).toBe("COUPON.MULTIPLE_BONUS_STARTING_PRICE_WARNING");
+    betslip.picks.add(selectionOf(3, { price: 1.1 }));
+    expect(textOf()).toBe("COUPON.MULTIPLE_BONUS_LOW_ODD_WARNING");
   });
 
   test("boosted outcomes don't count where the partner says so", () => {

@@ -1,6 +1,6 @@
 import type { Decimal } from "decimal.js";
 import type { SportBonusRule } from "@/features/rewards/SportBonusRule";
-import { allowsLowOdds, chooseBonusRule, countHighEnough } from "./bonusRules";
+import { allowsLowOdds, chooseBonusRule, countHighEnough, isKnown } from "./bonusRules";
 
 interface NoticeOfBet {
   /** The backend's code of the kind of bet that it concerns. */
@@ -30,7 +30,9 @@ export function buildBonusNotice(
   if (!rule) return undefined;
   const { dudType, minimumSelections } = rule;
   if (!allowsLowOdds(rule, odds)) {
-    return { dudType, text: "COUPON.MULTIPLE_BONUS_LOW_ODD_WARNING" };
+    const isAnyTooLow = odds.some((one) => isKnown(one) && one.lt(rule.minOdds));
+    const reason = isAnyTooLow ? "LOW_ODD" : "STARTING_PRICE";
+    return { dudType, text: `COUPON.MULTIPLE_BONUS_${reason}_WARNING` };
   }
   // None where the next bonus takes lower prices: the bet has the first one that it meets.
   const missingCount = minimumSelections - countHighEnough(rule, odds);

@@ -10,6 +10,9 @@ import type { DudCard } from "../cards/DudCard";
 /** Counts for a price that is made later. */
 const lowestOdds = new Decimal(1);
 
+/** Whether it's a price of this moment. */
+export const isKnown = (odds: Decimal): boolean => odds.gt(lowestOdds);
+
 /** What decides on the bonus of a bet. */
 export interface BonusTerms {
   readonly rules: readonly SportBonusRule[];

@@ -8,6 +8,7 @@ import {
 import type { JsonMap } from "@/core/backend/protocol";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { parseSportBonusRules } from "@/features/rewards/SportBonusRule";
+import { holdBitcoin } from "~tests/holdBitcoin";
 import { selectionOf } from "~tests/selectionOf";
 import { createCard, type DudCard } from "../cards/DudCard";
 import { computeMoneyRows } from "./computeMoneyRows";
@@ -73,6 +74,7 @@ const win = (amount: number) => `POTENTIAL_WINNINGS ${amount}`;
 
 interface Case {
   readonly card: DudCard;
+  readonly isInCoin?: boolean;
   readonly rules?: readonly JsonMap[];
   readonly partner?: Partial<PartnerConfig>;
   readonly rows: readonly string[];
@@ -80,7 +82,16 @@ interface Case {
 
 test.each<[what: string, Case]>([
   ["a single says only what it wins", { card: bet([1.85]), rows: [win(18.5)] }],
-  ["a price that is made later", { card: bet([0]), rows: ["POTENTIAL_WINNINGS"] }],
+  ["a price that isn't there yet", { card: bet([0]), rows: ["POTENTIAL_WINNINGS"] }],
+  [
+    "a price that is made when the race starts, beside another",
+    {
+      card: bet([2, 2], {
+        selections: [selectionOf(1), selectionOf(2, { eventType: "startingPrice" })],
+      }),
+      rows: ["POTENTIAL_WINNINGS after the race"],
+    },
+  ],
   [
     "thirds end where they add up",
     { card: bet([2, 2], { ...eachWay, stake: "9" }), rows: [total(18), win(52)] },
@@ -163,15 +174,32 @@ test.each<[what: string, Case]>([
       rows: [win(1500), "TAX_ON_WINNINGS_NAME 10% 50", "TAXED_FINAL_PAYOUT 1450"],
     },
   ],
-])("%s", (_, { card, rules = [], partner, rows }) => {
-  setCurrentCurrency("EUR");
+  [
+    "a coin has smaller parts than cents",
+    {
+      card: bet([1.01], { stake: "0.00333333" }),
+      isInCoin: true,
+      partner: { taxType: 4, taxPercent: new Decimal(5) },
+      rows: [
+        "GAMING_TAX_NAME 5% 0.00016667",
+        "COUPON.NET_DUD_AMOUNT 0.0031666635",
+        win(0.00319833),
+      ],
+    },
+  ],
+])("%s", (_, { card, isInCoin = false, rules = [], partner, rows }) => {
+  if (isInCoin) holdBitcoin();
+  else setCurrentCurrency("EUR");
   setPartnerConfig({ ...defaultPartnerConfig, ...partner });
   const terms = {
     rules: parseSportBonusRules(rules, ""),
     boostedByGame: new Map([[1, [{ id: 1, kind: "liveAndPreMatch" as const }]]]),
   };
-  const texts = computeMoneyRows(card, terms).map(({ label, percent, amount }) =>
-    [label, percent && `${percent}%`, amount?.toFixed()].filter(Boolean).join(" "),
+  const texts = computeMoneyRows(card, terms).map(
+    ({ label, percent, amount, isKnownAfterRace }) => {
+      const value = isKnownAfterRace ? "after the race" : amount?.toFixed();
+      return [label, percent && `${percent}%`, value].filter(Boolean).join(" ");
+    },
   );
   expect(texts).toEqual(rows);
 });

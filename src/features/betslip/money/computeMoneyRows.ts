@@ -1,6 +1,8 @@
 import { Decimal } from "decimal.js";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
 import { betslipValues } from "@/core/brand/betslipValues";
+import { countsInCents, currencyDecimals } from "@/core/formats/currencyDecimals";
+import { hasStartingPrice } from "../BetslipSelection";
 import type { DudCard } from "../cards/DudCard";
 import { isSwitchOn } from "../cards/switchers";
 import { findBonusRules } from "./accumulatorBonus";
@@ -15,6 +17,8 @@ export interface MoneyRow {
   readonly percent?: Decimal;
   /** Nothing while nobody knows it yet. */
   readonly amount?: Decimal;
+  /** Only the start of a race decides on it. */
+  readonly isKnownAfterRace?: boolean;
   /** The one that counts. It comes last. */
   readonly isTotal?: boolean;
   /** It has no amount, but leads to the rules of the bonus. */
@@ -45,16 +49,16 @@ export function computeMoneyRows(card: DudCard, terms: BonusTerms): readonly Mon
   if (boost.gt(0)) {
     rows.push({ label: "DUD_PARAMETER.PROFIT_BOOSTER.TOTAL_AMOUNT", amount: boost });
   }
-  return [...rows, ...listWins(money)];
+  return [...rows, ...listWins(card, money)];
 }
 
-function listWins({ payout, winningsTax }: CardMoney): readonly MoneyRow[] {
+function listWins(card: DudCard, { payout, winningsTax }: CardMoney): readonly MoneyRow[] {
   const rows: MoneyRow[] = [];
   if (betslipValues.showsPossibleWin) {
-    const amount = betslipValues.showsWholeWins
-      ? payout?.toDecimalPlaces(0, Decimal.ROUND_HALF_DOWN)
-      : payout;
-    rows.push({ label: "POTENTIAL_WINNINGS", amount, isTotal: !winningsTax });
+    const isWhole = betslipValues.showsWholeWins && countsInCents();
+    const amount = isWhole ? payout?.toDecimalPlaces(0, Decimal.ROUND_HALF_DOWN) : payout;
+    const isKnownAfterRace = card.selections.some(hasStartingPrice);
+    rows.push({ label: "POTENTIAL_WINNINGS", amount, isKnownAfterRace, isTotal: !winningsTax });
   }
   if (!winningsTax) return rows;
   const { percent, finalPayout } = winningsTax;
@@ -66,8 +70,9 @@ function listWins({ payout, winningsTax }: CardMoney): readonly MoneyRow[] {
   return rows;
 }
 
-/** What a tax takes, as the lines around it show it: each of them ends with a whole cent. */
+/** What a tax takes, as the lines around it show it: each of them ends with the last decimal that counts. */
 const readLoss = (before: Decimal, after: Decimal): Decimal =>
-  cutCents(before).minus(cutCents(after));
+  cutRest(before).minus(cutRest(after));
 
-const cutCents = (amount: Decimal): Decimal => amount.toDecimalPlaces(2, Decimal.ROUND_DOWN);
+const cutRest = (amount: Decimal): Decimal =>
+  amount.toDecimalPlaces(currencyDecimals(), Decimal.ROUND_DOWN);

@@ -3,6 +3,7 @@ import { partnerConfig } from "@/core/backend/PartnerConfig";
 import { dudTypes } from "@/core/bets/dudTypes";
 import { betslipValues } from "@/core/brand/betslipValues";
 import { siteConfig } from "@/core/config/siteConfig";
+import { countsInCents, currencyDecimals } from "@/core/formats/currencyDecimals";
 import { combinationReturns } from "../cards/combinationReturns";
 import type { DudCard } from "../cards/DudCard";
 import { chosenBonusItem, isSwitchOn } from "../cards/switchers";
@@ -65,7 +66,11 @@ function roundMultipleWin(win: Decimal): Decimal {
 /** Thirds have no end. What they leave after so many digits must not turn 10 into 9.99. */
 const decimalsThatCount = 50;
 
+/** The site tells it for currencies with cents: a coin has its own. */
+const winDecimals = (): number =>
+  countsInCents() ? siteConfig().bettingOptions.possibleWinDecimals : currencyDecimals();
+
 const round = (win: Decimal, method: Decimal.Rounding): Decimal =>
   win
     .toDecimalPlaces(decimalsThatCount, Decimal.ROUND_HALF_UP)
-    .toDecimalPlaces(siteConfig().bettingOptions.possibleWinDecimals, method);
+    .toDecimalPlaces(winDecimals(), method);

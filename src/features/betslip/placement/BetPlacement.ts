@@ -1,5 +1,4 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showToast } from "@/core/feedback/showToast";
@@ -10,11 +9,12 @@ import type { BetslipController } from "../BetslipController";
 import { BetslipPart } from "../BetslipPart";
 import { type DudCard, isCardValid } from "../cards/DudCard";
 import { AcceptedBets } from "./AcceptedBets";
-import { betDoubt } from "./betDoubt";
+import { BetRequests } from "./BetRequests";
 import { trackBetRefused, trackBetsPlaced } from "./betslipEvents";
 import { CardBonuses } from "./CardBonuses";
 import { buildCreateBets, createBetsEnvelope } from "./createBets";
 import { MaxStakes } from "./MaxStakes";
+import { nameBet } from "./nameBet";
 import { readPlacedBets } from "./readPlacedBets";
 import { asSuperDuds, canOfferSuperDud, payWithoutBonus } from "./resends";
 
@@ -31,7 +31,7 @@ const selectionsOf = (cards: readonly DudCard[]) => cards.flatMap(({ selections 
 /** Turns the slip's cards into placed bets. */
 export class BetPlacement extends BetslipPart {
   readonly accepted: AcceptedBets;
-  private readonly requests: MoneyRequests<string>;
+  private readonly requests: BetRequests<string>;
   private readonly maxStakes: MaxStakes;
   private readonly bonuses: CardBonuses;
   /** What each order is about, at least until its player knows how it ended. */
@@ -39,7 +39,7 @@ export class BetPlacement extends BetslipPart {
 
   constructor(betslip: BetslipController) {
     super(betslip);
-    this.requests = new MoneyRequests(betslip.backend, betDoubt);
+    this.requests = new BetRequests(betslip.backend);
     this.accepted = new AcceptedBets(betslip);
     this.maxStakes = new MaxStakes(betslip);
     this.bonuses = new CardBonuses(betslip);
@@ -101,7 +101,8 @@ export class BetPlacement extends BetslipPart {
     // Under a name of its own: a refusal that comes twice isn't the answer to what follows on it.
     const name = resends === 0 ? undefined : `CREATE_BETS_RESEND_${resends}`;
     let isLate = false;
-    this.requests.send(orderId, createBetsEnvelope(bets, name), (outcome) => {
+    const order = { id: orderId, subject: nameBet(selectionsOf(cards)) };
+    this.requests.send(order, createBetsEnvelope(bets, name), (outcome) => {
       if (outcome.status === "unknown") {
         // The slip stays as it is, and the player is told where to look.
         isLate = true;

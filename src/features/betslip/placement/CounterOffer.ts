@@ -3,8 +3,7 @@ import { type Doubt, MoneyRequest } from "@/core/backend/MoneyRequest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { type AlertRequest, alertQueue } from "@/core/feedback/AlertQueue";
 import { showToast } from "@/core/feedback/showToast";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import { betDoubt } from "./betDoubt";
 
@@ -31,7 +30,7 @@ export class CounterOffer {
 
   show() {
     const { super_dud_price: price, super_dud_amount: amount } = this.review;
-    const sum = appendCurrencySymbol(formatAmount(String(amount)));
+    const sum = formatMoney(String(amount));
     this.alert = {
       testID: "CounterOffer",
       title: translate("CONTER_OFFER.TITLE"),

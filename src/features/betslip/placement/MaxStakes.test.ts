@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test } from "vitest";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { FakeBackend } from "~tests/FakeBackend";
+import { holdBitcoin } from "~tests/holdBitcoin";
 import { openBetslip } from "~tests/openBetslip";
 import { selectionOf } from "~tests/selectionOf";
 import type { BetslipController } from "../BetslipController";
@@ -35,6 +36,13 @@ test.each([
   setCurrentFlavor(flavor);
   backend.answer(load(), { details: { amount } });
   expect([card().stake, betslip.placement.isLoadingMax(card().id)]).toEqual([stake, false]);
+});
+
+test("a small part of a coin is a stake, too, also where others are whole amounts", () => {
+  holdBitcoin();
+  setCurrentFlavor("pellavo_cm");
+  backend.answer(load(), { details: { amount: 0.01 } });
+  expect([card().stake, card().stakeProblem]).toEqual(["0.00333333", undefined]);
 });
 
 test.each([{}, { amount: 0 }])("without a limit (%j) it is all that the player has", (details) => {

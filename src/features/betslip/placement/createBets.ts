@@ -1,6 +1,5 @@
 import type { Command, JsonMap } from "@/core/backend/protocol";
 import { dudTypes } from "@/core/bets/dudTypes";
-import { verifyLocation } from "@/core/navigation/verifyLocation";
 import type { BetslipContext } from "../BetslipContext";
 import { amountToPay, type DudCard, isBuilt, totalStake } from "../cards/DudCard";
 import { chosenBonusItem, isSwitchOn } from "../cards/switchers";
@@ -85,8 +84,8 @@ export function buildCreateBets(
   });
 }
 
-/** Where a brand has to know it, the player's place is checked meanwhile. */
-export function createBetsEnvelope(bets: readonly JsonMap[], rid = "CREATE_BETS"): Command {
-  verifyLocation("bet");
-  return { command: "create_bets", params: { bets }, rid };
-}
+export const createBetsEnvelope = (bets: readonly JsonMap[], rid = "CREATE_BETS"): Command => ({
+  command: "create_bets",
+  params: { bets },
+  rid,
+});

@@ -1,8 +1,7 @@
 import { Decimal } from "decimal.js";
 import { dudTypes } from "@/core/bets/dudTypes";
 import type { AlertOptions } from "@/core/feedback/showAlert";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { formatMoney } from "@/core/formats/formatMoney";
 import type { OddsFormatter } from "@/core/formats/OddsFormatter";
 import { translate } from "@/core/localization/translate";
 import type { BetslipController } from "../BetslipController";
@@ -32,14 +31,14 @@ export function describeResult(
   }));
   const win = isWinKnown ? money.countPossibleWin(current) : undefined;
   const stakes = placed.map((card) => money.count(card).totalStake);
-  const stake = writeAmount(Decimal.sum(...stakes));
+  const stake = formatMoney(Decimal.sum(...stakes));
   const [card, ...others] = placed;
   return {
     result: {
       outcome: isUnderReview(cards) ? "pending" : "done",
       amount: win && {
         caption: translate(win.isTaxed ? "TAXED_FINAL_PAYOUT" : "SHARE_DUD.POSSIBLE_WIN"),
-        text: writeAmount(win.amount),
+        text: formatMoney(win.amount),
       },
     },
     subtitle:
@@ -91,5 +90,3 @@ function describeBet(card: DudCard, stake: string, odds: OddsFormatter): string 
     ? translate("COUPON.DUD_SUCCESS.ONE", { name, stake, odds: odds.format(price.toNumber()) })
     : `${name}, ${stake}`;
 }
-
-const writeAmount = (amount: Decimal) => appendCurrencySymbol(formatAmount(amount));

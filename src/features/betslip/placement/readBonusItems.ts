@@ -5,6 +5,7 @@ import {
   at,
   decimal,
   group,
+  highest,
   integer,
   list,
   optional,
@@ -12,8 +13,7 @@ import {
   text,
   type ValueOf,
 } from "@/core/config/kinds";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import type { BonusItem } from "../cards/bonusItems";
 import type { Problem } from "../cards/DudCard";
@@ -31,9 +31,9 @@ const entry = group({
   freebetMaxPayouts: listOfReadable(
     list({
       currency,
-      maxAmount: at("MaxAmount", optional(decimal())),
+      maxAmount: at("MaxAmount", highest()),
       /** Of the free bet's amount. */
-      maxPercent: at("MaxPercent", optional(decimal())),
+      maxPercent: at("MaxPercent", highest()),
     }),
   ),
   boostMaxDudAmounts: listOfReadable(
@@ -88,6 +88,6 @@ const describeLimit = (name: string, limit: Decimal): Problem | undefined =>
   limit.gt(0)
     ? {
         key: `COUPON.COUPON_INFO.${name}`,
-        arguments: { value: appendCurrencySymbol(formatAmount(limit)) },
+        arguments: { value: formatMoney(limit) },
       }
     : undefined;

@@ -1,13 +1,13 @@
 import type { Backend } from "@/core/backend/Backend";
-import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import { showToast, type ToastOptions } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { BetslipContext } from "../BetslipContext";
 import type { DudCard } from "../cards/DudCard";
-import { betDoubt } from "../placement/betDoubt";
+import { BetRequests } from "../placement/BetRequests";
 import { trackBetRefused, trackBetsAccepted } from "../placement/betslipEvents";
 import { buildCreateDudRequestItem, createBetsEnvelope } from "../placement/createBets";
+import { nameBet } from "../placement/nameBet";
 import { readPlacedBets } from "../placement/readPlacedBets";
 
 /** A bet that doesn't come from the slip, as it was when the player tapped. */
@@ -22,14 +22,14 @@ interface BetOrder {
 
 /** Places bets beside each other: one at a time on the same thing, any number on different ones. */
 export class BetOrders extends ChangeNotifier {
-  private readonly requests: MoneyRequests<BetOrder["id"]>;
+  private readonly requests: BetRequests<BetOrder["id"]>;
 
   constructor(
     backend: Backend,
     private readonly refusalPlace?: ToastOptions["position"],
   ) {
     super();
-    this.requests = new MoneyRequests(backend, betDoubt);
+    this.requests = new BetRequests(backend);
     this.include(this.requests);
   }
 
@@ -44,7 +44,7 @@ export class BetOrders extends ChangeNotifier {
   /** Call it from the tap itself. The player is told how it ends. */
   place({ id, rid, card, context }: BetOrder, onAccepted = () => {}) {
     const command = createBetsEnvelope([buildCreateDudRequestItem(card, context)], rid);
-    this.requests.send(id, command, (outcome) => {
+    this.requests.send({ id, subject: nameBet(card.selections) }, command, (outcome) => {
       if (outcome.status === "unknown") return;
       const { status, answer } = outcome;
       if (status === "accepted") {

@@ -5,8 +5,8 @@ import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { SheetTitle } from "@/ui_kit/frames/SheetTitle";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
-import { AppText } from "@/ui_kit/text/AppText";
 import { BetslipController } from "../BetslipController";
 import { CouponSummary } from "../components/sheet/CouponSummary";
 import { PlacementNotice } from "../components/sheet/PlacementNotice";
@@ -25,16 +25,7 @@ export function ExpandedSingleWidget({ close }: PageProps<"ExpandedSingleWidget"
   return (
     <OncePerFrame>
       <View style={styles.head}>
-        <AppText
-          size="title"
-          weight={600}
-          role="heading"
-          numberOfLines={1}
-          maxFontSizeMultiplier={1.2}
-          testID={`ExpandedSingleWidget_${label}`}
-        >
-          {label}
-        </AppText>
+        <SheetTitle text={label} testID={`ExpandedSingleWidget_${label}`} />
         <CouponSummary color="textPrimary" />
         <CustomTapArea
           label={translate("SHEET.CLOSE")}

@@ -1,8 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { currentCurrency } from "@/core/session/currentCurrency";
@@ -61,7 +60,7 @@ export function ForecastStakePage({ arguments: order, close }: PageProps<"Foreca
           <MoneyLine
             isTotal
             label={translate("SPORT.GAME.RACING.FORECAST.BETSLIP.TOTAL_STAKE.TITLE")}
-            amount={appendCurrencySymbol(formatAmount(amount))}
+            amount={formatMoney(amount)}
           />
         </View>
       }

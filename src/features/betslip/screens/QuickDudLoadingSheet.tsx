@@ -4,6 +4,7 @@ import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
+import { useDialogTitle } from "@/ui_kit/frames/dialogTitle";
 import { Spinner } from "@/ui_kit/states/Spinner";
 import { AppText } from "@/ui_kit/text/AppText";
 import { BetslipController } from "../BetslipController";
@@ -16,7 +17,7 @@ export function QuickDudLoadingSheet({ close }: PageProps<"QuickDudLoadingSheet"
     if (!isPlacing) end();
   }, [isPlacing]);
   return (
-    <View role="status" style={styles.column}>
+    <View {...useDialogTitle()} role="status" style={styles.column}>
       <Spinner />
       <AppText size="headline" weight={700} style={styles.text}>
         {translate("COUPON.QUICK_DUD2.DUD_LOADING")}

@@ -7,6 +7,7 @@ import { FakeBackend } from "~tests/FakeBackend";
 import { enterBetslip, openBetslip } from "~tests/openBetslip";
 import { selectionOf } from "~tests/selectionOf";
 import type { BetslipController } from "../BetslipController";
+import type { TappedOutcome } from "../BetslipSelection";
 
 let backend: FakeBackend;
 let betslip: BetslipController;
@@ -126,9 +127,15 @@ test("outcomes that the bet builder combines are one row, after those of other g
   expect(keys()).toEqual(["selection … 4", "match … 9", "selection … 3", "bet …", "foot"]);
 });
 
-test("a booking leads whoever may not bet yet to how they can, and not to a slip that closes at once", () => {
+test.each<[road: string, take: (outcome: TappedOutcome) => void]>([
+  ["a tapped price", (outcome) => betslip.toggleSelection(outcome)],
+  ["a swiped card", (outcome) => betslip.addSelection(outcome)],
+  ["a booking", (outcome) => betslip.booking.filler.fill([outcome], true)],
+])("in place of %s, whoever may not bet yet reads how they can", (_road, take) => {
+  tap(1);
   setCurrentFlavor("nalvori_am");
   enterBetslip(betslip, { balance: 250.5 });
-  betslip.booking.filler.showSlip();
+  take({ eventId: 2, gameId: 2, price: 2 });
   expect(names()).toEqual(["SportBlockerSheet"]);
+  expect(betslip.selections.map(({ eventId }) => eventId)).toEqual([1]);
 });

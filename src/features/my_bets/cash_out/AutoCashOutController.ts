@@ -12,6 +12,7 @@ import { translate } from "@/core/localization/translate";
 import { openMyBetsPage } from "@/core/navigation/openMyBetsPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { MyBetsController } from "../MyBetsController";
+import { namedDud } from "../namedDud";
 import { closeCashOutPages } from "./cashOutPages";
 
 /** When a bet is sold by itself: as soon as the offer reaches the minimum. */
@@ -76,7 +77,7 @@ export class AutoCashOutController extends ChangeNotifier {
   }
 
   private change(dudId: number, command: Command, onDone: () => void) {
-    this.requests.send(dudId, command, (outcome) => {
+    this.requests.send(namedDud(dudId), command, (outcome) => {
       this.myBets.reload();
       if (outcome.status === "accepted") return onDone();
       if (outcome.status === "unknown") return;

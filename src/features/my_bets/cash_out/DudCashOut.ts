@@ -6,13 +6,13 @@ import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import type { Command } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { type AlertResult, showAlert } from "@/core/feedback/showAlert";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import { openMyBetsPage } from "@/core/navigation/openMyBetsPage";
 import { after } from "@/core/time/timers";
 import type { MyBetsController } from "../MyBetsController";
 import { MyBetsPart } from "../MyBetsPart";
+import { namedDud } from "../namedDud";
 import { logCashoutClick, trackCashoutError, trackCashoutSuccess } from "./cashOutEvents";
 
 /** The sheet has to be gone before anything changes below it. */
@@ -55,7 +55,7 @@ export class DudCashOut extends MyBetsPart {
     if (!canCashOut(order) || this.isCashingOut(order.dudId)) return;
     const { dudId, price, partialPrice } = order;
     logCashoutClick(partialPrice ?? price, partialPrice !== undefined);
-    this.requests.send(dudId, buildCashOutRequest(order, mode), (outcome) => {
+    this.requests.send(namedDud(dudId), buildCashOutRequest(order, mode), (outcome) => {
       if (outcome.status === "accepted") {
         this.sold.add(dudId);
         onSold();
@@ -106,7 +106,7 @@ const describe = (amount: number): AlertResult => ({
     amount > 0
       ? {
           caption: translate("COUPON.CASH_OUT.PAID"),
-          text: appendCurrencySymbol(formatAmount(amount)),
+          text: formatMoney(amount),
         }
       : undefined,
 });

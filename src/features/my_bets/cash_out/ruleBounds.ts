@@ -1,16 +1,15 @@
 import { Decimal } from "decimal.js";
 import type { DudRecord } from "@/core/bets/DudRecord";
-
-/** The least that any money comes to. */
-export const smallestAmount = new Decimal("0.01");
+import { currencyDecimals, smallestAmount } from "@/core/formats/currencyDecimals";
 
 const nothing = new Decimal(0);
 
 /** A rule waits for more than the offer of this moment, and for less than the win. */
 export function ruleBounds({ cashOut = nothing, possibleWin = nothing }: DudRecord) {
-  const maximum = possibleWin.toDecimalPlaces(2, Decimal.ROUND_UP).minus(smallestAmount);
+  const [decimals, step] = [currencyDecimals(), smallestAmount()];
+  const maximum = possibleWin.toDecimalPlaces(decimals, Decimal.ROUND_UP).minus(step);
   return {
-    minimum: cashOut.toDecimalPlaces(2, Decimal.ROUND_DOWN).plus(smallestAmount),
+    minimum: cashOut.toDecimalPlaces(decimals, Decimal.ROUND_DOWN).plus(step),
     maximum: Decimal.max(maximum, nothing),
   };
 }

@@ -7,6 +7,7 @@ import { translate } from "@/core/localization/translate";
 import { openMyBetsPage } from "@/core/navigation/openMyBetsPage";
 import type { MyBetsController } from "../MyBetsController";
 import { MyBetsPart } from "../MyBetsPart";
+import { namedDud } from "../namedDud";
 
 /** Gives open bets to other players. Each is given once. */
 export class DudGifts extends MyBetsPart {
@@ -27,7 +28,7 @@ export class DudGifts extends MyBetsPart {
   /** Call it from the tap itself. */
   sendGiftDud(dudId: number, email: string) {
     if (this.isSendingGift(dudId)) return;
-    this.requests.send(dudId, buildGiftRequest(dudId, email), (outcome) => {
+    this.requests.send(namedDud(dudId), buildGiftRequest(dudId, email), (outcome) => {
       this.myBets.reload();
       if (outcome.status === "unknown") return;
       const { status, answer } = outcome;

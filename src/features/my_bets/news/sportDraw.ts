@@ -11,10 +11,11 @@ import {
   text,
   type ValueOf,
 } from "@/core/config/kinds";
+import { readUtcDate } from "@/core/formats/parseUtcDate";
 import { currentCurrency } from "@/core/session/currentCurrency";
 
 /** In milliseconds. No bet was placed at a time that can't be read. */
-const time: Kind<number> = (found, path) => Date.parse(text()(found, path).replace(" ", "T"));
+const time: Kind<number> = (found, path) => readUtcDate(text()(found, path)) ?? Number.NaN;
 
 const ranges = list({ minAmount: at("minAmount", decimal()), tooltip: text() });
 

@@ -36,6 +36,7 @@ function Bets() {
       filter={filter}
       status={status}
       items={betIds}
+      leadsToNew
       keyOf={String}
       renderItem={renderBet}
       skeleton={<MyBetsSkeleton />}
@@ -52,6 +53,7 @@ function Bets() {
       errorTitle={translate("MY_BETS.GET_HISTORY.ERROR.TITLE")}
       errorText={errorText}
       errorTestID="MyBetsPage_CouponEmptyState_GET_HISTORY.ERROR.TITLE"
+      retryTestID="MyBetsPage_BUTTON.RELOAD_PAGE"
       onRefresh={() => myBets.reload()}
     />
   );

@@ -21,7 +21,7 @@ let player: FakePlayer;
 let myBets: MyBetsController;
 
 beforeEach(() => {
-  setTexts({ COUPON: { CASH_OUT: { CASH_OUT: "Sell {cash_out}" } } });
+  setTexts({ COUPON: { CASH_OUT: { CASH_OUT: "Sell: {cash_out}", TITLE: "Sell" } } });
   connectOutsideServices({ analytics: { logEvent, setUser() {} } });
   backend = new FakeBackend();
   player = new FakePlayer();
@@ -68,15 +68,15 @@ const sales = () =>
   backend.takeSent().flatMap(({ command, params }) => (command === "cashout" ? [params] : []));
 
 test.each<[offer: number | null, part: string | undefined, text: string, sale?: JsonMap]>([
-  [9.5, undefined, "Sell 9.50", { price: 9.5 }],
+  [9.5, undefined, "Sell: 9.50", { price: 9.5 }],
   [null, undefined, "Sell"],
-  [0, undefined, "Sell 0.00"],
-  [9.5, "", "Sell 0"],
-  [9.5, "0", "Sell 0"],
-  [9.5, "0,01", "Sell 0.01", { price: 9.5, partial_price: 0.01 }],
-  [9.5, "4.567", "Sell 4.56", { price: 9.5, partial_price: 4.56 }],
-  [9.5, "9.5", "Sell 9.5", { price: 9.5, partial_price: 9.5 }],
-  [9.5, "9.51", "Sell 9.51"],
+  [0, undefined, "Sell: 0.00"],
+  [9.5, "", "Sell: 0"],
+  [9.5, "0", "Sell: 0"],
+  [9.5, "0,01", "Sell: 0.01", { price: 9.5, partial_price: 0.01 }],
+  [9.5, "4.567", "Sell: 4.56", { price: 9.5, partial_price: 4.56 }],
+  [9.5, "9.5", "Sell: 9.5", { price: 9.5, partial_price: 9.5 }],
+  [9.5, "9.51", "Sell: 9.51"],
 ])("for an offer of %j, the part %j: %s", (cash_out, part, text, sale) => {
   open({ cash_out });
   if (part !== undefined) type(part);

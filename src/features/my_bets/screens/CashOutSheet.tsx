@@ -4,15 +4,18 @@ import { Keyboard, ScrollView, StyleSheet, View } from "react-native";
 import type { DudRecord } from "@/core/bets/DudRecord";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
+import { formatMoney } from "@/core/formats/formatMoney";
+import { formatTypedAmount } from "@/core/formats/formatTypedAmount";
 import { readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
-import { UserSettingsController } from "@/features/settings/UserSettingsController";
+import { changeModes, UserSettingsController } from "@/features/settings/UserSettingsController";
 import { PageHeader } from "@/shell/PageHeader";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { useAim } from "@/ui_kit/buttons/useAim";
+import { type SpokenPrice, useHeardPrices } from "@/ui_kit/buttons/useHeardPrices";
 import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { LinkRow } from "@/ui_kit/rows/LinkRow";
@@ -24,6 +27,7 @@ import {
   CashOutChoiceSelector,
 } from "../components/cash_out/CashOutChoiceSelector";
 import { CashOutHint } from "../components/cash_out/CashOutHint";
+import { cashOutText } from "../components/cash_out/cashOutText";
 import { SoldBetNotice } from "../components/cash_out/SoldBetNotice";
 import { useDud } from "../components/useDud";
 import { MyBetsController } from "../MyBetsController";
@@ -64,9 +68,11 @@ function Sale({ bet, onSold }: SaleProps) {
     partialPrice: isPartial ? (readAmount(amount) ?? nothing) : undefined,
   };
   const aim = useAim(order);
+  const areHeard = useHeardPrices(() => spokenOffer(order, userSettings.settings.cashOutMode));
   const form = useFieldInSight();
-  const price = isPartial ? amount || "0" : formatAmount(bet.cashOut);
+  const price = isPartial ? formatTypedAmount(amount) : formatAmount(bet.cashOut);
   const sell = () => {
+    if (!areHeard()) return;
     Keyboard.dismiss();
     cashOut.sendCashOut(aim.read(), userSettings.settings.cashOutMode, onSold);
   };
@@ -88,7 +94,7 @@ function Sale({ bet, onSold }: SaleProps) {
           title={translate("AUTO_CASHOUT.AUTO_CASHOUT")}
           value={
             bet.autoCashOutAmount
-              ? appendCurrencySymbol(formatAmount(bet.autoCashOutAmount))
+              ? formatMoney(bet.autoCashOutAmount)
               : translate("AUTO_CASHOUT.OFF")
           }
           isEnabled={!isBusy}
@@ -98,10 +104,7 @@ function Sale({ bet, onSold }: SaleProps) {
       <PageFooter caption={<CashOutHint />}>
         <CustomButton
           style="cashout"
-          text={translate("COUPON.CASH_OUT.CASH_OUT", {
-            cash_out: appendCurrencySymbol(price),
-            currency: "",
-          })}
+          text={cashOutText("CASH_OUT", appendCurrencySymbol(price))}
           isEnabled={canCashOut(order)}
           isLoading={isBusy}
           // The second tap of two quick ones would accept what the answer to the first has changed.
@@ -113,5 +116,12 @@ function Sale({ bet, onSold }: SaleProps) {
     </View>
   );
 }
+
+/** The offer as its row has it, unless any will do for the player. */
+const spokenOffer = ({ dudId: id, price }: CashOutOrder, mode: number): readonly SpokenPrice[] => {
+  if (mode === changeModes.acceptAny) return [];
+  const text = () => `${translate("COUPON.CASH_OUT.FULL_CASH_OUT")} ${formatMoney(price)}`;
+  return [{ id, price, text }];
+};
 
 const styles = StyleSheet.create({ sale: { flexShrink: 1 } });

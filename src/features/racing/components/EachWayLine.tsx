@@ -17,7 +17,7 @@ export function EachWayLine({ market: { eachWayTerms: terms }, isFull }: Props) 
   const text = eachWayTermsText(terms, isFull);
   if (!text) return null;
   return (
-    <View style={[styles.line, { backgroundColor }]}>
+    <View accessible style={[styles.line, { backgroundColor }]}>
       {hasExtraPlaces(terms) && <ExtraPlacesBadge />}
       <AppText size="small" weight={500} style={styles.text}>
         {text}

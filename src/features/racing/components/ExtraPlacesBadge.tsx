@@ -8,6 +8,7 @@ export function ExtraPlacesBadge() {
   const { badgeIndigoFill: backgroundColor } = useAppTheme();
   return (
     <View
+      accessible={false}
       role="img"
       aria-label={translate("RACING.UPCOMING_RACES.EXTRA_PLACES.TITLE")}
       style={[styles.badge, { backgroundColor }]}

@@ -10,6 +10,7 @@ import type { MarketModel } from "@/core/sport/MarketModel";
 import { isFavouriteOutcome, isHorseRacingSport } from "@/core/sport/marketHelpers";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
+import { BetslipController } from "@/features/betslip/BetslipController";
 import { RacingForecastController } from "@/features/betslip/builder/forecast/RacingForecastController";
 import {
   forecastProviders,
@@ -42,6 +43,7 @@ interface Props {
 export function ForecastPicker({ page, kind, markets: [winner], top, bar }: Props) {
   const { gameId } = page;
   const name = forecastProviders[kind];
+  const betslip = useController(BetslipController);
   const forecast = useController(RacingForecastController, name);
   const picks = useController(RacingForecastController, (one) => one.find(gameId), name);
   const isPlacing = useController(RacingForecastController, ({ isPlacing }) => isPlacing, name);
@@ -63,10 +65,10 @@ export function ForecastPicker({ page, kind, markets: [winner], top, bar }: Prop
         number={index + 1}
         greyhoundRegionId={fields && !isHorseRacingSport(fields) ? fields.region.id : undefined}
         picks={picks}
-        onTap={(place) => forecast.toggle(gameId, runner, place)}
+        onTap={(place) => betslip.mayBet() && forecast.toggle(gameId, runner, place)}
       />
     ),
-    [raceInfo, fields, picks, forecast, gameId],
+    [raceInfo, fields, picks, betslip, forecast, gameId],
   );
   return (
     <>

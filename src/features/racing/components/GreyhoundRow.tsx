@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import type { EventModel } from "@/core/sport/EventModel";
 import type { RaceRunnerModel } from "@/features/sport/event/RaceInfoModel";
 import { AppText } from "@/ui_kit/text/AppText";
+import { runnerNumber } from "../runnerNumber";
 import { PriceHistory } from "./PriceHistory";
 import { TrapIcon } from "./TrapIcon";
 
@@ -15,10 +16,9 @@ interface Props {
 
 /** A greyhound behind the number of its trap. */
 export function GreyhoundRow({ runner, info, place, regionId }: Props) {
-  const trap = info?.runnerNum || runner.originalOrder || place;
   return (
     <View style={styles.row}>
-      <TrapIcon trap={trap} regionId={regionId} />
+      <TrapIcon trap={runnerNumber(info, runner, place)} regionId={regionId} />
       <AppText
         weight={500}
         color={runner.isNonRunner ? "textSecondary" : "textPrimary"}

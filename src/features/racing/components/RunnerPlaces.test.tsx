@@ -6,10 +6,10 @@ import { RunnerPlaces } from "./RunnerPlaces";
 
 test("a horse keeps the number on its back, whoever is withdrawn before it", () => {
   const { runners } = readRaceInfoModel({ selections: [{ name: "Paper Moon", runnerNum: 8 }] });
-  const runner = { ...emptyEvent, id: 5, name: "Paper Moon" };
+  const runner = { ...emptyEvent, id: 5, name: "Paper Moon", originalOrder: 9 };
   const shared = { runner, greyhoundRegionId: undefined, picks: new Map(), onTap: () => {} };
   const view = render(<RunnerPlaces {...shared} number={7} info={runners[0]} />);
   screen.getByText("8");
   view.rerender(<RunnerPlaces {...shared} number={7} info={undefined} />);
-  screen.getByText("7");
+  screen.getByText("9");
 });

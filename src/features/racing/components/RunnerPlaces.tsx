@@ -14,6 +14,7 @@ import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { PickedGround } from "@/ui_kit/odds/PickedGround";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { AppText } from "@/ui_kit/text/AppText";
+import { runnerNumber } from "../runnerNumber";
 import { GreyhoundRow } from "./GreyhoundRow";
 import { RunnerSilk } from "./RunnerSilk";
 
@@ -40,7 +41,7 @@ export function RunnerPlaces(props: Props) {
         {greyhoundRegionId === undefined ? (
           <>
             <AppText size="small" weight={600} color={color} style={styles.number}>
-              {info?.runnerNum || number}
+              {runnerNumber(info, runner, number)}
             </AppText>
             <View style={isNonRunner && styles.faded}>
               <RunnerSilk source={info?.jockeyInfo?.coloursFilename} />

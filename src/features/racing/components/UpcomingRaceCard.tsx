@@ -35,11 +35,7 @@ export function UpcomingRaceCard({ type, raceId }: Props) {
   const { surface: backgroundColor } = useAppTheme();
   const race = useController(UpcomingRacesController, (races) => races.find(raceId), type);
   const info = useController(UpcomingRacesController, (races) => races.raceInfoOf(raceId), type);
-  const isOutdated = useController(
-    UpcomingRacesController,
-    ({ status }) => status === "error",
-    type,
-  );
+  const isOutdated = useController(UpcomingRacesController, ({ isOutdated }) => isOutdated, type);
   const keepOrder = useSteadyOrder();
   const heights = useUpcomingCardHeights(type);
   if (!race) return null;

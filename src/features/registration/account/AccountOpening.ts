@@ -9,7 +9,8 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
-import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
+import { closeMainDrawer } from "@/core/navigation/closeDrawerAndPopToRoot";
+import { closePage } from "@/core/navigation/closePage";
 import { openLoginPage } from "@/core/navigation/loginPages";
 import { openPage } from "@/core/navigation/openPage";
 import type { Preferences } from "@/core/platform/Preferences";
@@ -109,7 +110,8 @@ export class AccountOpening extends ChangeNotifier {
     if (status === "notSent") return showRefusal(answer);
     if (status === "refused") return onRefused(answer);
     onOpened();
-    closeDrawerAndPopToRoot();
+    closeMainDrawer();
+    closePage("RegistrationPage");
     const userId = String(readJsonPath(answer, ["details", "uid"], "number") ?? "");
     if (mustProveAddress()) {
       showAlert(translate("REGISTRATION.REGISTRATION_SUCCESS.EMAIL_VERIFY_TITLE"), {

@@ -17,7 +17,7 @@ export function RegistrationStep({ form, step }: Props) {
   const banners = useController(BannerService, (service) => service.bannersFor("registration"));
   return (
     <View>
-      <CmsBannerCarousel banners={banners} place="registration" />
+      <CmsBannerCarousel banners={banners} placement="registration" />
       {step.groups.map((group, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a group has nothing but its place.
         <View key={index} style={styles.group}>

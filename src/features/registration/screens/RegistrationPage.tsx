@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { Animated, Keyboard, View } from "react-native";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
-import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
+import { closePage } from "@/core/navigation/closePage";
 import { openLoginPage } from "@/core/navigation/loginPages";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
@@ -98,7 +98,7 @@ export function RegistrationPage({ arguments: given, close }: PageProps<"Registr
 }
 
 function logIn() {
-  closeDrawerAndPopToRoot();
+  closePage("RegistrationPage");
   openLoginPage();
 }
 

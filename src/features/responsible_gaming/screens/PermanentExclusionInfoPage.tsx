@@ -3,6 +3,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openHelpPage } from "@/core/navigation/pageOpeners";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { AppText } from "@/ui_kit/text/AppText";
 import { ProtectionPage } from "../components/ProtectionPage";
@@ -44,12 +45,14 @@ export const PermanentExclusionInfoPage = () => (
       </PageFooter>
     }
   >
-    <AppText role="link" color="textSecondary" onPress={openHelpPage} style={styles.help}>
-      {textOf("PERMANENTLY_INFO.NEED_HELP")}{" "}
-      <AppText weight={600} color="accentLink" style={styles.link}>
-        {textOf("PERMANENTLY_INFO.LIVE_CHAT_SUPPORT")}
+    <CustomTapArea role="link" onTap={openHelpPage} style={styles.help}>
+      <AppText color="textSecondary">
+        {textOf("PERMANENTLY_INFO.NEED_HELP")}{" "}
+        <AppText weight={600} color="accentLink" style={styles.link}>
+          {textOf("PERMANENTLY_INFO.LIVE_CHAT_SUPPORT")}
+        </AppText>
       </AppText>
-    </AppText>
+    </CustomTapArea>
   </ProtectionPage>
 );
 

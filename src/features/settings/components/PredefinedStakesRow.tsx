@@ -1,12 +1,15 @@
 import { StyleSheet, View } from "react-native";
 import { decimalCommaToPointFormatter } from "@/core/formats/amountInputFormatters";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { countsInCents } from "@/core/formats/currencyDecimals";
+import { formatExactly } from "@/core/formats/formatExactly";
+import { noBreakBlank } from "@/core/formats/groupThousands";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
-import { stakeInputFormatter } from "@/ui_kit/fields/stakeInputFormatter";
+import { longestAmount, stakeInputFormatter } from "@/ui_kit/fields/stakeInputFormatter";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { isPossibleStake, type StakePlace, stakePlaces } from "../stakes/PredefinedStakeAmounts";
@@ -43,7 +46,7 @@ function StakeField({ place, name }: { readonly place: StakePlace; readonly name
       onChanged={(text) => stakes.setPredefinedStake(place, text)}
       isValid={isPossibleStake(value)}
       inputMode="decimal"
-      maxLength={15}
+      maxLength={longestAmount()}
       isCentred
       formatters={formatters}
     />
@@ -53,11 +56,18 @@ function StakeField({ place, name }: { readonly place: StakePlace; readonly name
 function StakeBox({ place }: { readonly place: StakePlace }) {
   const { surface: backgroundColor } = useAppTheme();
   const value = useController(PredefinedStakesController, ({ amounts }) => amounts[place]);
-  const text = appendCurrencySymbol(value);
+  const text = appendCurrencySymbol(formatExactly(value, 0));
+  // Parts of a coin are long: the sign may stand below them.
+  const isLong = !countsInCents();
   return (
     <View style={[styles.box, { backgroundColor }]}>
-      <AppText size="title" numberOfLines={1} testID={`PredefinedBtnWidget_Text_${text}`}>
-        {text}
+      <AppText
+        size={isLong ? "micro" : "title"}
+        numberOfLines={isLong ? 2 : 1}
+        testID={`PredefinedBtnWidget_Text_${text}`}
+        style={isLong && styles.long}
+      >
+        {isLong ? text.replace(noBreakBlank, " ") : text}
       </AppText>
     </View>
   );
@@ -89,5 +99,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 4,
     borderRadius: 5,
   },
+  long: { textAlign: "center" },
   edit: { width: 40, height: 40, alignItems: "center", justifyContent: "center", borderRadius: 5 },
 });

@@ -2,6 +2,7 @@ import type { ComponentProps } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { oddsFormatOptions } from "@/core/formats/oddsFormatOptions";
 import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { languageName } from "@/core/localization/languageName";
@@ -96,7 +97,12 @@ function BettingRows() {
           <SettingsRow
             icon="receipt"
             title={translate("SETTINGS.BETSLIP_SETTINGS.TITLE")}
-            value={appendCurrencySymbol(Object.values(stakes).join(", "), { numericOnly: false })}
+            value={appendCurrencySymbol(
+              Object.values(stakes)
+                .map((stake) => formatExactly(stake, 0))
+                .join(", "),
+              { numericOnly: false },
+            )}
             onTap={() => openPage("CouponSettingsPage")}
           />
           <SettingsRow

@@ -1,17 +1,15 @@
 import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
-import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import type { Command } from "@/core/backend/protocol";
 import { dudTypes } from "@/core/bets/dudTypes";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
-import { verifyLocation } from "@/core/navigation/verifyLocation";
 import type { EventModel } from "@/core/sport/EventModel";
 import type { GameModel } from "@/core/sport/GameModel";
 import { findWinnerMarket } from "@/core/sport/marketHelpers";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
-import { betDoubt } from "../../placement/betDoubt";
+import { BetRequests } from "../../placement/BetRequests";
 import {
   emptyPlaceSelections,
   forecastDudType,
@@ -30,7 +28,7 @@ export class RacingForecastController extends ChangeNotifier {
   private readonly open = new Set<number>();
   /** The race of each page that shows one. */
   private readonly pages = new Map<symbol, number>();
-  private readonly requests: MoneyRequests<string>;
+  private readonly requests: BetRequests<string>;
   private readonly noPicks: PlaceSelections;
 
   constructor(
@@ -39,7 +37,7 @@ export class RacingForecastController extends ChangeNotifier {
   ) {
     super();
     this.noPicks = emptyPlaceSelections(kind);
-    this.requests = new MoneyRequests(backend, betDoubt);
+    this.requests = new BetRequests(backend);
     this.include(this.requests);
   }
 
@@ -95,9 +93,9 @@ export class RacingForecastController extends ChangeNotifier {
   placeDud(gameId: number, drawn: PlaceSelections, amount: Decimal, oddsFormat: number): boolean {
     if (drawn !== this.find(gameId)) return false;
     const command = buildForecastDudRequest(this.kind, drawn, amount, oddsFormat);
-    const bet = JSON.stringify([command.params?.type, command.params?.bets]);
-    verifyLocation("bet");
-    this.requests.send(bet, command, (outcome) => {
+    const runners = listRunners(drawn).map(({ name }) => name);
+    const id = JSON.stringify([command.params?.type, command.params?.bets]);
+    this.requests.send({ id, subject: runners.join(", ") }, command, (outcome) => {
       if (outcome.status === "unknown") return;
       const { status, answer } = outcome;
       if (status !== "accepted") {

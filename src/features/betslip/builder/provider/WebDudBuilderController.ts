@@ -1,11 +1,10 @@
 import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
-import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import type { Json } from "@/core/backend/protocol";
 import { closePage } from "@/core/navigation/closePage";
 import { openSheet } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { betDoubt } from "../../placement/betDoubt";
+import { BetRequests } from "../../placement/BetRequests";
 import { type ProviderDud, readProviderDud } from "./ProviderDud";
 import { showDudBuilderError, showDudBuilderSuccess } from "./showDudBuilderResult";
 
@@ -18,11 +17,11 @@ interface BuiltBet extends ProviderDud {
 export class WebDudBuilderController extends ChangeNotifier {
   /** The one that lies before the player. */
   providerDud: BuiltBet | undefined;
-  private readonly requests: MoneyRequests<string>;
+  private readonly requests: BetRequests<string>;
 
   constructor(backend: Backend) {
     super();
-    this.requests = new MoneyRequests(backend, betDoubt);
+    this.requests = new BetRequests(backend);
     this.include(this.requests);
   }
 
@@ -52,7 +51,7 @@ export class WebDudBuilderController extends ChangeNotifier {
     };
     // Built anew, the same bet has another name.
     const bet = lines.length > 0 ? [game, ...lines].join("\n") : uid;
-    this.requests.send(bet, command, (outcome) => {
+    this.requests.send({ id: bet, subject: game }, command, (outcome) => {
       if (outcome.status === "unknown") return;
       const { status, answer } = outcome;
       // What never left can be tried again.

@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { LoginButton } from "@/features/auth/components/LoginButton";
@@ -39,12 +38,13 @@ interface Props {
 export function SeparateBetSheet(props: Props) {
   const { title, children, card, onStakeChanged, money, isPlacing } = props;
   const { close } = usePageFrame();
+  const betslip = useController(BetslipController);
   const isLoggedIn = useController(BetslipController, ({ context }) => context.isLoggedIn);
   const cost = amountToPay(card);
   const aim = useAim(props.onPlace);
   const place = () => {
     Keyboard.dismiss();
-    aim.read()();
+    if (betslip.mayBet()) aim.read()();
   };
   return (
     <>
@@ -72,7 +72,7 @@ export function SeparateBetSheet(props: Props) {
           <CustomButton
             style="primary"
             text={props.placeText}
-            amount={cost.gt(0) ? appendCurrencySymbol(formatAmount(cost)) : undefined}
+            amount={cost.gt(0) ? formatMoney(cost) : undefined}
             isEnabled={isCardValid(card)}
             isLoading={isPlacing}
             allowsRapidTaps={false}

@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
@@ -68,7 +67,7 @@ function RuleRow({ rule }: { readonly rule: SportBonusRule }) {
       <View style={styles.row}>
         <Cell>{least === most ? least : `${least} - ${most}`}</Cell>
         <Cell>{odds.format(rule.minOdds.toNumber())}</Cell>
-        <Cell>{appendCurrencySymbol(formatAmount(minStakeOf(rule)))}</Cell>
+        <Cell>{formatMoney(minStakeOf(rule))}</Cell>
         <View style={styles.bonus}>
           <AppText weight={500} color="accentText" numberOfLines={1} maxFontSizeMultiplier={1.2}>
             {formatPercent(rule.amountPercent)}

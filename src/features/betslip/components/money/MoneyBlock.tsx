@@ -1,7 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
@@ -13,12 +12,15 @@ import { AttributeRow } from "@/ui_kit/rows/AttributeRow";
 import { AppText } from "@/ui_kit/text/AppText";
 import { BetslipController } from "../../BetslipController";
 import type { DudCard } from "../../cards/DudCard";
-import { computeMoneyRows } from "../../money/computeMoneyRows";
+import { computeMoneyRows, type MoneyRow } from "../../money/computeMoneyRows";
 import { formatPercent } from "../../money/formatPercent";
 
 interface Props {
   readonly card: DudCard;
 }
+
+const knownAfterRace =
+  "SPORT.GAME.RACING.FORECAST.BETSLIP.TOTAL_POTENTIONAL_RETURN.NOT_APPLICABLE.TITLE";
 
 /** What a bet costs and what it may win. */
 export const MoneyBlock = memo(function MoneyBlock({ card }: Props) {
@@ -34,8 +36,8 @@ export const MoneyBlock = memo(function MoneyBlock({ card }: Props) {
           <Row
             key={row.label}
             label={translate(row.label, row.percent && { percent: formatPercent(row.percent) })}
-            value={row.amount ? appendCurrencySymbol(formatAmount(row.amount)) : "-"}
-            isTotal={row.isTotal}
+            value={writeValue(row)}
+            isTotal={row.isTotal && !row.isKnownAfterRace}
             isLoading={isLoading}
           />
         ),
@@ -43,6 +45,11 @@ export const MoneyBlock = memo(function MoneyBlock({ card }: Props) {
     </View>
   );
 });
+
+function writeValue({ amount, isKnownAfterRace }: MoneyRow): string {
+  if (isKnownAfterRace) return translate(knownAfterRace);
+  return amount ? formatMoney(amount) : "-";
+}
 
 interface RowProps {
   readonly label: string;

@@ -1,26 +1,31 @@
 import { Keyboard } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { formatMoney } from "@/core/formats/formatMoney";
+import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { LoginButton } from "@/features/auth/components/LoginButton";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { useAim } from "@/ui_kit/buttons/useAim";
+import { useHeardPrices } from "@/ui_kit/buttons/useHeardPrices";
 import { BetslipController } from "../../BetslipController";
 import { type DudCard, isCardValid } from "../../cards/DudCard";
 import { PredefinedMultiplesController } from "../../multiples/PredefinedMultiplesController";
 import { describePlacement } from "../stake/describePlacement";
+import { spokenPrices } from "../stake/spokenPrices";
 
 /** Places a multiple of the day, or leads to the login first. */
 export function PlaceMultipleButton({ card }: { readonly card: DudCard }) {
+  const betslip = useController(BetslipController);
   const multiples = useController(PredefinedMultiplesController);
   const isPlacing = useController(PredefinedMultiplesController, () =>
     multiples.isPlacing(card.id),
   );
   const isLoggedIn = useController(BetslipController, ({ context }) => context.isLoggedIn);
   const oddsMode = useController(BetslipController, ({ context }) => context.oddsMode);
+  const odds = useOddsFormatter();
   const aim = useAim(card);
+  const areHeard = useHeardPrices(() => spokenPrices([card], oddsMode, odds));
   if (!isLoggedIn) {
     return <LoginButton style="secondary" text={translate("COUPON.COUPON_CARD.LOGIN")} />;
   }
@@ -28,6 +33,7 @@ export function PlaceMultipleButton({ card }: { readonly card: DudCard }) {
   const { hasNewPrices, cost } = describePlacement([card], oddsMode);
   const place = () => {
     Keyboard.dismiss();
+    if (!betslip.mayBet() || !areHeard()) return;
     if (hasNewPrices) logAnalyticsEvent("dud_coupon_accept_coef_changes");
     multiples.placeMultiple(aim.read());
   };
@@ -35,7 +41,7 @@ export function PlaceMultipleButton({ card }: { readonly card: DudCard }) {
     <CustomButton
       style={hasNewPrices ? "secondary" : "primary"}
       text={translate(`COUPON.COUPON_CARD.${hasNewPrices ? "ACCEPT_CHANGES" : "PLACE_A_DUD"}`)}
-      amount={isValid ? appendCurrencySymbol(formatAmount(cost)) : undefined}
+      amount={isValid ? formatMoney(cost) : undefined}
       isEnabled={isValid}
       isLoading={isPlacing}
       // The second tap of two quick ones would accept what the answer to the first has changed.

@@ -1,6 +1,7 @@
 import { act, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { useController } from "@/core/state/useController";
+import { IncognitoController } from "@/shell/IncognitoController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { openBetslip } from "~tests/openBetslip";
 import { renderWith } from "~tests/renderWith";
@@ -27,7 +28,7 @@ test("an outcome whose price moves shows the old price and the new one", () => {
     return { sport: { 1: { id: 1, competition: { 2: { id: 2, game } } } } };
   };
   backend.answer("1", { subid: "s", data: treeOf(3.25) });
-  renderWith([betslip, multiples], <FirstMultiple />);
+  renderWith([betslip, multiples, new IncognitoController()], <FirstMultiple />);
   act(() => backend.push("s", treeOf(2.75)));
   const prices = screen.getAllByText(/^[23]\.\d5$/).map(({ textContent }) => textContent);
   expect(prices).toEqual(["3.25", "2.75", "2.75"]);

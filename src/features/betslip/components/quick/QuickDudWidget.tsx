@@ -2,8 +2,7 @@ import { useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { showAlert } from "@/core/feedback/showAlert";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
@@ -24,7 +23,7 @@ export function QuickDudWidget() {
   const paddingBottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
   const leftToRight = useLeftToRight();
   const text = translate(`COUPON.QUICK_DUD2.${isPlacing ? "DUD_LOADING" : "TYPE_INFO_TEXT"}`);
-  const amount = appendCurrencySymbol(formatAmount(stake));
+  const amount = formatMoney(stake);
   return (
     <View style={[styles.bar, { paddingBottom, backgroundColor }]}>
       {isPlacing ? (

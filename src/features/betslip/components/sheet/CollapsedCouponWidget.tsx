@@ -4,13 +4,11 @@ import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { BetslipController } from "../../BetslipController";
 import { trackSlipOpened } from "../../placement/betslipEvents";
-import { isSportBlocked, showSportBlockerSheet } from "../../sheet/sportBlocker";
 import { CouponSummary } from "./CouponSummary";
 import { useCouponLabel } from "./useCouponLabel";
 
@@ -18,13 +16,12 @@ import { useCouponLabel } from "./useCouponLabel";
 export function CollapsedCouponWidget() {
   const betslip = useController(BetslipController);
   const { sheet, edited } = betslip;
-  const session = useController(UserSessionController);
   const isEditing = useNotifier(edited, ({ state }) => state !== undefined);
   const colors = useAppTheme();
   const paddingBottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
   const label = useCouponLabel();
   const open = () => {
-    if (isSportBlocked(session)) return showSportBlockerSheet();
+    if (!betslip.mayBet()) return;
     trackSlipOpened(betslip.selections);
     sheet.open();
   };

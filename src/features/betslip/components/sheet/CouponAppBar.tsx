@@ -5,7 +5,7 @@ import { AppBarBottomSegmentedControl } from "@/shell/app_bar/AppBarBottomSegmen
 import { AppBarIconButton } from "@/shell/app_bar/AppBarIconButton";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { usePageFrame } from "@/shell/PageFrame";
-import { AppText } from "@/ui_kit/text/AppText";
+import { SheetTitle } from "@/ui_kit/frames/SheetTitle";
 
 interface Props {
   /** Text keys of the views beside each other. One alone isn't named. */
@@ -46,14 +46,5 @@ export function CouponAppBar({ titles, selectedIndex }: Props) {
 }
 
 const Title = ({ text }: { readonly text: string }) => (
-  <AppText
-    size="title"
-    weight={600}
-    role="heading"
-    numberOfLines={1}
-    maxFontSizeMultiplier={1.2}
-    testID={`ExpandedCouponPage_Title_${text}`}
-  >
-    {text}
-  </AppText>
+  <SheetTitle text={text} testID={`ExpandedCouponPage_Title_${text}`} />
 );

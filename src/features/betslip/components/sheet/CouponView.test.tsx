@@ -3,6 +3,7 @@ import { expect, test, vi } from "vitest";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { IncognitoController } from "@/shell/IncognitoController";
 import { PageFrameProvider } from "@/shell/PageFrame";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
@@ -28,7 +29,7 @@ test("prices may be drawn later than they come; the button always places the new
   betslip.cards.setCardStake(betslip.cards.list[0]!.id, "10");
   const { preferences, secureStore } = new FakePhone();
   const session = new UserSessionController(backend, preferences, secureStore);
-  const view = renderWith([betslip, session], <CouponView />);
+  const view = renderWith([betslip, session, new IncognitoController()], <CouponView />);
   tell(3);
   tell(1.5);
   screen.getByText("3.00");
@@ -58,7 +59,7 @@ test("as a main tab, it shows whoever may not bet yet how they can, and no bets 
   };
   load({});
   renderWith(
-    [betslip, session],
+    [betslip, session, new IncognitoController()],
     <PageFrameProvider value={{ kind: "tab", close: () => undefined }}>
       <CouponView />
     </PageFrameProvider>,

@@ -11,6 +11,7 @@ import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { BetslipSelection } from "../../BetslipSelection";
 import { selectionGame, selectionMarket, selectionTitle } from "../selectionTexts";
+import { OutcomeTitle } from "./OutcomeTitle";
 import { SelectionOdds } from "./SelectionOdds";
 import { hasSameWords } from "./useNewest";
 
@@ -36,16 +37,11 @@ export const EventDataItemWidget = memo(function EventDataItemWidget(props: Prop
       </View>
       <View style={styles.texts}>
         <View style={styles.title}>
-          <AppText
-            weight={600}
+          <OutcomeTitle
+            title={selectionTitle(selection)}
             color={broken ? "disabledText" : "textPrimary"}
-            numberOfLines={1}
-            maxFontSizeMultiplier={1.2}
-            style={styles.name}
             testID="EventDataItemWidget_buildEventDetailsView_eventDetails.title"
-          >
-            {selectionTitle(selection)}
-          </AppText>
+          />
           <SelectionOdds selection={selection} />
         </View>
         <AppText
@@ -111,6 +107,5 @@ const styles = StyleSheet.create({
   marks: { width: 20, marginTop: 2, gap: 8 },
   texts: { flex: 1 },
   title: { minHeight: 24, flexDirection: "row", alignItems: "center", gap: 8 },
-  name: { flex: 1 },
   blocks: { height: 56, justifyContent: "space-between", paddingVertical: 4 },
 });

@@ -14,6 +14,7 @@ import { BetslipController } from "../../BetslipController";
 import type { BetslipSelection } from "../../BetslipSelection";
 import { dudBuilderGroups } from "../../cards/dudBuilderGroups";
 import { selectionMarket, selectionTeams, selectionTime, selectionTitle } from "../selectionTexts";
+import { OutcomeTitle } from "./OutcomeTitle";
 import { useCard } from "./useCard";
 
 interface Props {
@@ -88,9 +89,7 @@ function Leg({ leg, isLast }: LegProps) {
         <AppText size="small" color="textSecondary" numberOfLines={1}>
           {selectionMarket(leg)}
         </AppText>
-        <AppText weight={600} numberOfLines={1}>
-          {title}
-        </AppText>
+        <OutcomeTitle title={title} />
       </View>
       <CustomTapArea
         label={translate("COUPON.DELETE_SELECTION", { name: title })}

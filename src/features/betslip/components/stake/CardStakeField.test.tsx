@@ -6,6 +6,7 @@ import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { useNotifier } from "@/core/state/useNotifier";
 import { PredefinedStakesController } from "@/features/settings/stakes/PredefinedStakesController";
+import { IncognitoController } from "@/shell/IncognitoController";
 import { KeyboardDockFrame } from "@/ui_kit/frames/KeyboardDock";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
@@ -17,6 +18,7 @@ import { CardStakeField } from "./CardStakeField";
 
 const least = new Decimal(5);
 let betslip: BetslipController;
+let incognito: IncognitoController;
 
 afterEach(() => act(() => betslip.dispose()));
 
@@ -27,11 +29,12 @@ function showField() {
   setSiteConfigJson({ betting_options: { coupon_tabs: { system_tab: { enabled: true } } } });
   betslip = openBetslip(new FakeBackend(), { balance: 100 });
   for (const id of [1, 2, 3]) betslip.picks.add(selectionOf(id));
+  incognito = new IncognitoController();
   const stakes = new PredefinedStakesController(new FakePhone().preferences);
   stakes.followCurrency();
   const Field = () => <CardStakeField card={useNotifier(betslip.cards, ({ list }) => list[0]!)} />;
   renderWith(
-    [betslip, stakes],
+    [betslip, stakes, incognito],
     <KeyboardDockFrame>
       <Field />
     </KeyboardDockFrame>,
@@ -52,6 +55,19 @@ test("a system's stake: too low is no error until the player stops there; all in
   fireEvent.change(field, { target: { value: "1" } });
   act(() => void vi.advanceTimersByTime(1000));
   expect(tooLow()).toBe(true);
+});
+
+test("who hides their money reads that it won't do, and not how much there is", () => {
+  const field = showField();
+  act(() => {
+    enterBetslip(betslip, { is_bonus_allowed: true, bonus_money: 30 });
+    betslip.cards.setSwitcher(betslip.cards.list[0]!.id, "bonusMoneySwitcher", true);
+  });
+  fireEvent.change(field, { target: { value: "20" } });
+  expect(screen.queryByText("COUPON.NOT_ENOUGH_BONUS_MONEY_ERROR")).not.toBeNull();
+  act(() => incognito.setIncognito(true));
+  expect(screen.queryByText("COUPON.NOT_ENOUGH_BONUS_MONEY_ERROR")).toBeNull();
+  expect(screen.queryByText("COUPON.NOT_ENOUGH_BONUS_MONEY")).not.toBeNull();
 });
 
 test("the stake is in the currency of the player who logs in", () => {

@@ -1,4 +1,5 @@
 import { type ComponentProps, memo, useCallback } from "react";
+import { View } from "react-native";
 import { dudTypes } from "@/core/bets/dudTypes";
 import { translate } from "@/core/localization/translate";
 import { currentCurrency } from "@/core/session/currentCurrency";
@@ -15,16 +16,18 @@ import { describeStake } from "./stakeErrors";
 
 /** What the player stakes on a card. */
 export const CardStakeField = ({ card }: { readonly card: DudCard }) => (
-  <StakeEntry
-    // A guest who logs in may have another one: its sign stands in the field.
-    key={currentCurrency()}
-    cardId={card.id}
-    type={card.type}
-    label={translate("COUPON.STAKE_FIELD", { name: nameOf(card) })}
-    {...describeStake(card)}
-    multiplier={card.betCount}
-    timesPaid={card.betCount * (isSwitchOn(card, "eachWaySwitcher") ? 2 : 1)}
-  />
+  <View testID={`amount_${card.id}`}>
+    <StakeEntry
+      // A guest who logs in may have another one: its sign stands in the field.
+      key={currentCurrency()}
+      cardId={card.id}
+      type={card.type}
+      label={translate("COUPON.STAKE_FIELD", { name: nameOf(card) })}
+      {...describeStake(card)}
+      multiplier={card.betCount}
+      timesPaid={card.betCount * (isSwitchOn(card, "eachWaySwitcher") ? 2 : 1)}
+    />
+  </View>
 );
 
 interface Props extends Omit<ComponentProps<typeof StakeField>, "onChanged" | "buttons"> {

@@ -44,9 +44,15 @@ export function DudPlacementNotice({ amount, isForVerification = false }: Props)
     isKnown ? findNeed(profile, amount ?? sumStakes(list), isForVerification) : undefined,
   );
   if (!need) return null;
-  const { text, link, open } = notices[need];
+  const notice = notices[need];
+  const text = translate(notice.link);
+  const testID = `DepositVerifyComponentView_CustomAnimatedClipRect_${text}`;
   return (
-    <NoticeBox isWarning text={translate(text)} link={{ text: translate(link), onTap: open }} />
+    <NoticeBox
+      isWarning
+      text={translate(notice.text)}
+      link={{ text, onTap: notice.open, testID }}
+    />
   );
 }
 

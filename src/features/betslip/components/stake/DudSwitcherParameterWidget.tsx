@@ -30,6 +30,7 @@ export function DudSwitcherParameterWidget(props: Props) {
         <AppIcon name="info" size={20} color="iconSecondary" />
       </CustomTapArea>
       <CustomSwitchWidget
+        testID={`DudSwitcherParameterWidget_${title}`}
         name={title}
         value={isOn}
         onChanged={(next) => {

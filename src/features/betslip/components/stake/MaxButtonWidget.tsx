@@ -21,6 +21,7 @@ export function MaxButtonWidget({ type, onTap, isLoading }: Props) {
   return (
     <View style={styles.button}>
       <CustomButton
+        testID="MaxButtonWidget_CustomButton"
         style="grey"
         text={translate("COUPON.MAX_DUD")}
         isLoading={isLoading}

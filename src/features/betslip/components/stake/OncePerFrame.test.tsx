@@ -3,6 +3,7 @@ import { Profiler } from "react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
+import { IncognitoController } from "@/shell/IncognitoController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { openBetslip } from "~tests/openBetslip";
 import { renderWith } from "~tests/renderWith";
@@ -30,7 +31,7 @@ function Card() {
 test("typed text is there at once, its win with the next frame, however much changes until then", () => {
   const onRender = vi.fn();
   const view = renderWith(
-    [betslip],
+    [betslip, new IncognitoController()],
     <OncePerFrame>
       <Profiler id="card" onRender={onRender}>
         <Card />
@@ -70,7 +71,7 @@ test("prices are drawn ten times a second; a stake that is typed meanwhile bring
   };
   backend.answer("1", { subid: "s", data: {} });
   const view = renderWith(
-    [betslip],
+    [betslip, new IncognitoController()],
     <OncePerFrame canWait={() => picks.isFollowing}>
       <Card />
     </OncePerFrame>,

@@ -1,17 +1,19 @@
 import { memo, useCallback } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { formatMoney } from "@/core/formats/formatMoney";
+import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { LoginButton } from "@/features/auth/components/LoginButton";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { useAim } from "@/ui_kit/buttons/useAim";
+import { useHeardPrices } from "@/ui_kit/buttons/useHeardPrices";
 import { BetslipController } from "../../BetslipController";
 import { describePlacement, isBetChanged } from "./describePlacement";
 import { MissingLine } from "./MissingLine";
+import { spokenPrices } from "./spokenPrices";
 
 /** Places the bets, or leads to the login first. Above it stands what is missing. */
 export function PlaceDudButtonWidget() {
@@ -62,15 +64,18 @@ function PlaceButton() {
   const hasProblem = useNotifier(betslip.cards, ({ problem }) => problem !== undefined);
   const isPlacing = useNotifier(betslip.placement, ({ isPlacing }) => isPlacing);
   const editedBet = useNotifier(betslip.edited, ({ state }) => state);
+  const odds = useOddsFormatter();
   const aim = useAim(drawn);
+  const areHeard = useHeardPrices(() => spokenPrices(drawn, oddsMode, odds));
   const place = useCallback(() => {
+    if (!areHeard()) return;
     Keyboard.dismiss();
     const cards = aim.read();
     if (describePlacement(cards, betslip.context.oddsMode).hasNewPrices) {
       logAnalyticsEvent("dud_coupon_accept_coef_changes");
     }
     betslip.placement.placeBets(cards);
-  }, [betslip, aim]);
+  }, [betslip, aim, areHeard]);
 
   const { hasNewPrices, cost } = describePlacement(drawn, oddsMode);
   const isEnabled = !hasProblem && (!editedBet || isBetChanged(drawn, editedBet));
@@ -79,7 +84,7 @@ function PlaceButton() {
     <QuietButton
       style={hasNewPrices && isEnabled ? "secondary" : "primary"}
       text={translate(`COUPON.COUPON_CARD.${hasNewPrices ? "ACCEPT_CHANGES" : usual}`)}
-      amount={isEnabled && cost.gt(0) ? appendCurrencySymbol(formatAmount(cost)) : undefined}
+      amount={isEnabled && cost.gt(0) ? formatMoney(cost) : undefined}
       isEnabled={isEnabled}
       isLoading={isPlacing}
       // The second tap of two quick ones would accept what the answer to the first has changed.

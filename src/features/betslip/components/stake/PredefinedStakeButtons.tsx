@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { useController } from "@/core/state/useController";
@@ -25,7 +26,7 @@ export function PredefinedStakeButtons({ onChosen, timesPaid }: Props) {
   const balance = useController(BetslipController, ({ context }) => context.balance);
   const usual = stakePlaces.map((place) => ({
     place,
-    label: amounts[place],
+    label: formatExactly(amounts[place], 0),
     stake: amounts[place],
   }));
   const all = {
@@ -50,6 +51,9 @@ export function PredefinedStakeButtons({ onChosen, timesPaid }: Props) {
   );
 }
 
+/** Parts of a coin take more room than others, and mustn't be torn apart. */
+const longStake = 7;
+
 interface ButtonProps {
   readonly label: string;
   readonly onTap: () => void;
@@ -58,7 +62,11 @@ interface ButtonProps {
 function StakeButton({ label, onTap }: ButtonProps) {
   const { chipFill: backgroundColor } = useAppTheme();
   return (
-    <CustomTapArea onTap={onTap} hitSlop={4} style={[styles.button, { backgroundColor }]}>
+    <CustomTapArea
+      onTap={onTap}
+      hitSlop={4}
+      style={[styles.button, label.length > longStake && styles.wide, { backgroundColor }]}
+    >
       <AppText
         weight={600}
         color="filterChipText"
@@ -90,5 +98,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 4,
     borderRadius: 5,
   },
+  wide: { flexGrow: 0, flexShrink: 0, flexBasis: "auto" },
   label: { textAlign: "center", lineHeight: 16 },
 });

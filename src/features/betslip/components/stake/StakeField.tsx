@@ -1,4 +1,6 @@
 import { type ComponentProps, useMemo } from "react";
+import { useController } from "@/core/state/useController";
+import { IncognitoController } from "@/shell/IncognitoController";
 import { DudInputFieldWidget } from "@/ui_kit/fields/DudInputFieldWidget";
 import { PredefinedStakeButtons } from "./PredefinedStakeButtons";
 import { useIsTyping } from "./useIsTyping";
@@ -11,6 +13,8 @@ interface Props
   /** The same function each time: while prices move, what stands on the keyboard isn't drawn anew. */
   readonly onChanged: (text: string) => void;
   readonly error: string | undefined;
+  /** In its place for players who hide their money. */
+  readonly discreetError: string | undefined;
   /** More digits would do. */
   readonly isUnfinished: boolean;
   /** How many times the player pays the stake. */
@@ -18,10 +22,13 @@ interface Props
 }
 
 /** What the player stakes, whichever way the bet is made, with the usual stakes on the keyboard. */
-export function StakeField({ error, isUnfinished, timesPaid = 1, ...field }: Props) {
+export function StakeField(props: Props) {
+  const { error, discreetError, isUnfinished, timesPaid = 1, ...field } = props;
   const { value, onChanged } = field;
   const isTyping = useIsTyping(value);
-  const errorText = isTyping && isUnfinished ? undefined : error;
+  const hidesMoney = useController(IncognitoController, (it) => it.isIncognito);
+  const shownError = hidesMoney ? (discreetError ?? error) : error;
+  const errorText = isTyping && isUnfinished ? undefined : shownError;
   const usualStakes = useMemo(
     () => <PredefinedStakeButtons onChosen={onChanged} timesPaid={timesPaid} />,
     [onChanged, timesPaid],

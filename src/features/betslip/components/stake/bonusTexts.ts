@@ -1,14 +1,14 @@
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { formatExactly } from "@/core/formats/formatExactly";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import type { BonusItem } from "../../cards/bonusItems";
 
 /** "10.00 €", "25 %". */
 export const bonusSize = (item: BonusItem): string =>
   item.switcher === "freeDudSwitcher"
-    ? appendCurrencySymbol(formatAmount(item.amount))
-    : `${item.amountPercent.toFixed(0)}\u00a0%`;
+    ? formatMoney(item.amount)
+    : `${formatExactly(item.amountPercent, 0)}\u00a0%`;
 
 /** "until 14.03.2026". */
 export const bonusEnd = ({ expirationDate }: BonusItem): string =>

@@ -8,9 +8,13 @@ export const translateProblem = ({ key, arguments: given }: Problem): string =>
 const tooLow = ["COUPON.VALIDATION.MIN_DUD_ERROR", "COUPON.VALIDATION.MIN_SUB_DUD_ERROR"];
 
 /** What the stake's field says of a card. */
-export const describeStake = (card: DudCard) => ({
-  hint: translateProblem(stakeFieldHint(card)),
-  value: card.stake,
-  error: card.stakeProblem && translateProblem(card.stakeProblem),
-  isUnfinished: card.stakeProblem !== undefined && tooLow.includes(card.stakeProblem.key),
-});
+export const describeStake = (card: DudCard) => {
+  const { stake, stakeProblem: problem } = card;
+  return {
+    hint: translateProblem(stakeFieldHint(card)),
+    value: stake,
+    error: problem && translateProblem(problem),
+    discreetError: problem?.discreetKey && translate(problem.discreetKey),
+    isUnfinished: problem !== undefined && tooLow.includes(problem.key),
+  };
+};

@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
+import { isSwitchOn } from "@/features/betslip/cards/switchers";
 import { UserSettingsController } from "@/features/settings/UserSettingsController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
@@ -111,6 +112,24 @@ test.each<[name: string, told: JsonMap, kind: string]>([
     }
     cleanup();
   }
+});
+
+test.each([
+  ["single", 1, 1],
+  ["trixie", 5, 3],
+])("a %s each way is each way again, once its outcomes are known", (kind, type, count) => {
+  allowChanges("complex", "single");
+  const events = Array.from({ length: count }, (_, index) => placedEvent(index + 5));
+  draw(placedBet(1, { type, each_way: true, events }));
+  fireEvent.click(screen.getByRole("button", { name: nameOf("REPEAT") }));
+  act(() => alertQueue.alerts[0]?.actions[0]?.onPressed?.());
+  for (const { eventId: id, gameId } of betslip.selections) {
+    const market = { 4: { id: 4, event: { [id]: { id, price: 2, ew_allowed: true } } } };
+    const competition = { 1: { game: { [gameId]: { id: gameId, market } } } };
+    backend.answer(`${id}`, { subid: `${id}`, data: { sport: { 1: { competition } } } });
+  }
+  const both = betslip.cards.list.filter((card) => isSwitchOn(card, "eachWaySwitcher"));
+  expect(both.map((card) => card.type)).toEqual([kind]);
 });
 
 test.each<[what: string, told: JsonMap, canRepeat: boolean]>([

@@ -7,25 +7,27 @@ import { CopiedNumber } from "@/ui_kit/text/CopiedNumber";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { isBuilderDud } from "./isBuilderDud";
 
-/** When a bet was placed, and its number, to copy. */
+/** A bet's number, to copy, and when it was placed. */
 export function DudIdLine({ bet }: { readonly bet: DudRecord }) {
   const { id, dateTime } = bet;
   const leftToRight = useLeftToRight();
   return (
     <View style={styles.line}>
-      <AppText size="small" color="textSecondary">
-        {leftToRight(formatEpochSeconds(dateTime, "fullSlash"))}
-      </AppText>
       <CopiedNumber
         value={id}
         text={`${translate("SHARE_DUD.ID")} ${leftToRight(String(id))}`}
         label={translate("MY_BETS.DUD_CARD.COPY_ID", { id: String(id) })}
         copied={translate(`${isBuilderDud(bet) ? "DUD_BUILDER" : "COUPON"}.DUD_CARD.ID_IN_BUFFER`)}
-        // The buttons above and below it are close.
-        hitSlop={{ top: 2, bottom: 2, left: 12, right: 12 }}
+        // The title above it is a button, the status below isn't.
+        hitSlop={{ top: 4, bottom: 24, left: 12, right: 12 }}
         testID={`DudBuilderDudCard_DudID_${id}`}
         iconTestID="DudCardHeader_AppIcons.copy_dud.id"
       />
+      <View style={styles.date}>
+        <AppText size="small" color="textSecondary">
+          {leftToRight(formatEpochSeconds(dateTime, "fullSlash"))}
+        </AppText>
+      </View>
     </View>
   );
 }
@@ -37,5 +39,9 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "space-between",
     columnGap: 8,
+    // What surrounds the number is its own to the touch, and the date leaves taps to the buttons beside it.
+    zIndex: 1,
+    pointerEvents: "box-none",
   },
+  date: { pointerEvents: "none" },
 });

@@ -1,7 +1,6 @@
 import type { Decimal } from "decimal.js";
 import { StyleSheet, View } from "react-native";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
@@ -49,7 +48,7 @@ interface LineProps {
 
 function AmountLine({ line, isLarge, isTotal }: LineProps) {
   const { amount, explain, isWon, testIdOf } = line;
-  const text = amount ? appendCurrencySymbol(formatAmount(amount)) : "-";
+  const text = amount ? formatMoney(amount) : "-";
   const label = translate(line.label);
   const size = isLarge ? "body" : "small";
   return (

@@ -45,7 +45,7 @@ export const DudMarks = ({ bet }: { readonly bet: DudRecord }) =>
   marks
     .filter(({ isSet }) => isSet(bet))
     .map(({ icon, name, testID }) => (
-      <View key={name} role="img" aria-label={translate(name)} testID={testID}>
+      <View key={name} accessible role="img" aria-label={translate(name)} testID={testID}>
         <AppIcon name={icon} size={16} color="iconSecondary" />
       </View>
     ));

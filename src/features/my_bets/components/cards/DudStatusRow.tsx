@@ -29,8 +29,8 @@ export const DudStatusRow = ({ bet, children }: Props) => (
         {translate("COUNTER_OFFER.PENDING")}
       </AppText>
     )}
-    {bet.sportDrawTooltip !== "" && <SportDrawMark text={translate(bet.sportDrawTooltip)} />}
     <View style={styles.end}>
+      {bet.sportDrawTooltip !== "" && <SportDrawMark text={translate(bet.sportDrawTooltip)} />}
       {bet.isFreeDudMoney && <DudMarkerChip text={translate("DUD_HISTORY.BONUS_MONEY_LABEL")} />}
       {bet.isFreeDud && <DudMarkerChip text={translate("COUPON.DUD_CARD.FREE_DUD")} />}
       <DudExplainButton bet={bet} />
@@ -41,7 +41,7 @@ export const DudStatusRow = ({ bet, children }: Props) => (
 
 /** Players may ask for better prices, which the bookmaker has to look at. */
 const isCounterOfferEnabled = () =>
-  siteConfig().bettingOptions.counterOffer.enabled && partnerConfig().isCounterOfferAvailable === 1;
+  siteConfig().bettingOptions.counterOffer.enabled && partnerConfig().isCounterOfferAvailable;
 
 /** The bet takes part in a draw among players. */
 function SportDrawMark({ text: subtitle }: { readonly text: string }) {

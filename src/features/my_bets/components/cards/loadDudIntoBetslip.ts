@@ -60,7 +60,7 @@ export function loadDudIntoBetslip(
   if (!returnToPage("ExpandedCouponPage")) closeDrawerAndPopToRoot();
   const { id, type, cashOut = new Decimal(0), selections } = bet;
   const open = selections.filter(({ status }) => status === "notResulted");
-  booking.filler.fill(open.map(toOutcome), true);
+  if (!booking.filler.fill(open.map(toOutcome), true)) return;
   if (mode === "edit") {
     const eventIds = selections.map(({ selectionId }) => selectionId);
     const state = { dudId: id, cashOutAmount: cashOut, eventIds, systemSize: bet.systemMinCount };

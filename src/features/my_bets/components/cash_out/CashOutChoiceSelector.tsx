@@ -1,12 +1,11 @@
 import type { Decimal } from "decimal.js";
 import { Keyboard, StyleSheet, View } from "react-native";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { smallestAmount } from "@/core/formats/currencyDecimals";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AmountField } from "@/ui_kit/fields/AmountField";
 import { ChoiceRow } from "@/ui_kit/rows/ChoiceRow";
-import { smallestAmount } from "../../cash_out/ruleBounds";
 
 export type CashOutChoice = "all" | "part";
 
@@ -26,25 +25,24 @@ export function CashOutChoiceSelector(props: Props) {
   const { offer, choice, onChosen, amount, onAmountChanged, isEnabled } = props;
   const { divider: borderColor } = useAppTheme();
   const isPartial = choice === "part";
+  const row = (name: string, isChosen: boolean) => {
+    const title = translate(`COUPON.CASH_OUT.${name}`);
+    const testID = `CashOutSheet_${title}_(isSelected=${isChosen})`;
+    return { title, isChosen, isEnabled, testID };
+  };
   return (
     <View role="radiogroup">
       <ChoiceRow
-        title={translate("COUPON.CASH_OUT.FULL_CASH_OUT")}
-        value={
-          offer ? appendCurrencySymbol(formatAmount(offer)) : translate("COUPON.CASH_OUT.NO_OFFER")
-        }
+        {...row("FULL_CASH_OUT", !isPartial)}
+        value={offer ? formatMoney(offer) : translate("COUPON.CASH_OUT.NO_OFFER")}
         valueColor={offer ? undefined : "textSecondary"}
-        isChosen={!isPartial}
-        isEnabled={isEnabled}
         onChoose={() => {
           Keyboard.dismiss();
           onChosen("all");
         }}
       />
       <ChoiceRow
-        title={translate("COUPON.CASH_OUT.PARTIAL_CASH_OUT")}
-        isChosen={isPartial}
-        isEnabled={isEnabled}
+        {...row("PARTIAL_CASH_OUT", isPartial)}
         isLast={isPartial}
         onChoose={() => onChosen("part")}
       />
@@ -56,7 +54,7 @@ export function CashOutChoiceSelector(props: Props) {
             label={translate("COUPON.CASH_OUT.AMOUNT_HINT")}
             value={amount}
             onChanged={onAmountChanged}
-            minimum={smallestAmount}
+            minimum={smallestAmount()}
             maximum={offer}
           />
         </View>

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { DudRecord } from "@/core/bets/DudRecord";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
@@ -13,6 +12,7 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { openAutoCashoutScreen, openCashOutSheet } from "../../cash_out/cashOutPages";
 import { useDud } from "../useDud";
 import { CashOutHint } from "./CashOutHint";
+import { cashOutText } from "./cashOutText";
 
 interface Props {
   readonly dudId: number;
@@ -39,13 +39,12 @@ export function CashOutButtons({ bet }: { readonly bet: DudRecord }) {
   const { greyButtonFill: backgroundColor } = useAppTheme();
   const { edited } = useController(BetslipController);
   const isEdited = useNotifier(edited, ({ state }) => state?.dudId === id);
-  const offer = appendCurrencySymbol(formatAmount(cashOut));
   return (
     <View style={styles.buttons}>
       <View style={styles.button}>
         <CustomButton
           style="cashout"
-          text={translate("COUPON.DUD_CARD.CASH_OUT", { cash_out: offer, currency: "" })}
+          text={cashOutText("DUD_CARD", formatMoney(cashOut))}
           isEnabled={!isEdited}
           onTap={() => openCashOutSheet(id)}
         />

@@ -3,9 +3,11 @@ import { expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { readDudRecord } from "@/core/bets/readDudRecord";
 import { FakeBackend } from "~tests/FakeBackend";
+import { holdBitcoin } from "~tests/holdBitcoin";
 import { placedBet } from "~tests/placedBet";
 import { renderWith } from "~tests/renderWith";
 import { AutoCashOutController } from "../../cash_out/AutoCashOutController";
+import { ruleBounds } from "../../cash_out/ruleBounds";
 import { RuleForm } from "./RuleForm";
 
 test.each<[minimum: string, part: string | undefined, rule?: JsonMap]>([
@@ -42,4 +44,11 @@ test.each<[minimum: string, part: string | undefined, rule?: JsonMap]>([
   act(() => backend.refuse("SET_DUD_AUTO_CASHOUT"));
   expect(reload).toHaveBeenCalledTimes(sent.length);
   rules.dispose();
+});
+
+test("in a coin, a rule may lie closer to the offer, and to the win", () => {
+  holdBitcoin();
+  const bet = readDudRecord(placedBet(7, { cash_out: 0.01, possible_win: 0.02 }));
+  const { minimum, maximum } = ruleBounds(bet);
+  expect([`${minimum}`, `${maximum}`]).toEqual(["0.01000001", "0.01999999"]);
 });

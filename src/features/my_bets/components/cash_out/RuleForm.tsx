@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { DudRecord } from "@/core/bets/DudRecord";
+import { smallestAmount } from "@/core/formats/currencyDecimals";
 import { readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
@@ -12,7 +13,7 @@ import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
 import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { AutoCashOutController } from "../../cash_out/AutoCashOutController";
-import { ruleBounds, smallestAmount } from "../../cash_out/ruleBounds";
+import { ruleBounds } from "../../cash_out/ruleBounds";
 import { CashOutHint } from "./CashOutHint";
 
 interface Props {
@@ -28,7 +29,7 @@ export function RuleForm({ bet }: Props) {
   const [isPartial, setPartial] = useState(false);
   const [part, setPart] = useState("");
   const bounds = ruleBounds(bet);
-  const partBounds = { minimum: smallestAmount, maximum: readAmount(minimum) };
+  const partBounds = { minimum: smallestAmount(), maximum: readAmount(minimum) };
   const isMinimumValid = !findBrokenBound(minimum, bounds);
   // While there is none, a minimum could lie below the next one: the rule would sell at once.
   const hasOffer = bet.cashOut?.gt(0) === true;

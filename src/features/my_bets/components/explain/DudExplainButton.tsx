@@ -27,8 +27,7 @@ export function DudExplainButton({ bet }: Props) {
   return (
     <CustomTapArea
       label={translate("MY_BETS.REASON_BUTTON")}
-      // On a card, the bet number to copy stands right above it.
-      hitSlop={{ top: 4, bottom: 10, left: 10, right: 10 }}
+      hitSlop={10}
       isEnabled={explainingDudId === undefined}
       aria-busy={isBusy || undefined}
       onTap={() => explaining.requestDudExplanation(bet.id, showDudExplanation)}

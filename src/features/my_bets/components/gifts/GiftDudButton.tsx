@@ -21,8 +21,7 @@ export function GiftDudButton({ bet }: Props) {
   return (
     <CustomTapArea
       label={translate("GIFT_DUD.TITLES.PAGE")}
-      // On a card, the bet number to copy stands right above it.
-      hitSlop={{ top: 4, bottom: 12, left: 12, right: 12 }}
+      hitSlop={12}
       onTap={() => (bet.isGift ? showGiftInfo(bet, isReceived) : openGiftDudSheet(bet.id))}
     >
       <AppIcon name="gift" size={20} color={bet.isGift ? "accentIcon" : "iconSecondary"} />

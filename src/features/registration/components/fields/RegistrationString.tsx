@@ -1,4 +1,3 @@
-import { toLatinDigits } from "@/core/formats/toLatinDigits";
 import type { InputMask } from "@/core/forms/createInputMask";
 import type { FieldSettings } from "@/core/forms/fieldEntries";
 import type { CustomTextFieldProps } from "@/ui_kit/fields/CustomTextField";
@@ -20,8 +19,7 @@ export function RegistrationString(props: FieldViewProps) {
       inputMode={keys.includes("email") ? "email" : inputModeOf(settings)}
       infoTextKey={settings.labelInformTooltip}
       maxLength={85}
-      // No rule, and no paper's number, knows the digits of other alphabets.
-      onChanged={(text) => field.setValue(mask(toLatinDigits(text)))}
+      onChanged={(text) => field.setValue(mask(text))}
     />
   );
 }

@@ -1,0 +1,2 @@
+/** The app has a phone's screen already. */
+export const showPhoneFrame = () => false;

@@ -1,0 +1,61 @@
+import type { Decimal } from "decimal.js";
+import { useEffect, useState } from "react";
+import { announce } from "@/core/platform/announce";
+import { useScreenReader } from "@/core/platform/useScreenReader";
+
+export interface SpokenPrice {
+  readonly id: number;
+  readonly price: Decimal;
+  /** "Draw is down to 3.40". */
+  readonly text: () => string;
+}
+
+/** Milliseconds until somebody has begun to listen, and for each letter. */
+const [pause, letter] = [1000, 60];
+
+class PriceNews {
+  private shown: readonly SpokenPrice[] = [];
+  /** Those that fell, and nobody can have heard of yet. */
+  private readonly unheard = new Set<SpokenPrice["id"]>();
+  private heardAt = 0;
+
+  follow(prices: readonly SpokenPrice[]) {
+    const former = new Map(this.shown.map(({ id, price }) => [id, price]));
+    this.shown = prices;
+    const fallen = prices.filter(({ id, price }) => former.get(id)?.gt(price));
+    if (fallen.length === 0) return;
+    if (this.isHeard) this.unheard.clear();
+    for (const { id } of fallen) this.unheard.add(id);
+    this.say();
+  }
+
+  /** Otherwise they're said once more. */
+  readonly areHeard = (): boolean => {
+    const { isHeard } = this;
+    if (!isHeard) this.say();
+    return isHeard;
+  };
+
+  private get isHeard(): boolean {
+    return performance.now() >= this.heardAt;
+  }
+
+  private say() {
+    const news = this.shown.filter(({ id }) => this.unheard.has(id));
+    const text = news.map((price) => price.text()).join(", ");
+    this.heardAt = text ? performance.now() + pause + letter * text.length : 0;
+    if (text) announce(text);
+  }
+}
+
+/**
+ * For buttons that accept the prices on them. Screen readers don't tell by themselves what changes while
+ * such a button has the focus: so each price that falls is said. A tap asks first whether that can have
+ * been heard.
+ */
+export function useHeardPrices(read: () => readonly SpokenPrice[]): () => boolean {
+  const isReadOut = useScreenReader();
+  const [news] = useState(() => new PriceNews());
+  useEffect(() => news.follow(isReadOut ? read() : []));
+  return news.areHeard;
+}
