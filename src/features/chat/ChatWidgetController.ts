@@ -31,8 +31,8 @@ export class ChatWidgetController extends ChangeNotifier {
   isMenuOpen = false;
   /** Everybody with whom a talk has begun, and whose page lives on. */
   talks: readonly ChatName[] = [];
-  /** Another number means that nothing is left of what was said before. */
-  evening = 0;
+  /** How many players have left, each with all that was said. */
+  departures = 0;
   content?: ChatContent;
   /** The floating button that was tapped last: on which page, and how far down the screen. */
   button = { place: "", top: Number.POSITIVE_INFINITY };
@@ -182,7 +182,7 @@ export class ChatWidgetController extends ChangeNotifier {
     forgetFreshchat();
     this.talks = [];
     this.content = undefined;
-    this.evening += 1;
+    this.departures += 1;
     this.notify();
   }
 }

@@ -37,7 +37,8 @@ export const CasinoGameTile = memo(function CasinoGameTile(props: Props) {
   return (
     <View style={styles.tile} testID={`CasinoGameItem_${game.id}_cat_${game.extraCategoryId}`}>
       <CustomTapArea
-        label={game.name}
+        // A picture alone has no words to read.
+        label={isBare ? game.name : undefined}
         onTap={() => {
           onTap?.(game);
           selection.selectTileForOverlay(game.id);

@@ -7,7 +7,7 @@ import { ListEnd } from "@/ui_kit/states/ListEnd";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { ShimmerGroup } from "@/ui_kit/states/ShimmerGroup";
 import type { CasinoGamePages } from "../catalog/CasinoGamePages";
-import { noGames } from "./noGames";
+import { noCasinoGames } from "./noCasinoGames";
 
 /** What a `GameGrid` shows of a list that grows: games, or why there are none. */
 export function useGameCells(pages: CasinoGamePages, isShown = true) {
@@ -24,7 +24,7 @@ export function useGameCells(pages: CasinoGamePages, isShown = true) {
         status={status}
         isEmpty
         skeleton={<GamesSkeleton rows={6} />}
-        empty={noGames()}
+        empty={noCasinoGames()}
         errorTitle={translate("CASINO.GAMES.ERROR")}
         onRetry={pages.loadMore}
       >

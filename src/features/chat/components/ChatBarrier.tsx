@@ -1,5 +1,4 @@
 import { Animated, Pressable, StyleSheet } from "react-native";
-import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { Presence } from "@/ui_kit/motion/Presence";
@@ -24,9 +23,10 @@ export function ChatBarrier() {
           ]}
           testID="ChatBarrier"
         >
+          {/* For fingers: all others find the button. */}
           <Pressable
-            role="none"
-            aria-label={translate("MAIN_FAB_TOOLTIP.CLOSE")}
+            aria-hidden
+            tabIndex={-1}
             onPress={() => chat.close()}
             style={StyleSheet.absoluteFill}
           />

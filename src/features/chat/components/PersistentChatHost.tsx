@@ -41,7 +41,7 @@ const [button, gap] = [48, 16];
 
 function Chats() {
   const talks = useController(ChatWidgetController, (chat) => chat.talks);
-  const evening = useController(ChatWidgetController, (chat) => chat.evening);
+  const departures = useController(ChatWidgetController, (chat) => chat.departures);
   const isMenuOpen = useController(ChatWidgetController, (chat) => chat.isMenuOpen);
   const coversPage = useController(ChatWidgetController, (chat) => chat.coversPage);
   const isWholePage = useController(
@@ -57,11 +57,12 @@ function Chats() {
     <View
       role={coversPage ? "dialog" : undefined}
       aria-modal={coversPage}
+      aria-label={coversPage ? translate("MAIN_FAB_TOOLTIP.OPEN") : undefined}
       accessibilityViewIsModal={coversPage}
       style={styles.layer}
     >
       {talks.map((name) => (
-        <ChatPanel key={`${evening} ${name}`} name={name} bottom={top - gap} />
+        <ChatPanel key={`${departures} ${name}`} name={name} bottom={top - gap} />
       ))}
       {isMenuOpen && <ChatMenu bottom={height - top + 8} />}
       {coversPage && !isWholePage && <CloseButton top={top} />}

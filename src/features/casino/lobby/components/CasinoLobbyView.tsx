@@ -14,7 +14,7 @@ import { PageContent } from "@/ui_kit/states/PageContent";
 import { noTabSwipe, useTabSwipe } from "@/ui_kit/tabs/useTabSwipe";
 import { GameGrid } from "../../components/GameGrid";
 import type { GridRow } from "../../components/gridRows";
-import { noGames } from "../../components/noGames";
+import { noCasinoGames } from "../../components/noCasinoGames";
 import { useGameCells } from "../../components/useGameCells";
 import { type CasinoCategory, hasRow, isLobbyTab } from "../CasinoCategory";
 import { CategoryBar } from "./CategoryBar";
@@ -93,7 +93,7 @@ export function CasinoLobbyView({ lobby }: Props) {
             status={status}
             isEmpty
             skeleton={<InTurn>{rowsToCome}</InTurn>}
-            empty={noGames()}
+            empty={noCasinoGames()}
             errorTitle={translate("CASINO.GAMES.ERROR")}
             onRetry={controller.load}
           >

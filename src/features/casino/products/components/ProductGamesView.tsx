@@ -8,7 +8,7 @@ import { SearchTextField } from "@/ui_kit/fields/SearchTextField";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { TextTabBarButton } from "@/ui_kit/tabs/TextTabBarButton";
 import { GameGrid } from "../../components/GameGrid";
-import { noGames } from "../../components/noGames";
+import { noCasinoGames } from "../../components/noCasinoGames";
 import { findProductGames } from "../findProductGames";
 import type { ProductGames } from "../ProductGames";
 
@@ -84,7 +84,7 @@ export function ProductGamesView(props: Props) {
           status={isEmpty ? status : "loaded"}
           isEmpty
           skeleton={skeleton}
-          empty={noGames()}
+          empty={noCasinoGames()}
           errorTitle={translate("CASINO.GAMES.ERROR")}
           onRetry={load}
         >

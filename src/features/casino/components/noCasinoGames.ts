@@ -1,7 +1,7 @@
 import { translate } from "@/core/localization/translate";
 
 /** What a page says where no game is to be found. */
-export const noGames = () =>
+export const noCasinoGames = () =>
   ({
     drawing: "magnifier",
     title: translate("CASINO.NO_RESULTS_ERROR.TITLE"),
