@@ -59,12 +59,12 @@ export class SectionPlaces extends ChangeNotifier {
 
   constructor(
     private readonly order: readonly string[],
-    private readonly preferences: Preferences,
-    /** Where their heights are kept for the next run. */
-    private readonly storageKey: string,
+    /** They keep the heights for the next run. Without them, each section waits for those above it. */
+    private readonly preferences?: Preferences,
+    private readonly storageKey = "",
   ) {
     super();
-    const heights = Object.entries(preferences.readMap(this.storageKey));
+    const heights = Object.entries(preferences?.readMap(this.storageKey) ?? {});
     this.kept = new Map(
       heights.flatMap(([id, height]) => (typeof height === "number" ? [[id, height]] : [])),
     );
@@ -232,7 +232,7 @@ export class SectionPlaces extends ChangeNotifier {
       if (height !== undefined && !isWaiting) heights.set(id, height);
     }
     this.kept = heights;
-    this.preferences.saveMap(this.storageKey, Object.fromEntries(heights));
+    this.preferences?.saveMap(this.storageKey, Object.fromEntries(heights));
   }
 }
 

@@ -1,9 +1,11 @@
 import type { Backend } from "@/core/backend/Backend";
+import { followClock } from "@/core/backend/followClock";
 import { keepTrying } from "@/core/backend/keepTrying";
 import type { Command } from "@/core/backend/protocol";
 import { type LimitPeriod, timeUnits } from "@/core/config/limitPeriods";
 import { siteConfig } from "@/core/config/siteConfig";
 import { byStart, GameListSubscription } from "@/core/sport/GameListSubscription";
+import { isListedLive } from "@/core/sport/isListedLive";
 import { headMarketCondition } from "@/core/sport/queries/conditions";
 import { wholeGameQueryFields } from "@/core/sport/queries/wholeGameQueryFields";
 
@@ -19,7 +21,8 @@ export class UpcomingEventsController extends GameListSubscription {
   selected: LimitPeriod;
 
   constructor(backend: Backend) {
-    super(backend, byStart);
+    // The backend leaves in what has begun since it was asked.
+    super(backend, (games) => byStart(games.filter((game) => !isListedLive(game))));
     const { periods } = siteConfig().features.upcomingEvents.timeLimits;
     this.periods = periods.length > 0 ? periods : [usualPeriod];
     this.selected = this.periods[0] ?? usualPeriod;
@@ -29,6 +32,7 @@ export class UpcomingEventsController extends GameListSubscription {
   start({ isShort }: { readonly isShort: boolean }) {
     // On the home page nothing stands in the place of a list that didn't come, and no button.
     if (isShort) this.own(keepTrying(this));
+    this.own(followClock(this));
     this.open(() => this.buildRequest(isShort));
   }
 

@@ -3,8 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { frameValues } from "@/core/brand/frameValues";
 import { sportValues } from "@/core/brand/sportValues";
-import { buildSettings } from "@/core/config/buildSettings";
-import { siteConfig } from "@/core/config/siteConfig";
+import { hasCasino } from "@/core/config/hasCasino";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
@@ -22,7 +21,7 @@ export function FavoritesPage({ arguments: { kind } }: PageProps<"FavoritesPage"
     ...(frameValues.hasSportFavorites
       ? [{ title: "FAVORITES.TABS.SPORT", count: sports, Content: FavoriteSports }]
       : []),
-    ...(buildSettings.realMoneyGamingEnabled && siteConfig().casino.enabled
+    ...(hasCasino()
       ? [{ title: "FAVORITES.TABS.CASINO", count: casino, Content: FavoriteCasino }]
       : []),
   ];

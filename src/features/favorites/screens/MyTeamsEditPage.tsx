@@ -3,6 +3,7 @@ import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
+import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
 import { PageHeader } from "@/shell/PageHeader";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { SearchTextField } from "@/ui_kit/fields/SearchTextField";
@@ -18,12 +19,7 @@ import { MyTeamsSearchController } from "../teams/MyTeamsSearchController";
 /** Where the player finds the teams that they want to follow. */
 export function MyTeamsEditPage() {
   const teams = useController(FavoriteTeamsController);
-  const status = useController(FavoriteTeamsController, ({ status }) => status);
-  const isKnown = useController(FavoriteTeamsController, ({ isKnown }) => isKnown);
-  const isChanged = useController(FavoriteTeamsController, ({ isChanged }) => isChanged);
-  const isSaving = useController(FavoriteTeamsController, ({ isSaving }) => isSaving);
-  const search = usePageController(MyTeamsSearchController, () => undefined);
-  const text = useNotifier(search, ({ text }) => text);
+  const canReset = useController(FavoriteTeamsController, (it) => it.isChanged && !it.isSaving);
   const reset = {
     text: translate("MY_TEAMS.APP_BAR.ACTIONS.RESET.TITLE"),
     onTap: teams.reset,
@@ -33,8 +29,25 @@ export function MyTeamsEditPage() {
     <View style={styles.page}>
       <PageHeader
         title={translate("MY_TEAMS.APP_BAR.TITLE")}
-        action={isChanged && !isSaving ? reset : undefined}
+        action={canReset ? reset : undefined}
       />
+      <PlayersOnly>
+        <Teams />
+      </PlayersOnly>
+    </View>
+  );
+}
+
+function Teams() {
+  const teams = useController(FavoriteTeamsController);
+  const status = useController(FavoriteTeamsController, ({ status }) => status);
+  const isKnown = useController(FavoriteTeamsController, ({ isKnown }) => isKnown);
+  const isChanged = useController(FavoriteTeamsController, ({ isChanged }) => isChanged);
+  const isSaving = useController(FavoriteTeamsController, ({ isSaving }) => isSaving);
+  const search = usePageController(MyTeamsSearchController, () => undefined);
+  const text = useNotifier(search, ({ text }) => text);
+  return (
+    <>
       <View style={styles.field}>
         <SearchTextField
           value={text}
@@ -73,7 +86,7 @@ export function MyTeamsEditPage() {
           />
         </PageFooter>
       </PageContent>
-    </View>
+    </>
   );
 }
 

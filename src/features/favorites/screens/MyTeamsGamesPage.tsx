@@ -3,8 +3,10 @@ import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import type { PageProps } from "@/core/navigation/PageProps";
+import type { PageArguments } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { usePageController } from "@/core/state/usePageController";
+import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
 import { GameListSkeleton } from "@/features/sport/components/GameListSkeleton";
 import { GamesBySport } from "@/features/sport/components/GamesBySport";
 import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
@@ -18,39 +20,45 @@ import { TeamsGamesController } from "../teams/TeamsGamesController";
 const openEditPage = () => openPage("MyTeamsEditPage");
 
 /** The games of the teams that the player follows. */
-export function MyTeamsGamesPage({ arguments: place }: PageProps<"MyTeamsGamesPage">) {
+export const MyTeamsGamesPage = ({ arguments: wanted }: PageProps<"MyTeamsGamesPage">) => (
+  <View style={styles.page}>
+    <MainAppBar
+      title={translate("MY_TEAMS.GAMES_LIST.APP_BAR.TITLE")}
+      actions={<AppBarAccountArea kind="sport" />}
+    />
+    <PlayersOnly>
+      <Games {...wanted} />
+    </PlayersOnly>
+  </View>
+);
+
+function Games({ teamId, place }: PageArguments<"MyTeamsGamesPage">) {
   const teams = useController(FavoriteTeamsController);
   const status = useController(FavoriteTeamsController, ({ status }) => status);
   const hasTeams = useController(FavoriteTeamsController, (all) => all.savedTeams.length > 0);
   const list = usePageController(TeamsGamesController, (list) => {
-    list.start(place?.teamId);
-    logAnalyticsEvent("my_favorite_team_screen_view", { place: "sport" });
+    list.start(teamId);
+    logAnalyticsEvent("my_favorite_team_screen_view", { place });
   });
   return (
-    <View style={styles.page}>
-      <MainAppBar
-        title={translate("MY_TEAMS.GAMES_LIST.APP_BAR.TITLE")}
-        actions={<AppBarAccountArea kind="sport" />}
+    <PageContent
+      status={status}
+      isEmpty={!hasTeams}
+      skeleton={<GameListSkeleton />}
+      empty={{
+        ...noTeams(),
+        action: { text: translate("MY_TEAMS.ADD"), onTap: openEditPage },
+      }}
+      errorTitle={translate("MY_TEAMS.ERROR")}
+      onRetry={teams.load}
+    >
+      <MyTeamsBar list={list} onEdit={openEditPage} />
+      <GamesBySport
+        list={list}
+        source="my_teams_games_list_page"
+        empty={{ drawing: "pitch", title: translate("MY_TEAMS.GAMES_LIST.EMPTY.TITLE") }}
       />
-      <PageContent
-        status={status}
-        isEmpty={!hasTeams}
-        skeleton={<GameListSkeleton />}
-        empty={{
-          ...noTeams(),
-          action: { text: translate("MY_TEAMS.ADD"), onTap: openEditPage },
-        }}
-        errorTitle={translate("MY_TEAMS.ERROR")}
-        onRetry={teams.load}
-      >
-        <MyTeamsBar list={list} onEdit={openEditPage} />
-        <GamesBySport
-          list={list}
-          source="my_teams_games_list_page"
-          empty={{ drawing: "pitch", title: translate("MY_TEAMS.GAMES_LIST.EMPTY.TITLE") }}
-        />
-      </PageContent>
-    </View>
+    </PageContent>
   );
 }
 

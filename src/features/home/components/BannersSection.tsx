@@ -1,4 +1,4 @@
 import { PlacedBanners } from "./PlacedBanners";
 
 /** The banners of the home page. */
-export const BannersSection = () => <PlacedBanners placement="top" place="top" />;
+export const BannersSection = () => <PlacedBanners placement="top" />;

@@ -1,5 +1,6 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
+import type { BannerPlacement } from "@/core/content/BannerPlacement";
 import type { CmsBanner } from "@/core/content/CmsBanner";
 import { usePageController } from "@/core/state/usePageController";
 import { BannerCarousel } from "@/ui_kit/carousel/BannerCarousel";
@@ -8,12 +9,14 @@ import { TopBanner } from "./TopBanner";
 
 interface Props {
   readonly banners: readonly CmsBanner[];
-  /** Where they stand, for the statistics. */
-  readonly place: string;
+  /** Where they stand. */
+  readonly placement: BannerPlacement;
+  /** The same, as the statistics call it. */
+  readonly place?: string;
 }
 
 /** Pictures that lead somewhere, some with the prices of a game. Without any, it takes no space. */
-export function CmsBannerCarousel({ banners, place }: Props) {
+export function CmsBannerCarousel({ banners, placement, place = placement }: Props) {
   const games = usePageController(BannerGames, (games) => games.start());
   useEffect(() => {
     games.setGames(banners.flatMap(({ matchId }) => (matchId === 0 ? [] : [matchId])));
@@ -25,7 +28,7 @@ export function CmsBannerCarousel({ banners, place }: Props) {
         items={banners}
         keyOf={({ id }) => id}
         renderItem={(banner) => (
-          <TopBanner banner={banner} index={banners.indexOf(banner)} games={games} place={place} />
+          <TopBanner {...{ banner, games, placement, place }} index={banners.indexOf(banner)} />
         )}
       />
     </View>

@@ -8,8 +8,8 @@ import { CmsBannerCarousel } from "./CmsBannerCarousel";
 
 interface Props {
   readonly placement: BannerPlacement;
-  /** Where they stand, for the statistics. */
-  readonly place: string;
+  /** As the statistics call it, where they have another name for it. */
+  readonly place?: string;
 }
 
 /** What the site's editors put first. Until anybody can know what that is, its place is kept. */
@@ -17,7 +17,7 @@ export function PlacedBanners({ placement, place }: Props) {
   const banners = useController(BannerService, (service) => service.bannersFor(placement));
   const isWaiting = useController(BannerService, (service) => service.isWaiting(placement));
   useSectionWait(isWaiting);
-  if (!isWaiting) return <CmsBannerCarousel banners={banners} place={place} />;
+  if (!isWaiting) return <CmsBannerCarousel {...{ banners, placement, place }} />;
   return (
     <View style={styles.section}>
       <BannerSkeleton />

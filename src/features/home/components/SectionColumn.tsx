@@ -1,4 +1,11 @@
-import { type ReactNode, useContext, useEffect, useLayoutEffect, useState } from "react";
+import {
+  type ComponentProps,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useState,
+} from "react";
 import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
@@ -23,6 +30,8 @@ interface Props {
   readonly contents: ReadonlyMap<string, ReactNode>;
   /** Of the first screen. It lies under the sections, and stands still while they fill it. */
   readonly skeleton: ReactNode;
+  /** A `PullToRefresh`. */
+  readonly refreshControl?: ComponentProps<typeof ScrollView>["refreshControl"];
   readonly onScrollEnd?: (top: number) => void;
 }
 
@@ -31,7 +40,8 @@ type Drawn = Pick<SectionPlaces, "column" | "isShort" | "hasMore">;
 const moreToCome = repeat(4, () => <GameRowSkeleton />);
 
 /** Sections below each other. Whenever one gets its content, nothing that the player sees moves. */
-export function SectionColumn({ places, contents, skeleton, onScrollEnd }: Props) {
+export function SectionColumn(props: Props) {
+  const { places, contents, skeleton, refreshControl, onScrollEnd } = props;
   const insets = useContext(SafeAreaInsetsContext);
   const buttonRoom = useFloatingRoom();
 
@@ -75,6 +85,7 @@ export function SectionColumn({ places, contents, skeleton, onScrollEnd }: Props
       }
       scrollEventThrottle={100}
       keyboardShouldPersistTaps="handled"
+      refreshControl={refreshControl}
       contentContainerStyle={[
         styles.content,
         { paddingBottom: (insets?.bottom ?? 0) + (buttonRoom || 12) },

@@ -15,7 +15,7 @@ export function StoryStrokes({ count, index, progress }: Props) {
   const { storyText, disabledFill } = useAppTheme();
   const transformOrigin = useIsRightToLeft() ? "right" : "left";
   return (
-    <View role="img" aria-label={`${index + 1}/${count}`} style={styles.row}>
+    <View accessible role="img" aria-label={`${index + 1}/${count}`} style={styles.row}>
       {Array.from({ length: count }, (_, story) => (
         <View
           // biome-ignore lint/suspicious/noArrayIndexKey: a stroke is its place.

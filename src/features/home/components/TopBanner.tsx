@@ -2,6 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { trackPromotionalBannerClick } from "@/core/analytics/contentEvents";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { homeValues } from "@/core/brand/homeValues";
+import type { BannerPlacement } from "@/core/content/BannerPlacement";
 import type { CmsBanner } from "@/core/content/CmsBanner";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { acquireNavigationDebounce } from "@/core/links/navigationDebounce";
@@ -18,12 +19,14 @@ interface Props {
   /** Its place among the banners, from 0. */
   readonly index: number;
   readonly games: GameListSubscription;
-  /** Where it stands, for the statistics. */
+  /** Where it stands. */
+  readonly placement: BannerPlacement;
+  /** The same, as the statistics call it. */
   readonly place: string;
 }
 
 /** One page of the banners: the editors' picture under their words, and the prices of its game. */
-export function TopBanner({ banner, index, games, place }: Props) {
+export function TopBanner({ banner, index, games, placement, place }: Props) {
   const { id, matchId, srcType, src, title, content, eventDate } = banner;
   // The words keep clear of the prices.
   const { width } = useWindowDimensions();
@@ -37,8 +40,8 @@ export function TopBanner({ banner, index, games, place }: Props) {
       ...(matchId !== 0 && { match_id: matchId }),
       media_type: srcType,
     });
-    trackPromotionalBannerClick(title, index);
-    openCmsLink(banner, { place, media: place, index });
+    trackPromotionalBannerClick(title, index, placement);
+    openCmsLink(banner, { place, media: placement, index });
   };
   return (
     <View testID="TopBanners_TopBannerWidget" style={styles.banner}>

@@ -7,6 +7,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { GameCard } from "@/features/sport/components/GameCard";
 import { GameCardInTurn } from "@/features/sport/components/GameCardInTurn";
+import { competitionHeight } from "@/features/sport/components/GameCardTop";
 import type { SectionProps } from "@/features/sport/featured/components/SectionProps";
 import { InTurn } from "@/ui_kit/lists/InTurn";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
@@ -22,7 +23,11 @@ export const UpcomingEventsSection = ({ source = "top_upcoming_events" }: Sectio
   siteConfig().features.upcomingEvents.enabled && <UpcomingEvents source={source} />;
 
 /** Always the same, so that it isn't drawn anew with the section. */
-const gamesToCome = repeat(3, () => <GameRowSkeleton />);
+const gamesToCome = repeat(3, () => (
+  <View style={{ paddingTop: competitionHeight }}>
+    <GameRowSkeleton />
+  </View>
+));
 
 /** The games that start next. */
 function UpcomingEvents({ source }: { readonly source: string }) {

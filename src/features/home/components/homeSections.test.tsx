@@ -22,12 +22,12 @@ beforeEach(() => {
   });
 });
 
-const gameOf = (id: number, team: string): JsonMap => ({
+const gameOf = (id: number, fields: JsonMap): JsonMap => ({
   sport: {
     1: {
       id: 1,
       region: {
-        2: { id: 2, competition: { 3: { id: 3, game: { [id]: { id, team1_name: team } } } } },
+        2: { id: 2, competition: { 3: { id: 3, game: { [id]: { id, ...fields } } } } },
       },
     },
   },
@@ -43,10 +43,15 @@ test("upcoming games: each period begins where the one before ends, and may be e
     "@limit": 10,
     start_ts: { "@now": { "@gte": 0, "@lte": 10_800 } },
   });
-  act(() => backend.answer("GET_UPCOMING_EVENTS", { subid: "7", data: gameOf(5, "Kites") }));
+  act(() =>
+    backend.answer("GET_UPCOMING_EVENTS", { subid: "7", data: gameOf(5, { team1_name: "Kites" }) }),
+  );
   // First the periods, then the games.
   for (let turn = 0; turn < 2; turn++) act(() => vi.advanceTimersByTime(1));
   screen.getByText("Kites");
+  // It has begun.
+  act(() => backend.push("7", gameOf(5, { type: 1 })));
+  expect(screen.queryByText("Kites")).toBeNull();
 
   fireEvent.click(screen.getByTestId("TimeFilterListView_6 USER.TIME_OUT.HOURS.TITLE"));
   const [, next] = backend.takeSent();

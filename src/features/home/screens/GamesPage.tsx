@@ -40,7 +40,7 @@ export function GamesPage() {
           { paddingBottom: (insets?.bottom ?? 0) + (room || 16) },
         ]}
       >
-        <CmsBannerCarousel banners={banners} place="games" />
+        <CmsBannerCarousel banners={banners} placement="games" />
         <CmsMenuButtons
           placement="games"
           empty={banners.length === 0 ? <GamesPageState /> : undefined}

@@ -21,6 +21,7 @@ export function UpcomingEventsPage() {
       <GameListView
         list={list}
         toRows={groupGamesByDay}
+        namesCompetitions
         source="upcoming_events_page"
         empty={{
           drawing: "pitch",

@@ -25,6 +25,7 @@ export function SearchSuggestions({ onPick }: Props) {
   const competitions = useController(PopularCompetitionsController);
   const games = useController(PopularMatchesController, ({ games }) => games);
   const status = useController(PopularMatchesController, ({ status }) => status);
+  const isLocked = useController(PopularMatchesController, ({ isOutdated }) => isOutdated);
   // Competitions that came later would push the games away from under a finger.
   const isWaiting = useController(
     PopularCompetitionsController,
@@ -47,6 +48,7 @@ export function SearchSuggestions({ onPick }: Props) {
       headMarketFilter="winner"
       source="search_sport"
       status={hasGames ? status : "loaded"}
+      isLocked={isLocked}
       onRetry={retry}
       onCompetitionTap={open}
       top={

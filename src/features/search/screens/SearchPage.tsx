@@ -1,8 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
-import { buildSettings } from "@/core/config/buildSettings";
-import { siteConfig } from "@/core/config/siteConfig";
+import { hasCasino } from "@/core/config/hasCasino";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useNotifier } from "@/core/state/useNotifier";
@@ -21,8 +20,8 @@ const halves = ["sport", "casino"] as const;
 
 /** Finds games while the player types: sport and casino at once, so that no hit stays unseen. */
 export function SearchPage({ arguments: { section } }: PageProps<"SearchPage">) {
-  const hasCasino = buildSettings.realMoneyGamingEnabled && siteConfig().casino.enabled;
-  const [half, setHalf] = useState(hasCasino ? section : "sport");
+  const canSearchCasino = hasCasino();
+  const [half, setHalf] = useState(canSearchCasino ? section : "sport");
   const [text, setText] = useState("");
   const sport = usePageController(SearchController, (search) => {
     search.start();
@@ -34,7 +33,7 @@ export function SearchPage({ arguments: { section } }: PageProps<"SearchPage">) 
   const type = (text: string, competitionId?: number) => {
     setText(text);
     sport.search(text, competitionId);
-    if (hasCasino) casino.search(text);
+    if (canSearchCasino) casino.search(text);
   };
   return (
     <View style={styles.page}>
@@ -51,7 +50,7 @@ export function SearchPage({ arguments: { section } }: PageProps<"SearchPage">) 
           </View>
         }
         bottom={
-          hasCasino ? (
+          canSearchCasino ? (
             <View style={styles.halves}>
               <AppBarBottomSegmentedControl
                 selectedIndex={halves.indexOf(half)}

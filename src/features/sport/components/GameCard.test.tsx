@@ -42,9 +42,9 @@ function show(
   );
   const market = { 9: { id: 9, type, display_key: "WINNER", event } };
   const teams = { team1_name: "Kites", team2_name: rival };
-  const info = { score1: "3" };
+  const info = { score1: "3", score2: "1" };
   const start_ts = Date.now() / 1000 + startsIn;
-  const details = { info, text_info: "3:0 (2:0)", is_stat_available: true };
+  const details = { info, text_info: "3:1 (2:0)", is_stat_available: true };
   const game = { 7: { id: 7, start_ts, ...teams, ...details, market } };
   const competition = { 5: { id: 5, cloud_available: true, game } };
   store.replaceAll({
@@ -67,8 +67,9 @@ test.each([
   setSiteConfigJson({ betting_options: { hidden_score_competitions } });
   setCurrentUserId(isLoggedIn ? "7" : "");
   show();
-  screen.getByText(score);
-  expect(screen.queryAllByText("3:0 (2:0)")).toHaveLength(score === "-" ? 0 : 1);
+  expect(screen.getAllByText(score)).toHaveLength(score === "-" ? 2 : 1);
+  // The score itself isn't told twice.
+  expect(screen.queryAllByText("(2:0)")).toHaveLength(score === "-" ? 0 : 1);
 });
 
 test.each([

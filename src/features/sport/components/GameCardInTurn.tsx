@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { InTurn } from "@/ui_kit/lists/InTurn";
 import { GameRowSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
 import { competitionHeight } from "./GameCardTop";
@@ -14,6 +14,8 @@ interface Props {
   readonly children: ReactNode;
 }
 
+const cardHeight = 127;
+
 /** So many rows are in sight on a phone. */
 const seenRows = 7;
 
@@ -21,8 +23,13 @@ const seenRows = 7;
 export function GameCardInTurn(props: Props) {
   const { index, showsCompetition = false, isLive = false, children } = props;
   const isInSight = index < seenRows;
-  const paddingTop = (showsCompetition ? competitionHeight : 0) + (isLive ? gameTextHeight : 0);
-  const room = isInSight ? <GameRowSkeleton /> : <View style={styles.room} />;
+  const paddingTop = showsCompetition ? competitionHeight : 0;
+  const lineHeight = isLive ? gameTextHeight : 0;
+  const room = isInSight ? (
+    <GameRowSkeleton lineHeight={lineHeight} />
+  ) : (
+    <View style={{ height: cardHeight + lineHeight }} />
+  );
   return (
     <InTurn
       isFirst={index < 2}
@@ -33,5 +40,3 @@ export function GameCardInTurn(props: Props) {
     </InTurn>
   );
 }
-
-const styles = StyleSheet.create({ room: { height: 127 } });

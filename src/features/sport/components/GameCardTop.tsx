@@ -12,6 +12,7 @@ import { GameText } from "./GameText";
 import { GameTime } from "./GameTime";
 import { gameLabel } from "./gameLabel";
 import { openGameFromCard } from "./openGameFromCard";
+import { SportIcon } from "./SportIcon";
 import { hasStatistics, StatisticsButton } from "./StatisticsButton";
 import { TeamLine } from "./TeamLine";
 
@@ -28,21 +29,27 @@ interface Props {
 /** All of a game card but the prices: it stays as it is when only they change. */
 export const GameCardTop = memo(function GameCardTop(props: Props) {
   const { fields, showsCompetition = false, isFramed = false, source } = props;
-  const { team2Name, marketsCount, region, competition } = fields;
+  const { team2Name, marketsCount, sport, region, competition } = fields;
   const hasNumbers = hasStatistics(fields);
   const hasStar = canHaveStar(fields);
+  const place = [region.name, competition.name].filter(Boolean).join(", ");
+  const whereToo = showsCompetition ? [sport.name, place] : [];
+  const label = [gameLabel(fields), ...whereToo].filter(Boolean).join(", ");
   return (
     <View>
-      <CustomTapArea label={gameLabel(fields)} onTap={() => openGameFromCard(fields)}>
+      <CustomTapArea label={label} onTap={() => openGameFromCard(fields)}>
         {showsCompetition && (
-          <SearchableText
-            text={[region.name, competition.name].filter(Boolean).join(", ")}
-            size="small"
-            color="gameCardSecondaryText"
-            numberOfLines={1}
-            maxFontSizeMultiplier={1.2}
-            style={styles.competition}
-          />
+          <View style={styles.competition}>
+            <SportIcon sportId={sport.id} size={14} />
+            <SearchableText
+              text={place}
+              size="small"
+              color="gameCardSecondaryText"
+              numberOfLines={1}
+              maxFontSizeMultiplier={1.2}
+              style={styles.competitionName}
+            />
+          </View>
         )}
         <View style={styles.info}>
           <GameTime game={fields} />
@@ -62,9 +69,9 @@ export const GameCardTop = memo(function GameCardTop(props: Props) {
           </View>
           {hasStar && <View style={styles.button} />}
         </View>
-        {!isFramed && <GameText game={fields} />}
         <TeamLine game={fields} team={1} />
         {team2Name !== "" && <TeamLine game={fields} team={2} />}
+        {!isFramed && <GameText game={fields} />}
       </CustomTapArea>
       {/* Beside the tap area, not in it: not everyone can reach a button within a button. */}
       <View style={[styles.buttons, showsCompetition && styles.belowCompetition]}>
@@ -83,7 +90,8 @@ export const competitionHeight = 18;
 const countWidth = 32;
 
 const styles = StyleSheet.create({
-  competition: { height: competitionHeight },
+  competition: { height: competitionHeight, flexDirection: "row", alignItems: "center", gap: 6 },
+  competitionName: { flex: 1 },
   info: { height: 20, flexDirection: "row", alignItems: "center", gap: 8 },
   gap: { flex: 1 },
   // All counts of a list stand in one column, whatever buttons a game has.

@@ -31,6 +31,8 @@ interface Props {
   readonly headMarketFilter: HeadMarketFilter;
   /** "error" when games and prices are no longer kept current. */
   readonly status: LoadStatus;
+  /** They are known to be old: none can be picked. */
+  readonly isLocked: boolean;
   readonly onRetry: () => void;
   /** Prices come later than the games themselves. */
   readonly arePricesLoading?: boolean;
@@ -51,10 +53,9 @@ interface Props {
 /** Games under the names of their groups. The name stays in sight as long as one of its games is. */
 export function GameList(props: Props) {
   const { games, rows, headMarketFilter, status, onRetry, arePricesLoading = false } = props;
-  const { name, onCompetitionTap, showsCompetition, source, renderGame, top } = props;
+  const { name, isLocked, onCompetitionTap, showsCompetition, source, renderGame, top } = props;
   const paddingBottom = useFloatingRoom();
   const news = usePace(games);
-  const isLocked = status === "error";
   const place = useKeptPlace(name, rows, keyOf);
   const { initialScrollIndex: start = 0 } = place;
   const holdHeader = useHeldHeader(place.ref, rows);
@@ -113,7 +114,7 @@ export function GameList(props: Props) {
   );
   return (
     <>
-      {isLocked && <SectionNote text={translate("SPORT.OUTDATED")} onRetry={onRetry} />}
+      {status === "error" && <SectionNote text={translate("SPORT.OUTDATED")} onRetry={onRetry} />}
       <FlashList
         {...place}
         contentContainerStyle={{ paddingBottom }}

@@ -1,4 +1,3 @@
-import { View } from "react-native";
 import { GameRowSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
 import { repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
 import { gameTextHeight } from "./GameText";
@@ -13,9 +12,7 @@ export function GameListSkeleton({ isLive = false }: Props) {
   return (
     <SkeletonPage style={{ gap: 0 }}>
       {repeat(8, () => (
-        <View style={{ paddingTop: isLive ? gameTextHeight : 0 }}>
-          <GameRowSkeleton />
-        </View>
+        <GameRowSkeleton lineHeight={isLive ? gameTextHeight : 0} />
       ))}
     </SkeletonPage>
   );

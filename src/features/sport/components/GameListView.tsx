@@ -15,7 +15,7 @@ interface Props extends Pick<ComponentProps<typeof GameList>, "source" | "render
   readonly name?: string;
   /** What stands over the games. By default each competition's name. */
   readonly toRows?: (games: readonly ListedGame[]) => readonly GameListRow[];
-  /** Each game names its own competition, and nothing stands over them. */
+  /** Each game names its own competition. By default nothing stands over them then. */
   readonly namesCompetitions?: boolean;
   /** Above the games, if there are any. */
   readonly header?: ReactNode;
@@ -28,6 +28,7 @@ export function GameListView(props: Props) {
   const { list, name, namesCompetitions = false, header, empty = noGames() } = props;
   const { toRows = namesCompetitions ? listGames : groupByCompetition, source, renderGame } = props;
   const status = useNotifier(list, ({ status }) => status);
+  const isLocked = useNotifier(list, ({ isOutdated }) => isOutdated);
   const games = useNotifier(list, ({ games }) => games);
   const filter = useNotifier(list, ({ headMarketFilter }) => headMarketFilter);
   const rows = useMemo(() => toRows(games), [games, toRows]);
@@ -47,6 +48,7 @@ export function GameListView(props: Props) {
         name={name}
         headMarketFilter={filter}
         status={status}
+        isLocked={isLocked}
         showsCompetition={namesCompetitions}
         source={source}
         renderGame={renderGame}

@@ -1,26 +1,32 @@
 import { StyleSheet, View } from "react-native";
 import type { GameFields } from "@/core/sport/GameModel";
+import { isListedLive } from "@/core/sport/isListedLive";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
-import { isListedLive } from "./isListedLive";
 import { isHiddenFromGuests } from "./teamScore";
 
-/** How the game stands, in the backend's own short words: "1:0 (6:4) 30:15". */
+/** How the game came to its score, in the backend's own short words: "(6:4) 30:15". */
 export function GameText({ game }: { readonly game: GameFields }) {
-  const { textInfo = "" } = game;
-  // Of live games it comes a little later than their names, and finds its room: nothing moves.
-  if (textInfo === "" && !isListedLive(game)) return null;
+  const text = textBeyondScore(game);
+  // Football has none before its second half. It finds its room then: no price moves.
+  if (text === "" && !isListedLive(game)) return null;
   const Text = isHiddenFromGuests(game) ? PlayersText : PlainText;
   return (
     <View style={styles.line}>
-      <Text text={textInfo} />
+      <Text text={text} />
     </View>
   );
 }
 
 export const gameTextHeight = 18;
+
+/** The score itself stands beside the teams. */
+function textBeyondScore({ textInfo = "", score1, score2 }: GameFields): string {
+  const score = `${score1}:${score2}`;
+  return `${textInfo} `.startsWith(`${score} `) ? textInfo.slice(score.length + 1) : textInfo;
+}
 
 function PlainText({ text }: { readonly text: string }) {
   const leftToRight = useLeftToRight();
@@ -41,4 +47,6 @@ function PlayersText({ text }: { readonly text: string }) {
   return isLoggedIn && <PlainText text={text} />;
 }
 
-const styles = StyleSheet.create({ line: { height: gameTextHeight, justifyContent: "center" } });
+const styles = StyleSheet.create({
+  line: { height: gameTextHeight, alignItems: "flex-end", justifyContent: "center" },
+});

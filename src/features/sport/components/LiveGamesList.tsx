@@ -113,6 +113,7 @@ function LiveSportPage({ mode, sportId }: PageProps) {
     (live) => live.readDetailsStatus(sportId),
     mode,
   );
+  const isLocked = useController(LiveSportsController, (live) => live.isOutdated(sportId), mode);
   const rows = useMemo(() => groupByCompetition(games ?? nothing, folding), [games, folding]);
   return (
     <GameList
@@ -122,6 +123,7 @@ function LiveSportPage({ mode, sportId }: PageProps) {
       headMarketFilter={filter}
       source="live"
       status={status}
+      isLocked={isLocked}
       onRetry={() => live.retry()}
       arePricesLoading={status !== "loaded"}
       onCompetitionTap={live.toggleCompetition}

@@ -1,9 +1,7 @@
 import { memo, useState } from "react";
-import { siteConfig } from "@/core/config/siteConfig";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
 import type { EventModel, PriceMove } from "@/core/sport/EventModel";
-import { isBoostedSelection } from "@/core/sport/marketHelpers";
 import { hasSameValues } from "@/core/state/hasSameValues";
 import { useController } from "@/core/state/useController";
 import { BetslipController } from "@/features/betslip/BetslipController";
@@ -11,7 +9,7 @@ import { useAim } from "@/ui_kit/buttons/useAim";
 import { CardOddsButton } from "@/ui_kit/odds/CardOddsButton";
 import { MarketOddsButton } from "@/ui_kit/odds/MarketOddsButton";
 import { isOffered } from "../event/isOffered";
-import { BoostedSelectionsController } from "../featured/BoostedSelectionsController";
+import { useBoost } from "./useBoost";
 
 interface Props {
   readonly event: EventModel;
@@ -51,12 +49,7 @@ export const OutcomeButton = memo(function OutcomeButton({
     BetslipController,
     ({ picks }) => picks.find(event.id)?.eventType === event.eventType,
   );
-  // Nobody raises a price that isn't made yet.
-  const isBoosted = useController(
-    BoostedSelectionsController,
-    ({ boostedByGame }) =>
-      event.price > 0 && isBoostedSelection(boostedByGame, event.id, event.gameId, isLive),
-  );
+  const boost = useBoost(event, isLive, odds);
   // With quick bet on, a tap bets: on what the finger came down on, at that price. Until it leaves,
   // the button may have another outcome: rows are used again, and the lines of live markets move.
   const aim = useAim(event);
@@ -69,8 +62,7 @@ export const OutcomeButton = memo(function OutcomeButton({
     owner,
     price: hasStartingPrice ? translate("SPORT.DUD_TYPE.SP.TITLE") : odds.format(price),
     move,
-    isBoosted,
-    formerPrice: isBoosted && showsFormerPrice() ? odds.format(formerPriceOf(price)) : undefined,
+    ...boost,
     selection: isSelected ? "selected" : "unselected",
     isLocked: isLocked || !isOffered(event),
     onPressIn: aim.take,
@@ -86,11 +78,6 @@ export const OutcomeButton = memo(function OutcomeButton({
   if (place === "market") return <MarketOddsButton {...common} line={line} isLast={isLast} />;
   return <CardOddsButton {...common} isOnBanner={place === "banner"} />;
 }, hasSameLook);
-
-const showsFormerPrice = () => siteConfig().bettingOptions.boostedOdds.previousOdd.enabled;
-
-/** Before it was raised, the outcome would have won a fifth less. */
-const formerPriceOf = (price: number) => (price - 1) * 0.8 + 1;
 
 /** How the last push marked the price isn't drawn. */
 function hasSameLook({ event, ...others }: Props, { event: next, ...nextOthers }: Props) {

@@ -5,7 +5,6 @@ import { useController } from "@/core/state/useController";
 import { CmsMenuButtons } from "@/features/home/components/buttons/CmsMenuButtons";
 import type { SportListMode } from "../lists/liveRequests";
 import { type PrematchSport, PrematchSportsController } from "../lists/PrematchSportsController";
-import { secondsAhead } from "../lists/PrematchTimeFilter";
 import { RegionList } from "./RegionList";
 
 interface Props {
@@ -30,7 +29,7 @@ export function PrematchRegions({ mode, sport }: Props) {
   // Where there are highlights, they have the buttons.
   const hasButtons =
     isFirst && mode === "sport" && !siteConfig().features.prematchHighlights.enabled;
-  const readStartsWithin = useCallback(() => secondsAhead(prematch.selectedFilter), [prematch]);
+  const readTime = useCallback(() => prematch.selectedFilter.name, [prematch]);
   return (
     <RegionList
       menu={prematch}
@@ -39,7 +38,7 @@ export function PrematchRegions({ mode, sport }: Props) {
       isEsport={mode === "eSport"}
       name={`prematch_${mode}_${sport.id}`}
       header={hasButtons ? editorsButtons : undefined}
-      readStartsWithin={readStartsWithin}
+      readTime={readTime}
     />
   );
 }

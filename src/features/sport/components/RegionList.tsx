@@ -34,13 +34,13 @@ interface Props {
   /** Or it opens at this region. */
   readonly firstRegionId?: number;
   readonly header?: ReactElement;
-  /** How soon the games of a competition start, in seconds. Without it live games count, too. */
-  readonly readStartsWithin?: () => number;
+  /** The name of the filter that says how soon games start. Without it live games count, too. */
+  readonly readTime?: () => string;
 }
 
 /** The regions of a sport. Each opens to its competitions, each competition to its games. */
 export function RegionList(props: Props) {
-  const { menu, sport, regions, isEsport, name, firstRegionId, header, readStartsWithin } = props;
+  const { menu, sport, regions, isEsport, name, firstRegionId, header, readTime } = props;
   const { divider: borderColor } = useAppTheme();
   const paddingBottom = useFloatingRoom();
   const place = useKeptPlace(name, regions, idOf);
@@ -71,10 +71,10 @@ export function RegionList(props: Props) {
         sportName: sportTitle(sport),
         regionName: region.name,
         isEsport,
-        startsWithin: readStartsWithin?.(),
+        time: readTime?.(),
       });
     },
-    [sport, isEsport, readStartsWithin],
+    [sport, isEsport, readTime],
   );
   const renderItem = useCallback(
     ({ item, index }: { readonly item: RegionCompetitionsEntry; readonly index: number }) => (

@@ -49,15 +49,28 @@ function Score({ fields }: { readonly fields: GameFields }) {
 const Team = ({ id, name }: { readonly id: number; readonly name: string }) => (
   <View style={styles.team}>
     {id !== 0 && <TeamLogo teamId={id} size={40} />}
-    <AppText weight={500} numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.teamName}>
-      {name}
-    </AppText>
+    <View style={styles.teamName}>
+      <AppText
+        size={longWord.test(name) ? "small" : "body"}
+        weight={500}
+        numberOfLines={2}
+        maxFontSizeMultiplier={1.2}
+        style={styles.centred}
+      >
+        {name}
+      </AppText>
+    </View>
   </View>
 );
+
+/** It would break on a small phone. */
+const longWord = /\S{14}/;
 
 const styles = StyleSheet.create({
   columns: { flexDirection: "row", gap: 8 },
   team: { flex: 1, alignItems: "center", gap: 4 },
-  teamName: { textAlign: "center" },
+  // Below the time there is more room, and long words need it.
+  teamName: { alignSelf: "stretch", marginHorizontal: -8 },
+  centred: { textAlign: "center" },
   middle: { alignItems: "center", paddingTop: 2 },
 });

@@ -1,7 +1,7 @@
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import type { ListedGame } from "@/core/sport/compareGames";
+import { isListedLive } from "@/core/sport/isListedLive";
 import { type Folding, isOpen } from "../lists/Folding";
-import { isListedLive } from "./isListedLive";
 
 interface HeaderRow {
   readonly type: "sport" | "competition" | "day";

@@ -16,6 +16,8 @@ import { type MarketHeader, type MarketRow, sectionRow, toMarketRows } from "./t
 
 /** What a bet builder makes of the markets. */
 export interface MarketRules {
+  /** The player builds a bet: what doesn't go together is left out. */
+  readonly isBuilding: boolean;
   isListed(market: MarketModel): boolean;
   /** Whether the outcome can be picked. */
   isOpen(event: EventModel): boolean;
@@ -26,6 +28,7 @@ export interface MarketRules {
 }
 
 export const noMarketRules: MarketRules = {
+  isBuilding: false,
   isListed: () => true,
   isOpen: () => true,
   isBuildable: () => false,
@@ -124,9 +127,9 @@ export class GameMarkets extends ChangeNotifier {
     if (!game) return;
     this.isSuspended =
       game.fields.isBlocked || !game.markets.some(({ events }) => events.some(isOffered));
-    const { isListed } = this.rules;
+    const { isListed, isBuilding } = this.rules;
     const hasListed = ({ id, name }: MarketGroupModel) =>
-      id === allMarkets.id || (game.marketsByGroup.get(name)?.some(isListed) ?? true);
+      id === allMarkets.id || (game.marketsByGroup.get(name)?.some(isListed) ?? !isBuilding);
     this.keepGroups(game.marketGroups.filter((group) => isShown(group) && hasListed(group)));
     this.kindCounts = this.rules.hasCounts ? this.countKinds(game) : noCounts;
     const tab = this.groups[this.selectedIndex]?.name ?? "";

@@ -57,7 +57,7 @@ export class GameSubscriptionController extends ChangeNotifier {
 
   /** No price can be picked: the game takes no bets, or its prices are no longer kept current. */
   get isLocked(): boolean {
-    return this.status === "error" || this.game?.fields.isBlocked === true;
+    return this.subscription.isOutdated || this.game?.fields.isBlocked === true;
   }
 
   start(gameId: number) {
@@ -69,9 +69,7 @@ export class GameSubscriptionController extends ChangeNotifier {
     this.subscription.open(() => buildGameRequest(gameId));
   }
 
-  retry() {
-    this.subscription.refresh();
-  }
+  readonly retry = () => this.subscription.refresh();
 
   async loadRaceInfo() {
     const request = new AbortController();

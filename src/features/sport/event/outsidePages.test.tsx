@@ -44,11 +44,19 @@ function show(
     fields = {},
     animation = {},
     site = "brand.test",
-  }: { sport?: number; fields?: JsonMap; animation?: JsonMap; site?: string } = {},
+    hiddenScores = [],
+  }: Partial<{
+    sport: number;
+    fields: JsonMap;
+    animation: JsonMap;
+    site: string;
+    hiddenScores: readonly number[];
+  }> = {},
 ) {
   setSiteConfigJson({
     partner: { id: 4, base_url: { android: site } },
     features: { dud_insight: { enabled: true, live: { enabled: true } }, animation },
+    betting_options: { hidden_score_competitions: { enabled: true, competitions: hiddenScores } },
   });
   backend = new FakeBackend();
   const { preferences, secureStore } = new FakePhone();
@@ -198,6 +206,15 @@ test.each([
 ])("sport %i, type %i with %j is drawn by %s", (sport, type, animation, host) => {
   const end = show("tracker", { sport, fields: { type }, animation });
   expect(frame.started.map((url) => new URL(url).host)).toEqual(host ? [host] : []);
+  end();
+});
+
+test("no picture tells guests a score that is kept from them", () => {
+  const end = show("tracker", { animation: { animation_widget: widget }, hiddenScores: [3] });
+  expect(frame.started).toEqual([]);
+  act(() => session.switchAccount({ userId: "8", authToken: "t" }));
+  act(() => void vi.advanceTimersByTime(300));
+  expect(frame.started).toHaveLength(1);
   end();
 });
 

@@ -83,7 +83,7 @@ export function toMarketRows(market: MarketModel, look: MarketLook): readonly Ma
 }
 
 function toHeader(market: MarketModel, look: MarketLook): MarketHeader {
-  const { id, name, type, marketType, expressId, cashout, isNew } = market;
+  const { id, name, type, marketType, expressId, hasCashout, isNew } = market;
   const { hasEarlyPayout, isAvailableForBetBuilder } = market;
   const { isBlocked, isPinned, isExpanded, team1Name, team2Name } = look;
   return {
@@ -92,7 +92,7 @@ function toHeader(market: MarketModel, look: MarketLook): MarketHeader {
     type,
     marketType,
     expressId,
-    hasCashout: cashout !== 0,
+    hasCashout,
     hasEarlyPayout,
     isAvailableForBetBuilder,
     isNew,

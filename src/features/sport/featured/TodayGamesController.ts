@@ -2,7 +2,7 @@ import type { Command } from "@/core/backend/protocol";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildTimeRangeFilter } from "@/core/sport/queries/buildTimeRangeFilter";
 import { buildUpcomingGamesRequest } from "@/core/sport/queries/buildUpcomingGamesRequest";
-import { after } from "@/core/time/timers";
+import { atTime } from "@/core/time/atTime";
 
 const hour = 3600;
 
@@ -12,13 +12,12 @@ export class TodayGamesController extends GameListSubscription {
     this.open(() => this.buildRequest());
   }
 
-  /** The backend counts the seconds from each new moment on, so the end of the day moves on with it. */
   private buildRequest(): Command {
     const seconds = todayWindowSeconds();
     // The day's last hour shows tomorrow's games from its beginning on.
     this.own(
-      after(Math.min(hour, seconds - hour) * 1000, () => this.refresh()),
-      "renewal",
+      atTime(Date.now() + (seconds - hour) * 1000, () => this.refresh()),
+      "lastHour",
     );
     const start_ts = buildTimeRangeFilter(seconds);
     return buildUpcomingGamesRequest("SUBS_TODAY_GAMES", { start_ts });

@@ -63,7 +63,12 @@ test("recommended games stay while others are asked for: for the player who came
 
 test.each([
   ["to its end, until its last hour begins", { time: [22, 30], seconds: 5400 }, 30, 25 * 3600],
-  ["in its last hour to that of the next", { time: [23, 30], seconds: 88200 }, 60, 23.5 * 3600],
+  [
+    "in its last hour to that of the next",
+    { time: [23, 30], seconds: 88200 },
+    23.5 * 60,
+    25 * 3600,
+  ],
 ])("today reaches %s", (_reach, { time: [hours, minutes], seconds }, minutesLater, later) => {
   vi.setSystemTime(new Date(2026, 2, 14, hours, minutes));
   start(new TodayGamesController(backend));

@@ -51,6 +51,10 @@ export class LiveSportDetails extends ChangeNotifier {
     return both.find((status) => status !== "loaded") ?? "loaded";
   }
 
+  get isOutdated(): boolean {
+    return this.scores.isOutdated || this.markets.isOutdated;
+  }
+
   open(sportId: number) {
     const { mode, filter } = this;
     this.sportId = sportId;

@@ -121,6 +121,11 @@ export class LiveSportsController extends ChangeNotifier {
     return sportId === this.details.sportId ? this.details.status : "loading";
   }
 
+  /** Whether the sport's prices are known to be old. Those of a sport out of sight are nobody's concern. */
+  isOutdated(sportId: number): boolean {
+    return this.list.isOutdated || (sportId === this.details.sportId && this.details.isOutdated);
+  }
+
   /** Asks again for what has failed. */
   retry() {
     if (this.list.status === "error") this.list.refresh();

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { Command, JsonMap } from "@/core/backend/protocol";
 import { findHeadMarket } from "@/core/sport/HeadMarketFilter";
 import { parseSportTree } from "@/core/sport/SportTreeStore";
@@ -7,6 +7,7 @@ import { Query } from "../../../../sandbox/query/Query";
 import { World } from "../../../../sandbox/World";
 import { CompetitionsData } from "./CompetitionsData";
 import { PrematchGamesController } from "./PrematchGamesController";
+import { findTimeFilter, today } from "./PrematchTimeFilter";
 import {
   buildCompetitionGamesRequest,
   buildFilteredPrematchGamesRequest,
@@ -84,17 +85,21 @@ test("a competition without main markets is asked once for all it has", () => {
   expect([list.status, backend.sent.length]).toEqual(["loaded", 3]);
 });
 
-test("the time filter holds in all that is asked, also when the last game has begun", () => {
+test("the time filter holds in all that is asked; today ends at midnight, whenever that is", () => {
   const list = open();
-  list.selectWithTimeFilter(place, 3600);
-  const hour = { start_ts: { "@now": { "@gte": 0, "@lt": 3600 } } };
+  const untilMidnight = (hours: number) => ({
+    start_ts: { "@now": { "@gte": 0, "@lt": hours * 3600 - 1 } },
+  });
+  vi.setSystemTime(new Date(2026, 2, 14, 20));
+  list.selectWithTimeFilter(place, today);
   answer("7", {});
-  expect(where()).toMatchObject({ game: hour, market: {} });
+  expect(where()).toMatchObject({ game: untilMidnight(4), market: {} });
   answer("8", { 10: { id: 10 } });
   backend.push("8", treeOf({ 10: null }));
   expect([list.status, ids(list), backend.sent.length]).toEqual(["loaded", [], 3]);
+  vi.setSystemTime(new Date(2026, 2, 14, 22));
   backend.reconnect();
-  expect(where()).toMatchObject({ game: hour, market: { "@or": expect.anything() } });
+  expect(where()).toMatchObject({ game: untilMidnight(2), market: { "@or": expect.anything() } });
 });
 
 test.each([
@@ -106,9 +111,9 @@ test.each([
   ],
 ])("the filter's flags narrow the upcoming games: %#", (flags, game, competition) => {
   filter.filter = flags;
-  open().selectWithTimeFilter(place, 3600);
+  open().selectWithTimeFilter(place, findTimeFilter("3 hours"));
   expect(where()).toMatchObject({
-    game: { start_ts: { "@now": { "@gte": 0, "@lt": 3600 } }, ...game },
+    game: { start_ts: { "@now": { "@gte": 0, "@lt": 3 * 3600 } }, ...game },
     region: { id: 2 },
   });
   expect(where().competition).toEqual(competition);
@@ -141,7 +146,7 @@ test("upcoming games can be narrowed to those with insights where live games hav
 });
 
 const askWorld = ({ sport, clock }: World, { params = {} }: Command) =>
-  new Query(sport.store, params, () => clock.seconds).read();
+  new Query(sport.store, params, clock.seconds).read();
 
 test("a half's result doesn't pass for that of the game while this one is closed", () => {
   const world = new World();

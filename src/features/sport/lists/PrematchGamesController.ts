@@ -1,8 +1,10 @@
 import type { Backend } from "@/core/backend/Backend";
+import { followClock } from "@/core/backend/followClock";
 import type { Command, JsonMap } from "@/core/backend/protocol";
 import { byStart, GameListSubscription } from "@/core/sport/GameListSubscription";
 import { hasGames } from "@/core/sport/hasGames";
 import type { SportListMode } from "./liveRequests";
+import { allTimes, secondsAhead } from "./PrematchTimeFilter";
 import {
   buildCompetitionGamesRequest,
   buildFilteredPrematchGamesRequest,
@@ -31,12 +33,16 @@ export class PrematchGamesController extends GameListSubscription {
     this.openPlace({ ...everywhere, ...place }, buildCompetitionGamesRequest);
   }
 
-  /** Upcoming games that start within so many seconds, 0 for all, as far as the filter lets them. */
-  selectWithTimeFilter(place: Partial<GamesPlace>, seconds = 0) {
+  /** Upcoming games that start in this time, as far as the filter lets them. */
+  selectWithTimeFilter(place: Partial<GamesPlace>, time = allTimes) {
+    this.own(
+      followClock(this, () => secondsAhead(time) > 0),
+      "clock",
+    );
     this.openPlace({ ...everywhere, ...place }, (place) =>
       buildFilteredPrematchGamesRequest(
         place,
-        seconds,
+        secondsAhead(time),
         this.mode === "sport" ? this.filter.filter : noFilter,
       ),
     );

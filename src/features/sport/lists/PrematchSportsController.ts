@@ -1,5 +1,6 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import type { Backend } from "@/core/backend/Backend";
+import { followClock } from "@/core/backend/followClock";
 import { isMap } from "@/core/backend/isMap";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { TreeSubscription, type Wish } from "@/core/backend/TreeSubscription";
@@ -7,7 +8,6 @@ import { navigationValues } from "@/core/navigation/navigationValues";
 import type { Preferences } from "@/core/platform/Preferences";
 import { isEsport } from "@/core/sport/catalog/esportSportIds";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { every } from "@/core/time/timers";
 import { CompetitionsData, type RegionCompetitionsEntry } from "./CompetitionsData";
 import { allClosed, regionKey, toggleSection } from "./Folding";
 import { findSelectedSport } from "./findSelectedSport";
@@ -21,7 +21,6 @@ import {
   highlights,
   type PrematchTimeFilter,
   secondsAhead,
-  today,
 } from "./PrematchTimeFilter";
 import {
   buildAllPrematchGamesRequest,
@@ -32,9 +31,6 @@ import {
 } from "./prematchMenuRequests";
 import type { SportFilterController } from "./SportFilterController";
 import { hasActiveListFilter, hasClientFilter, type SportFilterState } from "./SportFilterState";
-
-/** Milliseconds by which the menu of today may reach into tomorrow. */
-const longestDelay = 10 * 60_000;
 
 export interface PrematchSport extends SportTabItem {
   readonly regions: readonly RegionCompetitionsEntry[];
@@ -90,7 +86,7 @@ export class PrematchSportsController extends ChangeNotifier {
     this.own(this.menu.addListener(() => this.onMenu()));
     this.own(() => this.menu.dispose());
     this.own(navigationValues.addListener(() => this.followTab()));
-    this.own(every(longestDelay, () => this.renewToday()));
+    this.own(followClock(this.menu, () => this.seconds > 0));
     if (this.mode === "sport") {
       this.own(this.filter.onFilterChange((previous) => this.onFilter(previous)));
     }
@@ -130,11 +126,6 @@ export class PrematchSportsController extends ChangeNotifier {
     this.openRegions = toggleSection(this.openRegions, regionKey(sportId, regionId));
     this.notify();
   };
-
-  /** The backend counts the seconds from each new moment on, so the end of the day moves on with it. */
-  private renewToday() {
-    if (this.selectedFilter === today) this.menu.refresh();
-  }
 
   private onFilter(previous: SportFilterState) {
     if (previous !== this.filter.filter) return this.reload();

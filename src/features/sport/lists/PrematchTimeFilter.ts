@@ -46,6 +46,10 @@ export function buildTimeFilters(mode: SportListMode): readonly PrematchTimeFilt
     : [highlights, allTimes, ...times];
 }
 
+/** As pages name it in their arguments. */
+export const findTimeFilter = (wanted: string): PrematchTimeFilter =>
+  times.find(({ name }) => name === wanted) ?? allTimes;
+
 /** How many seconds from now the filter reaches at this moment; 0 for no end. */
 export const secondsAhead = (filter: PrematchTimeFilter): number =>
   filter === today ? endOfTodayTimestamp() : filter.seconds;

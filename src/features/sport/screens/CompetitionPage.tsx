@@ -18,18 +18,19 @@ import { HeadMarketFilterSelector } from "../components/HeadMarketFilterSelector
 import { sportTitle } from "../components/NavigationTabs";
 import { useFilteredOut } from "../components/useFilteredOut";
 import { PrematchGamesController } from "../lists/PrematchGamesController";
+import { findTimeFilter } from "../lists/PrematchTimeFilter";
 
 /** A link may name a competition alone. Without games nothing tells its sport. */
 const football = 1;
 
 /** The games of one competition by day, or of all competitions of a region. */
 export function CompetitionPage({ arguments: place }: PageProps<"CompetitionPage">) {
-  const { competitionId, startsWithin, isEsport, sportName, regionName } = place;
+  const { competitionId, time, isEsport, sportName, regionName } = place;
   const list = usePageController(
     PrematchGamesController,
     (list) => {
-      if (startsWithin === undefined) list.select(place);
-      else list.selectWithTimeFilter(place, startsWithin);
+      if (time === undefined) list.select(place);
+      else list.selectWithTimeFilter(place, findTimeFilter(time));
     },
     isEsport ? "eSport" : "sport",
   );

@@ -133,15 +133,20 @@ test("a search outlasts a goal, for which all markets go and come back", () => {
   expect(screen.queryByRole("button", { name: "Market 1" })).toBeNull();
 });
 
-test("where nothing can be combined, the bet builder says so, and that there are other markets", () => {
-  const dud_builder = { native_allowed: { enabled: true } };
-  setSiteConfigJson({ betting_options: { betting_modes: { dud_builder } } });
+test("an empty tab blames the bet builder only where that leaves out the markets", () => {
+  const on = { enabled: true };
+  const betting_modes = { dud_builder: { native_allowed: on } };
+  setSiteConfigJson({ betting_options: { betting_modes }, features: { reze_markets: on } });
   setPartnerConfig({ ...defaultPartnerConfig, dudBuilderIhEnabled: true });
-  const game = { 7: { id: 7, market: { 1: market(1) } } };
+  const reze = { ...market(2), group_id: 3942342385, group_name: "Reze" };
+  const game = { 7: { id: 7, market: { 1: market(1), 2: reze } } };
   const football = { id: 1, region: { 2: { competition: { 3: { game } } } } };
   act(() => backend.answer(rid, { subid: "5", data: { sport: { 1: football } } }));
+  fireEvent.click(screen.getByRole("tab", { name: "Reze" }));
+  screen.getByText("GAME_VIEW.NO_MARKETS_TEXT");
   fireEvent.click(screen.getByRole("switch"));
-  expect(screen.getByText("GAME_VIEW.NOT_COMBINABLE_TEXT")).toBeTruthy();
+  screen.getByText("GAME_VIEW.NOT_COMBINABLE_TEXT");
+  expect(screen.queryByRole("tab", { name: "Reze" })).toBeNull();
 });
 
 test("a raised price is marked with the one before it, for as long as it's raised", () => {

@@ -1,5 +1,6 @@
 import { useEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
+import { playerRetries } from "@/core/backend/playerRetries";
 import { translate } from "@/core/localization/translate";
 import { openMainTab } from "@/core/navigation/mainTabOpeners";
 import type { PageProps } from "@/core/navigation/PageProps";
@@ -124,7 +125,7 @@ function GameView({ page, builder }: ViewProps) {
       drawing="plug"
       title={translate("GAME_VIEW.ERROR_TITLE")}
       text={translate("GAME_VIEW.ERROR_TEXT")}
-      action={{ text: translate("GAME_VIEW.RETRY"), onTap: () => page.retry() }}
+      action={{ text: translate("GAME_VIEW.RETRY"), onTap: () => playerRetries.run(page.retry) }}
     />
   );
 }

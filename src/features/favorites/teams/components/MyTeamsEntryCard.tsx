@@ -10,8 +10,12 @@ import { FavoriteTeamsController } from "../FavoriteTeamsController";
 import { MyTeamsStacked } from "./MyTeamsStacked";
 
 /** The player's teams in a row, and the way to more. It takes no space where the site has none. */
-export const MyTeamsEntryCard = () =>
-  siteConfig().features.favoriteTeam.options.highlight ? <EntryCard /> : null;
+export function MyTeamsEntryCard() {
+  const { enabled, options } = siteConfig().features.favoriteTeam;
+  return enabled && options.highlight && <EntryCard />;
+}
+
+const place = "prematch_highlights";
 
 function EntryCard() {
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
@@ -22,8 +26,8 @@ function EntryCard() {
       <View style={styles.teams}>
         <MyTeamsStacked
           teams={isLoggedIn ? teams : undefined}
-          onTeamTap={({ id }) => openPage("MyTeamsGamesPage", { teamId: id })}
-          onAdd={() => requireLogin(() => openPage("MyTeamsEditPage"), "prematch_highlights")}
+          onTeamTap={({ id }) => openPage("MyTeamsGamesPage", { teamId: id, place })}
+          onAdd={() => requireLogin(() => openPage("MyTeamsEditPage"), place)}
         />
       </View>
     </View>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { sportTitle } from "@/features/sport/components/NavigationTabs";
 import { TeamLogo } from "@/features/sport/components/TeamLogo";
 import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
@@ -31,7 +32,7 @@ export function TeamRow({ team, icon, isChosen = false, isEnabled = true, testNa
           numberOfLines={1}
           testID={`${testName}_${team.sportName}_(${team.name})`}
         >
-          {team.sportName}
+          {sportTitle({ id: team.sportId, name: team.sportName })}
         </AppText>
       </View>
       <AppIcon

@@ -1,4 +1,5 @@
 import { handleAppLink } from "@/core/links/handleAppLink";
+import { openBeloteLink } from "@/core/links/openBeloteLink";
 import { openGameForMoney } from "@/core/links/openGameForMoney";
 import { openUrl } from "@/core/links/openUrl";
 import { partnerUrl } from "@/core/links/partnerUrl";
@@ -16,7 +17,7 @@ const game = (icon: IconName, title: string, type: string): ChapterKind => ({
 
 /** The buttons for single casino games, by the ids of these. */
 export const gameChapters: Readonly<Record<string, ChapterKind>> = {
-  10: game("cards", "GAMES.GAMES_CHAPTERS.BELOTE", "belote"),
+  10: { ...game("cards", "GAMES.GAMES_CHAPTERS.BELOTE", "belote"), open: openBeloteLink },
   11: game("dice", "GAMES.BACK_GAMMON_BUTTON", "backgammon"),
   525: {
     title: "TOP.PREDICTOR_BUTTON",

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { playerRetries } from "@/core/backend/playerRetries";
 import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -25,7 +26,7 @@ export function GameNotice({ page }: { readonly page: GameSubscriptionController
             <CustomButton
               style="grey"
               text={translate("GAME_VIEW.RETRY")}
-              onTap={() => page.retry()}
+              onTap={() => playerRetries.run(page.retry)}
             />
           </View>
         )}

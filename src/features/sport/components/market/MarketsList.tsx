@@ -27,6 +27,8 @@ export function MarketsList({ page, top }: Props) {
   const query = useNotifier(markets, ({ marketSearchText }) => marketSearchText);
   const tab = useNotifier(markets, ({ groups, selectedIndex }) => groups[selectedIndex]?.name);
   const isSuspended = useNotifier(markets, ({ isSuspended }) => isSuspended);
+  const isBuilding = useNotifier(markets, ({ rules }) => rules.isBuilding);
+  const reason = isBuilding ? "NOT_COMBINABLE" : "NO_MARKETS";
   const [isSearchOpen, setSearchOpen] = useState(false);
   const list = useTabPlace<MarketRow>(`${tab}`, query);
   const swipe = useTabSwipe(
@@ -75,8 +77,7 @@ export function MarketsList({ page, top }: Props) {
             {query && tab !== undefined ? (
               <NothingFound />
             ) : (
-              // Only the bet builder leaves out markets that take bets.
-              <PricesMessage reason={isSuspended ? "BETS_SUSPENDED" : "NOT_COMBINABLE"} />
+              <PricesMessage reason={isSuspended ? "BETS_SUSPENDED" : reason} />
             )}
           </View>
         }

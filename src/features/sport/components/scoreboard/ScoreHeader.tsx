@@ -25,7 +25,7 @@ export function ScoreHeader({ game, hasNames = false, isScoreHidden = false }: P
   return (
     <View style={[styles.header, { flexDirection }]}>
       <TeamSide {...side} teamId={team1Id} name={team1Name} teamNumber={1} />
-      <View style={styles.middle}>
+      <View style={[styles.middle, !hasNames && styles.still]}>
         {isGameNotStarted(game) ? (
           <GameTime game={game} size="headline" isVertical />
         ) : (
@@ -65,9 +65,17 @@ const TeamSide = ({ teamId, name, teamNumber, hasName }: SideProps) => (
   <View style={styles.side}>
     <TeamLogo teamId={teamId} teamNumber={teamNumber} size={40} />
     {hasName && (
-      <AppText size="small" weight={600} numberOfLines={3} style={styles.name}>
-        {name}
-      </AppText>
+      <View style={styles.name}>
+        <AppText
+          size="small"
+          weight={600}
+          numberOfLines={3}
+          maxFontSizeMultiplier={1.2}
+          style={styles.centred}
+        >
+          {name}
+        </AppText>
+      </View>
     )}
   </View>
 );
@@ -75,8 +83,12 @@ const TeamSide = ({ teamId, name, teamNumber, hasName }: SideProps) => (
 const styles = StyleSheet.create({
   header: { paddingHorizontal: 16, paddingTop: 14, paddingBottom: 10 },
   side: { flex: 1, alignItems: "center", gap: 8, paddingTop: 8 },
-  // A share, so that long names don't break within a word on small phones.
-  middle: { minWidth: "38%", height: 56, alignItems: "center", justifyContent: "center" },
+  // No wider than its text: long names would break within a word.
+  middle: { height: 56, alignItems: "center", justifyContent: "center" },
+  /** Logos alone have the room to stay where they are at each score. */
+  still: { minWidth: "38%" },
   score: { fontVariant: ["proportional-nums"] },
-  name: { textAlign: "center" },
+  // Below the score there is more room, and long words need it.
+  name: { alignSelf: "stretch", marginHorizontal: -10 },
+  centred: { textAlign: "center" },
 });

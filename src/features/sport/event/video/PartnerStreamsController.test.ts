@@ -46,7 +46,7 @@ test("a backend that doesn't know the streams yet is asked again, and a known vi
   answer({ stream_configs: { 7: [{ video_id: "a" }] } });
   expect(streams.hasVideoStream(7)).toBe(true);
   backend.push("1", {
-    stream_configs: { 7: [{ video_id: "a", is_guest: 1 }], 8: [{ video_id: "a" }] },
+    stream_configs: { 7: [{ video_id: "a", is_guest: "1" }], 8: [{ video_id: "a" }] },
   });
   expect(streams.streamConfigFor(7)?.isGuest).toBe(true);
   expect(streams.hasVideoStream(8)).toBe(false);

@@ -1,6 +1,7 @@
 import { isMap } from "@/core/backend/isMap";
 import { mapsOf } from "@/core/backend/listOf";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { asNumber } from "@/core/backend/singleValues";
 import type { SubscribedTree } from "@/core/backend/TreeSubscription";
 
 /** This provider's streams are a few seconds behind the game; all others are many. */
@@ -94,4 +95,4 @@ const readInteger = (found: Json | undefined): number =>
 const readWord = (found: Json | undefined): string => String(found ?? "");
 
 const readSwitch = (found: Json | undefined): boolean =>
-  typeof found === "number" ? found !== 0 : String(found).toLowerCase() === "true";
+  (asNumber(found) ?? 0) !== 0 || String(found).toLowerCase() === "true";

@@ -67,6 +67,6 @@ interface GameProps {
 /** Redraws when its own game changes. The carousel around it stays as it is. */
 function FeaturedGame({ list, gameId, render }: GameProps) {
   const game = useNotifier(list, () => list.find(gameId));
-  const isLocked = useNotifier(list, ({ status }) => status === "error");
+  const isLocked = useNotifier(list, ({ isOutdated }) => isOutdated);
   return game && render(game, isLocked);
 }

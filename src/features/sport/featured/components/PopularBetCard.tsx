@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 import type { GameModel } from "@/core/sport/GameModel";
 import { AppText } from "@/ui_kit/text/AppText";
@@ -23,7 +24,7 @@ export const PopularBetCard = memo(function PopularBetCard(props: Props) {
   const { game, bet, isLocked, showsCompetition = true, source } = props;
   const { fields } = game;
   const outcome = findPopularOutcome(game, bet);
-  const percentage = String(Math.round(bet.percentage * 10) / 10);
+  const percentage = formatExactly(Math.round(bet.percentage * 10) / 10, 0);
   return (
     <>
       <GameCardTop {...{ fields, showsCompetition, source }} isFramed />

@@ -34,7 +34,7 @@ const sections: Readonly<Record<HighlightSectionId, ReactNode>> = {
   popularMatches: <PopularMatches />,
   recommendedMatches: <RecommendedMatchesSection source={`${place}_recommended_matches`} />,
   nationalEvents: <NationalEventsSection source={`${place}_national_events`} />,
-  upcomingEvents: <UpcomingEventsSection />,
+  upcomingEvents: <UpcomingEventsSection source={place} />,
   todayGames: <TodayGames />,
   boostedOdds: <BoostedBetsSection source={`${place}_boosted_odds`} />,
   multipleOfTheDay: <MultipleOfTheDaySection />,

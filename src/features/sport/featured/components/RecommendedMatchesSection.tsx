@@ -1,4 +1,5 @@
 import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
+import { analyticsScreenName } from "@/core/analytics/analyticsNames";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
@@ -9,8 +10,10 @@ import { FeaturedGames } from "./FeaturedGames";
 import type { SectionProps } from "./SectionProps";
 import { useIsWaiting } from "./useIsWaiting";
 
+const atHome = "top_recommended_matches";
+
 /** Games that the player may like. */
-export function RecommendedMatchesSection({ source = "top_recommended_matches" }: SectionProps) {
+export function RecommendedMatchesSection({ source = atHome }: SectionProps) {
   const list = useController(RecommendedGamesController);
   useSectionWait(useIsWaiting(list));
   return (
@@ -27,7 +30,7 @@ export function RecommendedMatchesSection({ source = "top_recommended_matches" }
             name: "View All",
             type: "Button",
             group: "recommended_matches",
-            screen: { name: "home_screen" },
+            screen: { name: analyticsScreenName(source === atHome ? "top" : "prematch") },
             meta: {
               element_meta: { total_matches: list.games.length, current_index: index },
               element_index: 0,

@@ -1,14 +1,19 @@
 import { StyleSheet, View } from "react-native";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
+import type { EventModel } from "@/core/sport/EventModel";
 import type { GameModel } from "@/core/sport/GameModel";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { CrossedOutOdds } from "@/ui_kit/odds/CrossedOutOdds";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { gameLabel } from "../../components/gameLabel";
 import { SportIcon } from "../../components/SportIcon";
 import { TeamsAcross } from "../../components/TeamsAcross";
+import { useBoost } from "../../components/useBoost";
 import { findSwipePick } from "../swipe/findSwipePick";
 import { SwipeCardPicture } from "./SwipeCardPicture";
 
@@ -71,9 +76,7 @@ export function SwipeMatchCard({ game, picture, onTap }: Props) {
                 {pick.name}
               </AppText>
             </View>
-            <AppText size="display" weight={700} maxFontSizeMultiplier={1.2}>
-              {odds.format(pick.event.price)}
-            </AppText>
+            <PickPrice event={pick.event} isLive={fields.isLive} />
           </>
         ) : (
           <AppText color="textSecondary" maxFontSizeMultiplier={1.2}>
@@ -82,6 +85,26 @@ export function SwipeMatchCard({ game, picture, onTap }: Props) {
         )}
       </View>
     </CustomTapArea>
+  );
+}
+
+interface PriceProps {
+  readonly event: EventModel;
+  readonly isLive: boolean;
+}
+
+function PickPrice({ event, isLive }: PriceProps) {
+  const odds = useOddsFormatter();
+  const leftToRight = useLeftToRight();
+  const { isBoosted, formerPrice } = useBoost(event, isLive, odds);
+  return (
+    <>
+      {formerPrice !== undefined && <CrossedOutOdds price={formerPrice} />}
+      <AppText size="display" weight={700} maxFontSizeMultiplier={1.2}>
+        {leftToRight(odds.format(event.price))}
+      </AppText>
+      {isBoosted && <AppIcon name="boost" size={20} color="positiveIcon" />}
+    </>
   );
 }
 

@@ -1,9 +1,11 @@
 import { StyleSheet, View } from "react-native";
+import { frameValues } from "@/core/brand/frameValues";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { requireLogin } from "@/core/navigation/requireLogin";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
+import { canHaveStar } from "@/features/favorites/canHaveStar";
 import { FavoritesController } from "@/features/favorites/FavoritesController";
 import { RoundButton } from "@/ui_kit/buttons/RoundButton";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
@@ -45,7 +47,7 @@ export function SwipeTable({ swipe }: Props) {
         />
       </View>
       <View style={styles.gap} />
-      <SwipeActionBar deck={deck} />
+      <SwipeActionBar swipe={swipe} />
     </View>
   );
 }
@@ -65,10 +67,15 @@ function LiveCard({ card: { gameId, picture }, swipe }: CardProps) {
   return <SwipeMatchCard game={game} picture={picture} onTap={open} />;
 }
 
-function SwipeActionBar({ deck }: Pick<MatchSwipeController, "deck">) {
+function SwipeActionBar({ swipe }: Props) {
+  const { deck } = swipe;
   const gameId = useNotifier(deck, ({ deck }) => deck[0]?.gameId ?? 0);
   const canReturn = useNotifier(deck, (deck) => deck.canReturn);
   const isStill = useNotifier(deck, ({ leaving }) => leaving === undefined);
+  const hasStar = useNotifier(swipe, () => {
+    const game = swipe.find(gameId);
+    return game !== undefined && canHaveStar(game.fields);
+  });
   const favorites = useController(FavoritesController);
   const isFavorite = useController(FavoritesController, (all) => all.isSportFavourite(gameId));
   const act = (button: Parameters<typeof trackSwipeButton>[0], action: () => void) => () => {
@@ -98,13 +105,15 @@ function SwipeActionBar({ deck }: Pick<MatchSwipeController, "deck">) {
         isEnabled={isStill}
         onTap={act("swipe_right", () => deck.swipe("end"))}
       />
-      <RoundButton
-        icon={isFavorite ? "starFilled" : "star"}
-        text={translate("TINDER.FAVORITE")}
-        isActive={isFavorite}
-        isEnabled={isStill}
-        onTap={act("favorite", toggleStar)}
-      />
+      {frameValues.hasSportFavorites && (
+        <RoundButton
+          icon={isFavorite ? "starFilled" : "star"}
+          text={translate("TINDER.FAVORITE")}
+          isActive={isFavorite}
+          isEnabled={isStill && hasStar}
+          onTap={act("favorite", toggleStar)}
+        />
+      )}
     </View>
   );
 }

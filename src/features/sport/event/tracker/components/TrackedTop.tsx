@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useNotifier } from "@/core/state/useNotifier";
 import { GameTop } from "../../../components/market/GameTop";
+import { useIsScoreHidden } from "../../../components/useIsScoreHidden";
 import type { GameSubscriptionController } from "../../GameSubscriptionController";
 import { buildAnimationWidgetHtml } from "../buildAnimationWidgetHtml";
 import { buildVisualizationUrl } from "../buildVisualizationUrl";
@@ -18,8 +19,10 @@ export function TrackedTop({ page }: { readonly page: GameSubscriptionController
   /** The page on which there was nothing to see. One in another language may have more. */
   const [emptyPage, setEmptyPage] = useState<string>();
   const [height, setHeight] = useState(0);
+  // The picture would tell it.
+  const isScoreHidden = useIsScoreHidden(fields);
   if (!fields) return null;
-  const kind = findMatchTracker(fields);
+  const kind = isScoreHidden ? undefined : findMatchTracker(fields);
   const content =
     kind === "animation"
       ? buildAnimationWidgetHtml(fields.id)
