@@ -27,12 +27,14 @@ const questions: readonly (readonly [command: string, params?: JsonMap])[] = [
   ["get_bonus_details", { free_bonuses: false }],
   ["get_customer_journeys"],
   ["get_predefined_multiples"],
+  ["get_fake_markets"],
+  ["get_withdrawals"],
 ];
 
 /** Words that German has, too, and names. */
 const alike =
   `Badminton Bandy Baseball Basketball Cashback Casino Counter-Strike 2 Cricket Darts Dota 2 Eastmarch
-  Floorball Frames Futsal Handball Handicap Handicaps Innings League of Legends Legs Maps Snooker Southmark Squash
+  Floorball Frames Futsal Handball Handicap Handicaps Innings League of Legends Legs Maps Orrin Bank Snooker Southmark Squash
   Tennis Valorant Volleyball star`.replace(/\s+/g, " ");
 
 test("who speaks German reads no English, and the codes beside the texts stay", async () => {
@@ -45,7 +47,7 @@ test("who speaks German reads no English, and the codes beside the texts stay", 
   const compare = (one: Json | undefined, other: Json | undefined, name = "") => {
     if (typeof one === "object" && one !== null) {
       for (const [key, value] of Object.entries(one)) compare(value, (other as JsonMap)[key], key);
-    } else if (/name|subject|body|description/i.test(name)) {
+    } else if (/(?<!^team\d)name|subject|body|description/i.test(name)) {
       if (one === other && /[a-z]{3}/.test(`${one}`)) left.add(`${one}`);
     } else if (one !== other) codes.add(name);
   };

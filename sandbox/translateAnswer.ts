@@ -3,10 +3,11 @@ import { type Say, sayIn } from "./features/content/languages";
 
 /** Players read these fields. In others the same words may be codes. */
 const readByPlayers = new Set(
-  `name Name team1_name sport_name region_name competition_name market_name event_name group_name line_name
-  team1 country going title description Description content subject Subject body Body text text_locked
-  text_unlocked DocumentTypeName TypeName PeriodTypeName ProductCategoryName PaymentSystemName reason bet
-  message verdict Status`.split(/\s+/),
+  `name Name team1_name sport_name region_name competition_name market_name event_name group_name
+  line_name team1 country going title description Description content subject Subject body Body text
+  text_locked text_unlocked DocumentTypeName TypeName PeriodTypeName ProductCategoryName
+  PaymentSystemName reason bet message verdict Status MarketName SelectionName DisplayMarketName
+  DisplaySelectionName`.split(/\s+/),
 );
 
 /** What leaves the world, in the language of whoever asked. The world itself speaks English. */

@@ -63,6 +63,8 @@ export const rewards: Readonly<Record<string, string>> = {
   // What is sold by pieces, and for points
   "The Old Cannery, upper floors and roof garden":
     "The Old Cannery, obere Stockwerke und Dachgarten",
+  Georgia: "Georgien",
+  Greece: "Griechenland",
   "Copper Lane 19, the kitchen": "Copper Lane 19, die Küche",
   "Harbour Steps, a balcony": "Harbour Steps, ein Balkon",
   "Paper Lanterns, winter edition": "Paper Lanterns, Winterausgabe",

@@ -22,6 +22,8 @@ export interface ProtectionAction {
   isInForce(world: World): boolean;
   /** Titles of alerts that nobody may read meanwhile. */
   readonly forbidden?: readonly string[];
+  /** A tap without a connection comes to nothing, as the player sees. */
+  readonly needsConnection?: boolean;
 }
 
 export interface ProtectionButton {
@@ -37,13 +39,18 @@ const shortBreaks = ["there is no connection", "the connection breaks while a pe
 /**
  * The test for whatever protects a player. They tap once, or again and again for as long as it seems
  * not to have worked, while each thing goes wrong that can, at each moment. Told as in force, but isn't:
- * never. In force, but told otherwise: never. Not in force, although they tapped until told so, or nothing was missing but a
- * connection: never.
+ * never. In force, but told otherwise: never. Not in force, although they tapped until told so, or
+ * nothing was missing but a connection: never.
  */
 export async function protectionTest(action: ProtectionAction) {
   for (const taps of ["once", "until it works"] as const) {
     await tryEachFault(action.command, (goWrong, name) =>
-      tryOnce(action, goWrong, taps === "once", shortBreaks.includes(name)),
+      tryOnce(
+        action,
+        goWrong,
+        taps === "once",
+        !action.needsConnection && shortBreaks.includes(name),
+      ),
     );
   }
 }

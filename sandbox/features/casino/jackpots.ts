@@ -101,7 +101,7 @@ const plans: readonly Plan[] = [
   { id: weCareId, name: "We care", starts: [40_000] },
   { id: 701, name: "Nordlume", starts: [90_000, 15_000, 2000, 250] },
   { id: 702, name: "Ninth Bell", starts: [20_000] },
-  { id: 703, name: "Drawn soon", starts: [] },
+  { id: 703, name: "Late Lantern", starts: [] },
   { id: 12, name: "Brass Games", kind: "brassgames", starts: [50_000, 5000] },
   { id: 15, name: "Orlandt JackPot", kind: "quillgames", starts: [8000, 900, 75] },
 ];

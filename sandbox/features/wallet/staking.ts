@@ -2,6 +2,7 @@ import type { JsonMap } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
+import { sayIn, type Text } from "../content/languages";
 import { playerOf } from "../players";
 
 const token = "KZQ";
@@ -15,8 +16,14 @@ const yearlyRate = "12.5";
 /** An operation is booked at once, and confirmed a while later. */
 const timeToConfirm = 60_000;
 
+const names: Readonly<Record<"Stake" | "Unstake", Text>> = {
+  Stake: ["Stake", "Staken", "تخزين"],
+  Unstake: ["Unstake", "Zurückholen", "استرداد"],
+};
+
 interface Operation extends JsonMap {
   order_id: number;
+  readonly type: keyof typeof names;
 }
 
 /** Tokens that players lend to the site for a reward. */
@@ -31,7 +38,7 @@ export function staking(world: World) {
   };
 
   /** Moves tokens between the main balance and the staked one. */
-  const move = (type: "Stake" | "Unstake") => {
+  const move = (type: keyof typeof names) => {
     const [from, to] = type === "Stake" ? ["balance", purse] : [purse, "balance"];
     world.command(type.toLowerCase(), ({ amount }, connection) => {
       const player = playerOf(connection);
@@ -58,9 +65,11 @@ export function staking(world: World) {
     return { data: { balance, nextReward: "", rate: yearlyRate } };
   });
 
-  world.command("get_stake_history", (_params, connection) => ({
-    data: historyOf(playerOf(connection)),
-  }));
+  world.command("get_stake_history", (_params, connection) => {
+    const say = sayIn(connection.session?.language);
+    const operations = historyOf(playerOf(connection));
+    return { data: operations.map((one) => ({ ...one, type: say(names[one.type]) })) };
+  });
 
   world.command("get_stake_rewards", (_params, connection) => {
     const player = playerOf(connection);

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useId, useImperativeHandle, useRef, useState } from "react";
 import { isWebAddress } from "@/core/links/isWebAddress";
+import { translate } from "@/core/localization/translate";
 import { appGate } from "@/core/navigation/appGate";
 import { useNotifier } from "@/core/state/useNotifier";
 import { addToHead, buildPageScript } from "./buildPageScript";
@@ -120,7 +121,7 @@ function BrowserFrame(props: WebFrameProps) {
       key={`${attempt} ${links.length}`}
       ref={frame}
       name={name}
-      title="Web page"
+      title={translate("SHELL.WEB_PAGE")}
       {...content}
       allow={rights.join("; ")}
       onLoad={finish}

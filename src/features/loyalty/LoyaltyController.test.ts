@@ -60,7 +60,7 @@ test("a thing is ordered once, whatever goes wrong, and its free spins are looke
         looks += 1;
       });
       return {
-        tap: () => loyalty.shop.createShopOrder("1", "menu"),
+        tap: () => loyalty.shop.createShopOrder({ id: "1", title: "Mug" }, "menu"),
         isToldDone: () => toastQueue.toasts.length > 0 && looks > 0,
         dispose: () => loyalty.dispose(),
       };
@@ -75,7 +75,7 @@ test("who doubts an order finds it in the list, whatever they looked for before"
   const { loyalty } = openLoyalty(backend);
   setCurrentUserId("1001");
   loyalty.orders.applyShopOrderFilter({ state: shopOrderStateOptions[3] });
-  loyalty.shop.createShopOrder("1", "menu");
+  loyalty.shop.createShopOrder({ id: "1", title: "Mug" }, "menu");
   backend.reconnect();
   const [doubt] = alertQueue.alerts;
   doubt?.actions.find(({ label }) => label === "LOYALTY_PROGRAM.DOUBT.ORDERS")?.onPressed?.();

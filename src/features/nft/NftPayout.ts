@@ -2,6 +2,7 @@ import { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
+import { requirePersonalId } from "@/core/feedback/requirePersonalId";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { showToast } from "@/core/feedback/showToast";
@@ -10,6 +11,7 @@ import { openPage } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import type { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { WithdrawalController } from "@/features/wallet/withdrawal/WithdrawalController";
 import {
   trackNftWithdrawalClick,
@@ -25,12 +27,13 @@ export class NftPayout extends ChangeNotifier {
   /** The player has asked for the page, which waits for the cards. */
   isOpening = false;
   private isShown = false;
-  /** The player's face is being looked at. */
+  /** The player is asked who they are. */
   private isConfirming = false;
   private readonly order: MoneyRequest;
 
   constructor(
     backend: Backend,
+    private readonly session: Pick<UserSessionController, "profile">,
     private readonly confirmations: Pick<ActionConfirmationService, "runWithActionConfirmation">,
     withdrawals: Pick<WithdrawalController, "openRequests">,
     /**
@@ -86,9 +89,11 @@ export class NftPayout extends ChangeNotifier {
   }
 
   /** Call it from the tap itself. `onDone` runs once the money is on its way. */
-  withdraw(cardId: number, amount: Decimal, onDone: () => void) {
+  async withdraw(cardId: number, amount: Decimal, onDone: () => void) {
     if (this.isBusy) return;
     this.setConfirming(true);
+    const { personalId } = this.session.profile.personal;
+    if (!(await requirePersonalId(personalId))) return this.setConfirming(false);
     const send = () => {
       this.setConfirming(false);
       const onPaid = this.beginOrder();

@@ -22,7 +22,7 @@ export class NftRewardsWithdrawController extends ChangeNotifier {
 
   constructor(
     backend: Backend,
-    private readonly session: Pick<UserSessionController, "follow">,
+    private readonly session: Pick<UserSessionController, "follow" | "profile">,
     confirmations: Pick<ActionConfirmationService, "runWithActionConfirmation">,
     withdrawals: Pick<WithdrawalController, "openRequests">,
   ) {
@@ -35,7 +35,7 @@ export class NftRewardsWithdrawController extends ChangeNotifier {
       global: new NftShop(backend, "global", () => globalPartnerId, everywhere),
       merovane: new NftShop(backend, "merovane", sitePartnerId, atSite),
     };
-    this.payout = new NftPayout(backend, confirmations, withdrawals, () => {
+    this.payout = new NftPayout(backend, session, confirmations, withdrawals, () => {
       const { rewards } = this.shops[mainNftSource()];
       const takeOff = rewards.beginOrder();
       return (paid) => {

@@ -112,7 +112,7 @@ export class NftShop extends ChangeNotifier {
   buyNft(collection: NftPartnerCollection) {
     const command = buildBuyNftCommand(this.partnerId(), collection);
     const takeOff = this.rewards.beginOrder();
-    this.orders.send(this.idOf(collection), command, (outcome) =>
+    this.orders.send({ id: this.idOf(collection), subject: collection.name }, command, (outcome) =>
       this.onOutcome(outcome, () => takeOff(collection.price)),
     );
   }

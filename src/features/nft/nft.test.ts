@@ -126,7 +126,7 @@ test("what is bought without a look at the points is taken off those that are kn
   nft.dispose();
 });
 
-test("what was spent is gone from the points, also when the new ones don't come", () => {
+test("what was spent is gone from the points, also when the new ones don't come", async () => {
   const backend = new FakeBackend();
   const { nft } = open(backend);
   const { local } = nft.shops;
@@ -136,7 +136,7 @@ test("what was spent is gone from the points, also when the new ones don't come"
   backend.answer("VIMBO_GET_PARTNER_COLLECTIONS", { details: { Data } });
   local.buyNft(local.collections.value[0]!);
   backend.answer("BUY_NFT");
-  nft.payout.withdraw(4417, new Decimal(20), () => {});
+  await nft.payout.withdraw(4417, new Decimal(20), () => {});
   backend.answer("MAKE_WITHDRAWAL");
   expect(local.rewards.value?.amount.toNumber()).toBe(30);
   leave();
@@ -273,7 +273,7 @@ test("the payout's page opens once the cards are known, and only for who still w
 test.each([
   ["12", "12"],
   ["12.5", "12.50"],
-])("%s points are ordered as %s, once the player's face is known", (typed, sent) => {
+])("%s points are ordered as %s, once the player's face is known", async (typed, sent) => {
   const backend = new FakeBackend();
   const { nft } = open(backend);
   let goOn = () => {};
@@ -281,8 +281,8 @@ test.each([
     goOn = action;
   };
   const onDone = vi.fn();
-  nft.payout.withdraw(4417, new Decimal(typed), onDone);
-  nft.payout.withdraw(4417, new Decimal(typed), onDone);
+  const tap = () => nft.payout.withdraw(4417, new Decimal(typed), onDone);
+  await Promise.all([tap(), tap()]);
   expect([backend.takeSent(), nft.payout.isBusy]).toEqual([[], true]);
   goOn();
   backend.answer("MAKE_WITHDRAWAL");
@@ -291,6 +291,17 @@ test.each([
     { command: "get_client_rewards" },
   ]);
   expect(onDone).toHaveBeenCalledOnce();
+  nft.dispose();
+});
+
+test("without the personal number that the site wants, points stay, and the player is told", async () => {
+  setSiteConfigJson({ payments: { client_id_required: true } });
+  const backend = new FakeBackend();
+  const { nft } = open(backend);
+  const payOut = nft.payout.withdraw(4417, new Decimal(20), () => {});
+  press("DEPOSIT.PERSONAL_ID_CHECK.CANCEL_BUTTON");
+  await payOut;
+  expect([backend.takeSent(), nft.payout.isBusy]).toEqual([[], false]);
   nft.dispose();
 });
 

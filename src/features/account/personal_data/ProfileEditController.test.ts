@@ -6,6 +6,7 @@ import type { JsonMap } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
+import { setTexts } from "@/core/localization/translate";
 import { readUserProfile } from "@/features/auth/UserProfile";
 import { channelTo } from "~tests/channelTo";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -100,6 +101,20 @@ test.each<[what: string, rule: JsonMap, city: string, canEdit: boolean, missing:
   const rows = buildPersonalInfoRows({ profile: readUserProfile({ city }) });
   const row = rows.find(({ key }) => key === "city")!;
   expect([row.editor !== undefined, isMissing(row)]).toEqual([canEdit, missing]);
+});
+
+test("what has no name here is shown as the backend has it, and counts", () => {
+  setTexts({ USER: { GENDER_NAME: { F: "Female" } } });
+  setRules({ province: on, gender: on });
+  const read = (gender: string, regions?: ReadonlyMap<string, string>) =>
+    buildPersonalInfoRows({ profile: readUserProfile({ province: "12", gender }), regions })
+      .filter(({ enabled }) => enabled)
+      .map((row) => [row.display ?? row.value, isMissing(row)]);
+  expect(read("X")).toEqual([
+    ["X", false],
+    ["12", false],
+  ]);
+  expect(read("F", new Map([["12", "Rome"]])).flat()).toEqual(["Female", false, "Rome", false]);
 });
 
 test("each brand has its own rules, and nothing is sent while one is broken", () => {

@@ -69,7 +69,7 @@ export function buildPersonalInfoRows(known: Known): readonly PersonalInfoRow[] 
     row("middleName", "MIDDLE_NAME", personal.middleName, "middleName"),
     row("email", "EMAIL", personal.email, "email", { action: emailCode }),
     row("gender", "GENDER", personal.gender, "gender", {
-      display: personal.gender && translate(`USER.GENDER_NAME.${personal.gender}`),
+      display: nameGender(personal.gender),
     }),
     row("birthDate", "BIRTH_DATE", personal.birthDate, "birthDate", {
       display: isCalendarDay(personal.birthDate)
@@ -101,7 +101,7 @@ export function buildPersonalInfoRows(known: Known): readonly PersonalInfoRow[] 
       },
     }),
     row("birthCity", "BIRTH_CITY", personal.birthCity, "birthCity"),
-    row("province", "PROVINCE", regions?.get(personal.province) ?? "", "province"),
+    row("province", "PROVINCE", regions?.get(personal.province) ?? personal.province, "province"),
   ];
 }
 
@@ -116,6 +116,13 @@ const sendCode = (
   findSaved: () => verification.contactOfCode,
   run,
 });
+
+/** Partners may know others than the two that we have words for. */
+function nameGender(gender: string): string {
+  const key = `USER.GENDER_NAME.${gender}`;
+  const name = gender && translate(key);
+  return name === key ? gender : name;
+}
 
 /** Of a country that isn't in the list, the code is all that can be told. */
 const nameCountry = (code: string): string =>

@@ -1,5 +1,6 @@
 import { Decimal } from "decimal.js";
 import { StyleSheet, View } from "react-native";
+import { currencyDecimals } from "@/core/formats/currencyDecimals";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { ProgressLine } from "@/ui_kit/rows/ProgressLine";
 import { type Achievement, isJustUnlocked, progressFraction } from "../Achievement";
@@ -44,7 +45,7 @@ export function AchievementDetailsHero({ achievement }: Props) {
 
 /** Some are counted in money: not all of their numbers are whole. */
 function write(count: number): string {
-  const decimals = Math.min(new Decimal(count).decimalPlaces(), 2);
+  const decimals = Math.min(new Decimal(count).decimalPlaces(), currencyDecimals());
   return formatAmount(count, { decimals, isGrouped: true });
 }
 

@@ -72,7 +72,8 @@ export class ExchangeShop extends ChangeNotifier {
   }
 
   /** Asks first: nobody gets the points back. `place` is where the shop was opened from. */
-  askToOrder({ id, title, price }: ExchangeShopItem, place: string) {
+  askToOrder(item: ExchangeShopItem, place: string) {
+    const { title, price } = item;
     const question = showAlert(
       translate("LOYALTY_PROGRAM. EXCHANGE_SHOP_SHOW_ALERT_TITLE", { title }),
       {
@@ -82,7 +83,7 @@ export class ExchangeShop extends ChangeNotifier {
         primaryAction: {
           label: translate("LOYALTY_PROGRAM.EXCHANGE_SHOP.BUTTON"),
           style: "constructive",
-          onPressed: () => this.createShopOrder(id, place),
+          onPressed: () => this.createShopOrder(item, place),
         },
         lastAction: { label: translate("MONEY_REQUEST.CANCEL"), style: "cancel" },
       },
@@ -92,8 +93,8 @@ export class ExchangeShop extends ChangeNotifier {
   }
 
   /** Call it from the tap itself. */
-  createShopOrder(itemId: string, place: string) {
-    this.orders.send(itemId, buildCreateShopOrderRequest(itemId), (outcome) => {
+  createShopOrder({ id, title }: Pick<ExchangeShopItem, "id" | "title">, place: string) {
+    this.orders.send({ id, subject: title }, buildCreateShopOrderRequest(id), (outcome) => {
       this.onOrdered();
       if (outcome.status === "unknown") return;
       if (outcome.status === "accepted") {

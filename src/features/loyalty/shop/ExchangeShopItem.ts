@@ -1,5 +1,5 @@
 import { isMap } from "@/core/backend/isMap";
-import type { Json } from "@/core/backend/protocol";
+import { asWhole } from "@/core/backend/singleValues";
 import { decimal, type Kind, list } from "@/core/config/kinds";
 import { cmsItem, cmsList, cmsText } from "@/core/content/cmsKinds";
 import { cmsMedia } from "@/core/content/cmsMedia";
@@ -11,7 +11,7 @@ import { plainText } from "@/core/formats/plainText";
 export const exchangeShopItemTypes = ["all", "sportsbook", "casino", "others"] as const;
 export type ExchangeShopItemType = (typeof exchangeShopItemTypes)[number];
 
-const typeCodes: ReadonlyMap<Json | undefined, ExchangeShopItemType> = new Map([
+const typeCodes: ReadonlyMap<number | undefined, ExchangeShopItemType> = new Map([
   [1, "sportsbook"],
   [2, "casino"],
   [-1, "others"],
@@ -38,7 +38,7 @@ const parseExchangeShopItem: Kind<ExchangeShopItem> = (found, path) => {
     ...item,
     description: plainText(description).replace(/\s+/g, " "),
     image: medias[0]?.src ?? "",
-    type: (isMap(found) && typeCodes.get(found.type)) || "all",
+    type: (isMap(found) && typeCodes.get(asWhole(found.type))) || "all",
   };
 };
 

@@ -5,9 +5,8 @@ import type { Command } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { currencyDecimals } from "@/core/formats/currencyDecimals";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
 import { openLatestMovements } from "@/core/navigation/pageOpeners";
@@ -106,7 +105,7 @@ export class PointsExchange extends ChangeNotifier {
       return showRefusal(outcome.answer, "LOYALTY_PROGRAM.SHOW_ALERT.ERROR");
     }
     const amount = readJsonPath(outcome.answer, ["data", "Amount"], "number") ?? 0;
-    const value = appendCurrencySymbol(formatAmount(amount));
+    const value = formatMoney(amount);
     showAlert(translate("LOYALTY_PROGRAM.SHOW_ALERT.SUCCESS"), {
       subtitle: translate("LOYALTY_PROGRAM.SHOW_ALERT.SUBTITLE", { value, currency: "" }),
       style: "constructive",

@@ -2,6 +2,7 @@ import { Decimal } from "decimal.js";
 import { useEffect, useState } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { formatExactly } from "@/core/formats/formatExactly";
+import { formatTypedAmount } from "@/core/formats/formatTypedAmount";
 import { readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
@@ -54,7 +55,7 @@ export function NftPayoutForm({ options, onDone }: Props) {
         style="primary"
         text={
           isValid
-            ? translate("WITHDRAW.BUTTON_CONFIRM", { points: text })
+            ? translate("WITHDRAW.BUTTON_CONFIRM", { points: formatTypedAmount(text) })
             : translate("WITHDRAW.BUTTON")
         }
         isEnabled={isValid && card !== undefined}

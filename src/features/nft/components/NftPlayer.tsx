@@ -32,7 +32,7 @@ export function NftPlayer({ shop, isMerovane }: Props) {
     () => shop.rewards.status === "error",
   );
   const hide = useHiddenText();
-  const points = amount ?? (isMerovane ? "0.0" : hasFailed ? "–" : undefined);
+  const points = amount ?? (isMerovane ? formatExactly(0) : hasFailed ? "–" : undefined);
   return (
     <View style={styles.row}>
       <UserAvatar size={64} />

@@ -2,6 +2,7 @@ import { useCallback, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { navigationValues } from "@/core/navigation/navigationValues";
+import { useChosenTab } from "@/core/navigation/useChosenTab";
 import { useController } from "@/core/state/useController";
 import { StickyBarList } from "@/ui_kit/lists/StickyBarList";
 import { PageContent } from "@/ui_kit/states/PageContent";
@@ -28,13 +29,16 @@ export function NftRewards({ place, isMerovane }: Props) {
   const collections = useController(NftRewardsWithdrawController, () => shop.collections.value);
   const rows = useMemo(() => (isEmpty ? [] : inPairs(collections)), [isEmpty, collections]);
   const hasTabs = hasNftTabs() && !isMerovane;
+  const { index = 0 } = useChosenTab("nftRewardsIndex");
   const swipe = useTabSwipe(
-    useCallback((step) => {
-      const { index = 0 } = navigationValues.read("nftRewardsIndex");
-      if (index + step in nftTabs) {
-        navigationValues.setValue("nftRewardsIndex", { index: index + step });
-      }
-    }, []),
+    useCallback(
+      (step) => {
+        if (index + step in nftTabs) {
+          navigationValues.setValue("nftRewardsIndex", { index: index + step });
+        }
+      },
+      [index],
+    ),
   );
   const renderItem = useCallback(
     ({ item }: { readonly item: readonly NftPartnerCollection[] }) => (

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { AppText } from "@/ui_kit/text/AppText";
 
 const mostLines = 4;
@@ -35,10 +36,12 @@ export function ShortenedText({ text }: { readonly text: string }) {
       >
         {text}
       </AppText>
-      {isCut && (
+      {/* It keeps its place: what comes below can be tapped before this is measured. */}
+      <CoverableView isCovered={!isCut} style={!isCut && styles.hidden}>
         <CustomTapArea
           hitSlop={12}
           aria-expanded={isOpen}
+          isEnabled={isCut}
           onTap={() => setOpen(!isOpen)}
           style={styles.link}
         >
@@ -46,12 +49,13 @@ export function ShortenedText({ text }: { readonly text: string }) {
             {translate(isOpen ? "NFT_REWARDS.LESS" : "NFT_REWARDS.MORE")}
           </AppText>
         </CustomTapArea>
-      )}
+      </CoverableView>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   measure: { position: "absolute", start: 0, end: 0, opacity: 0, pointerEvents: "none" },
+  hidden: { opacity: 0 },
   link: { alignSelf: "flex-start" },
 });

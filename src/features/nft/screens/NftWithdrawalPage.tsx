@@ -30,6 +30,11 @@ function Payout({ onDone }: { readonly onDone: () => void }) {
   const status = useController(NftRewardsWithdrawController, () => payout.options.status);
   const options = useController(NftRewardsWithdrawController, () => payout.options.value);
   useEffect(() => payout.show(), [payout]);
+  const payIn = async () => {
+    await openPage("DepositPage", { balance: "casino" });
+    // A card is known once it has been paid with.
+    payout.options.load();
+  };
   return (
     <PageContent
       status={status}
@@ -41,7 +46,7 @@ function Payout({ onDone }: { readonly onDone: () => void }) {
         text: translate("NFT_REWARDS.WITHDRAWAL_PAGE.NO_CARD.TEXT"),
         action: {
           text: translate("CHAT.COMMON.ERROR.DEPOSIT.BUTTON.CONFIRM"),
-          onTap: () => openPage("DepositPage", { balance: "casino" }),
+          onTap: payIn,
         },
       }}
       errorTitle={translate("NFT_REWARDS.WITHDRAWAL_PAGE.NO_CARD.ERROR")}

@@ -26,6 +26,7 @@ import {
 } from "./bonusEvents";
 
 type Ids = Pick<Bonus, "id" | "partnerBonusId">;
+type Named = Ids & Pick<Bonus, "name">;
 
 /** The partner wants to know first who the player is. */
 const unproved = "3096";
@@ -82,7 +83,7 @@ export class BonusOrders extends BonusesPart {
 
   cancelBonus(bonus: Bonus, seen: BonusPlace) {
     if (this.isUnderWay(bonus)) return;
-    this.cancels.send(bonusKey(bonus), buildCancelBonusRequest(bonus), (outcome) => {
+    this.cancels.send(named(bonus), buildCancelBonusRequest(bonus), (outcome) => {
       tellRefusal("BONUSES.CANCEL_ERROR_TITLE", outcome);
       this.bonuses.loadAll();
     });
@@ -93,7 +94,7 @@ export class BonusOrders extends BonusesPart {
   convertFreeDudToMoney(bonus: Bonus, seen: BonusPlace) {
     if (this.isUnderWay(bonus)) return;
     const list = this.bonuses.findList(bonus);
-    this.sales.send(bonusKey(bonus), buildConvertFreeDudRequest(bonus), (outcome) => {
+    this.sales.send(named(bonus), buildConvertFreeDudRequest(bonus), (outcome) => {
       if (outcome.status === "accepted") {
         trackBonusCashOutSuccess(seen);
         showToast(translate("BONUSES.SUCCESS_DESCRIPTION"), { type: "success" });
@@ -109,8 +110,8 @@ export class BonusOrders extends BonusesPart {
     this.claimed.clear();
   }
 
-  private claim(ids: Ids, onOutcome: (outcome: MoneyOutcome) => void) {
-    this.claims.send(bonusKey(ids), buildClaimBonusRequest(ids), (outcome) => {
+  private claim(ids: Named, onOutcome: (outcome: MoneyOutcome) => void) {
+    this.claims.send(named(ids), buildClaimBonusRequest(ids), (outcome) => {
       onOutcome(outcome);
       const isUnproved = outcome.status === "refused" && outcome.answer.errorCode === unproved;
       if (isUnproved) this.askForProof();
@@ -158,6 +159,8 @@ export class BonusOrders extends BonusesPart {
 const canVerify = () =>
   siteConfig().options.userProfileSettings.documents.values.sumsub &&
   verificationValues.verifiesBonusClaims;
+
+const named = (bonus: Named) => ({ id: bonusKey(bonus), subject: bonus.name });
 
 const idsOf = ({ id, partnerBonusId }: Ids) => ({ bonus_id: partnerBonusId, client_bonus_id: id });
 

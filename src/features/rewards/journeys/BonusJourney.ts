@@ -1,7 +1,23 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { at, flag, group, integer, list, required, text, type ValueOf } from "@/core/config/kinds";
+import {
+  at,
+  flag,
+  group,
+  integer,
+  type Kind,
+  list,
+  required,
+  text,
+  type ValueOf,
+} from "@/core/config/kinds";
+import { plainText } from "@/core/formats/plainText";
 
-const words = { subject: at("Subject", text()), body: at("Body", text()) };
+const readText = text();
+
+/** Partners write them with the markup of a web page. */
+const marked: Kind<string> = (found, path) => plainText(readText(found, path));
+
+const words = { subject: at("Subject", marked), body: at("Body", marked) };
 
 const subStep = { ...words, isPassed: at("IsPassed", flag()) };
 

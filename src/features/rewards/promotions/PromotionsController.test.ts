@@ -97,6 +97,7 @@ test("nothing of a player stays, not even what was under way", () => {
 test("whatever goes wrong, players take part exactly where the app says so", () =>
   protectionTest({
     command: "client_opt_in",
+    needsConnection: true,
     start(backend, session) {
       const promotions = new PromotionsController(backend, session);
       promotions.start();

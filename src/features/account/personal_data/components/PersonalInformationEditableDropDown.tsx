@@ -11,13 +11,17 @@ const longList = 20;
 export function PersonalInformationEditableDropDown({ form, row }: RowProps) {
   const code = useNotifier(form, (it) => it.textOf(row));
   const options = row.editor?.options ?? [];
+  // The backend may have what is none of the choices.
+  const unlisted = { code, labelPrefix: "" };
   return (
     <CustomOptionField
       label={translate(row.title)}
       hint={translate("USER.USER_PAGE.PERSONAL_INFORMATION.CHOOSE")}
       options={options}
-      value={options.find((option) => option.code === code)}
-      labelOf={(option) => translate(`${option.labelPrefix}${option.code}`)}
+      value={options.find((option) => option.code === code) ?? (code ? unlisted : undefined)}
+      labelOf={(option) =>
+        option === unlisted ? row.display || code : translate(`${option.labelPrefix}${option.code}`)
+      }
       isSame={(one, other) => one.code === other.code}
       isSearchable={options.length > longList}
       errorText={useRowError(form, row)}

@@ -1,5 +1,4 @@
 import { Keyboard, StyleSheet, View } from "react-native";
-import { toLatinDigits } from "@/core/formats/toLatinDigits";
 import { translate } from "@/core/localization/translate";
 import { hapticClick } from "@/core/platform/haptics";
 import { useController } from "@/core/state/useController";
@@ -18,11 +17,13 @@ const keyboards = {
   none: {},
 } as const;
 
+/** As the registration takes them. */
+const longest = 85;
+
 function clean(text: string, keyboard: keyof typeof keyboards): string {
-  const typed = toLatinDigits(text);
-  if (keyboard === "digits") return typed.replace(/\D/g, "");
+  if (keyboard === "digits") return text.replace(/\D/g, "");
   // Keyboards add a blank to an address that they suggest.
-  return keyboard === "email" ? typed.trim() : typed;
+  return keyboard === "email" ? text.trim() : text;
 }
 
 /** A row that the player types. Some are saved by a button of their own. */
@@ -53,7 +54,7 @@ export function PersonalInformationEditableString({ form, row }: RowProps) {
         label={translate(row.title)}
         labelTestID={`PersonalInformationEditableString_Title_${translate(row.title)}`}
         value={text}
-        maxLength={50}
+        maxLength={longest}
         onChanged={(typed) => form.type(row, clean(typed, keyboard))}
         onSubmitted={action && run}
         isValid={errorText === undefined}

@@ -46,7 +46,7 @@ export function PlayerIdentity({ children }: { readonly children?: ReactNode }) 
           value={id}
           text={translate("USER.USER_WIDGET.ID", { id })}
           copied={translate("USER.USER_WIDGET.ID_IN_BUFFER")}
-          hitSlop={{ top: 12, bottom: 4, left: 3, right: 16 }}
+          hitSlop={{ top: 24, bottom: 4, left: 3, right: 16 }}
           testID={`UserWidget_ID_${id}`}
           iconTestID="UserWidget_Icon_CopyUserID"
         />

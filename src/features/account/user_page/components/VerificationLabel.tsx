@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
 import { accountValues } from "@/core/brand/accountValues";
-import { buildSettings } from "@/core/config/buildSettings";
+import { hasCasino } from "@/core/config/hasCasino";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
@@ -61,7 +61,6 @@ const isIdentityStepDue = ({ activeStep, activeStepState }: UserVerificationInfo
 function listProofs({ isVerified, isEkengVerified }: UserVerificationInfo): readonly Proof[] {
   const page = "USER.USER_PAGE";
   const label = "USER.VERIFICATION_LABEL";
-  const hasCasino = buildSettings.realMoneyGamingEnabled && siteConfig().casino.enabled;
   const casino = { isDone: isVerified, text: `${label}.CASINO_${isVerified ? "YES" : "NO"}` };
   const sport = {
     isDone: isEkengVerified,
@@ -71,7 +70,7 @@ function listProofs({ isVerified, isEkengVerified }: UserVerificationInfo): read
     case "status":
       return [{ isDone: isVerified, text: `${page}.${isVerified ? "VERIFIED" : "NOT_VERIFIED"}` }];
     case "products":
-      return hasCasino ? [casino, sport] : [sport];
+      return hasCasino() ? [casino, sport] : [sport];
     case "none":
       return [];
   }

@@ -59,21 +59,21 @@ export function LevelHead({ info, place }: Props) {
             </AppText>
           )}
           <WayToNext info={info} levelId={levelId} />
-        </View>
-        {isExchangeable && (
-          <View style={styles.buttons}>
-            {hasShop && (
+          {isExchangeable && (
+            <View style={styles.buttons}>
+              {hasShop && (
+                <SmallButton
+                  text={textOf("SHOP")}
+                  onTap={() => openPage("LoyaltyMarketplacePage", { place })}
+                />
+              )}
               <SmallButton
-                text={textOf("SHOP")}
-                onTap={() => openPage("LoyaltyMarketplacePage", { place })}
+                text={translate("LOYALTY_PROGRAM.BUTTON.EXCHANGE")}
+                onTap={() => openPage("LoyaltyExchangePointsPage")}
               />
-            )}
-            <SmallButton
-              text={translate("LOYALTY_PROGRAM.BUTTON.EXCHANGE")}
-              onTap={() => openPage("LoyaltyExchangePointsPage")}
-            />
-          </View>
-        )}
+            </View>
+          )}
+        </View>
       </View>
       <GroupProgress
         groups={groups}
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
   head: { gap: 12, padding: 16 },
   level: { flexDirection: "row", alignItems: "center", gap: 16 },
   texts: { flex: 1 },
-  buttons: { gap: 8 },
+  buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8, paddingTop: 8 },
   way: { flexDirection: "row", alignItems: "center", gap: 8 },
   wayText: { flexShrink: 1 },
 });

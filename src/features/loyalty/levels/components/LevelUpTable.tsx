@@ -2,9 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { loyaltyValues } from "@/core/brand/loyaltyValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { LoyaltyLevelGroup } from "@/core/content/fetchLoyaltyGroups";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { currencySymbol } from "@/core/formats/currencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { useController } from "@/core/state/useController";
@@ -53,7 +52,7 @@ function writeBonus({ bonus, order = 0 }: LevelRow): string {
   if (!bonus) return "";
   return loyaltyValues.freeSpinLevels.includes(order)
     ? `${writePoints(bonus)} ${textOf("FREE_SPINS")}`
-    : appendCurrencySymbol(formatAmount(bonus));
+    : formatMoney(bonus);
 }
 
 interface RowProps {

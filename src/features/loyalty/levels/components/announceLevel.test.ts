@@ -1,6 +1,8 @@
 import { expect, test, vi } from "vitest";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
+import { showToast } from "@/core/feedback/showToast";
+import { toastQueue } from "@/core/feedback/ToastQueue";
 import { appGate } from "@/core/navigation/appGate";
 import { announceLevel } from "./announceLevel";
 
@@ -14,9 +16,12 @@ test("players read what has become of their bet, and then of the level that it b
     return alertQueue.alerts.map(({ title }) => title);
   };
   const closeResult = showAlert("Bet accepted");
+  showToast("Super bet accepted");
   const takeBack = announceLevel(7);
   expect(told()).toEqual(["Bet accepted"]);
   closeResult();
+  expect(told()).toEqual([]);
+  toastQueue.reset();
   expect(told()).toEqual([news]);
   takeBack();
   expect(told()).toEqual([]);

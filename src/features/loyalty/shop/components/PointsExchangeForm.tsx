@@ -1,7 +1,8 @@
+import { Decimal } from "decimal.js";
 import { Keyboard, StyleSheet, View } from "react-native";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { writeAmount } from "@/features/rewards/bonuses/components/writeAmount";
 import { FormBody } from "@/shell/FormPage";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
@@ -41,7 +42,7 @@ export function PointsExchangeForm({ info, text, onChanged }: Props) {
           <MoneyLine
             isTotal
             label={textOf("SUM")}
-            amount={problem === "balance" ? "–" : writeAmount(money)}
+            amount={problem === "balance" ? "–" : formatMoney(money)}
           />
         )
       }
@@ -68,12 +69,7 @@ export function PointsExchangeForm({ info, text, onChanged }: Props) {
             label={translate("LOYALTY_PROGRAM.YOUR_POINTS")}
             amount={writePoints(available)}
           />
-          {info.rate && (
-            <MoneyLine
-              label={textOf("RATE", { points: writePoints(info.rate) })}
-              amount={writeAmount(1)}
-            />
-          )}
+          {info.rate && <Rate pointsPerUnit={info.rate} />}
         </View>
         <ExchangedPointsField
           info={info}
@@ -85,6 +81,21 @@ export function PointsExchangeForm({ info, text, onChanged }: Props) {
       </FormBody>
       {actions}
     </View>
+  );
+}
+
+/** What one unit of the player's money costs; where that's less than a point, what one point is worth. */
+function Rate({ pointsPerUnit }: { readonly pointsPerUnit: Decimal }) {
+  return pointsPerUnit.greaterThan(1) ? (
+    <MoneyLine
+      label={textOf("RATE", { points: writePoints(pointsPerUnit) })}
+      amount={formatMoney(1)}
+    />
+  ) : (
+    <MoneyLine
+      label={textOf("RATE_OF_ONE")}
+      amount={formatMoney(new Decimal(1).dividedBy(pointsPerUnit))}
+    />
   );
 }
 

@@ -31,7 +31,8 @@ const writeFactor = (factor: number) => (factor < 1 ? none : `x${factor}`);
 function writeDeposits({ minAmount, maxAmount }: Bonus): string {
   if (minAmount.isZero() && maxAmount.isZero()) return none;
   const write = bonusValues.formatsDepositBounds ? formatAmount : formatExactly;
-  const bounds = `${write(minAmount)} / ${write(maxAmount)}`;
+  // 0 is no maximum.
+  const bounds = `${write(minAmount)} / ${maxAmount.isZero() ? none : write(maxAmount)}`;
   return appendCurrencySymbol(bounds, { numericOnly: false });
 }
 

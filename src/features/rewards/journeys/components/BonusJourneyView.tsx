@@ -12,7 +12,7 @@ export const BonusJourneyView = ({ journey }: { readonly journey: BonusJourney }
         {journey.subject}
       </AppText>
       <AppText size="small" color="textSecondary">
-        {journey.body.trim()}
+        {journey.body}
       </AppText>
     </View>
     {journey.steps.map((step, index) => (

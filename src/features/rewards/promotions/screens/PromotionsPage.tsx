@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import type { PageProps } from "@/core/navigation/PageProps";
+import { useChosenTab } from "@/core/navigation/useChosenTab";
 import { useController } from "@/core/state/useController";
-import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CmsPagesController } from "@/features/content/CmsPagesController";
 import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
@@ -38,7 +38,7 @@ function Categories() {
   const pages = useController(CmsPagesController);
   const categories = useController(CmsPagesController, ({ categories }) => categories);
   const status = useController(CmsPagesController, statusOf);
-  const wish = useNotifier(navigationValues, (all) => all.read("promotionsScreenIndex"));
+  const wish = useChosenTab("promotionsScreenIndex");
   const index = findCategoryIndex(categories, wish);
   const select = (index: number) => navigationValues.setValue("promotionsScreenIndex", { index });
   return (

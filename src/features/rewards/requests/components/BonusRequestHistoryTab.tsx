@@ -22,7 +22,8 @@ export function BonusRequestHistoryTab({ offerTokenAccount }: RequestTabProps) {
   const period = useController(BonusesController, (it) => it.requests.period);
   const isInTokenAccount = useIsInTokenAccount();
   const openCalendar = async () => {
-    const chosen = await openPage("CustomRoundedCalendar", { period });
+    const title = translate("BONUSES.FILTERS_PAGE.DATES");
+    const chosen = await openPage("CustomRoundedCalendar", { title, period });
     if (chosen) requests.loadPeriod(chosen);
   };
   const choose = () => (isInTokenAccount ? openCalendar() : offerTokenAccount(openCalendar));

@@ -1,6 +1,5 @@
 import { useCallback, useEffect } from "react";
 import { translate } from "@/core/localization/translate";
-import { navigationValues } from "@/core/navigation/navigationValues";
 import { useTabIndex } from "@/core/navigation/useTabIndex";
 import { useController } from "@/core/state/useController";
 import { useKzqAccountPrompt } from "@/features/auth/components/useKzqAccountPrompt";
@@ -24,7 +23,6 @@ export function BonusRequestTabs() {
   useEffect(() => {
     if (requests.opensWithHistory) select(1);
     requests.opensWithHistory = false;
-    return () => navigationValues.setValue("bonusRequestScreenIndex");
   }, [requests, select]);
   useEffect(() => {
     // The player may have asked for one since they chose the days.
