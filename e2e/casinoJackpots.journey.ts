@@ -1,5 +1,5 @@
 import { expect, vi } from "vitest";
-import { button, tab, text } from "./support/find";
+import { button, buttonOf, tab, text } from "./support/find";
 import { journey } from "./support/journey";
 import { patience } from "./support/openApp";
 
@@ -7,7 +7,7 @@ journey(
   "a jackpot grows while the player looks, and leads to its games",
   async ({ page, world }) => {
     await tab(page, "Casino").click();
-    await button(page, "Brass Games").click();
+    await buttonOf(page, "Brass Games").click();
     const amount = text(page, /^\d\d\s.*€$/);
     const before = await amount.textContent();
     world.advance(60_000);

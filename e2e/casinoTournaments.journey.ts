@@ -1,5 +1,5 @@
 import { expect } from "vitest";
-import { button, tab, text } from "./support/find";
+import { button, buttonOf, tab, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
 
@@ -15,7 +15,7 @@ journey("a tournament that costs money", async ({ page, world, openPage }) => {
   await page.getByRole("checkbox", { name: "Free" }).click();
   await button(page, "Show tournaments").click();
   await text(page, "Buy-in 15.00 $").waitFor();
-  await button(page, "Emerald Cup").click();
+  await buttonOf(page, "Emerald Cup").click();
   await tab(page, "Leaderboard").click();
   await text(page, "Nobody has any points yet.").waitFor();
 

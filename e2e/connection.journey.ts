@@ -30,7 +30,7 @@ journey("what didn't load during a break comes by itself after it", async (app) 
   world.faults.add({ kind: "break" });
   await text(page, "Reconnecting").waitFor();
   world.faults.clear();
-  await button(page, "Crystal Market").waitFor();
+  await text(page, "Crystal Market").waitFor();
 });
 
 journey("a break during the logout doesn't leave the player logged in", async ({ page, world }) => {

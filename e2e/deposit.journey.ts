@@ -27,7 +27,6 @@ journey("a voucher's number is asked for once the amount is known", async (app) 
   await button(page, /^Deposit.50\.00 €/).click();
   await text(page, "Deposit received").waitFor();
   await button(page, "OK").click();
-  await button(page, "Back").click();
   await text(page, "300.50 €").waitFor();
   expect(depositsOf(app)).toEqual([50]);
 });

@@ -1,5 +1,5 @@
 import { expect } from "vitest";
-import { button, text } from "./support/find";
+import { button, buttonOf, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
 
@@ -10,7 +10,7 @@ journey("a player invests, and sells a part of it back", async ({ page, world, o
   await openPage("InvestBookPage");
   await button(page, "Offers").click();
   await button(page, "Orrin Living").click();
-  await button(page, "Vineyard Terrace").click();
+  await buttonOf(page, "Vineyard Terrace").click();
   await button(page, "Invest").click();
   await page.getByLabel("Amount Vineyard Terrace").fill("100.10");
   await button(page, /^Invest.100\.10 €/).click();

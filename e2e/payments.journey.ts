@@ -1,8 +1,12 @@
 import type { Page } from "playwright-core";
 import { expect } from "vitest";
+import { registrationForms } from "../sandbox/features/registration/forms";
 import { button, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
+import { restart } from "./support/restart";
+import { slowDown } from "./support/slowDown";
+import { watchMoves } from "./support/watchMoves";
 
 /** Orders a deposit from a guest's first page. */
 async function deposit(page: Page, method: RegExp, account?: string) {
@@ -15,6 +19,33 @@ async function deposit(page: Page, method: RegExp, account?: string) {
   if (account) await page.getByLabel("Account number").filter({ visible: true }).fill(account);
   await button(page, /^Deposit 50/).click();
 }
+
+journey("a guest joins and pays in from the betslip, which is still there", async (app) => {
+  const { page, world, openPage } = app;
+  world.settings.site.change(registrationForms.short);
+  await restart(page);
+  const game = world.sport.find(1, "live");
+  game.setPrices("P1XP2", 2, 3.4, 4);
+  await openPage("GamePage", { gameId: game.item.id });
+  await button(page, "Draw 3.40").click();
+  await openPage("ExpandedCouponPage");
+  await page.getByLabel("Stake: Draw").fill("10");
+  await button(page, "Log in to bet").click();
+  await text(page, "Open an account").click();
+  await page.getByRole("textbox", { name: "Email" }).fill("anna@post.example");
+  await page.getByRole("textbox", { name: "Password" }).fill("Password1");
+  await page.getByRole("checkbox").first().click();
+  await button(page, "Open my account").click();
+  await button(page, "Make a deposit").click();
+  await button(page, /card/).click();
+  await page.getByRole("radio", { name: "50", exact: true }).click();
+  await button(page, /^Deposit 50/).click();
+  await page.frameLocator("iframe").getByText("Pay", { exact: true }).click();
+  await text(page, "Deposit received").waitFor();
+  await button(page, "OK").click();
+  await button(page, "Place bet 10.00 €").click();
+  await text(page, "Bet accepted").waitFor();
+});
 
 journey("a deposit that is refused, then paid", async ({ page, world }) => {
   await deposit(page, /Velmo/);
@@ -57,4 +88,19 @@ journey("a deposit in the browser outside, which outlives the app", async ({ pag
   await page.evaluate((link) => window.rivolo?.openLink(link ?? ""), back);
   await text(page, "Deposit received").waitFor();
   expect(world.players.get("demo")?.movements).toMatchObject([{ amount: 50 }]);
+});
+
+journey("ways to pay stand still, however slow the answers", async ({ page, world, openPage }) => {
+  await openPage("LoginPage");
+  await logIn(page, "demo-bonus");
+  await button(page, "Menu").waitFor();
+  slowDown(world, 400);
+  const readMoves = await watchMoves(page);
+  await openPage("WithdrawalPage");
+  await button(page, /^Velmo/).waitFor();
+  await openPage("DepositPage", { balance: "sport" });
+  await button(page, /^Velmo/).waitFor();
+  await openPage("WalletsPage");
+  await button(page, "Deposit").waitFor();
+  expect(await readMoves()).toEqual([]);
 });

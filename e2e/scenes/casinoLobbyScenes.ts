@@ -1,4 +1,4 @@
-import { button, tab } from "../support/find";
+import { buttonOf, tab } from "../support/find";
 import type { Scene } from "./Scene";
 
 export const casinoLobbyScenes: Readonly<Record<string, Scene>> = {
@@ -10,7 +10,7 @@ export const casinoLobbyScenes: Readonly<Record<string, Scene>> = {
       await tab(page, "All").click();
       await page.getByText("0.1-50 €").first().waitFor();
       await take("all");
-      await button(page, "Copper Comet").click();
+      await buttonOf(page, "Copper Comet").click();
       await take("chosen");
       await tab(page, "Live casino").click();
       await page.getByText("Roulette English 1").first().waitFor();

@@ -44,7 +44,7 @@ export const casinoProductsScenes: Readonly<Record<string, Scene>> = {
       await tab(page, "All").waitFor();
       await take("tv_games");
       await openPage("GamesChapterPage");
-      await button(page, "Crystal Market").waitFor();
+      await text(page, "Crystal Market").waitFor();
       await take("games_chapter");
       await openPage("VirtualSportsPage", { gameKey: "brassgames" });
       await tab(page, "Brass Games").waitFor();

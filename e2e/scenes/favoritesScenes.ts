@@ -20,7 +20,7 @@ export const favoritesScenes: Readonly<Record<string, Scene>> = {
       await openPage("LoginPage");
       await logIn(page);
       await button(page, "Menu").waitFor();
-      await openPage("MyTeamsGamesPage");
+      await openPage("MyTeamsGamesPage", { place: "menu" });
       await text(page, "No teams yet").waitFor();
       await take("none");
       await button(page, "Choose teams").click();

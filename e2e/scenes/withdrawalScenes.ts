@@ -13,6 +13,9 @@ export const withdrawalScenes: Readonly<Record<string, Scene>> = {
       await take("list");
       world.players.get("demo")?.change({ is_verified: false });
       world.push();
+      // It comes with the page: nothing moves for it.
+      await page.goBack();
+      await openPage("WithdrawalPage");
       await text(page, "Verify now").waitFor();
       await take("unverified");
       await openPage("WalletPage", { tab: "withdraw" });

@@ -3,6 +3,7 @@ import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { appGate } from "./appGate";
+import { openRegistrationPage } from "./loginPages";
 import { navigator, type RouteParams, settlePage } from "./openPage";
 import { requireLogin } from "./requireLogin";
 
@@ -42,6 +43,30 @@ test.each([
   setCurrentUserId(userId);
   settlePage(opened[0]?.ticket, undefined);
   await vi.advanceTimersByTimeAsync(0);
+  expect(action).toHaveBeenCalledTimes(runs);
+});
+
+test.each([
+  ["opens an account", 1],
+  ["leaves its form", 0],
+])("a guest who %s on the way", async (what, runs) => {
+  const routes = vi.spyOn(navigator, "getRootState").mockReturnValue({ routes: [] } as never);
+  appGate.set("login", false);
+  requireLogin(action, "deeplink");
+  press(0);
+  openRegistrationPage();
+  const [login, registration] = opened;
+  routes.mockReturnValue({ routes: [{ params: registration }] } as never);
+  settlePage(login?.ticket, undefined);
+  await vi.advanceTimersByTimeAsync(0);
+  routes.mockReturnValue({ routes: [] } as never);
+  settlePage(registration?.ticket, undefined);
+  // The login follows the account.
+  appGate.set("login", what === "opens an account");
+  await vi.advanceTimersByTimeAsync(0);
+  expect(action).not.toHaveBeenCalled();
+  setCurrentUserId("7");
+  appGate.set("login", false);
   expect(action).toHaveBeenCalledTimes(runs);
 });
 

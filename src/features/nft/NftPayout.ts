@@ -107,7 +107,7 @@ export class NftPayout extends ChangeNotifier {
     });
   }
 
-  /** Another account may have other cards. */
+  /** Another account may have other cards, and a deposit may have brought one. */
   refresh() {
     if (this.isShown) this.options.load();
   }

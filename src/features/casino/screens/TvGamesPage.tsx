@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import type { PageProps } from "@/core/navigation/PageProps";
-import { useNotifier } from "@/core/state/useNotifier";
+import { useChosenTab } from "@/core/navigation/useChosenTab";
 import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { TvGamesSkeleton } from "@/ui_kit/skeletons/casinoSkeletons";
@@ -11,7 +11,7 @@ import { TvGamesController } from "../products/TvGamesController";
 
 /** Games from a studio. Links turn it to one maker, also while it's open. */
 export function TvGamesPage({ arguments: titled }: PageProps<"TvGamesPage">) {
-  const { key } = useNotifier(navigationValues, (values) => values.read("tvGamesIndex"));
+  const { key } = useChosenTab("tvGamesIndex");
   return (
     <View style={styles.page}>
       <MainAppBar

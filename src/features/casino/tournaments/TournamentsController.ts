@@ -5,7 +5,6 @@ import { onNewSession } from "@/core/backend/sessionEvents";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
-import { returnToPage } from "@/core/navigation/returnTo";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
@@ -34,8 +33,6 @@ export class TournamentsController extends ChangeNotifier {
   private readonly joins: MoneyRequests<number>;
   /** Who has joined what since the app started: the lists may not know it yet. */
   private readonly joined = new Set<string>();
-  /** The tournament that the player wanted to join last. */
-  private latest = 0;
   private watchers = 0;
 
   constructor(
@@ -50,7 +47,7 @@ export class TournamentsController extends ChangeNotifier {
       title: "TOURNAMENTS.DOUBT.TITLE",
       question: "TOURNAMENTS.DOUBT.QUESTION",
       listName: "TOURNAMENTS.DOUBT.LOOK",
-      openList: () => this.showLatest(),
+      openList: (id) => this.show(id),
     });
     for (const part of [this.casino, this.sport, this.joins]) this.own(() => part.dispose());
   }
@@ -110,8 +107,7 @@ export class TournamentsController extends ChangeNotifier {
     const { id, name } = tournament;
     if (this.hasJoined(tournament)) return;
     const userId = currentUserId();
-    this.latest = id;
-    this.joins.send(id, buildJoinRequest(id), (outcome) => {
+    this.joins.send({ id, subject: name }, buildJoinRequest(id), (outcome) => {
       if (outcome.status === "accepted") {
         this.joined.add(keyOf(userId, id));
         logAnalyticsEvent("tournaments_join_success", {
@@ -132,10 +128,9 @@ export class TournamentsController extends ChangeNotifier {
   }
 
   /** Its own page knows whether the player takes part, whatever the lists are filtered by. */
-  private showLatest() {
+  private show(tournamentId: number) {
     this.loadTournaments();
-    if (returnToPage("TournamentDetailsPage")) return;
-    openPage("TournamentDetailsPage", { tournamentId: this.latest, place: "join" });
+    openPage("TournamentDetailsPage", { tournamentId, place: "join" });
   }
 
   private onList({ status }: TournamentList) {

@@ -33,7 +33,7 @@ function Payout({ onDone }: { readonly onDone: () => void }) {
   const payIn = async () => {
     await openPage("DepositPage", { balance: "casino" });
     // A card is known once it has been paid with.
-    payout.options.load();
+    payout.refresh();
   };
   return (
     <PageContent

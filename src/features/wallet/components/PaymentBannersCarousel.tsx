@@ -1,15 +1,15 @@
 import { StyleSheet, View } from "react-native";
+import type { TypeOf } from "@/core/state/ControllerSource";
 import { useController } from "@/core/state/useController";
 import { BannerService } from "@/features/content/BannerService";
-import { BannerCarousel, BannerSkeleton } from "@/ui_kit/carousel/BannerCarousel";
-import type { PaymentDirection, PaymentSystemModel } from "../payments/PaymentSystemModel";
+import { BannerCarousel } from "@/ui_kit/carousel/BannerCarousel";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
+import type { PlayerPayments } from "../payments/PlayerPayments";
 import { PaymentBannerCard } from "./PaymentBannerCard";
+import { useOfferedMethods } from "./useOfferedMethods";
 
 interface Props {
-  readonly direction: PaymentDirection;
-  /** Those that the player can choose here: banners may lead to them. */
-  readonly systems: readonly PaymentSystemModel[];
-  readonly onChoose: (system: PaymentSystemModel) => void;
+  readonly type: TypeOf<PlayerPayments>;
 }
 
 const placements = { deposit: "deposit", withdrawal: "withdraw" } as const;
@@ -17,28 +17,27 @@ const placements = { deposit: "deposit", withdrawal: "withdraw" } as const;
 const aspectRatio = 2.94;
 
 /** What the site's editors say of ways to pay. It comes with the methods, so each tap finds its own. */
-export function PaymentBannersCarousel({ direction, systems, onChoose }: Props) {
+export function PaymentBannersCarousel({ type }: Props) {
+  const { direction, isWaiting: hasNoMethods, systems, choose } = useOfferedMethods(type);
   const placement = placements[direction];
   const banners = useController(BannerService, (service) => service.bannersFor(placement));
   const isWaiting = useController(BannerService, (service) => service.isWaiting(placement));
-  if (systems.length === 0 || (!isWaiting && banners.length === 0)) return null;
+  useSectionWait(isWaiting || hasNoMethods);
+  if (systems.length === 0 || banners.length === 0) return null;
   return (
     <View style={styles.section}>
-      {isWaiting ? (
-        <BannerSkeleton aspectRatio={aspectRatio} />
-      ) : (
-        <BannerCarousel
-          aspectRatio={aspectRatio}
-          items={banners}
-          keyOf={({ id }) => id}
-          renderItem={(banner) => (
-            <PaymentBannerCard
-              {...{ banner, direction, systems, onChoose }}
-              index={banners.indexOf(banner)}
-            />
-          )}
-        />
-      )}
+      <BannerCarousel
+        aspectRatio={aspectRatio}
+        items={banners}
+        keyOf={({ id }) => id}
+        renderItem={(banner) => (
+          <PaymentBannerCard
+            {...{ banner, direction, systems }}
+            onChoose={choose}
+            index={banners.indexOf(banner)}
+          />
+        )}
+      />
     </View>
   );
 }

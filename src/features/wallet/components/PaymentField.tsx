@@ -2,7 +2,6 @@ import { type ReactNode, useState } from "react";
 import { View } from "react-native";
 import type { Json } from "@/core/backend/protocol";
 import { decimalCommaToPointFormatter } from "@/core/formats/amountInputFormatters";
-import { toLatinDigits } from "@/core/formats/toLatinDigits";
 import { cleanText, translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
@@ -69,8 +68,7 @@ function TextEntry({ entry, onChanged }: PaymentFieldProps) {
       inputMode={inputModes[type] ?? "text"}
       autoCapitalize={type === "email" ? "none" : undefined}
       formatters={type === "number" ? decimalFormatters : undefined}
-      // No bank reads the digits of an Arabic keyboard.
-      onChanged={(text) => onChanged(field, mask ? mask(toLatinDigits(text)) : toLatinDigits(text))}
+      onChanged={(text) => onChanged(field, mask ? mask(text) : text)}
       // What is half typed is always wrong.
       isValid={!error || isTyping}
       errorText={errorOf(entry)}
@@ -164,6 +162,7 @@ function SelectEntry(props: PaymentFieldProps) {
     <View>
       <CustomDropDown
         label={title}
+        hint={translate("WALLET.PAYMENT_FORM.CHOOSE")}
         value={field.options[selected] ?? other}
         textOf={labelOf}
         errorText={errorOf(entry)}

@@ -1,41 +1,28 @@
-import { type ReactNode, useEffect } from "react";
-import { openPage } from "@/core/navigation/openPage";
-import type { TypeOf } from "@/core/state/ControllerSource";
+import { useEffect, useState } from "react";
 import { useController } from "@/core/state/useController";
-import type { PaymentSystemModel } from "../payments/PaymentSystemModel";
-import type { PlayerPayments } from "../payments/PlayerPayments";
-import { trackMethodClick } from "../payments/walletEvents";
+import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";
+import { groupMethods } from "../payments/groupMethods";
+import type { PaymentGroup } from "../payments/paymentGroups";
 import { BalanceKindChooser } from "./BalanceKindChooser";
-import { PaymentBannersCarousel } from "./PaymentBannersCarousel";
-import { PaymentMethodList } from "./PaymentMethodList";
-import { WithdrawalProviders } from "./WithdrawalProviders";
+import { NoPaymentMethods } from "./NoPaymentMethods";
+import { PaymentGroupBar } from "./PaymentGroupBar";
+import { PaymentSections, type PaymentSectionsProps } from "./PaymentSections";
+import { useOfferedMethods } from "./useOfferedMethods";
 
-const looks = {
-  deposit: { products: "depositProducts", form: "DepositMakeMethod" },
-  withdrawal: { products: "withdrawProducts", form: "WithdrawalMakeMethod" },
-} as const;
-
-interface Props {
-  readonly type: TypeOf<PlayerPayments>;
-  /** Scrolls with the methods, before the first. */
-  readonly top?: ReactNode;
-}
+type Props = Pick<PaymentSectionsProps, "type" | "notice" | "top">;
 
 /** The ways to pay in, or to be paid. */
-export function PaymentMethodChooser({ type, top }: Props) {
+export function PaymentMethodChooser(props: Props) {
+  const { type } = props;
   const payment = useController(type);
-  const status = useController(type, (it) => it.status);
-  const systems = useController(type, (it) => it.methods.systems);
   const balance = useController(type, (it) => it.balance);
-  const { direction } = payment;
-  const { products, form } = looks[direction];
+  const { direction, status, isWaiting, systems } = useOfferedMethods(type);
+  const [chosenGroup, setGroup] = useState<PaymentGroup>();
+  const { groups, group } = groupMethods(systems, chosenGroup);
   useEffect(() => payment.watch(), [payment]);
-  const choose = (system: PaymentSystemModel) => {
-    trackMethodClick(direction, system);
-    payment.choose(system);
-    openPage(form);
-  };
-  const offered = systems.filter((system) => system[products].includes(balance));
+  const refreshControl = (
+    <PullToRefresh isRefreshing={status === "loading" && !isWaiting} onRefresh={payment.load} />
+  );
   return (
     <>
       <BalanceKindChooser
@@ -43,20 +30,15 @@ export function PaymentMethodChooser({ type, top }: Props) {
         current={balance}
         onChoose={(kind) => payment.setProduct(kind)}
       />
-      <PaymentMethodList
-        systems={offered}
-        status={status}
-        direction={direction}
-        top={
-          <>
-            <PaymentBannersCarousel systems={offered} direction={direction} onChoose={choose} />
-            {direction === "withdrawal" && <WithdrawalProviders />}
-            {top}
-          </>
-        }
-        onChoose={choose}
-        onReload={payment.load}
-      />
+      {/* Most sites have several groups, so their room is kept until the methods are there. */}
+      {(systems.length === 0 || groups.length > 1) && (
+        <PaymentGroupBar groups={groups} current={group} onSelect={setGroup} />
+      )}
+      {systems.length > 0 || isWaiting ? (
+        <PaymentSections {...props} {...{ direction, group, refreshControl }} />
+      ) : (
+        <NoPaymentMethods {...{ status, refreshControl }} onRetry={payment.load} />
+      )}
     </>
   );
 }

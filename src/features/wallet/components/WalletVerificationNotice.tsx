@@ -7,6 +7,8 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { IdentitySdkController } from "@/features/verification/gate/IdentitySdkController";
 import { ClientRestrictionsController } from "@/features/verification/providers/ClientRestrictionsController";
 import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
+import { findLoadState } from "@/ui_kit/states/findLoadState";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import type { PaymentDirection } from "../payments/PaymentSystemModel";
 
 interface Props {
@@ -36,6 +38,12 @@ function RestrictionNotice({ direction }: Props) {
     const isAnswered = restrictions.status === "loaded" || restrictions.status === "error";
     return canDeposit === false || (isAnswered && canDeposit === undefined);
   });
+  const isWaiting = useController(ClientRestrictionsController, ({ restrictions }) => {
+    const { canDeposit, canWithdraw } = restrictions.value;
+    const isUnknown = canDeposit === undefined && canWithdraw === undefined;
+    return findLoadState(restrictions.status, isUnknown) === "loading";
+  });
+  useSectionWait(isWaiting);
   useEffect(() => watch(), [watch]);
   if (!isRestricted) return null;
   return (

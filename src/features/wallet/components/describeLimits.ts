@@ -24,10 +24,10 @@ type Limit = ReturnType<typeof readLimit>;
 
 function describeRange(lowest: Limit, highest: Limit): string {
   const write = formatAmountIfEnabled;
-  if (lowest?.gt(0) && highest) {
+  if (lowest && highest) {
     return appendCurrencySymbol(`${write(lowest)}–${write(highest)}`, { numericOnly: false });
   }
-  if (lowest?.gt(0)) {
+  if (lowest) {
     return translate("WALLET.PAYMENT_METHOD.FROM", { amount: appendCurrencySymbol(write(lowest)) });
   }
   if (!highest) return "";

@@ -9,6 +9,7 @@ import { setCurrentUserId } from "@/core/session/currentUserId";
 import { IncognitoController } from "@/shell/IncognitoController";
 import { renderWith } from "~tests/renderWith";
 import { watchPages } from "~tests/watchPages";
+import { groupMethods } from "../payments/groupMethods";
 import { parsePaymentFormFields } from "../payments/PaymentFormField";
 import { PaymentMakeMethodController } from "../payments/PaymentMakeMethodController";
 import { type PaymentSystemModel, parsePaymentSystem } from "../payments/PaymentSystemModel";
@@ -16,7 +17,6 @@ import { describeLimits } from "./describeLimits";
 import { PaymentBannerCard } from "./PaymentBannerCard";
 import { PaymentForm } from "./PaymentForm";
 import { PaymentInfoText } from "./PaymentInfoText";
-import { PaymentMethodList } from "./PaymentMethodList";
 
 beforeEach(() => setCurrentCurrency("EUR"));
 afterEach(cleanup);
@@ -25,6 +25,7 @@ test.each([
   [{ minDeposit: "10", maxDeposit: "5000", depositFee: "0" }, "10–5000 €"],
   [{ minDeposit: 20, maxDeposit: "No Limit", depositFee: "" }, "WALLET.PAYMENT_METHOD.FROM"],
   [{ minDeposit: "0", maxDeposit: "50" }, "WALLET.PAYMENT_METHOD.UP_TO"],
+  [{ minDeposit: "10", maxDeposit: "0" }, "WALLET.PAYMENT_METHOD.FROM"],
   [{ depositFee: "2 %" }, "WALLET.PAYMENT_METHOD.FEE"],
   [{}, ""],
 ])("a method with %j says %j", (limits, text) => {
@@ -33,18 +34,18 @@ test.each([
 });
 
 test("methods stand under their kind", () => {
-  const systems = [
-    { paymentId: 1, displayName: "Card", paymentGroup: 1 },
-    { paymentId: 2, displayName: "Bank", paymentGroup: 5 },
-    { paymentId: 3, displayName: "Other", paymentGroup: 42 },
-  ].map((item) => parsePaymentSystem(item));
-  const nothing = () => undefined;
-  const props = { systems, direction: "deposit", onChoose: nothing, onReload: nothing } as const;
-  renderWith([], <PaymentMethodList {...props} status="loaded" />);
-  const shown = () => ["Card", "Bank", "Other"].filter((name) => screen.queryByText(name));
-  expect(shown()).toEqual(["Card", "Bank", "Other"]);
-  fireEvent.click(screen.getByText("WALLET.PAYMENT_GROUP.BANK_TRANSFER"));
-  expect(shown()).toEqual(["Bank"]);
+  const systems = [1, 5, 42].map((paymentGroup) => parsePaymentSystem({ paymentGroup }));
+  const [card, bank, other] = systems as [
+    PaymentSystemModel,
+    PaymentSystemModel,
+    PaymentSystemModel,
+  ];
+  const { groups, shown } = groupMethods(systems);
+  expect(groups).toEqual([other, card, bank].map(({ paymentGroup }) => paymentGroup));
+  expect(shown).toEqual(systems);
+  expect(groupMethods(systems, bank.paymentGroup).shown).toEqual([bank]);
+  // The kind that was chosen may go.
+  expect(groupMethods([card], bank.paymentGroup).shown).toEqual([card]);
 });
 
 test.each([

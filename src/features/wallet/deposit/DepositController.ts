@@ -36,6 +36,15 @@ const acceptTermsRequest = {
   rid: "ACCEPT_TERMS_CONDITIONS",
 };
 
+/** All that can lie between the player's tap on "Deposit" and the payment. */
+const depositPages = [
+  "PaymentWebPage",
+  "DepositMakeMethod",
+  "DepositPage",
+  "WalletsPage",
+  "WalletPage",
+] as const;
+
 /** More than the player's bank has agreed to. */
 const overNetLimit = "MaxNetDepositAmount";
 
@@ -114,11 +123,12 @@ export class DepositController extends PlayerPayments<DepositOrder> {
     return { minimum: info.minDeposit, maximum: info.maxDeposit };
   }
 
-  protected onDone({ system, wayBack }: DepositOrder, message?: string) {
+  protected onDone(order: DepositOrder, message?: string) {
+    const { system, wayBack } = order;
     const { profile } = this.session;
     const { amount, count = "" } = wayBack;
     if (count === "1") trackSecondDeposit(system, { amount, count }, profile.balance);
-    closePage("DepositMakeMethod");
+    if (this.hasForm(order)) this.leaveForm();
     const payment = { ...wayBack, title: system.displayName };
     onPaymentSucceeded(payment, profile, { message, provider: system.name });
     // The next deposit is counted from here.
@@ -126,7 +136,12 @@ export class DepositController extends PlayerPayments<DepositOrder> {
   }
 
   protected onOrdered() {
-    closePage("DepositMakeMethod");
+    this.leaveForm();
+  }
+
+  /** Back to where they went to pay: to a betslip, to a game, or to the first page. */
+  protected leaveForm() {
+    for (const name of depositPages) closePage(name);
   }
 
   protected override onOutcome(order: DepositOrder, outcome: MoneyOutcome) {
@@ -166,7 +181,12 @@ export class DepositController extends PlayerPayments<DepositOrder> {
       ...buildPaymentParams({ balance: this.balance, form, wayBack }),
     };
     const params = { amount: formatSentAmount(amount), payer, service: system.paymentId };
-    return { system, wayBack, command: { command: "deposit_v2", params, rid: "GET_DEPOSIT_URL" } };
+    return {
+      system,
+      form,
+      wayBack,
+      command: { command: "deposit_v2", params, rid: "GET_DEPOSIT_URL" },
+    };
   }
 
   /** Meanwhile, further taps do nothing. */

@@ -1,10 +1,10 @@
 import { walletValues } from "@/core/brand/walletValues";
+import { requirePersonalId } from "@/core/feedback/requirePersonalId";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import type { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
 import type { UserProfile } from "@/features/auth/UserProfile";
 import { confirmPayment } from "../payments/confirmPayment";
-import { requirePersonalId } from "../payments/requirePersonalId";
 import { type ClaimableBonuses, checkAvailableBonuses } from "./checkAvailableBonuses";
 
 /** What the brand wants to be sure of, between the tap and the order. */
@@ -14,7 +14,9 @@ export async function checkBeforeDepositSubmit(
   bonuses: ClaimableBonuses,
 ): Promise<boolean> {
   if (walletValues.depositCheck === "none") return true;
-  if (walletValues.depositCheck === "personalId") return requirePersonalId(profile);
+  if (walletValues.depositCheck === "personalId") {
+    return requirePersonalId(profile.personal.personalId);
+  }
   if (!profile.verification.isVerified) {
     showAlert(translate("DEPOSIT.RESTRICTED.TITLE"), { style: "destructive" });
     return false;

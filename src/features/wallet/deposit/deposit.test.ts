@@ -7,6 +7,7 @@ import { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { HttpClient } from "@/core/http/HttpClient";
+import * as closing from "@/core/navigation/closePage";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
@@ -172,6 +173,23 @@ test("what is ordered is what the form held at the tap, and the backend may ask 
     ["pin", undefined],
   ]);
   expect([deposit.isBusy, deposit.chosen.form!.isValid]).toEqual([false, false]);
+  deposit.dispose();
+});
+
+test.each<[string, (deposit: DepositController) => void, boolean]>([
+  ["still waits", () => {}, true],
+  ["has gone back", (deposit) => deposit.chosen.leave(), false],
+  ["has begun another deposit", (deposit) => fillIn(deposit, "30"), false],
+])("a slow deposit that is done closes the pages of who %s", async (_who, goOn, closes) => {
+  const closePage = vi.spyOn(closing, "closePage").mockReturnValue();
+  const backend = new FakeBackend();
+  const deposit = openDeposit(backend);
+  fillIn(deposit, "20");
+  deposit.submit();
+  await vi.advanceTimersByTimeAsync(0);
+  goOn(deposit);
+  backend.answer("GET_DEPOSIT_URL");
+  expect([closePage.mock.calls.length > 0, alertQueue.alerts.length]).toEqual([closes, 1]);
   deposit.dispose();
 });
 

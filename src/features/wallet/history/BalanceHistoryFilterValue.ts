@@ -1,4 +1,4 @@
-import { siteConfig } from "@/core/config/siteConfig";
+import { hasCasino } from "@/core/config/hasCasino";
 import { type HistoryPeriod, usualPeriods } from "./HistoryPeriod";
 
 /** A kind of movement: a deposit, a bet. */
@@ -31,7 +31,7 @@ const sport: BalanceCategoryOption = { label: textOf("CATEGORY_SPORT"), code: "s
 const casino: BalanceCategoryOption = { label: textOf("CATEGORY_CASINO"), code: "casino" };
 
 export const balanceCategories = (): readonly BalanceCategoryOption[] =>
-  siteConfig().casino.enabled ? [allCategories, sport, casino] : [allCategories, sport];
+  hasCasino() ? [allCategories, sport, casino] : [allCategories, sport];
 
 /** What the filter page begins with. */
 export const unfiltered = {

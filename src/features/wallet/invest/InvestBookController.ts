@@ -110,7 +110,8 @@ export class InvestBookController extends ChangeNotifier {
   /** Call it from the tap itself. `onDone` runs once the money is invested. */
   invest(collectionId: number, amount: Decimal, onDone: () => void) {
     const request = buildInvestRequest(collectionId, currentCurrency(), amount);
-    this.orders.send(collectionId, request, (outcome) => {
+    const thing = { id: collectionId, subject: this.findCollection(collectionId)?.name };
+    this.orders.send(thing, request, (outcome) => {
       this.activeInvestments.refresh();
       this.loadCollection(collectionId);
       if (outcome.status === "unknown") return;
@@ -130,7 +131,8 @@ export class InvestBookController extends ChangeNotifier {
   /** Sells so much of an investment back. Call it from the tap itself. */
   burnOut(investment: InvestmentItem, amount: Decimal, onDone: () => void) {
     const request = buildBurnOutRequest(investment, amount);
-    this.burnOuts.send(investment.key, request, (outcome) => this.onBurnOut(outcome, onDone));
+    const thing = { id: investment.key, subject: investment.name };
+    this.burnOuts.send(thing, request, (outcome) => this.onBurnOut(outcome, onDone));
   }
 
   private onBurnOut(outcome: MoneyOutcome, onDone: () => void) {

@@ -1,6 +1,6 @@
 import { Decimal } from "decimal.js";
-import { shownDecimals } from "@/core/formats/currencyDecimals";
 import { readAmount } from "@/core/formats/readAmount";
+import { typedAmount } from "@/core/formats/typedAmount";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { InvestBookController } from "./InvestBookController";
 import type { InvestmentItem } from "./InvestmentItem";
@@ -46,10 +46,9 @@ export class InvestmentBurnOutController extends ChangeNotifier {
   /** More than there is becomes all that there is. */
   readonly onAmountChanged = (text: string) => {
     const { total, currency } = this.investment;
-    const decimals = shownDecimals(total, currency);
     const typed = readAmount(text) ?? nothing;
     this.amount = Decimal.max(nothing, Decimal.min(typed, total));
-    this.text = typed.gt(total) ? total.toFixed(decimals, Decimal.ROUND_DOWN) : text;
+    this.text = typed.gt(total) ? typedAmount(total, currency) : text;
     this.notify();
   };
 

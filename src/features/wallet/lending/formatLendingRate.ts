@@ -1,3 +1,5 @@
+import { formatExactly } from "@/core/formats/formatExactly";
+
 /** Rates are whole numbers with so many decimals in them, 27, of which two go to the percent. */
 const digitsBehindHundredths = 23;
 
@@ -7,5 +9,5 @@ const shortestRate = 25;
 /** 35 and 24 zeros are 3.5, in percent. */
 export const formatLendingRate = (rate: string): string =>
   rate.length < shortestRate
-    ? "<0.01"
-    : String(Number.parseInt(rate.slice(0, -digitsBehindHundredths), 10) / 100);
+    ? `<${formatExactly(0.01)}`
+    : formatExactly(Number.parseInt(rate.slice(0, -digitsBehindHundredths), 10) / 100, 0);

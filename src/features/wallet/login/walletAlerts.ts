@@ -3,7 +3,7 @@ import { type AlertOptions, showAlert } from "@/core/feedback/showAlert";
 import { showAppAlertDialog } from "@/core/feedback/showAppAlertDialog";
 import { isOutsideAddress } from "@/core/links/isOutsideAddress";
 import { translate } from "@/core/localization/translate";
-import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
+import { closePage } from "@/core/navigation/closePage";
 import { openRegistrationPage } from "@/core/navigation/loginPages";
 import { copyText } from "@/core/platform/copyText";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
@@ -73,7 +73,7 @@ export async function offerRegistration() {
     ],
   });
   if (!isWanted) return;
-  closeDrawerAndPopToRoot();
+  closePage("LoginPage");
   openRegistrationPage();
 }
 

@@ -9,6 +9,8 @@ import type { PaymentResult } from "./PaymentResult";
 export interface OpenedPayment extends PaymentReturn {
   /** What the player calls the method. */
   readonly title: string;
+  /** See `PaymentFollowUps`. Nobody does that after a restart of the app. */
+  readonly leaveForm?: () => void;
 }
 
 const key = "OPENED_PAYMENTS";
@@ -21,11 +23,14 @@ const longest = 24 * 60 * 60 * 1000;
  * noted on the phone: the browser may outlive the app.
  */
 export class OpenedPayments {
+  private readonly formEnds = new Map<string, OpenedPayment["leaveForm"]>();
+
   constructor(private readonly preferences: Preferences) {}
 
   add(payment: OpenedPayment) {
     const { amount, currency = "", count = "", title } = payment;
     const note = { amount, currency, count, title, openedAt: Date.now() };
+    this.formEnds.set(nameOf(payment), payment.leaveForm);
     this.preferences.saveMap(key, { ...this.read(), [nameOf(payment)]: note });
   }
 
@@ -39,16 +44,19 @@ export class OpenedPayments {
       currency: String(note.currency),
       count: String(note.count),
       title: String(note.title),
+      leaveForm: this.formEnds.get(nameOf(payment)),
     };
   }
 
   remove(payment: OpenedPayment) {
     const { [nameOf(payment)]: _, ...others } = this.read();
+    this.formEnds.delete(nameOf(payment));
     this.preferences.saveMap(key, others);
   }
 
   /** Of one that comes back all the same, the balance tells. */
   forget() {
+    this.formEnds.clear();
     this.preferences.remove(key);
   }
 

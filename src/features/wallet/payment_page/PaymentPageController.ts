@@ -4,7 +4,6 @@ import { setPaymentReturn } from "@/core/links/handlePaymentReturnLink";
 import { isOutsideAddress } from "@/core/links/isOutsideAddress";
 import { isWebAddress } from "@/core/links/isWebAddress";
 import { openOutsideLink } from "@/core/links/openOutsideLink";
-import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { openPage } from "@/core/navigation/openPage";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import type { Preferences } from "@/core/platform/Preferences";
@@ -31,6 +30,8 @@ export interface PaymentFollowUps {
   onDone(message?: string): void;
   /** It's ordered, and there's no page where it goes on: who found the form again might order twice. */
   onOrdered(): void;
+  /** It's paid on its page: whoever still has the form before them is done there. */
+  leaveForm(): void;
   /** Told where nobody knows whether there will be a payment. */
   readonly doubt: Doubt;
 }
@@ -63,16 +64,20 @@ export class PaymentPageController extends ChangeNotifier {
     if (!this.session.playerId) this.outside.forget();
   }
 
+  isOpen(payment: ShownPayment): boolean {
+    return this.open.has(payment);
+  }
+
   /** What follows an order that the backend has accepted: a page, a message, or nothing more. */
   handlePaymentAnswer(
     data: JsonMap,
     method: PaymentSystemModel,
     order: PaymentReturn,
-    { onDone, onOrdered, doubt }: PaymentFollowUps,
+    { onDone, onOrdered, leaveForm, doubt }: PaymentFollowUps,
   ) {
     const answer = readPaymentUrl(data);
     const { url, status, message } = answer;
-    const payment = { ...order, title: method.displayName };
+    const payment = { ...order, title: method.displayName, leaveForm };
     if (answer.error !== "") return showPaymentFailedAlert(order.direction);
     if (status === "pending_message" && url === "") {
       onOrdered();
@@ -154,7 +159,7 @@ export class PaymentPageController extends ChangeNotifier {
       return;
     }
     close(payment);
-    closeDrawerAndPopToRoot();
+    payment.leaveForm?.();
     onPaymentSucceeded(payment, this.session.profile);
   }
 }

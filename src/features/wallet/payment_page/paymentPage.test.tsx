@@ -54,6 +54,7 @@ function answer(data: JsonMap, payment: Parameters<typeof buildWalletReturnUrl>[
   payments.handlePaymentAnswer(data, method, payment, {
     onDone: (message) => heard.push(message),
     onOrdered: () => heard.push("ordered"),
+    leaveForm: () => heard.push("left"),
     doubt: paymentDoubts.deposit,
   });
   return heard;
@@ -163,6 +164,21 @@ test("what is paid on a page in the app counts once, at the ordered amount", asy
   go(wayBack(card), true);
   handleAppLink(wayBack(card));
   expect(counted).toEqual(paid);
+});
+
+test.each([card, bank])("a payment that succeeds ends its form and its page (%i)", async (id) => {
+  const heard = answer({ action: "https://pay.test/now", method: "GET" }, order(id));
+  const page = payments.shown;
+  if (page) renderWith([payments], <PaymentFrame payment={page} close={close} />);
+  await act(() => vi.advanceTimersByTimeAsync(1000));
+  for (const status of ["fail", "success"] as const) {
+    expect([heard, close.mock.calls]).toEqual([[], []]);
+    act(() => {
+      if (page) frame.props.onNavigate!(wayBack(id, status), true);
+      else handleAppLink(wayBack(id, status));
+    });
+  }
+  expect([heard, close.mock.calls.length]).toEqual([["left"], page ? 1 : 0]);
 });
 
 test("a payment in the browser outside counts once, even when the app has ended meanwhile", () => {

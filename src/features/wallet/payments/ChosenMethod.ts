@@ -6,6 +6,7 @@ import type { BalanceKind } from "@/core/navigation/pages";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { AmountRules } from "./findAmountProblem";
+import type { PayingWallet } from "./findFirstValue";
 import { type PaymentFormField, parsePaymentFormFields } from "./PaymentFormField";
 import { PaymentMakeMethodController } from "./PaymentMakeMethodController";
 import type { PaymentDirection, PaymentSystemModel } from "./PaymentSystemModel";
@@ -20,6 +21,7 @@ export class ChosenMethod extends ChangeNotifier {
   /** Why there is none. */
   errorText = "";
   private balance: BalanceKind = "sport";
+  private wallet?: PayingWallet;
 
   constructor(
     private readonly backend: Backend,
@@ -31,10 +33,11 @@ export class ChosenMethod extends ChangeNotifier {
     this.own(() => this.form?.dispose());
   }
 
-  choose(system: PaymentSystemModel, balance: BalanceKind) {
+  choose(system: PaymentSystemModel, balance: BalanceKind, wallet?: PayingWallet) {
     this.leave();
     this.system = system;
     this.balance = balance;
+    this.wallet = wallet;
     this.load();
   }
 
@@ -57,14 +60,15 @@ export class ChosenMethod extends ChangeNotifier {
   draw(fields: readonly PaymentFormField[]) {
     const { system, form: last } = this;
     if (!system) return;
-    this.form = new PaymentMakeMethodController(fields, this.rulesOf(system), this.findInProfile);
+    const rules = this.rulesOf(system);
+    this.form = new PaymentMakeMethodController(fields, rules, this.findInProfile, this.wallet);
     if (last) this.form.takeOver(last);
     last?.dispose();
     this.change("loaded");
   }
 
   readProfile() {
-    this.form?.readProfile(this.findInProfile);
+    this.form?.readProfile();
   }
 
   /** The player has left the form. */

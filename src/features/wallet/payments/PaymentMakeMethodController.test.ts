@@ -2,17 +2,23 @@ import { expect, test } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import type { AmountRules } from "./findAmountProblem";
+import type { PayingWallet } from "./findFirstValue";
 import { parsePaymentFormFields } from "./PaymentFormField";
 import { PaymentMakeMethodController } from "./PaymentMakeMethodController";
 
 const amount: JsonMap = { name: "amount", type: "number", required: true };
 
-function openForm(fields: readonly JsonMap[], rules: Partial<AmountRules> = {}) {
+function openForm(
+  fields: readonly JsonMap[],
+  rules: Partial<AmountRules> = {},
+  wallet?: PayingWallet,
+) {
   setCurrentCurrency("EUR");
   const form = new PaymentMakeMethodController(
     parsePaymentFormFields(fields as JsonMap[]),
     { minimum: "10", maximum: "500", ...rules },
     (name) => (name === "iban" ? "DE02" : ""),
+    wallet,
   );
   const set = (name: string, value: string | boolean) => {
     const entry = form.fields.find(({ field }) => field.name === name);
@@ -34,6 +40,7 @@ test.each<[string, Partial<AmountRules>, boolean, string?]>([
   ["9", { balance: 50 }, false, "LESS_THAN_MIN"],
   ["51", { balance: 50 }, false, "MORE_THAN_WITHDRAWABLE"],
   ["600", { balance: 900, withdrawable: 700 }, false],
+  ["20", { balance: 50, withdrawable: 9.5 }, false, "TOO_LITTLE"],
 ])("%s with %j may be paid: %s", (text, rules, isValid, reason) => {
   const { form, set } = openForm([amount], rules);
   set("amount", text);
@@ -143,6 +150,52 @@ test("of two amounts shown in turn, the one in sight counts, and what is typed s
   expect([form.amount?.toString(), form.isValid]).toEqual(["600", false]);
   set("kind", "a");
   expect(form.amount?.toString()).toBe("600");
+});
+
+test.each([
+  ["20", "20"],
+  // Not among the vouchers: the list begins with the one that it proposes.
+  ["37", "50"],
+])("%s, typed before the player chose vouchers, becomes %s", (typed, paid) => {
+  const { form, set } = openForm([
+    { name: "kind", type: "select", options: [{ value: "cash" }, { value: "voucher" }] },
+    { ...amount, showOn: { kind: ["cash"] } },
+    {
+      ...amount,
+      type: "select",
+      options: [10, 20, 50].map((value) => ({ value })),
+      defaultValue: "50",
+      showOn: { kind: ["voucher"] },
+    },
+  ]);
+  set("amount", typed);
+  expect(form.amount?.toString()).toBe(typed);
+  set("kind", "voucher");
+  expect([form.amount?.toString(), form.isValid]).toEqual([paid, true]);
+});
+
+test.each<[string, PayingWallet, JsonMap]>([
+  ["by its number", { id: 2, walletId: "•••• 9020" }, { card: "b", email: "new@brand.test" }],
+  ["by its id", { id: 77, walletId: "Visa" }, { card: 77, email: "new@brand.test" }],
+  ["an account", { id: 3, walletId: "old@brand.test" }, { card: "a", email: "old@brand.test" }],
+  ["one that is gone", { id: 4, walletId: "•••• 1111" }, { email: "new@brand.test" }],
+])("the form opens with the card that was tapped: %s", (_what, wallet, sent) => {
+  const options = [
+    { value: "a", label: "•••• 4417" },
+    { value: "b", label: "•••• 9020" },
+    { value: 77, label: "•••• 0077" },
+  ];
+  const { form, set } = openForm(
+    [
+      amount,
+      { name: "card", type: "select", required: true, options },
+      { name: "email", type: "email", defaultValue: "new@brand.test" },
+    ],
+    {},
+    wallet,
+  );
+  set("amount", "20");
+  expect([form.collect(), form.isValid]).toEqual([sent, "card" in sent]);
 });
 
 test.each([

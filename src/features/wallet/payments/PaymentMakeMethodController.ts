@@ -9,7 +9,15 @@ import {
   type FieldProblem,
   findAmountProblem,
 } from "./findAmountProblem";
-import type { PaymentFieldOption, PaymentFormField } from "./PaymentFormField";
+import {
+  type FindProfileValue,
+  findFirstValue,
+  findInWallet,
+  findOption,
+  isGiven,
+  type PayingWallet,
+} from "./findFirstValue";
+import type { PaymentFormField } from "./PaymentFormField";
 
 /** One field of a payment form while it's filled in. */
 export interface PaymentMakeMethodSubController {
@@ -21,9 +29,6 @@ export interface PaymentMakeMethodSubController {
   /** What is wrong with it, where the field itself doesn't show that. */
   readonly error?: FieldError;
 }
-
-/** The member of the player's profile under this name; empty where there is none. */
-export type FindProfileValue = (name: string) => string;
 
 /** The form of a payment method: what the player has entered, and whether it may be sent. */
 export class PaymentMakeMethodController extends ChangeNotifier {
@@ -37,14 +42,22 @@ export class PaymentMakeMethodController extends ChangeNotifier {
   constructor(
     fields: readonly PaymentFormField[],
     private rules: AmountRules,
-    findProfileValue: FindProfileValue,
+    private readonly findProfileValue: FindProfileValue,
+    /** The card or account that the player wants to pay with. */
+    wallet?: PayingWallet,
   ) {
     super();
-    this.fields = fields.map((field) => ({
-      field,
-      value: findFirstValue(field, findProfileValue),
-      isShown: true,
-    }));
+    this.fields = fields.map((field) => {
+      const own = wallet && findInWallet(field, wallet);
+      const value = own ?? findFirstValue(field, findProfileValue);
+      return { field, value, isShown: true, isEntered: own !== undefined };
+    });
+    // It may be gone by now. Then the player chooses, and no other one pays unseen.
+    if (wallet && !this.fields.some(({ isEntered }) => isEntered)) {
+      this.fields = this.fields.map((entry) =>
+        isChoice(entry) ? { ...entry, value: undefined } : entry,
+      );
+    }
     const preset = this.fields.find(({ field, value }) => isPreset(field) && isGiven(value));
     if (preset) this.put(preset.field, preset.value);
     this.judge();
@@ -58,9 +71,10 @@ export class PaymentMakeMethodController extends ChangeNotifier {
   };
 
   /** The player may have been in their profile to add what was missing. What they entered here stays. */
-  readProfile(find: FindProfileValue) {
+  readProfile() {
     const news = this.fields.flatMap(({ field, value, isEntered }) => {
-      const next = field.prefillFromProfile && !isEntered ? findFirstValue(field, find) : undefined;
+      const isFromProfile = field.prefillFromProfile && !isEntered;
+      const next = isFromProfile ? findFirstValue(field, this.findProfileValue) : undefined;
       return isGiven(next) && next !== value ? [{ field, next }] : [];
     });
     if (news.length === 0) return;
@@ -109,13 +123,16 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     );
   }
 
-  /** Whichever field says how much, the others say the same, or nothing. */
+  /** Whichever field says how much, the others say the same, if they can, and preset ones nothing. */
   private put(field: PaymentFormField, value: Json | undefined, isEntered?: boolean) {
     const saysHowMuch = isAmount(field) || isPreset(field);
     this.fields = this.fields.map((entry) => {
-      const isMeant = entry.field === field || (saysHowMuch && isAmount(entry.field));
-      if (isMeant) return { ...entry, value, isEntered };
-      return saysHowMuch && isPreset(entry.field) ? { ...entry, value: undefined } : entry;
+      if (entry.field === field) return { ...entry, value, isEntered };
+      if (!saysHowMuch) return entry;
+      if (isPreset(entry.field)) return { ...entry, value: undefined };
+      if (!isAmount(entry.field)) return entry;
+      if (accepts(entry, value)) return { ...entry, value, isEntered };
+      return { ...entry, value: findFirstValue(entry.field, this.findProfileValue) };
     });
   }
 
@@ -184,24 +201,15 @@ function findOtherProblem({ field, value }: PaymentMakeMethodSubController) {
 const hasNoChoice = ({ type, options }: PaymentFormField) =>
   type === "select" && !options.some(({ value }) => isGiven(value));
 
-const isGiven = (value: Json | undefined) => value !== undefined && value !== null && value !== "";
-
 const asText = (value: Json | undefined) => (isGiven(value) ? String(value) : undefined);
 
 /** Whether the player has a say in it, and may say that. */
 const accepts = (next: PaymentMakeMethodSubController, value: Json | undefined) => {
-  const { type, options, isLocked } = next.field;
-  const isOption = options.some((option) => String(option.value) === String(value));
+  const { type, isLocked } = next.field;
+  const isOption = findOption(next.field, value) !== undefined;
   return !(isLocked && isGiven(next.value)) && (type !== "select" || isOption);
 };
 
-function findFirstValue(field: PaymentFormField, find: FindProfileValue): Json | undefined {
-  if (field.value !== undefined) return field.value;
-  const profile = field.prefillFromProfile ? find(field.prefillFromProfile) : "";
-  const isInProfile = ({ value }: PaymentFieldOption) => profile && String(value) === profile;
-  const option = field.options.find(isInProfile) ?? field.options[0];
-  const value = field.type === "select" ? option?.value : profile;
-  if (isGiven(value)) return value;
-  // Nobody has agreed to anything yet.
-  return field.type === "checkbox" ? false : field.defaultValue;
-}
+/** Which card, which bank: not how much. */
+const isChoice = ({ field }: PaymentMakeMethodSubController) =>
+  field.type === "select" && !field.isLocked && !isAmount(field);

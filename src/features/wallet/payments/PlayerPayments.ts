@@ -14,8 +14,10 @@ import { type BetShops, createBetShops } from "./BetShops";
 import type { PaymentReturn } from "./buildWalletReturnUrl";
 import { ChosenMethod } from "./ChosenMethod";
 import type { AmountRules } from "./findAmountProblem";
+import type { PayingWallet } from "./findFirstValue";
 import { hasCasinoBalance } from "./hasCasinoBalance";
 import { parsePaymentFormFields } from "./PaymentFormField";
+import type { PaymentMakeMethodController } from "./PaymentMakeMethodController";
 import { PaymentMethods } from "./PaymentMethods";
 import type { PaymentDirection, PaymentSystemModel } from "./PaymentSystemModel";
 import { trackPaymentError } from "./walletEvents";
@@ -30,6 +32,7 @@ export type PaymentPages = Pick<PaymentPageController, "handlePaymentAnswer">;
 /** A payment as the player wanted it when they tapped the button. */
 export interface PaymentOrder {
   readonly system: PaymentSystemModel;
+  readonly form: PaymentMakeMethodController;
   readonly wayBack: PaymentReturn;
 }
 
@@ -101,8 +104,9 @@ export abstract class PlayerPayments<
     this.notify();
   }
 
-  choose(system: PaymentSystemModel) {
-    this.chosen.choose(system, this.balance);
+  /** `wallet` is one of the player's, where they have said which pays. */
+  choose(system: PaymentSystemModel, wallet?: PayingWallet) {
+    this.chosen.choose(system, this.balance, wallet);
   }
 
   /** Call it from the tap: what the form holds then is what is ordered. */
@@ -118,6 +122,14 @@ export abstract class PlayerPayments<
 
   /** It's on its way, and its form has to close. */
   protected abstract onOrdered(): void;
+
+  /** It's paid, and the player still has its form before them. */
+  protected abstract leaveForm(): void;
+
+  /** Whoever waits long may have gone, or have begun another payment. */
+  protected hasForm({ form }: Pick<Order, "form">): boolean {
+    return this.chosen.form === form;
+  }
 
   protected get isWatched(): boolean {
     return this.watchers > 0;
@@ -150,11 +162,12 @@ export abstract class PlayerPayments<
     if (data.method !== "formDraw") {
       return this.pages.handlePaymentAnswer(data, system, wayBack, {
         onDone: (message) => this.onDone(order, message),
-        onOrdered: () => this.chosen.system === system && this.onOrdered(),
+        onOrdered: () => this.hasForm(order) && this.onOrdered(),
+        leaveForm: () => this.hasForm(order) && this.leaveForm(),
         doubt: this.doubt,
       });
     }
-    if (this.chosen.system === system) this.chosen.draw(parsePaymentFormFields(data.fields));
+    if (this.hasForm(order)) this.chosen.draw(parsePaymentFormFields(data.fields));
     // Nothing has been paid, and whoever has left the form must not think so.
     else showPaymentFailedAlert(this.direction);
   }

@@ -30,6 +30,9 @@ export function findAmountProblem(
     return isPaidOut ? { error: problem("LESS_THAN_MIN", minimum, Decimal.ROUND_UP) } : {};
   }
   if (!maximum || amount.lte(maximum)) return undefined;
+  // To name the most would lead nowhere: that can't be paid either.
+  if (isPaidOut && minimum?.gt(maximum))
+    return { error: problem("TOO_LITTLE", minimum, Decimal.ROUND_UP) };
   // The method's own bound speaks for itself.
   const isOwn = readLimit(rules.maximum)?.eq(maximum);
   return isOwn ? {} : { error: problem("MORE_THAN_WITHDRAWABLE", maximum, Decimal.ROUND_DOWN) };
@@ -51,5 +54,8 @@ export function boundsOf({ minimum, maximum, balance, withdrawable }: AmountRule
   };
 }
 
-/** One that can't be read is none: better the backend refuses than that nobody can pay. */
-export const readLimit = (text: string): Decimal | undefined => readAmount(text.replace(/\s/g, ""));
+/** 0 is none, and so is one that can't be read: better the backend refuses than that nobody can pay. */
+export function readLimit(text: string): Decimal | undefined {
+  const limit = readAmount(text.replace(/\s/g, ""));
+  return limit?.isZero() ? undefined : limit;
+}

@@ -1,9 +1,5 @@
 import { walletValues } from "@/core/brand/walletValues";
-import { buildSettings } from "@/core/config/buildSettings";
-import { siteConfig } from "@/core/config/siteConfig";
+import { hasCasino } from "@/core/config/hasCasino";
 
 /** Most brands have one balance for everything: what is paid into another is lost from sight. */
-export const hasCasinoBalance = (): boolean =>
-  walletValues.hasCasinoBalance &&
-  buildSettings.realMoneyGamingEnabled &&
-  siteConfig().casino.enabled;
+export const hasCasinoBalance = (): boolean => walletValues.hasCasinoBalance && hasCasino();

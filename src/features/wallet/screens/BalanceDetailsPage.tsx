@@ -12,7 +12,7 @@ import { FilteredListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { BalanceDetailsController } from "../history/BalanceDetailsController";
-import { writeSignedAmount } from "../history/components/writeAmount";
+import { writeSignedAmount } from "../history/components/writeRoundedAmount";
 
 export function BalanceDetailsPage({
   arguments: { documentId, title },

@@ -4,12 +4,11 @@ import type { Backend } from "@/core/backend/Backend";
 import type { JsonMap } from "@/core/backend/protocol";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { formatAmount } from "@/core/formats/formatAmount";
-import { setCurrencyConfigs } from "@/core/session/currencyConfigs";
-import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
 import { faultTest } from "~tests/faultTest";
+import { holdBitcoin } from "~tests/holdBitcoin";
 import { World } from "../../../../sandbox/World";
 import { TransferController } from "./TransferController";
 
@@ -73,8 +72,7 @@ test("not a cent is lost between what is typed, sent, booked and shown", () => {
 });
 
 test("all of a coin can be moved, however small it is", () => {
-  setCurrencyConfigs([{ id: 1, name: "Bitcoin", isoLong: "BTC", rounding: 8, rate: 1 }]);
-  setCurrentCurrency("BTC");
+  holdBitcoin();
   const transfer = openTransfer(new FakeBackend(), { balance: 0.00512345 });
   transfer.setMaximum();
   expect([transfer.amountText, transfer.canTransfer]).toEqual(["0.00512345", true]);

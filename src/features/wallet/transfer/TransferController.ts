@@ -5,8 +5,8 @@ import type { Command } from "@/core/backend/protocol";
 import type { ResultSum } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
-import { shownDecimals } from "@/core/formats/currencyDecimals";
 import { readAmount } from "@/core/formats/readAmount";
+import { typedAmount } from "@/core/formats/typedAmount";
 import { translate } from "@/core/localization/translate";
 import { openLatestMovements } from "@/core/navigation/pageOpeners";
 import type { BalanceKind } from "@/core/navigation/pages";
@@ -85,8 +85,7 @@ export class TransferController extends ChangeNotifier {
 
   /** All that there is; what is smaller than the currency's decimals stays where it is. */
   readonly setMaximum = () => {
-    const balance = Decimal.max(this.balance, 0);
-    this.setAmount(balance.toFixed(shownDecimals(balance), Decimal.ROUND_DOWN));
+    this.setAmount(typedAmount(Decimal.max(this.balance, 0)));
   };
 
   readonly swap = () => {

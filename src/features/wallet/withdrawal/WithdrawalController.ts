@@ -8,6 +8,7 @@ import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { closePage } from "@/core/navigation/closePage";
 import { openPage } from "@/core/navigation/openPage";
+import { readTopPage } from "@/core/navigation/useTopPage";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { showWithdrawalDone } from "../payment_page/paymentOutcomes";
 import type { DudShopOffice } from "../payments/BetShops";
@@ -51,14 +52,14 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     settings: CmsSettingsService,
     session: PaymentSession,
     pages: PaymentPages,
-    checks: WithdrawalChecks,
+    private readonly checks: WithdrawalChecks,
   ) {
     super("withdrawal", backend, settings, session, pages);
     const road = new WithdrawalRoad(
       backend,
       checks.confirmations,
-      () => prepareWithdrawal(backend, checks, session.profile),
-      ({ system }) => system === this.chosen.system,
+      (order) => this.prepare(order),
+      (order) => this.hasForm(order),
     );
     this.orders = new MoneyRequest(road, this.doubt);
     this.requests = new WithdrawalRequests(backend, this.doubt.openList);
@@ -109,13 +110,12 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
   submit() {
     const order = this.isBusy ? undefined : this.buildOrder();
     if (!order) return;
-    trackPaymentSubmit(order.system);
     if (order.system.displayName === rewardsName && walletValues.paysRewardsByWithdrawal) {
+      trackPaymentSubmit(order.system);
       openPage("NftRewardsPage", { place: "withdrawal" });
       openPage("NftWithdrawalPage");
       return;
     }
-    trackWithdrawalClick(order.system, order.amount);
     this.orders.send(order, (outcome) => this.onOutcome(order, outcome));
   }
 
@@ -147,17 +147,25 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     super.onOutcome(order, outcome);
   }
 
-  protected onDone({ system, wayBack, amount }: WithdrawalOrder, message?: string) {
+  protected onDone(order: WithdrawalOrder, message?: string) {
+    const { system, wayBack, amount } = order;
     const { paymentId, name: provider, displayName: title } = system;
     const currency = currentCurrency();
     trackWithdrawal({ paymentId: String(paymentId), amount, currency, provider });
-    closeDrawerAndPopToRoot();
+    if (this.hasForm(order)) this.leaveForm();
     showWithdrawalDone({ ...wayBack, title }, message);
   }
 
   protected onOrdered() {
     closePage("WithdrawalMakeMethod");
     this.openRequests();
+  }
+
+  protected leaveForm() {
+    const top = readTopPage()?.params.name;
+    if (top === "WithdrawalMakeMethod" || top === "PaymentWebPage") closeDrawerAndPopToRoot();
+    // Something else has opened over it, such as a game from a message.
+    else closePage("WithdrawalMakeMethod");
   }
 
   protected override refresh() {
@@ -173,6 +181,15 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     this.chosenShop = undefined;
     this.requests.list.clear();
     super.forget();
+  }
+
+  /** Who says "Not now" has ordered nothing, and isn't counted. */
+  private async prepare({ system, amount }: WithdrawalOrder) {
+    const { backend, checks, session } = this;
+    const count = () => trackWithdrawalClick(system, amount);
+    const extras = await prepareWithdrawal(backend, checks, session.profile, count);
+    if (extras) trackPaymentSubmit(system);
+    return extras;
   }
 
   private buildOrder(): WithdrawalOrder | undefined {
@@ -196,6 +213,7 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
       params: { amount: formatSentAmount(amount), payee, service: paymentId },
       rid: "MAKE_WITHDRAWAL",
       system,
+      form,
       wayBack,
       amount: amount.toFixed(),
       isFinal: false,

@@ -42,7 +42,9 @@ export class WithdrawalRequests extends ChangeNotifier {
 
   cancel(id: number) {
     if (this.isBusy(id)) return;
-    this.orders.send(id, buildCancelRequest(id), (outcome) => this.onCancelled(id, outcome));
+    const onOutcome = (outcome: MoneyOutcome) => this.onCancelled(id, outcome);
+    // As its row has it.
+    this.orders.send({ id, subject: `ID ${id}` }, buildCancelRequest(id), onOutcome);
   }
 
   private onCancelled(id: number, outcome: MoneyOutcome) {

@@ -27,7 +27,7 @@ export const givenUpAnswer: CustomCorvexAnswer = {
 const givenUp: Outcome = { status: "notSent", answer: givenUpAnswer };
 
 /** What the player has to do before a withdrawal leaves, and goes with it. Nothing: they gave up. */
-type Prepare = () => Promise<JsonMap | undefined>;
+type Prepare = (order: WithdrawalOrder) => Promise<JsonMap | undefined>;
 
 /**
  * All that lies between the tap and the money: questions, codes, the order and its fee. To
@@ -89,7 +89,7 @@ export class WithdrawalRoad implements Backend {
     order: WithdrawalOrder,
     dispatch: (params: JsonMap) => Promise<Outcome>,
   ): Promise<Outcome> {
-    const extras = await this.prepare();
+    const extras = await this.prepare(order);
     if (!extras) return givenUp;
     const params = { ...order.params, ...extras };
     const goOut = () => {

@@ -1,16 +1,14 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { JsonMap } from "@/core/backend/protocol";
 import { walletValues } from "@/core/brand/walletValues";
-import { siteConfig } from "@/core/config/siteConfig";
 import { askForPhoneNumber } from "@/core/feedback/askForPhoneNumber";
-import { showFailure } from "@/core/feedback/showRefusal";
-import { fetchConfirmationTypes } from "@/core/session/fetchConfirmationTypes";
+import { requirePersonalId } from "@/core/feedback/requirePersonalId";
+import { wantsActionCode } from "@/core/session/wantsActionCode";
 import type { SmsController } from "@/features/auth/codes/SmsController";
 import type { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
 import type { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
 import type { UserProfile } from "@/features/auth/UserProfile";
 import { confirmPayment } from "../payments/confirmPayment";
-import { requirePersonalId } from "../payments/requirePersonalId";
 
 /** Whoever makes sure that it's the player, and that they mean it. */
 export interface WithdrawalChecks {
@@ -27,18 +25,16 @@ export async function prepareWithdrawal(
   backend: Backend,
   { terms, sms }: WithdrawalChecks,
   profile: UserProfile,
+  /** The player means it. */
+  onConfirmed: () => void,
 ): Promise<JsonMap | undefined> {
-  if (!(await requirePersonalId(profile))) return undefined;
+  if (!(await requirePersonalId(profile.personal.personalId))) return undefined;
   // The brands that ask before a deposit ask here, too.
   const asks = walletValues.depositCheck === "confirmation";
   if (asks && !(await confirmPayment("withdrawal", terms))) return undefined;
-  if (!mayNeedCode()) return {};
-  const { outcome, types } = await fetchConfirmationTypes(backend);
-  if (outcome.status !== "answered") {
-    showFailure(outcome);
-    return undefined;
-  }
-  if (!types.includes(withdrawalAction)) return {};
+  onConfirmed();
+  const wantsCode = await wantsActionCode(backend, "withdrawal", withdrawalAction);
+  if (!wantsCode) return wantsCode === false ? {} : undefined;
   const { phone } = profile.personal;
   if (!phone) {
     askForPhoneNumber("WithdrawalMakeMethod");
@@ -46,11 +42,4 @@ export async function prepareWithdrawal(
   }
   const code = await sms.askForVerificationCode(phone, withdrawalAction);
   return code ? { confirmation_code: code } : undefined;
-}
-
-/** Whether the site lets players have their withdrawals confirmed by a code on their phone. */
-function mayNeedCode(): boolean {
-  const { enabled, values } = siteConfig().options.userProfileSettings.security;
-  const { smsConfirmation } = values;
-  return enabled && smsConfirmation.enabled && smsConfirmation.values.withdrawal.enabled;
 }

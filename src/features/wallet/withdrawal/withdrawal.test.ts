@@ -1,12 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { Backend } from "@/core/backend/Backend";
 import type { JsonMap } from "@/core/backend/protocol";
+import { walletValues } from "@/core/brand/walletValues";
 import { setSiteConfigJson, siteConfigJson } from "@/core/config/siteConfig";
 import { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { HttpClient } from "@/core/http/HttpClient";
+import * as roots from "@/core/navigation/closeDrawerAndPopToRoot";
 import * as closing from "@/core/navigation/closePage";
 import * as opening from "@/core/navigation/openPage";
+import * as topPages from "@/core/navigation/useTopPage";
+import { connectOutsideServices } from "@/core/platform/outsideServices";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setIsAccountKnown } from "@/core/session/isAccountKnown";
 import { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
@@ -272,6 +276,26 @@ test("a player who wants a code for each withdrawal is asked, and the backend ca
   withdrawal.dispose();
 });
 
+test("only who means it is counted", async () => {
+  setSite(false);
+  vi.spyOn(walletValues, "depositCheck", "get").mockReturnValue("confirmation");
+  const logged: string[] = [];
+  connectOutsideServices({
+    analytics: { logEvent: (name) => void logged.push(name), setUser() {} },
+  });
+  const { withdrawal } = begin();
+  for (const answer of ["CANCEL", "CONFIRM"]) {
+    expect(logged).toEqual([]);
+    withdrawal.submit();
+    await settle();
+    press("WITHDRAWAL.CONFIRM_DIALOG.TITLE", `WITHDRAWAL.CONFIRM_DIALOG.${answer}_BUTTON`);
+    await settle();
+  }
+  expect(logged).toEqual(["withdraw_click_wallet"]);
+  withdrawal.dispose();
+  vi.restoreAllMocks();
+});
+
 test("a withdrawal that is on its way has its list in place of the filled form", async () => {
   setSite(false);
   let pages = ["WithdrawalPage", "WithdrawalMakeMethod"];
@@ -286,6 +310,23 @@ test("a withdrawal that is on its way has its list in place of the filled form",
   await settle();
   expect(isShown("WALLET.PENDING_MESSAGE_ALERT.TITLE")).toBe(true);
   expect([pages, withdrawal.opensWithRequests]).toEqual([["WithdrawalPage"], true]);
+  withdrawal.dispose();
+  vi.restoreAllMocks();
+});
+
+test.each([
+  ["WithdrawalMakeMethod", true],
+  ["CasinoGamePage", false],
+])("who looks at %s when a withdrawal is done goes to the first page: %s", async (name, goes) => {
+  setSite(false);
+  const root = vi.spyOn(roots, "closeDrawerAndPopToRoot").mockReturnValue();
+  vi.spyOn(topPages, "readTopPage").mockReturnValue({ key: "", params: { name } } as never);
+  const { backend, withdrawal } = begin();
+  withdrawal.submit();
+  await settle();
+  backend.answer("MAKE_WITHDRAWAL", { method: "message" });
+  await settle();
+  expect(root).toHaveBeenCalledTimes(goes ? 1 : 0);
   withdrawal.dispose();
   vi.restoreAllMocks();
 });

@@ -26,6 +26,7 @@ export function JackpotCard({ id }: Props) {
       </View>
       {logo ? (
         <View
+          accessible
           role="img"
           aria-label={name}
           testID={`CollapsibleJackPotCard_SvgPicture.asset_(${name.toUpperCase()})`}

@@ -70,6 +70,10 @@ export function JackpotPager({ ids, startId, onChanged }: Props) {
           isRound
           count={count}
           index={scroll.index}
+          testIDs={{
+            previous: "CollapsibleJackPotCard_AppIcons.left",
+            next: "CollapsibleJackPotCard_AppIcons.right",
+          }}
           onChanged={(next) => scroll.advance(next > scroll.index ? 1 : -1)}
         />
       )}

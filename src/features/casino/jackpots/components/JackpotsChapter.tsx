@@ -73,11 +73,7 @@ function RunningJackpot({ id, place }: { readonly id: string; readonly place: st
     logAnalyticsEvent("jackpot_button_click", event);
     openPage("JackpotsPage", { jackpotId: id });
   };
-  return (
-    <CustomTapArea label={name} onTap={open}>
-      {counter}
-    </CustomTapArea>
-  );
+  return <CustomTapArea onTap={open}>{counter}</CustomTapArea>;
 }
 
 const styles = StyleSheet.create({

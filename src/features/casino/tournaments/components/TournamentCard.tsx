@@ -1,3 +1,4 @@
+import type { Decimal } from "decimal.js";
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
@@ -11,6 +12,7 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { formatPeriod } from "../formatPeriod";
+import { formatTournamentAmount } from "../formatTournamentAmount";
 import type { Tournament } from "../Tournament";
 import { TournamentJoinButton } from "./TournamentJoinButton";
 import { TournamentPicture } from "./TournamentPicture";
@@ -35,7 +37,12 @@ export const TournamentCard = memo(function TournamentCard({ tournament, place }
   };
   return (
     <View style={[styles.card, { borderColor: divider }]}>
-      <CustomTapArea label={name} allowsRapidTaps={false} onTap={open} style={styles.part}>
+      <CustomTapArea
+        label={[name, ...describeMoney(tournament), period].filter(Boolean).join(", ")}
+        allowsRapidTaps={false}
+        onTap={open}
+        style={styles.part}
+      >
         <TournamentPicture tournament={tournament} />
         <View style={styles.texts}>
           <TournamentPrizeFundRow tournament={tournament} />
@@ -77,6 +84,15 @@ export const TournamentCard = memo(function TournamentCard({ tournament, place }
     </View>
   );
 });
+
+const describeMoney = (tournament: Tournament): readonly string[] => {
+  const write = (amount: Decimal) => formatTournamentAmount(amount, tournament);
+  const { prizeFund, registrationAmount } = tournament;
+  return [
+    `${translate("TOURNAMENTS.PRIZE_FUND")} ${write(prizeFund)}`,
+    translate("TOURNAMENTS.BUY_IN_FEE", { sum: write(registrationAmount) }),
+  ];
+};
 
 const styles = StyleSheet.create({
   card: { gap: 8, paddingHorizontal: 8, paddingTop: 8, paddingBottom: 16, borderBottomWidth: 1 },

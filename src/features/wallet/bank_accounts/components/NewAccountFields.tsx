@@ -1,5 +1,4 @@
 import { useEffect } from "react";
-import { toLatinDigits } from "@/core/formats/toLatinDigits";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { CustomOptionField } from "@/ui_kit/fields/CustomOptionField";
@@ -58,7 +57,7 @@ export function NewAccountFields({ account, wrong, onChanged }: Props) {
         hint={textOf("NUMBER.HINT_TEXT")}
         maxLength={100}
         value={account.accountId}
-        onChanged={(text) => onChanged({ accountId: toLatinDigits(text) })}
+        onChanged={(text) => onChanged({ accountId: text })}
         {...wrong(account.accountId, "NUMBER")}
       />
     </>

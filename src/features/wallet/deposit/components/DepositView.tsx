@@ -13,6 +13,9 @@ interface Props {
   readonly balance?: BalanceKind;
 }
 
+const notice = <WalletVerificationNotice direction="deposit" />;
+const bonuses = <DepositBonusOffers />;
+
 /** The ways to pay in. */
 export const DepositView = (props: Props) => (
   <PlayersOnly>
@@ -24,10 +27,5 @@ function Methods({ balance = "sport" }: Props) {
   const deposit = useController(DepositController);
   useEffect(() => deposit.setProduct(balance), [deposit, balance]);
   useDepositStart();
-  return (
-    <>
-      <WalletVerificationNotice direction="deposit" />
-      <PaymentMethodChooser type={DepositController} top={<DepositBonusOffers />} />
-    </>
-  );
+  return <PaymentMethodChooser type={DepositController} notice={notice} top={bonuses} />;
 }

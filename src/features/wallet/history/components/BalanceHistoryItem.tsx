@@ -6,7 +6,7 @@ import { useHiddenText } from "@/shell/useHiddenText";
 import { MovementEntry } from "@/ui_kit/rows/MovementEntry";
 import { CopiedNumber } from "@/ui_kit/text/CopiedNumber";
 import type { BalanceHistoryEntry } from "../BalanceHistoryEntry";
-import { writeSignedAmount } from "./writeAmount";
+import { writeSignedAmount } from "./writeRoundedAmount";
 
 const casino = 2;
 
@@ -26,7 +26,9 @@ export function BalanceHistoryItem({ entry }: { readonly entry: BalanceHistoryEn
   return (
     <MovementEntry
       name={documentTypeName}
-      through={entry.productCategoryId === casino ? game : entry.paymentSystemName}
+      through={[entry.productCategoryId === casino && game, entry.paymentSystemName]
+        .filter(Boolean)
+        .join(" · ")}
       amount={shownAmount}
       isGain={amount.greaterThan(0)}
       time={entry.created}

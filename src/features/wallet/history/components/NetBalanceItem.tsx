@@ -3,7 +3,7 @@ import { useHiddenText } from "@/shell/useHiddenText";
 import { MovementEntry } from "@/ui_kit/rows/MovementEntry";
 import { CopiedNumber } from "@/ui_kit/text/CopiedNumber";
 import type { NetBalanceEntry } from "../NetBalanceEntry";
-import { writeAmount } from "./writeAmount";
+import { writeRoundedAmount } from "./writeRoundedAmount";
 
 const textOf = (name: string) => translate(`WALLET.BALANCE_HISTORY.NET_DEPOSIT_ITEM.${name}`);
 
@@ -12,7 +12,7 @@ export function NetBalanceItem({ entry }: { readonly entry: NetBalanceEntry }) {
   const { typeName, inAmount, date, documentId } = entry;
   const hide = useHiddenText();
   return (
-    <MovementEntry name={typeName} amount={hide(writeAmount(inAmount))} time={date}>
+    <MovementEntry name={typeName} amount={hide(writeRoundedAmount(inAmount))} time={date}>
       <CopiedNumber
         isFaint
         value={documentId}

@@ -11,7 +11,7 @@ import { NetBalanceHistoryController } from "../NetBalanceHistoryController";
 import { HistoryFilterBar } from "./HistoryFilterBar";
 import { HistoryList } from "./HistoryList";
 import { NetBalanceItem } from "./NetBalanceItem";
-import { writeAmount, writeSignedAmount } from "./writeAmount";
+import { writeRoundedAmount, writeSignedAmount } from "./writeRoundedAmount";
 
 /** What the player has paid in and taken out, and the difference. */
 export function NetDeposits() {
@@ -54,8 +54,11 @@ function Totals() {
   const labelOf = (name: string) => translate(`WALLET.BALANCE_HISTORY.NET_DEPOSIT_INFO.${name}`);
   return (
     <View style={[styles.totals, { borderColor }]}>
-      <MoneyLine label={labelOf("TOTAL_DEPOSITS")} amount={hide(writeAmount(inAmount))} />
-      <MoneyLine label={labelOf("TOTAL_WITHDRAWALS")} amount={hide(writeAmount(outAmount))} />
+      <MoneyLine label={labelOf("TOTAL_DEPOSITS")} amount={hide(writeRoundedAmount(inAmount))} />
+      <MoneyLine
+        label={labelOf("TOTAL_WITHDRAWALS")}
+        amount={hide(writeRoundedAmount(outAmount))}
+      />
       <MoneyLine
         isTotal
         label={labelOf("NET_DEPOSIT")}

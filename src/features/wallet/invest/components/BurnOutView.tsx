@@ -9,7 +9,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { PageHeader } from "@/shell/PageHeader";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
-import { paymentInputFormatter } from "@/ui_kit/fields/stakeInputFormatter";
+import { longestAmount, moneyInputFormatter } from "@/ui_kit/fields/stakeInputFormatter";
 import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { ChoiceRow } from "@/ui_kit/rows/ChoiceRow";
@@ -28,8 +28,6 @@ interface Props {
 
 const textOf = (name: string, values?: Record<string, string>) =>
   translate(`INVEST_BOOK.BURN_OUT_BOTTOM_SHEET.${name}`, values);
-
-const formatters = [decimalCommaToPointFormatter, paymentInputFormatter];
 
 /** Where the player sells an investment back, or a part of it. */
 export function BurnOutView({ investment, onDone }: Props) {
@@ -82,8 +80,8 @@ export function BurnOutView({ investment, onDone }: Props) {
               isCentred
               weight={600}
               inputMode="decimal"
-              maxLength={15}
-              formatters={formatters}
+              maxLength={longestAmount(currency)}
+              formatters={[decimalCommaToPointFormatter, moneyInputFormatter(currency)]}
               isEnabled={!isBusy}
               value={text}
               onChanged={sale.onAmountChanged}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
@@ -6,6 +7,7 @@ import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { InvestCollection } from "../InvestBookTab";
 import { InvestAmountRow } from "./InvestAmountRow";
+import { writeOffer } from "./writeMoney";
 
 interface Props {
   readonly collection: InvestCollection;
@@ -18,19 +20,26 @@ const textOf = (name: string) => translate(`INVEST_BOOK.BRAND_PAGE.${name}`);
 export function InvestCollectionCard({ collection, onTap }: Props) {
   const { name, coverImage, percent, availableVolume, volume, unitPrice } = collection;
   const { divider: borderColor, badgeGreenFill } = useAppTheme();
+  const share = percent.isZero() ? "" : `${formatExactly(percent, 0)}%`;
+  const rows = [
+    { label: textOf("AVAILABLE_ROW"), amount: availableVolume },
+    { label: textOf("TOTAL_ROW"), amount: volume },
+    { label: textOf("UNIT_PRICE_ROW"), amount: unitPrice },
+  ];
+  const amounts = rows.map(({ label, amount }) => `${label} ${writeOffer(amount)}`);
   return (
     <CustomTapArea
-      label={name}
+      label={[name, share, ...amounts].filter(Boolean).join(", ")}
       allowsRapidTaps={false}
       onTap={onTap}
       style={[styles.card, { borderColor }]}
     >
       <View style={styles.picture}>
         <SmartImageWidget source={coverImage} fit="cover" />
-        {!percent.isZero() && (
+        {share !== "" && (
           <View style={[styles.badge, { backgroundColor: badgeGreenFill }]}>
             <AppText size="caption" weight={600} color="onBadge">
-              {`${percent.toFixed(0)}%`}
+              {share}
             </AppText>
           </View>
         )}
@@ -39,9 +48,9 @@ export function InvestCollectionCard({ collection, onTap }: Props) {
         {name}
       </AppText>
       <View style={styles.rows}>
-        <InvestAmountRow label={textOf("AVAILABLE_ROW")} amount={availableVolume} />
-        <InvestAmountRow label={textOf("TOTAL_ROW")} amount={volume} />
-        <InvestAmountRow label={textOf("UNIT_PRICE_ROW")} amount={unitPrice} />
+        {rows.map((row) => (
+          <InvestAmountRow key={row.label} {...row} />
+        ))}
       </View>
     </CustomTapArea>
   );

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from "react-native";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
@@ -29,7 +30,7 @@ export function InvestCollectionView({ collection }: { readonly collection: Inve
     ["MONTHLY_INCOME_ROW", writePercent(collection.monthlyIncome)],
     ["VOLUME_ROW", writeOffer(volume)],
     ["PRICE_OF_METER_ROW", writeOffer(collection.priceOrSquareMeters)],
-    ["SURFACE_ROW", `${collection.squareMeters.toFixed()}\u00a0m2`],
+    ["SURFACE_ROW", `${formatExactly(collection.squareMeters, 0)}\u00a0m2`],
     ["UNIT_PRICE_ROW", writeOffer(collection.unitPrice)],
   ] as const;
   const pick = () => {

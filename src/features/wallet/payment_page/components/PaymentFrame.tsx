@@ -31,6 +31,13 @@ export function PaymentFrame({ payment, close }: Props) {
     return () => leave();
   }, []);
 
+  // It may have been paid elsewhere, and another page may lie over this one.
+  const isOver = useController(PaymentPageController, (it) => !it.isOpen(payment));
+  const end = useEffectEvent(close);
+  useEffect(() => {
+    if (isOver) end();
+  }, [isOver]);
+
   const frame = {
     paymentId,
     close,

@@ -30,31 +30,31 @@ export function WalletItem({ wallet, system }: Props) {
     <View style={[styles.row, { borderColor }]}>
       <PaymentLogo image={system?.image || wallet.logoUrl} />
       <View style={styles.texts}>
-        <View>
+        <View style={styles.names}>
+          <AppText weight={500} numberOfLines={2}>
+            {leftToRight(wallet.walletId)}
+          </AppText>
           {system && (
             <AppText size="small" color="textSecondary" numberOfLines={1}>
               {system.displayName}
             </AppText>
           )}
-          <AppText weight={500} numberOfLines={2}>
-            {leftToRight(wallet.walletId)}
-          </AppText>
         </View>
         <View style={styles.buttons}>
-          {system && (
-            <SmallButton
-              text={translate("WALLET.MY_WALLETS.ITEM.BUTTON_DEPOSITE")}
-              onTap={() => {
-                deposit.choose(system);
-                openPage("DepositMakeMethod");
-              }}
-            />
-          )}
           <SmallButton
             text={translate("WALLET.MY_WALLETS.ITEM.BUTTON_DELETE")}
             isLoading={isLeaving}
             onTap={() => askToDelete(() => controller.deleteWallet(wallet.id))}
           />
+          {system && (
+            <SmallButton
+              text={translate("WALLET.MY_WALLETS.ITEM.BUTTON_DEPOSITE")}
+              onTap={() => {
+                deposit.choose(system, wallet);
+                openPage("DepositMakeMethod");
+              }}
+            />
+          )}
         </View>
       </View>
     </View>
@@ -86,5 +86,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
   },
   texts: { flex: 1, gap: 8 },
+  // The method is known later than the wallet, and what is below mustn't move for it.
+  names: { minHeight: 40 },
   buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
 });

@@ -2,6 +2,7 @@ import { Decimal } from "decimal.js";
 import { type ReactNode, useState } from "react";
 import { Keyboard, ScrollView, StyleSheet, View } from "react-native";
 import { formatAmount } from "@/core/formats/formatAmount";
+import { formatTypedAmount } from "@/core/formats/formatTypedAmount";
 import { readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
 import { availableBalance } from "@/core/session/availableBalance";
@@ -93,7 +94,7 @@ export function StakeForm({ order, intro, children }: Props) {
           <View style={styles.lines}>
             <MoneyLine
               label={translate("STAKE_AND_EARN.YOU_WILL_RECEIVE")}
-              amount={translate(texts[order].received, { balance: text || "0" })}
+              amount={translate(texts[order].received, { balance: formatTypedAmount(text) })}
             />
             <MoneyLine
               label={translate("STAKE_AND_EARN.EXCHANGE_RATE")}

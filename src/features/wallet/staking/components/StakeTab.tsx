@@ -1,8 +1,11 @@
 import type { Decimal } from "decimal.js";
 import { StyleSheet, View } from "react-native";
+import { shownDecimals } from "@/core/formats/currencyDecimals";
 import { formatAmount } from "@/core/formats/formatAmount";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
+import { tokenCurrency } from "@/core/session/tokenCurrency";
 import { useController } from "@/core/state/useController";
 import { LinkRow } from "@/ui_kit/rows/LinkRow";
 import { AppText } from "@/ui_kit/text/AppText";
@@ -30,7 +33,7 @@ export function StakeTab() {
         <View style={styles.rows}>
           <StakeInfoRow
             label={translate("STAKE_AND_EARN.YEARLY")}
-            note={`≈${rate || "0"}%`}
+            note={`≈${formatExactly(rates.yearly, 0)}%`}
             value={writeEstimate(yearly)}
           />
           <StakeInfoRow
@@ -57,7 +60,11 @@ export function StakeTab() {
 const writeRate = (percent: Decimal) => formatAmount(percent, { truncate: false, decimals: 5 });
 
 /** Rounded, as the rate beside it. */
-const writeEstimate = (tokens: Decimal) => formatAmount(tokens, { truncate: false, decimals: 4 });
+const writeEstimate = (tokens: Decimal) =>
+  formatAmount(tokens, {
+    truncate: false,
+    decimals: Math.max(4, shownDecimals(tokens, tokenCurrency)),
+  });
 
 const styles = StyleSheet.create({
   intro: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 8 },

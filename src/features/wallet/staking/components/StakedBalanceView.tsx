@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { formatAmount } from "@/core/formats/formatAmount";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 import { tokenCurrency } from "@/core/session/tokenCurrency";
 import { useController } from "@/core/state/useController";
@@ -47,7 +48,9 @@ export function StakedBalanceView({ onStake }: { readonly onStake: () => void })
         />
         <MoneyLine
           label={translate("STAKE_AND_EARN.STKZQ_PRICE")}
-          amount={translate("STAKE_AND_EARN.STKZQ_PRICE.VALUE", { stKZQprice: price || "0" })}
+          amount={translate("STAKE_AND_EARN.STKZQ_PRICE.VALUE", {
+            stKZQprice: formatExactly(price, 0) || "0",
+          })}
         />
       </View>
       <SectionHeader title={translate("STAKE_AND_EARN.REWARD_HISTORY")} />

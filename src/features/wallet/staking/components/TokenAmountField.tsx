@@ -1,6 +1,6 @@
-import { Decimal } from "decimal.js";
+import type { Decimal } from "decimal.js";
 import { Keyboard, StyleSheet, View } from "react-native";
-import { shownDecimals } from "@/core/formats/currencyDecimals";
+import { typedAmount } from "@/core/formats/typedAmount";
 import { translate } from "@/core/localization/translate";
 import { tokenCurrency } from "@/core/session/tokenCurrency";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
@@ -22,8 +22,7 @@ export function TokenAmountField({ value, onChanged, isValid, maximum }: Props) 
   const isTooMuch = findBrokenBound(value, { maximum }) === "maximum";
   const enterMaximum = () => {
     Keyboard.dismiss();
-    // Cut, not rounded: there isn't more.
-    onChanged(maximum.toFixed(shownDecimals(maximum, tokenCurrency), Decimal.ROUND_DOWN));
+    onChanged(typedAmount(maximum, tokenCurrency));
   };
   return (
     <View style={styles.field}>

@@ -1,9 +1,11 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { showAlert } from "@/core/feedback/showAlert";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 import { copyText } from "@/core/platform/copyText";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { useHiddenText } from "@/shell/useHiddenText";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AttributeRow } from "@/ui_kit/rows/AttributeRow";
@@ -15,6 +17,7 @@ import { StakeHistoryStatusChip } from "./StakeHistoryStatusChip";
 /** What staked tokens have brought on one day. */
 export function StakeRewardCard({ date, clientId, fee }: StakeReward) {
   const leftToRight = useLeftToRight();
+  const hide = useHiddenText();
   return (
     <Card>
       <AttributeRow
@@ -22,7 +25,10 @@ export function StakeRewardCard({ date, clientId, fee }: StakeReward) {
         value={leftToRight(date)}
       />
       <ClientIdRow clientId={clientId} />
-      <AttributeRow label={translate("STAKE_AND_EARN.REWARD_CARD.FEE")} value={leftToRight(fee)} />
+      <AttributeRow
+        label={translate("STAKE_AND_EARN.REWARD_CARD.FEE")}
+        value={leftToRight(hide(writeTokens(fee)))}
+      />
     </Card>
   );
 }
@@ -30,11 +36,12 @@ export function StakeRewardCard({ date, clientId, fee }: StakeReward) {
 /** Tokens that were staked, or taken back. */
 export function StakeHistoryCard(entry: StakeHistoryEntry) {
   const leftToRight = useLeftToRight();
+  const hide = useHiddenText();
   return (
     <Card>
       <AttributeRow
         label={translate("STAKE_AND_EARN.HISTORY_CARD.AMOUNT")}
-        value={leftToRight(entry.amount)}
+        value={leftToRight(hide(writeTokens(entry.amount)))}
         valueStyle={styles.amount}
       />
       <ClientIdRow clientId={entry.clientId} />
@@ -50,6 +57,9 @@ export function StakeHistoryCard(entry: StakeHistoryEntry) {
     </Card>
   );
 }
+
+/** The backend may write them with words. */
+const writeTokens = (told: string) => formatExactly(told, 0) || told;
 
 function Card({ children }: { readonly children: ReactNode }) {
   const { divider: borderColor } = useAppTheme();

@@ -3,11 +3,15 @@ import { StyleSheet, View } from "react-native";
 import { walletValues } from "@/core/brand/walletValues";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { IncognitoController } from "@/shell/IncognitoController";
 import { useHiddenText } from "@/shell/useHiddenText";
 import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import { usePaymentBalance } from "../../components/usePaymentBalance";
+import { readLimit } from "../../payments/findAmountProblem";
 import { WithdrawalController } from "../WithdrawalController";
 
 const textOf = (name: string) => translate(`WALLET.WITHDRAWAL_REQUEST.${name}`);
@@ -19,6 +23,11 @@ export function WithdrawableLines() {
     WithdrawalController,
     (it) => it.withdrawable,
   );
+  const { chosen } = useController(WithdrawalController);
+  const least = readLimit(useNotifier(chosen, ({ system }) => system?.info.minWithdraw ?? ""));
+  const isHidden = useController(IncognitoController, (it) => it.isIncognito);
+  // What doesn't reach the least amount can't be withdrawn.
+  const isTooLittle = !isHidden && limit?.gt(0) && least?.gt(limit);
   const hide = useHiddenText();
   const balance = usePaymentBalance(kind);
   const write = (amount: Decimal | undefined) =>
@@ -45,11 +54,15 @@ export function WithdrawableLines() {
           <MoneyLine label={textOf("UNPLAYED_AMOUNT_FEE")} amount={write(unplayedFee)} />
           <MoneyLine
             label={textOf("UNPLAYED_AMOUNT_PERCENTAGE")}
-            amount={feePercentage ? `${feePercentage} %` : "---"}
+            amount={feePercentage ? `${formatExactly(feePercentage, 0)} %` : "---"}
           />
         </>
       )}
-      <MoneyLine isTotal label={textOf("WITHDRAWABLE_AMOUNT")} amount={write(limit)} />
+      {isTooLittle ? (
+        <MoneyLine isTotal label={textOf("LEAST_AMOUNT")} amount={write(least)} />
+      ) : (
+        <MoneyLine isTotal label={textOf("WITHDRAWABLE_AMOUNT")} amount={write(limit)} />
+      )}
     </View>
   );
 }

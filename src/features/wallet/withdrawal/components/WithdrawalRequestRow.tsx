@@ -48,7 +48,7 @@ export function WithdrawalRequestRow({ request }: { readonly request: Withdrawal
           text={leftToRight(`ID ${id}`)}
           label={translate("WALLET.WITHDRAWAL_REQUEST.COPY_ID", { id: String(id) })}
           copied={translate("WALLET.WITHDRAWAL_REQUEST.ID_IN_BUFFER")}
-          hitSlop={{ top: 20, bottom: 4, left: 12, right: 12 }}
+          hitSlop={{ top: 24, bottom: 4, left: 12, right: 12 }}
         />
       </View>
       <View style={[styles.line, styles.status]}>

@@ -8,6 +8,7 @@ import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
 import { SegmentedControl } from "@/ui_kit/choices/SegmentedControl";
 import { PaymentMethodChooser } from "../../components/PaymentMethodChooser";
 import { WalletTabContext } from "../../components/WalletTabContext";
+import { WithdrawalProviders } from "../../components/WithdrawalProviders";
 import { trackMethodListOpen, trackWithdrawalRequestsClick } from "../../payments/walletEvents";
 import { WithdrawalController } from "../WithdrawalController";
 import { VerificationWarningBanner } from "./VerificationWarningBanner";
@@ -17,6 +18,9 @@ interface Props {
   /** Where the money comes from, where whoever opens it knows. */
   readonly balance?: BalanceKind;
 }
+
+const notice = <VerificationWarningBanner />;
+const providers = <WithdrawalProviders />;
 
 /** The ways to be paid, and what has become of those that the player went. */
 export const WithdrawalView = (props: Props) => (
@@ -63,10 +67,7 @@ function Chapters({ balance = "sport" }: Props) {
       {/* Two strips of tabs would be one too many. */}
       <WalletTabContext value={true}>
         {chapter === "methods" ? (
-          <>
-            <VerificationWarningBanner />
-            <PaymentMethodChooser type={WithdrawalController} />
-          </>
+          <PaymentMethodChooser type={WithdrawalController} notice={notice} top={providers} />
         ) : (
           <WithdrawalRequestList />
         )}

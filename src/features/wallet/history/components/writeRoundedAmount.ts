@@ -2,12 +2,12 @@ import type { Decimal } from "decimal.js";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 
-/** With its cents, as the backend has it: nothing is cut. */
-export const writeAmount = (amount: Decimal, sign = ""): string =>
+/** As it was booked: what lies beyond the last decimal is rounded, not cut. */
+export const writeRoundedAmount = (amount: Decimal, sign = ""): string =>
   appendCurrencySymbol(sign + formatAmount(amount, { truncate: false }), { numericOnly: false });
 
 /** +49.00 € or −25.00 €: what came, or what went. */
 export function writeSignedAmount(amount: Decimal): string {
   const sign = amount.isPositive() ? "+" : "−";
-  return writeAmount(amount.abs(), amount.isZero() ? "" : sign);
+  return writeRoundedAmount(amount.abs(), amount.isZero() ? "" : sign);
 }

@@ -1,0 +1,55 @@
+import { type ComponentProps, type ReactNode, useMemo } from "react";
+import type { TypeOf } from "@/core/state/ControllerSource";
+import { usePageController } from "@/core/state/usePageController";
+import { SectionColumn } from "@/features/home/components/SectionColumn";
+import { SectionPlaces } from "@/features/home/SectionPlaces";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
+import { LendingMarketsPanel } from "../lending/components/LendingMarketsPanel";
+import type { PaymentDirection } from "../payments/PaymentSystemModel";
+import type { PlayerPayments } from "../payments/PlayerPayments";
+import type { PaymentGroup } from "../payments/paymentGroups";
+import type { PaymentSection } from "../payments/paymentSections";
+import { PaymentBannersCarousel } from "./PaymentBannersCarousel";
+import { PaymentMethodList } from "./PaymentMethodList";
+import { PaymentMethodsSkeleton } from "./PaymentMethodsSkeleton";
+import { useOfferedMethods } from "./useOfferedMethods";
+
+export interface PaymentSectionsProps
+  extends Pick<ComponentProps<typeof SectionColumn>, "refreshControl"> {
+  readonly type: TypeOf<PlayerPayments>;
+  readonly direction: PaymentDirection;
+  readonly group: PaymentGroup;
+  /** What players have to do before. The same element at each draw, as `top`. */
+  readonly notice: ReactNode;
+  /** What else there is to know before they choose. */
+  readonly top: ReactNode;
+}
+
+/** Payment methods and what stands above them. Once they can be tapped, nothing moves them. */
+export function PaymentSections(props: PaymentSectionsProps) {
+  const { type, direction, group, notice, top, refreshControl } = props;
+  const places = usePageController(SectionPlaces, (it) => it.start(), "payments");
+  const contents = useMemo(
+    () =>
+      new Map<PaymentSection, ReactNode>([
+        ["start", <Start key="start" type={type} />],
+        ["notice", notice],
+        ["banners", <PaymentBannersCarousel key="banners" type={type} />],
+        ["top", top],
+        ["methods", <PaymentMethodList key="methods" type={type} group={group} />],
+        ["lending", <LendingMarketsPanel key="lending" direction={direction} />],
+      ]),
+    [type, direction, group, notice, top],
+  );
+  return (
+    <SectionColumn
+      {...{ places, contents, refreshControl }}
+      skeleton={<PaymentMethodsSkeleton />}
+    />
+  );
+}
+
+function Start({ type }: Pick<PaymentSectionsProps, "type">) {
+  useSectionWait(useOfferedMethods(type).isWaiting);
+  return null;
+}

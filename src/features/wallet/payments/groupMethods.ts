@@ -1,0 +1,18 @@
+import { buildSettings } from "@/core/config/buildSettings";
+import type { PaymentSystemModel } from "./PaymentSystemModel";
+import { type PaymentGroup, paymentGroups } from "./paymentGroups";
+
+const cryptoGroupId = 4;
+
+/** The groups that some method belongs to, after the one for all, and what the chosen one holds. */
+export function groupMethods(systems: readonly PaymentSystemModel[], chosen?: PaymentGroup) {
+  const used = new Set(systems.map(({ paymentGroup }) => paymentGroup));
+  const groups = paymentGroups.filter(
+    (group) =>
+      group.id === 0 ||
+      (used.has(group) && (group.id !== cryptoGroupId || buildSettings.realMoneyGamingEnabled)),
+  );
+  const group = groups.find((one) => one === chosen) ?? (groups[0] as PaymentGroup);
+  const shown = systems.filter(({ paymentGroup }) => group.id === 0 || paymentGroup === group);
+  return { groups, group, shown };
+}
