@@ -66,7 +66,14 @@ export function resetValues() {
   resetNavigationDebounce();
   resetPages();
   // What still waits for a free moment would come in somebody else's test.
-  for (const shared of [alertQueue, appGate, connectionReturns, openWebPages, playerRetries]) {
+  for (const shared of [
+    alertQueue,
+    toastQueue,
+    appGate,
+    connectionReturns,
+    openWebPages,
+    playerRetries,
+  ]) {
     Reflect.get(shared, "listeners").clear();
   }
 }

@@ -3,11 +3,11 @@ import type { Preferences } from "@/core/platform/Preferences";
 /** Whoever takes longer begins anew. */
 const longest = 60 * 60 * 1000;
 
-/** Where new players go for that. */
-const places = ["BANK_REGISTRATION", "EID_REGISTRATION"] as const;
+/** Where players go for that. */
+const places = ["BANK_REGISTRATION", "EID_REGISTRATION", "EID_LOGIN"] as const;
 
 /**
- * A new player has left for a page where they show who they are, and comes back by a link. Anybody can
+ * Somebody has left for a page where they show who they are, and comes back by a link. Anybody can
  * send them such a link, so it counts only while they're expected. It's noted on the phone, which may
  * end the app meanwhile.
  */
@@ -33,6 +33,6 @@ export class AwaitedReturn {
   }
 }
 
-/** From wherever a new player may come back. */
+/** From wherever somebody may come back. */
 export const awaitedReturns = (preferences: Preferences): readonly AwaitedReturn[] =>
   places.map((place) => new AwaitedReturn(preferences, place));

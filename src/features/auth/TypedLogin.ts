@@ -7,6 +7,7 @@ import { readJsonPath } from "@/core/backend/readJsonPath";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showFailure } from "@/core/feedback/showRefusal";
 import { showToast } from "@/core/feedback/showToast";
+import type { AwaitedReturn } from "@/core/links/AwaitedReturn";
 import { translate } from "@/core/localization/translate";
 import { closePage } from "@/core/navigation/closePage";
 import { openPage, openSheet } from "@/core/navigation/openPage";
@@ -52,6 +53,7 @@ export class TypedLogin extends ChangeNotifier {
     private readonly backend: Backend,
     private readonly logins: LoginAttempts,
     private readonly externalAuth: Pick<ExternalAuthService, "start">,
+    private readonly returnFromEid: AwaitedReturn,
     private readonly watcher: Watcher,
   ) {
     super();
@@ -72,6 +74,7 @@ export class TypedLogin extends ChangeNotifier {
     const isProven = attempt.extras?.isProven || !this.externalAuth.start("login");
     if (isProven) return this.askOverBreaks(attempt);
     this.atEid = attempt;
+    this.returnFromEid.begin();
     // Nobody has to wait for a player who may never come back from there.
     this.watcher.setLoading(false);
   }
@@ -91,6 +94,7 @@ export class TypedLogin extends ChangeNotifier {
   /** The player is back from the eID. The backend judges whether that was enough. */
   completeExternal({ code }: MitIDCallbackModel) {
     const { atEid } = this;
+    this.returnFromEid.end();
     if (!atEid) return;
     this.atEid = undefined;
     this.watchPlayer();

@@ -6,7 +6,7 @@ import { readDecision } from "@/core/backend/readDecision";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showExclusion } from "@/core/feedback/showExclusion";
 import { showRefusal } from "@/core/feedback/showRefusal";
-import { type AwaitedReturn, awaitedReturns } from "@/core/links/AwaitedReturn";
+import { AwaitedReturn, awaitedReturns } from "@/core/links/AwaitedReturn";
 import { translate } from "@/core/localization/translate";
 import { appGate } from "@/core/navigation/appGate";
 import {
@@ -108,7 +108,8 @@ export class UserSessionController extends ChangeNotifier {
     });
     const setLoading = (isLoading: boolean, isUndecided?: boolean) =>
       this.setLoading(isLoading, isUndecided);
-    this.typed = new TypedLogin(backend, this.logins, externalAuth, {
+    const returnFromEid = new AwaitedReturn(preferences, "EID_LOGIN");
+    this.typed = new TypedLogin(backend, this.logins, externalAuth, returnFromEid, {
       takeLogin: (answer, given) => this.takeLogin(answer, true, given),
       setLoading,
       resetConnection,
@@ -228,6 +229,8 @@ export class UserSessionController extends ChangeNotifier {
     begun?.begin();
     if (this.hasNewcomer) return;
     this.hasNewcomer = true;
+    // Or it's their own login that is under way.
+    if (!this.restorer.isOpen) return;
     this.restorer.stop();
     this.setLoading(false);
   }

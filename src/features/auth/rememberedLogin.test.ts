@@ -174,10 +174,10 @@ test.each<[outcome: string, end: () => void]>([
 
 const neverPairs = () => new Promise<never>(() => undefined);
 
-test.each<[where: string, open: () => ChangeNotifier | undefined, isAway: boolean]>([
-  ["in the form", () => void session.expectNewcomer(), false],
+test.each<[what: string, open: () => ChangeNotifier | undefined, isAway: boolean]>([
+  ["fills in a form", () => void session.expectNewcomer(), false],
   [
-    "with a crypto wallet",
+    "connects a crypto wallet",
     () => {
       const wallet = new WalletConnectController(backend, session, neverPairs);
       wallet.connect();
@@ -186,12 +186,12 @@ test.each<[where: string, open: () => ChangeNotifier | undefined, isAway: boolea
     false,
   ],
   [
-    "at the bank",
+    "is at the bank",
     () => void new BankRegistrationController(phone.preferences, session).begin(),
     true,
   ],
   [
-    "at the national eID",
+    "registers at the national eID",
     () => {
       const externalAuth = Object.assign(new ExternalAuthService(), { start: () => true });
       const eid = new NationalEidService(externalAuth, session, phone.preferences);
@@ -201,35 +201,51 @@ test.each<[where: string, open: () => ChangeNotifier | undefined, isAway: boolea
     },
     true,
   ],
-])(
-  "the remembered player doesn't come back while a newcomer opens an account %s",
-  async (_, open, isAway) => {
-    appGate.set("start", false);
-    await start();
-    const way = open();
-    // A link that has waited comes now, not over their welcome.
-    expect(appGate.isOpen).toBe(true);
-    backend.answer("RESTORE_LOGIN", { user_id: 7 });
-    backend.reconnect();
-    await pass(10_000);
-    backend.answer("RESTORE_LOGIN", { user_id: 7 });
-    expect([session.isLoggedIn, appGate.isOpen]).toEqual([false, true]);
-    way?.dispose();
-
-    // The next start may bring them back, unless the newcomer is still expected.
-    const startAnew = async () => {
+  [
+    "logs in at the national eID",
+    () => {
       session.dispose();
-      backend.takeSent();
-      session = new UserSessionController(backend, phone.preferences, phone.secureStore);
-      await start();
-      return sent();
-    };
-    expect(await startAnew()).toEqual(isAway ? [] : ["RESTORE_LOGIN"]);
-    session.loginWithToken({ userId: "8", authToken: "new" });
-    backend.answer("RESTORE_LOGIN", { user_id: 8 });
-    expect(await startAnew()).toEqual(["RESTORE_LOGIN"]);
-  },
-);
+      const externalAuth = Object.assign(new ExternalAuthService(), { start: () => true });
+      const { preferences, secureStore } = phone;
+      session = new UserSessionController(
+        backend,
+        preferences,
+        secureStore,
+        () => {},
+        externalAuth,
+      );
+      session.start();
+      session.loginWithCredentials("ben", "secret");
+      return undefined;
+    },
+    true,
+  ],
+])("the remembered player doesn't come back while somebody else %s", async (_, open, isAway) => {
+  appGate.set("start", false);
+  await start();
+  const way = open();
+  // A link that has waited comes now, not over their welcome.
+  expect(appGate.isOpen).toBe(true);
+  backend.answer("RESTORE_LOGIN", { user_id: 7 });
+  backend.reconnect();
+  await pass(10_000);
+  backend.answer("RESTORE_LOGIN", { user_id: 7 });
+  expect([session.isLoggedIn, appGate.isOpen]).toEqual([false, true]);
+  way?.dispose();
+
+  // The next start may bring them back, unless the newcomer is still expected.
+  const startAnew = async () => {
+    session.dispose();
+    backend.takeSent();
+    session = new UserSessionController(backend, phone.preferences, phone.secureStore);
+    await start();
+    return sent();
+  };
+  expect(await startAnew()).toEqual(isAway ? [] : ["RESTORE_LOGIN"]);
+  session.loginWithToken({ userId: "8", authToken: "new" });
+  backend.answer("RESTORE_LOGIN", { user_id: 8 });
+  expect(await startAnew()).toEqual(["RESTORE_LOGIN"]);
+});
 
 test("who comes in without a password doesn't keep that of the player before", async () => {
   await start();

@@ -12,7 +12,7 @@ import { CustomCheckBox } from "@/ui_kit/choices/CustomCheckBox";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { UserSessionController } from "../UserSessionController";
 import { TextLink } from "./TextLink";
-import type { LoginFormState } from "./useLoginForm";
+import { isLoginUnderWay, type LoginFormState } from "./useLoginForm";
 
 interface Props {
   readonly form: LoginFormState;
@@ -29,7 +29,7 @@ interface Props {
 export function LoginFormFrame({ form, onSubmit, contact, children, name }: Props) {
   const session = useController(UserSessionController);
   const rememberMe = useController(UserSessionController, ({ rememberMe }) => rememberMe);
-  const isLoading = useController(UserSessionController, ({ isLoading }) => isLoading);
+  const isLoading = useController(UserSessionController, isLoginUnderWay);
   const openForgotPassword = () => {
     logAnalyticsEvent("login_restore_pass_form");
     openPage("ForgotPasswordPage", { contact });

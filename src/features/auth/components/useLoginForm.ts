@@ -70,12 +70,16 @@ export function useLoginForm(suffix: LoginEventSuffix, inDrawer: boolean) {
       const empty = fields.filter((field) => typed[field] === "");
       setMissing(empty);
       if (empty[0]) return inputs[empty[0]].current?.focus();
-      if (session.isLoading) return;
+      if (isLoginUnderWay(session)) return;
       Keyboard.dismiss();
       session.loginWithCredentials(username, typed.password, { loginType });
     },
   };
 }
+
+/** Nobody has to wait for the end of the last login: the next one leaves it behind. */
+export const isLoginUnderWay = ({ isLoading, isLoggingOut }: UserSessionController) =>
+  isLoading && !isLoggingOut;
 
 export type LoginFormState = ReturnType<typeof useLoginForm>;
 

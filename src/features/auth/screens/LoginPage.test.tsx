@@ -172,15 +172,19 @@ test.each([
   },
 );
 
-test("a login that ends over a slow line doesn't close the page for the next", async () => {
+test("a login that ends over a slow line neither closes the page for the next nor holds it up", async () => {
   session.start();
   session.loginWithToken({ userId: "7", authToken: "old" });
   backend.answer("RESTORE_LOGIN");
   session.logout();
   renderWith([session], <LoginPage name="LoginPage" arguments={undefined} close={close} />);
-  act(() => session.setRememberMe(true));
+  type("LOGIN.INPUTS.EMAIL", "ben");
+  type("LOGIN.INPUTS.PASSWORD", "secret");
+  submit();
+  expect(sentLogin()).toMatchObject({ username: "ben" });
+  type("LOGIN.INPUTS.EMAIL", "benn");
   act(() => backend.answer("LOGOUT"));
-  expect([session.isLoggedIn, close.mock.calls]).toEqual([false, []]);
+  expect([session.isLoading, close.mock.calls]).toEqual([true, []]);
 });
 
 test("the page closes as soon as the player is logged in, and not before the second step", async () => {

@@ -12,6 +12,7 @@ import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { useHiddenText } from "@/shell/useHiddenText";
 import { ChoiceRow } from "@/ui_kit/rows/ChoiceRow";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
+import { PlayersOnly } from "../components/PlayersOnly";
 import type { UserWalletModel } from "../UserProfile";
 import { UserSessionController } from "../UserSessionController";
 import { ChildSessionController } from "../wallets/ChildSessionController";
@@ -49,25 +50,29 @@ export function MultiWalletPage({ close }: PageProps<"MultiWalletPage">) {
   return (
     <View style={styles.page}>
       <MainAppBar title={translate("MULTI_WALLET.FILTER.TITLE")} />
-      <ScrollView>
-        <SectionHeader title={translate("MULTI_WALLET.BALANCE.AVAILABLE_BALANCE")} />
-        <View style={styles.balance}>
-          <UserBalanceWidget />
-        </View>
-        {known.length > 0 && <SectionHeader title={translate("MULTI_WALLET.SUBTITLE.CURRENCY")} />}
-        <View role="radiogroup">
-          {known.map((wallet) => (
-            <ChoiceRow
-              key={wallet.clientId}
-              title={wallet.currencyId}
-              value={write(wallet)}
-              isEnabled={!isSwitching}
-              isChosen={wallet.currencyId === (isSwitching ? wanted : currency)}
-              onChoose={() => choose(wallet.currencyId)}
-            />
-          ))}
-        </View>
-      </ScrollView>
+      <PlayersOnly>
+        <ScrollView>
+          <SectionHeader title={translate("MULTI_WALLET.BALANCE.AVAILABLE_BALANCE")} />
+          <View style={styles.balance}>
+            <UserBalanceWidget />
+          </View>
+          {known.length > 0 && (
+            <SectionHeader title={translate("MULTI_WALLET.SUBTITLE.CURRENCY")} />
+          )}
+          <View role="radiogroup">
+            {known.map((wallet) => (
+              <ChoiceRow
+                key={wallet.clientId}
+                title={wallet.currencyId}
+                value={write(wallet)}
+                isEnabled={!isSwitching}
+                isChosen={wallet.currencyId === (isSwitching ? wanted : currency)}
+                onChoose={() => choose(wallet.currencyId)}
+              />
+            ))}
+          </View>
+        </ScrollView>
+      </PlayersOnly>
     </View>
   );
 }

@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import { verificationValues } from "@/core/brand/verificationValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
-import { navigationValues } from "@/core/navigation/navigationValues";
 import { useTabIndex } from "@/core/navigation/useTabIndex";
 import { useController } from "@/core/state/useController";
 import { after } from "@/core/time/timers";
@@ -48,7 +47,6 @@ function Tabs() {
   const { providers } = useController(VerificationController);
   const isCheckWanted = useController(VerificationController, (it) => it.providers.isWanted);
   const checks = useRef<View>(null);
-  useEffect(() => () => navigationValues.setValue("documentsIndex"), []);
   useEffect(() => {
     if (!isCheckWanted) return;
     return after(wayIn, () => {
