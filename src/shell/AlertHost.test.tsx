@@ -51,6 +51,12 @@ test("a countdown is shown to its end; the alert closes a second later", async (
 test.each<[buttons: string, isClosed: boolean, AlertOptions]>([
   ["a lone OK", true, {}],
   ["Not now", true, { lastAction: { label: "Not now", style: "cancel" } }],
+  ["a red no below a yes", true, { lastAction: { label: "No", style: "destructive" } }],
+  [
+    "a yes that only closes, and a no that acts",
+    false,
+    { lastAction: { label: "Leave", style: "ok", onPressed } },
+  ],
   ["a lone OK that acts", false, { primaryAction: { label: "OK", style: "ok", onPressed } }],
   ["a no that acts", false, { lastAction: { label: "Log out", style: "cancel", onPressed } }],
   ["no way out", false, { hideDefaultAction: true }],

@@ -70,8 +70,10 @@ function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps
           ]}
         >
           {alert.onLeft && (
+            // For fingers: all others find the buttons.
             <Pressable
-              role="none"
+              aria-hidden
+              tabIndex={-1}
               disabled={!isRead}
               onPress={leave}
               style={StyleSheet.absoluteFill}
@@ -97,11 +99,13 @@ function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps
   );
 }
 
-/** Whether "Not now" or a lone "OK" does nothing but close the alert: then the way back does, too. */
+/** Whether "Not now", or the last button, does nothing but close the alert: then the way back does, too. */
 const isClosedByButton = ({ actions }: AlertRequest) =>
   actions.some(
-    ({ style, onPressed, closesDialog = true }) =>
-      closesDialog && !onPressed && (style === "cancel" || actions.length === 1),
+    (action) =>
+      (action.closesDialog ?? true) &&
+      !action.onPressed &&
+      (action.style === "cancel" || action === actions.at(-1)),
   );
 
 const styles = StyleSheet.create({

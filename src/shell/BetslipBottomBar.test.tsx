@@ -3,7 +3,6 @@ import { act, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { navigator, type RouteParams, settlePage } from "@/core/navigation/openPage";
-import { setCurrentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { BetslipController } from "@/features/betslip/BetslipController";
@@ -94,17 +93,13 @@ test("a page that was opened from the slip is awake, and its bar leads back to t
 test("a brand that needs the national identity check opens no slip without it", async () => {
   const { opened } = watchPages();
   setCurrentFlavor("nalvori_am");
-  setCurrentUserId("7");
-  session.start();
-  session.reloadUserInfo();
-  backend.answer("GETUSERINFO", { data: { profile: { 7: { id: 7 } } } });
   renderWith([betslip, session], <BetslipBottomBar>{null}</BetslipBottomBar>);
   await tap(1);
+  act(() => enterBetslip(betslip, {}));
   fireEvent.click(findBar()!);
   expect(betslip.sheet.viewState).toBe("collapsed");
   expect(opened).toMatchObject([{ name: "SportBlockerSheet" }]);
 
-  act(() => enterBetslip(betslip, {}));
   await tap(2);
   expect(betslip.selections).toHaveLength(1);
   expect(opened).toHaveLength(2);

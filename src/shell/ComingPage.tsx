@@ -19,6 +19,7 @@ export function ComingPage() {
     <View testID="ComingPage" style={styles.place}>
       {isSlow && (
         <View
+          accessible
           role="progressbar"
           aria-label={translate("SHELL.PAGE_COMES")}
           style={[styles.body, shadow, { backgroundColor }]}

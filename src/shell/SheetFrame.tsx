@@ -1,6 +1,6 @@
 import { useIsFocused } from "@react-navigation/native";
-import { type ReactNode, useEffect, useRef, useState } from "react";
-import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from "react-native";
+import { type ReactNode, useEffect, useId, useRef, useState } from "react";
+import { Animated, StyleSheet, useWindowDimensions, View } from "react-native";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { translate } from "@/core/localization/translate";
 import type { SheetOptions } from "@/core/navigation/openPage";
@@ -10,9 +10,11 @@ import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { watchBackButton } from "@/core/platform/watchBackButton";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { DialogTitleProvider } from "@/ui_kit/frames/dialogTitle";
 import { curves } from "@/ui_kit/motion/curves";
 import { useReadingTime } from "@/ui_kit/motion/useReadingTime";
 import { useSwipeAway } from "@/ui_kit/motion/useSwipeAway";
+import { ModalBarrier } from "./ModalBarrier";
 
 interface Props extends SheetOptions {
   /** The sheet has left the screen. */
@@ -38,6 +40,7 @@ export function SheetFrame({ isTall, isHeld, onClosed, children }: Props) {
   const isFocused = useIsFocused();
   // An alert may have come while the page was on its way.
   const isOnTop = useNotifier(alertQueue, ({ alerts }) => isFocused && alerts.length === 0);
+  const titleId = useId();
   const firstFocus = useModalFocus();
   const isRead = useReadingTime();
 
@@ -65,19 +68,10 @@ export function SheetFrame({ isTall, isHeld, onClosed, children }: Props) {
     <View
       role="dialog"
       aria-modal
+      aria-labelledby={titleId}
       accessibilityViewIsModal
       style={[styles.screen, isLeaving && styles.leaving]}
     >
-      <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>
-        <Pressable
-          ref={firstFocus}
-          role="button"
-          aria-label={translate("SHELL.SHEET.CLOSE")}
-          style={[StyleSheet.absoluteFill, { backgroundColor: colors.modalBarrier }]}
-          disabled={isHeld || !isRead}
-          onPress={close}
-        />
-      </Animated.View>
       <Animated.View
         {...panHandlers}
         onLayout={({ nativeEvent }) => {
@@ -93,8 +87,16 @@ export function SheetFrame({ isTall, isHeld, onClosed, children }: Props) {
         ]}
       >
         {!isHeld && <View style={[styles.grip, { backgroundColor: colors.sheetGripFill }]} />}
-        {children(close)}
+        <DialogTitleProvider value={{ id: titleId, ref: firstFocus }}>
+          {children(close)}
+        </DialogTitleProvider>
       </Animated.View>
+      <ModalBarrier
+        label={translate("SHELL.SHEET.CLOSE")}
+        presence={shown}
+        isEnabled={!isHeld && isRead}
+        onTap={close}
+      />
     </View>
   );
 }

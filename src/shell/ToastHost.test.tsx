@@ -41,11 +41,14 @@ test("what comes under an alert can be read once the alert has gone", async () =
   expect(shown()).toEqual([]);
 });
 
-test("a tap runs the toast's action and takes the toast away", async () => {
+test("a tap runs the toast's action, unless it was meant for what lay there before", async () => {
   const onTap = vi.fn();
-  const { getByText, shown, pass } = await setUp();
+  const { getByText, getByRole, shown, pass } = await setUp();
   act(() => showToast("Your team scored", { type: "push", duration: 7000, onTap }));
+  const isTouchable = () => getComputedStyle(getByRole("alert")).pointerEvents !== "none";
+  expect(isTouchable()).toBe(false);
   await pass(500);
+  expect(isTouchable()).toBe(true);
   fireEvent.click(getByText("Your team scored"));
   await pass(300);
   expect(onTap).toHaveBeenCalledTimes(1);

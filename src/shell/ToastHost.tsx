@@ -11,6 +11,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { CustomToast } from "@/ui_kit/messages/CustomToast";
 import { Presence } from "@/ui_kit/motion/Presence";
+import { useReadingTime } from "@/ui_kit/motion/useReadingTime";
 
 /** The toast of the moment, over everything else. It belongs at the end of the app. */
 export function ToastHost() {
@@ -47,6 +48,7 @@ interface LayerProps {
 function ToastLayer({ toast, position, presence, isLeaving }: LayerProps) {
   const { message, type, title, card, onTap } = toast;
   const isReduced = useReducedMotion();
+  const isRead = useReadingTime();
 
   useEffect(() => announce([title, message].filter(Boolean).join(". ")), [title, message]);
 
@@ -66,7 +68,8 @@ function ToastLayer({ toast, position, presence, isLeaving }: LayerProps) {
             style={[
               styles.toast,
               { opacity: presence, transform: [{ translateY: way }] },
-              isLeaving && styles.leaving,
+              // Until then, a tap is for the page.
+              (isLeaving || !isRead) && styles.untouchable,
             ]}
           >
             <CustomTapArea dimsOnPress={false} onTap={tap}>
@@ -88,5 +91,5 @@ const styles = StyleSheet.create({
   // Over the bar of the main tabs.
   bottom: { justifyContent: "flex-end", paddingBottom: 64 },
   toast: { width: "100%", maxWidth: 480 },
-  leaving: { pointerEvents: "none" },
+  untouchable: { pointerEvents: "none" },
 });

@@ -117,8 +117,8 @@ test("a placement is asked for when it is first read, several at once", async ()
   banners.bannersFor("deposit");
   await settle();
   expect(takeAsked()).toEqual([
-    "0/components/first/contents",
-    "0/components/deposit_banners/contents",
+    "4/components/first/contents",
+    "4/components/deposit_banners/contents",
   ]);
   expect([banners.isWaiting("top"), idsOf(banners.bannersFor("top"))]).toEqual([false, [1]]);
   expect(banners.bannersFor("top")).toBe(banners.bannersFor("top"));

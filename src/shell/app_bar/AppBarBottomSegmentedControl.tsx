@@ -20,12 +20,16 @@ export function AppBarBottomSegmentedControl(props: Props) {
   return (
     <View style={styles.frame}>
       <SegmentedControl
-        segments={titles.map((label, value) => ({
-          value,
-          label,
-          count: counts[value] || undefined,
-          testID: `AppBarBottomSegmentedControl_TabNameWithCounter_${label}(${counts[value]})`,
-        }))}
+        segments={titles.map((label, value) => {
+          const count = counts[value] || undefined;
+          return {
+            value,
+            label,
+            count,
+            testID: `AppBarBottomSegmentedControl_${label}`,
+            countTestID: `AppBarBottomSegmentedControl_TabNameWithCounter_${label}(${count})`,
+          };
+        })}
         selected={selectedIndex}
         onChanged={(index) => onChanged({ index })}
       />

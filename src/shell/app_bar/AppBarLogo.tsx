@@ -22,6 +22,9 @@ export function AppBarLogo() {
     <View style={[styles.area, !isLoggedIn && styles.centred]}>
       <CustomTapArea
         role="none"
+        // Nothing happens that anybody would notice.
+        accessible={false}
+        tabIndex={-1}
         dimsOnPress={false}
         hitSlop={{ top: 10, bottom: 10 }}
         onTap={trackAppBarLogoClick}

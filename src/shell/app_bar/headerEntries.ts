@@ -14,6 +14,7 @@ export const isJoinOffered = () =>
 
 export function onHeaderLoginTap() {
   logAnalyticsEvent("login_header_button");
+  logMetaAppEvent("Login_header");
   openLoginPage();
 }
 

@@ -33,12 +33,12 @@ test("a challenge lies over the app until its page has a token or the player clo
 
   const solved = host.runChallenge(request);
   await act(async () => {});
-  const page = view.getByTitle("Web page") as HTMLIFrameElement;
+  const page = view.getByTitle("SHELL.WEB_PAGE") as HTMLIFrameElement;
   say(window);
   expect(host.currentRequest).toBe(request);
   say(page.contentWindow);
   expect(await solved).toBe("T");
-  expect(view.queryByTitle("Web page")).toBeNull();
+  expect(view.queryByTitle("SHELL.WEB_PAGE")).toBeNull();
 
   const closePage = vi.fn();
   onTestFinished(watchBackButton(closePage));
@@ -64,7 +64,7 @@ test("what the player has to solve lies over sheets and alerts, and comes up onc
   const view = render(app(host, true));
   const ended = host.runChallenge(request).catch(() => undefined);
   await act(async () => {});
-  const page = () => view.queryByTitle("Web page");
+  const page = () => view.queryByTitle("SHELL.WEB_PAGE");
   const isOnTop = () => view.queryByTestId("top")?.contains(page()) === true;
   expect([page() !== null, isOnTop()]).toEqual([true, false]);
   view.rerender(app(host));

@@ -1,13 +1,15 @@
-import { type ReactNode, useEffect } from "react";
-import { Animated, Pressable, StyleSheet, useWindowDimensions } from "react-native";
+import { type ReactNode, useEffect, useId } from "react";
+import { Animated, StyleSheet, useWindowDimensions } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import { useModalFocus } from "@/core/platform/useModalFocus";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { watchBackButton } from "@/core/platform/watchBackButton";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { DialogTitleProvider } from "@/ui_kit/frames/dialogTitle";
 import { Presence } from "@/ui_kit/motion/Presence";
 import { useSwipeAway } from "@/ui_kit/motion/useSwipeAway";
+import { ModalBarrier } from "../ModalBarrier";
 
 interface Props {
   readonly isOpen: boolean;
@@ -36,7 +38,7 @@ interface LayerProps extends Omit<Props, "isOpen"> {
 }
 
 function DrawerLayer({ presence, isLeaving, onClose, children }: LayerProps) {
-  const { pageBackground: backgroundColor, modalBarrier } = useAppTheme();
+  const { pageBackground: backgroundColor } = useAppTheme();
   const isReduced = useReducedMotion();
   const width = Math.min(useWindowDimensions().width * 0.9, 480);
   const outwards = useIsRightToLeft() ? 1 : -1;
@@ -46,6 +48,7 @@ function DrawerLayer({ presence, isLeaving, onClose, children }: LayerProps) {
     length: () => width,
     onAway: onClose,
   });
+  const titleId = useId();
   const firstFocus = useModalFocus();
 
   useEffect(() => {
@@ -60,6 +63,7 @@ function DrawerLayer({ presence, isLeaving, onClose, children }: LayerProps) {
     <Animated.View
       role="dialog"
       aria-modal
+      aria-labelledby={titleId}
       accessibilityViewIsModal
       style={[
         StyleSheet.absoluteFill,
@@ -68,15 +72,6 @@ function DrawerLayer({ presence, isLeaving, onClose, children }: LayerProps) {
       ]}
       {...panHandlers}
     >
-      <Animated.View style={[StyleSheet.absoluteFill, { opacity: presence }]}>
-        <Pressable
-          ref={firstFocus}
-          role="button"
-          aria-label={translate("LEFT_DRAWER.CLOSE")}
-          onPress={onClose}
-          style={[StyleSheet.absoluteFill, { backgroundColor: modalBarrier }]}
-        />
-      </Animated.View>
       <Animated.View
         style={[
           styles.panel,
@@ -84,8 +79,11 @@ function DrawerLayer({ presence, isLeaving, onClose, children }: LayerProps) {
           { transform: [{ translateX: isReduced ? drag : Animated.add(way, drag) }] },
         ]}
       >
-        {children}
+        <DialogTitleProvider value={{ id: titleId, ref: firstFocus }}>
+          {children}
+        </DialogTitleProvider>
       </Animated.View>
+      <ModalBarrier label={translate("LEFT_DRAWER.CLOSE")} presence={presence} onTap={onClose} />
     </Animated.View>
   );
 }

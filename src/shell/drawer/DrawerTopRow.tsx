@@ -2,9 +2,11 @@ import { StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { languageName } from "@/core/localization/languageName";
+import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { ThemeSwitch } from "@/ui_kit/choices/ThemeSwitch";
+import { useDialogTitle } from "@/ui_kit/frames/dialogTitle";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { SiteLogo } from "../SiteLogo";
@@ -15,7 +17,12 @@ export function DrawerTopRow() {
   const language = languageName(currentLanguageKey());
   return (
     <View style={styles.row}>
-      <View style={styles.logo}>
+      <View
+        {...useDialogTitle()}
+        role="heading"
+        aria-label={translate("APP_BAR.MENU")}
+        style={styles.logo}
+      >
         <SiteLogo />
       </View>
       {options.languages.length > 1 && (

@@ -22,32 +22,23 @@ interface Props {
   readonly isBusy?: boolean;
   /** Explains what the row is about. */
   readonly onInfo?: () => void;
+  /** Where tests don't find it by its title. */
   readonly testID?: string;
 }
 
 /** One row of the menu. */
 export function ListButtonLeftMenu(props: Props) {
-  const {
-    icon,
-    title,
-    onTap,
-    badge = 0,
-    detail,
-    switchValue,
-    isBusy = false,
-    onInfo,
-    testID,
-  } = props;
+  const { icon, title, onTap, badge = 0, detail, switchValue, isBusy = false, onInfo } = props;
   const hasSwitch = switchValue !== undefined;
+  const name = `ListButtonLeftMenu_${title}`;
+  const { testID = name } = props;
   const content = (
     <>
       <AppIcon name={icon} color="iconSecondary" />
       <AppText weight={500} numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.title}>
         {title}
       </AppText>
-      {badge > 0 && (
-        <CustomBadge count={badge} isSmall testID={`ListButtonLeftMenu_${title}_CustomBadge`} />
-      )}
+      {badge > 0 && <CustomBadge count={badge} isSmall testID={`${name}_CustomBadge`} />}
       {detail}
       {onInfo && (
         <CustomTapArea

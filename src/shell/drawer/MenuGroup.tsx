@@ -32,10 +32,10 @@ export function MenuGroup({ entries }: Props) {
 const useNoBadge = () => 0;
 
 function EntryRow({ entry }: { readonly entry: MenuEntry }) {
-  const { title, icon, useBadge = useNoBadge } = entry;
+  const { title, icon, useBadge = useNoBadge, isFoundByText } = entry;
   return (
     <ListButtonLeftMenu
-      testID={`ListButtonLeftMenu_${title}`}
+      testID={isFoundByText ? undefined : `ListButtonLeftMenu_${title}`}
       icon={icon}
       title={translate(title)}
       badge={useBadge()}

@@ -43,6 +43,8 @@ export interface MenuEntry {
   readonly isShown?: (reader: MenuReader) => boolean;
   /** How much the player hasn't seen there yet. */
   readonly useBadge?: () => number;
+  /** Tests know it by its title in the language of the app, and all others by the key of that. */
+  readonly isFoundByText?: true;
 }
 
 const place = "left_drawer";
@@ -60,6 +62,7 @@ export const playerEntries: readonly MenuEntry[] = [
   },
   {
     title: "LEFT_DRAWER.MY_BONUSES",
+    isFoundByText: true,
     icon: "gift",
     category: "bonuses",
     opens: "BonusesPage",
@@ -68,6 +71,7 @@ export const playerEntries: readonly MenuEntry[] = [
   },
   {
     title: "LEFT_DRAWER.LOYALTY_PROGRAM",
+    isFoundByText: true,
     icon: "crown",
     category: "loyalty",
     opens: () => openLoyaltyPage(place),
@@ -76,6 +80,7 @@ export const playerEntries: readonly MenuEntry[] = [
   },
   {
     title: "LOYALTY_PROGRAM.APP_BAR.MARKET_PLACE",
+    isFoundByText: true,
     icon: "tag",
     category: "loyalty_shop",
     opens: () => openPage("LoyaltyMarketplacePage", { place }),
@@ -99,6 +104,7 @@ export const playerEntries: readonly MenuEntry[] = [
   },
   {
     title: "LEFT_DRAWER.MY_MESSAGES",
+    isFoundByText: true,
     icon: "mail",
     category: "messages",
     opens: "MessagesPage",
@@ -106,6 +112,7 @@ export const playerEntries: readonly MenuEntry[] = [
   },
   {
     title: "WHATS_NEW_NOTIFICATIONS.TITLE",
+    isFoundByText: true,
     icon: "news",
     category: "whats_new_notifications",
     opens: "WhatsNewPage",
@@ -143,6 +150,7 @@ export const gameEntries: readonly MenuEntry[] = [
   },
   {
     title: "STATISTIC.TITLE",
+    isFoundByText: true,
     icon: "statistics",
     category: "statistics",
     opens: openStatistics,
@@ -150,8 +158,9 @@ export const gameEntries: readonly MenuEntry[] = [
   },
   {
     title: "LEFT_DRAWER.MY_FAVORITE_TEAM",
+    isFoundByText: true,
     icon: "star",
-    opens: "MyTeamsGamesPage",
+    opens: () => openPage("MyTeamsGamesPage", { place }),
     isShown: ({ isLoggedIn }) => {
       const { enabled, options } = features().favoriteTeam;
       return isLoggedIn && enabled && options.leftMenu;

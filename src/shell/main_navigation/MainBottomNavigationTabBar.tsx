@@ -43,12 +43,18 @@ const TabItem = memo(function TabItem({ tab, index, onTap }: ItemProps) {
   const isNarrow = useIsNarrowScreen();
   const row = mainTabRows[tab];
   const title = translate(row.title);
+  const hasBadge = tab === "coupon";
+  const state = isCurrent ? "active" : "inactive";
   const icon = (
     <AppIcon
       name={row.icon}
       color={isCurrent ? "accentIcon" : "iconSecondary"}
       isActive={isCurrent}
-      testID={`MainBottomNavigationTabBar_${isCurrent ? "active" : "inactive"}Icon_${title}`}
+      testID={
+        hasBadge
+          ? `TabIconWithBadge_${row.icon}`
+          : `MainBottomNavigationTabBar_${state}Icon_${title}`
+      }
     />
   );
   return (
@@ -59,7 +65,7 @@ const TabItem = memo(function TabItem({ tab, index, onTap }: ItemProps) {
       onTap={() => onTap(tab)}
       style={[styles.item, !isNarrow && styles.wide]}
     >
-      {tab === "coupon" ? <TabIconWithBadge>{icon}</TabIconWithBadge> : icon}
+      {hasBadge ? <TabIconWithBadge>{icon}</TabIconWithBadge> : icon}
       <AppText
         size="micro"
         weight={isCurrent ? 700 : 500}

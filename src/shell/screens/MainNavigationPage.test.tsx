@@ -200,6 +200,7 @@ test("the menu shows guests what is open to them, and closes without a choice", 
     "LEFT_DRAWER.BLOG",
     "LEFT_DRAWER.HELP",
   ]);
+  expect(document.activeElement).toBe(screen.getByRole("heading", { name: "APP_BAR.MENU" }));
   fireEvent.click(screen.getByRole("switch"));
   expect(phone.stored.get("LITE_MODE")).toBe("true");
 

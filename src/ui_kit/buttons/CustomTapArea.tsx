@@ -34,6 +34,7 @@ interface Props extends Omit<PressableProps, "style" | "children" | "onPress" | 
 }
 
 const tapPause = 1000;
+const ignore = () => undefined;
 
 /** The last tap that counted, wherever it was. */
 let lastTap: { readonly area: object; readonly time: number } | undefined;
@@ -53,6 +54,7 @@ export function CustomTapArea({
 }: Props) {
   const colors = useAppTheme();
   const area = useRef(undefined);
+  const isActive = isEnabled && onTap !== undefined;
 
   const tap = () => {
     const now = performance.now();
@@ -68,8 +70,10 @@ export function CustomTapArea({
       aria-busy={isLoading || undefined}
       {...rest}
       aria-label={label}
-      disabled={!isEnabled || !onTap}
+      disabled={!isActive}
       onPress={tap}
+      // VoiceOver would touch the middle of the area, and press whatever lies over that.
+      onAccessibilityTap={isActive ? tap : ignore}
       dims={dimsOnPress}
       highlight={highlight && colors[highlight]}
     >

@@ -52,13 +52,13 @@ export function CalendarDayCell(props: Props) {
           style={[
             styles.mark,
             isToday && { borderWidth: 1, borderColor: colors.inactiveBorder },
-            isEnd && { backgroundColor: colors.accent, borderWidth: 0 },
+            isEnd && { backgroundColor: colors.calendarSelectedDayFill, borderWidth: 0 },
           ]}
         >
           <AppText
             size="title"
             weight={isEnd || isToday ? 600 : 400}
-            color={isEnd ? "onAccent" : usual}
+            color={isEnd ? "calendarSelectedDayText" : usual}
             maxFontSizeMultiplier={1.2}
           >
             {date.getDate()}

@@ -4,16 +4,18 @@ import { useWindowDimensions, type View } from "react-native";
 import { usePageSight } from "@/core/navigation/PageSight";
 import { useIsInForeground } from "@/core/platform/useIsInForeground";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
+import { useScreenReader } from "@/core/platform/useScreenReader";
 import { every } from "@/core/time/timers";
 
 /**
  * Has something go on by itself, again and again, until the player touches it. It rests while nobody
- * can see it, and where motion is reduced.
+ * can see it, where motion is reduced, and while the phone reads its screen out.
  */
 export function useSelfAdvance(pause: number | undefined, advance: () => void, stop: () => void) {
   const frame = useRef<View>(null);
   const [wasTouched, setTouched] = useState(false);
   const isReduced = useReducedMotion();
+  const isReadOut = useScreenReader();
   const isInForeground = useIsInForeground();
   const screen = useWindowDimensions();
 
@@ -27,7 +29,8 @@ export function useSelfAdvance(pause: number | undefined, advance: () => void, s
       if (width > 0 && y + height > 0 && y < screen.height) advance();
     });
   });
-  const isRunning = pause !== undefined && !wasTouched && !isReduced && isInForeground;
+  const isRunning =
+    pause !== undefined && !wasTouched && !isReduced && !isReadOut && isInForeground;
   useEffect(() => {
     if (isRunning) return every(pause, goOn);
   }, [isRunning, pause]);

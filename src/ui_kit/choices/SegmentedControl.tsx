@@ -12,6 +12,7 @@ interface Props<Value> {
     readonly label: string;
     readonly count?: number;
     readonly testID?: string;
+    readonly countTestID?: string;
   }[];
   readonly selected: Value;
   readonly onChanged: (value: Value) => void;
@@ -48,7 +49,7 @@ export function SegmentedControl<Value extends string | number>(props: Props<Val
             ]}
           />
         )}
-        {segments.map(({ value, label, count, testID }) => {
+        {segments.map(({ value, label, count, testID, countTestID }) => {
           const color = value === selected ? "filterChipSelectedText" : "segmentedControlText";
           return (
             <CustomTapArea
@@ -62,7 +63,9 @@ export function SegmentedControl<Value extends string | number>(props: Props<Val
             >
               <AppText weight={600} color={color} numberOfLines={1} maxFontSizeMultiplier={1.2}>
                 {label}
-                {count !== undefined && <AppText color={color}> ({count})</AppText>}
+                {count !== undefined && (
+                  <AppText color={color} testID={countTestID}>{` (${count})`}</AppText>
+                )}
               </AppText>
             </CustomTapArea>
           );

@@ -4,6 +4,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "../buttons/CustomTapArea";
 import { AppIcon } from "../pictures/AppIcon";
 import { AppText } from "../text/AppText";
+import { SheetTitle } from "./SheetTitle";
 
 export interface HeaderAction {
   readonly text: string;
@@ -35,17 +36,7 @@ export function SheetHeader({ title, onClose, action, testID, closeTestID }: Pro
       >
         <AppIcon name="close" />
       </CustomTapArea>
-      <AppText
-        size="title"
-        weight={600}
-        role="heading"
-        numberOfLines={1}
-        maxFontSizeMultiplier={1.2}
-        testID={testID}
-        style={[styles.title, !action && styles.end]}
-      >
-        {title}
-      </AppText>
+      <SheetTitle text={title} testID={testID} style={[styles.title, !action && styles.end]} />
       {action && (
         <CustomTapArea testID={action.testID} onTap={action.onTap} style={styles.action}>
           <AppText

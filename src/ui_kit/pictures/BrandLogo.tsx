@@ -46,7 +46,12 @@ function DrawnLogo({ size }: { readonly size: number }) {
   const { word: name, look } = currentFlavor();
   const { mark } = look;
   return (
-    <View role="img" aria-label={name} style={[styles.row, { flexDirection, gap: size / 3 }]}>
+    <View
+      accessible
+      role="img"
+      aria-label={name}
+      style={[styles.row, { flexDirection, gap: size / 3 }]}
+    >
       {mark && <VectorPicture icon={mark} height={size * heightOf(mark)} color="accent" />}
       <Text
         aria-hidden

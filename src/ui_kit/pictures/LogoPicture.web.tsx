@@ -4,5 +4,11 @@ import type { LogoPictureProps } from "./LogoPictureProps";
 
 /** A logo in one colour, whatever its own. */
 export const LogoPicture = ({ source, color }: LogoPictureProps) => (
-  <Image source={source} contentFit="contain" tintColor={color} style={StyleSheet.absoluteFill} />
+  <Image
+    aria-hidden
+    source={source}
+    contentFit="contain"
+    tintColor={color}
+    style={StyleSheet.absoluteFill}
+  />
 );

@@ -66,6 +66,7 @@ export function SmartImageWidget(props: Props) {
           contentFit={fit}
           contentPosition={{ [side]: 0, top: "50%" }}
           transition={300}
+          accessible={label !== undefined}
           accessibilityLabel={label}
           aria-hidden={label === undefined}
           onLoad={(event) => {

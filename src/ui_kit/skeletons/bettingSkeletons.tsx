@@ -5,8 +5,13 @@ import { ShimmerGroup } from "../states/ShimmerGroup";
 import { SkeletonBlock } from "../states/SkeletonBlock";
 import { Row, repeat, SkeletonPage, Spread } from "./skeletonParts";
 
+interface GameRowProps {
+  /** What the game has below its teams: the height of a line, or nothing. */
+  readonly lineHeight?: number;
+}
+
 /** A game of a list: time, two teams, prices. */
-export function GameRowSkeleton() {
+export function GameRowSkeleton({ lineHeight = 0 }: GameRowProps) {
   const { gameCardDivider: borderColor, surfaceVariant: backgroundColor } = useAppTheme();
   return (
     <ShimmerGroup style={[styles.game, { borderColor }]}>
@@ -15,7 +20,7 @@ export function GameRowSkeleton() {
         // biome-ignore lint/suspicious/noArrayIndexKey: they never change places.
         <View key={index} style={[styles.gameBlock, style, { backgroundColor }]} />
       ))}
-      <View style={styles.prices}>
+      <View style={[styles.prices, { marginTop: pricesTop + lineHeight }]}>
         {repeat(3, () => (
           <View style={[styles.price, { backgroundColor }]} />
         ))}
@@ -162,6 +167,8 @@ export function MyBetsSkeleton() {
   );
 }
 
+const pricesTop = 78;
+
 const gameBlocks: readonly ViewStyle[] = [
   { top: 12, start: 16, width: 96, height: 12 },
   { top: 12, end: 16, width: 40, height: 12 },
@@ -179,9 +186,9 @@ const styles = StyleSheet.create({
   close: { gap: 4 },
   tight: { gap: 0 },
   atEnd: { marginStart: "auto" },
-  game: { height: 127, borderBottomWidth: 1 },
+  game: { paddingBottom: 8, borderBottomWidth: 1 },
   gameBlock: { position: "absolute", borderRadius: 4 },
-  prices: { flexDirection: "row", gap: 4, marginTop: 78, paddingHorizontal: 8 },
+  prices: { flexDirection: "row", gap: 4, paddingHorizontal: 8 },
   price: { flex: 1, height: 40, borderRadius: 4 },
   details: { marginHorizontal: 12 },
   multiples: { gap: 36, paddingTop: 36 },

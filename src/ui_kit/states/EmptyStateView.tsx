@@ -11,7 +11,7 @@ interface Props {
   /** What to do next, or what happens next. */
   readonly text?: string;
   /** Only where a button leads there. */
-  readonly action?: { readonly text: string; readonly onTap: () => void };
+  readonly action?: { readonly text: string; readonly onTap: () => void; readonly testID?: string };
   readonly testID?: string;
   /** Of title and text, where they aren't named after the whole. */
   readonly titleTestID?: string;
@@ -45,7 +45,7 @@ export function EmptyStateView(props: Props) {
       )}
       {action && (
         <View style={styles.action}>
-          <CustomButton style="grey" text={action.text} onTap={action.onTap} />
+          <CustomButton style="grey" {...action} />
         </View>
       )}
       <View style={[styles.space, action && { minHeight: room }]} />

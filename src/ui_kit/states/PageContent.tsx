@@ -18,6 +18,7 @@ interface Props {
   /** Why, where somebody has told. */
   readonly errorText?: string;
   readonly errorTestID?: string;
+  readonly retryTestID?: string;
   readonly onRetry: () => void;
   readonly children: ReactNode;
 }
@@ -39,6 +40,7 @@ export function PageContent(props: Props) {
       action={{
         text: translate("LOADING.TRY_AGAIN"),
         onTap: () => playerRetries.run(onRetry),
+        testID: props.retryTestID,
       }}
     />
   );

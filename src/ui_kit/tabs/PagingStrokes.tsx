@@ -13,13 +13,14 @@ interface Props {
   readonly onChanged: (index: number) => void;
   /** The first page follows the last. */
   readonly isRound?: boolean;
+  readonly testIDs?: { readonly previous: string; readonly next: string };
 }
 
 /** More strokes than this can't be counted at a glance. */
 const mostStrokes = 8;
 
 /** Below pages that are as wide as the screen: which one it is, and the ways to its neighbours. */
-export function PagingStrokes({ count, index, onChanged, isRound = false }: Props) {
+export function PagingStrokes({ count, index, onChanged, isRound = false, testIDs }: Props) {
   const { storyText, disabledFill } = useAppTheme();
   const position = `${index + 1}/${count}`;
   const hasPrevious = isRound || index > 0;
@@ -30,6 +31,7 @@ export function PagingStrokes({ count, index, onChanged, isRound = false }: Prop
         label={translate("PAGING.PREVIOUS")}
         isEnabled={hasPrevious}
         onTap={() => onChanged(index - 1)}
+        testID={testIDs?.previous}
         style={[styles.way, !hasPrevious && styles.noWay]}
       >
         <AppIcon name="chevronBack" size={20} color="iconSecondary" />
@@ -54,6 +56,7 @@ export function PagingStrokes({ count, index, onChanged, isRound = false }: Prop
         label={translate("PAGING.NEXT")}
         isEnabled={hasNext}
         onTap={() => onChanged(index + 1)}
+        testID={testIDs?.next}
         style={[styles.way, !hasNext && styles.noWay]}
       >
         <AppIcon name="chevronForward" size={20} color="iconSecondary" />

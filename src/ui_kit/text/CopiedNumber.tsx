@@ -19,7 +19,8 @@ interface Props {
   readonly iconTestID?: string;
 }
 
-const usualSlop = { top: 8, bottom: 12, left: 12, right: 12 };
+/** For the faint ones, which are 20 high. */
+const usualSlop = { top: 12, bottom: 12, left: 12, right: 12 };
 
 /** A number that the player may have to tell the support. A tap copies it. */
 export function CopiedNumber(props: Props) {

@@ -31,6 +31,7 @@ const pairs: readonly (readonly [text: ColorRole, ground: ColorRole])[] = [
   ["fieldErrorText", "pageBackground"],
   ["filterChipText", "chipFill"],
   ["filterChipSelectedText", "filterChipSelectedFill"],
+  ["calendarSelectedDayText", "calendarSelectedDayFill"],
   ["disabledText", "disabledFill"],
   ["onBadge", "liveBadgeFill"],
   ...labelsOfAlerts.map((text) => [text, "dialogFill"] as const),
@@ -39,15 +40,34 @@ const pairs: readonly (readonly [text: ColorRole, ground: ColorRole])[] = [
   ),
 ];
 
-test("every text can be read on its ground, in every theme", () => {
+/** What tells without a word whether something is on or chosen. */
+const marks: typeof pairs = [
+  ...[...surfaces, "dialogFill" as const].flatMap((ground) => [
+    ["switchActiveTrack", ground] as const,
+    ["switchInactiveTrack", ground] as const,
+    ["calendarSelectedDayFill", ground] as const,
+  ]),
+  ["toggleActiveGradientStart", "switchActiveTrack"],
+  ["toggleInactiveGradientStart", "switchInactiveTrack"],
+  ["filterChipSelectedFill", "chipFill"],
+  ["filterChipSelectedFill", "segmentedControlFill"],
+  ["filterButtonFill", "filterDisabledButtonFill"],
+  ["selectedCardBorder", "surfaceVariant"],
+  ["positive", "gameCardOddsFill"],
+];
+
+test.each([
+  ["text", 4.5, pairs],
+  ["mark of a state", 3, marks],
+])("every %s can be told from its ground, in every theme", (_, wanted, list) => {
   const faint = allThemes.flatMap(({ code, colors }) => {
     const opaque = (color: string) => {
       const alpha = color.length > 7 ? Number.parseInt(color.slice(7), 16) / 255 : 1;
       return mix(colors.pageBackground, color.slice(0, 7), alpha);
     };
-    return pairs
-      .filter(([text, ground]) => contrast(opaque(colors[text]), opaque(colors[ground])) < 4.5)
-      .map(([text, ground]) => `${code}: ${text} on ${ground}`);
+    return list
+      .filter(([mark, ground]) => contrast(opaque(colors[mark]), opaque(colors[ground])) < wanted)
+      .map(([mark, ground]) => `${code}: ${mark} on ${ground}`);
   });
   expect(faint).toEqual([]);
 });

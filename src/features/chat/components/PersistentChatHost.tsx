@@ -56,7 +56,7 @@ function Chats() {
   return (
     <View
       role={coversPage ? "dialog" : undefined}
-      aria-modal={coversPage}
+      aria-modal={coversPage || undefined}
       aria-label={coversPage ? translate("MAIN_FAB_TOOLTIP.OPEN") : undefined}
       accessibilityViewIsModal={coversPage}
       style={styles.layer}

@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
+import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { MessengerFrame } from "../messenger/components/MessengerFrame";
 
@@ -12,7 +13,9 @@ export function MessengerPage({ arguments: wanted }: PageProps<"MessengerPage">)
   return (
     <>
       <MainAppBar title={translate("CHAT.MESSENGER.TITLE")} />
-      <MessengerFrame wish={{ chatId: wanted?.contactId, defaultView: wanted?.listType }} />
+      <PlayersOnly>
+        <MessengerFrame wish={{ chatId: wanted?.contactId, defaultView: wanted?.listType }} />
+      </PlayersOnly>
       <View style={{ height: insets?.bottom }} />
     </>
   );

@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
+import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
 import { MyBetsController } from "@/features/my_bets/MyBetsController";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { SocialMessenger } from "../messenger/components/SocialMessenger";
@@ -14,7 +15,9 @@ export function SocialMessengerPage() {
   return (
     <>
       <MainAppBar title={translate("SHARE_DUD.BUTTON")} />
-      <SocialMessenger initialPage={{ dudToken, link: "/messenger/share-bet-form" }} isOpen />
+      <PlayersOnly>
+        <SocialMessenger initialPage={{ dudToken, link: "/messenger/share-bet-form" }} isOpen />
+      </PlayersOnly>
       <View style={{ height: insets?.bottom }} />
     </>
   );

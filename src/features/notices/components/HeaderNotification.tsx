@@ -1,4 +1,3 @@
-import { decodeHTML } from "entities/decode";
 import { StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
@@ -25,7 +24,7 @@ function Notice() {
   const isIn = useQuietEntry(notice !== undefined);
   if (!notice || !isIn) return null;
   const { id, title, content } = notice;
-  const text = decodeHTML(stripHtmlAndCollapseSpaces(content)) || title;
+  const text = stripHtmlAndCollapseSpaces(content) || title;
   // The strip has room for two lines.
   const showAll = () => showAlert(title || text, { subtitle: title ? text : undefined });
   return (

@@ -71,7 +71,7 @@ export const GameCardTop = memo(function GameCardTop(props: Props) {
         </View>
         <TeamLine game={fields} team={1} />
         {team2Name !== "" && <TeamLine game={fields} team={2} />}
-        {!isFramed && <GameText game={fields} />}
+        {!isFramed && <GameText key={fields.id} game={fields} />}
       </CustomTapArea>
       {/* Beside the tap area, not in it: not everyone can reach a button within a button. */}
       <View style={[styles.buttons, showsCompetition && styles.belowCompetition]}>

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { GameFields } from "@/core/sport/GameModel";
 import { isListedLive } from "@/core/sport/isListedLive";
@@ -7,11 +8,15 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { isHiddenFromGuests } from "./teamScore";
 
-/** How the game came to its score, in the backend's own short words: "(6:4) 30:15". */
+/**
+ * How the game came to its score, in the backend's own short words: "(6:4) 30:15". The line is there from
+ * the beginning or not at all, so that no price moves: football has no words before its second half, and
+ * nobody has any for a game that starts while its card is looked at.
+ */
 export function GameText({ game }: { readonly game: GameFields }) {
   const text = textBeyondScore(game);
-  // Football has none before its second half. It finds its room then: no price moves.
-  if (text === "" && !isListedLive(game)) return null;
+  const [hasLine] = useState(text !== "" || isListedLive(game));
+  if (!hasLine) return null;
   const Text = isHiddenFromGuests(game) ? PlayersText : PlainText;
   return (
     <View style={styles.line}>

@@ -26,16 +26,20 @@ interface Props {
    * chose for all games, and the buttons stay where they were.
    */
   readonly room?: number;
+  /** Takes the place of the next tap that would fold the scoreboard. */
+  readonly onFold?: () => void;
 }
 
 /** Who plays and how it stands: the whole scoreboard, or one line that leaves room for prices. */
-export function GameTop({ page, isFolded = false, offersStream = false, room = 0 }: Props) {
+export function GameTop(props: Props) {
+  const { page, isFolded = false, offersStream = false, room = 0, onFold } = props;
   const { gameId } = page;
   const fields = useNotifier(page, ({ game }) => game?.fields);
   const isScoreHidden = useIsScoreHidden(fields);
   const [isOpen, setOpen] = useState(
     () => !isFolded && (room > 0 || page.sections.isGameViewSectionVisible("liveScore")),
   );
+  const [openings, setOpenings] = useState(0);
   const hasStream = useController(PartnerStreamsController, (all) => all.hasVideoStream(gameId));
   /** A stream that begins or ends later moves no price: its button's line comes or goes with a tap. */
   const [hasStreamLine, setStreamLine] = useState(hasStream);
@@ -54,6 +58,8 @@ export function GameTop({ page, isFolded = false, offersStream = false, room = 0
   );
   if (!fields) return null;
   const toggle = () => {
+    if (isOpen && onFold) return onFold();
+    if (!isOpen) setOpenings(openings + 1);
     setOpen(!isOpen);
     setStreamLine(hasStream);
     if (!isFolded) page.sections.setGameViewSectionVisible("liveScore", !isOpen);
@@ -65,6 +71,7 @@ export function GameTop({ page, isFolded = false, offersStream = false, room = 0
       {!isOpen && <ScoreLine game={fields} isScoreHidden={isScoreHidden} />}
       <ExpandCollapse isOpen={isOpen}>
         <GameScoreboard
+          key={openings}
           game={fields}
           isScoreHidden={isScoreHidden}
           action={hasButtonsBelow ? undefined : actions}

@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from "react";
+import { memo, type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { GameFields } from "@/core/sport/GameModel";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -37,14 +37,17 @@ const belowArrow = new Set<Scoreboard | undefined>([
   TeamShootingScoreboard,
 ]);
 
-/** The top of a game's page: who plays, when, and how it stands. */
+/**
+ * The top of a game's page: who plays, when, and how it stands. It keeps its height: what a kick-off or the
+ * first goal would add comes when it's drawn anew, so that no price moves under a finger.
+ */
 export const GameScoreboard = memo(function GameScoreboard(props: Props) {
   const { game, isScoreHidden = false, action, room = 0 } = props;
   const colors = useAppTheme();
   const hasOpponent = game.team2Id !== 0;
+  const [found] = useState(() => scoreboardFor(game));
   const Board =
-    (isScoreHidden ? undefined : scoreboardFor(game)) ??
-    (hasOpponent ? undefined : ParticipantsScoreboard);
+    (isScoreHidden ? undefined : found) ?? (hasOpponent ? undefined : ParticipantsScoreboard);
   const hasHeader = hasOpponent && belowHeader.has(Board);
   const hasActionLine = Board === SetsScoreboard;
   const needsLine = action !== undefined || (!hasHeader && belowArrow.has(Board));

@@ -16,13 +16,16 @@ import { MatchVisualizationWidget } from "./MatchVisualizationWidget";
  */
 export function TrackedTop({ page }: { readonly page: GameSubscriptionController }) {
   const fields = useNotifier(page, ({ game }) => game?.fields);
+  /** As it was when the page opened: a game that begins later gets its picture with a tap. */
+  const [tracker, setTracker] = useState(fields && findMatchTracker(fields));
   /** The page on which there was nothing to see. One in another language may have more. */
   const [emptyPage, setEmptyPage] = useState<string>();
   const [height, setHeight] = useState(0);
   // The picture would tell it.
   const isScoreHidden = useIsScoreHidden(fields);
   if (!fields) return null;
-  const kind = isScoreHidden ? undefined : findMatchTracker(fields);
+  const kind = isScoreHidden ? undefined : tracker;
+  const latest = isScoreHidden ? undefined : findMatchTracker(fields);
   const content =
     kind === "animation"
       ? buildAnimationWidgetHtml(fields.id)
@@ -46,6 +49,7 @@ export function TrackedTop({ page }: { readonly page: GameSubscriptionController
         isFolded={hasPicture}
         offersStream={hasPicture}
         room={hasPicture ? 0 : height}
+        onFold={kind === latest ? undefined : () => setTracker(latest)}
       />
     </View>
   );
