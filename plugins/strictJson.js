@@ -1,5 +1,6 @@
 const { readFileSync } = require("node:fs");
 const expo = require("@expo/metro-config/build/transform-worker/transform-worker");
+const { transformSync } = require("esbuild");
 
 /**
  * The bundler takes JSON in as it stands. After a missing comma, it would build an app whose page stays
@@ -16,9 +17,8 @@ exports.getCacheKey = () => readFileSync(__filename, "utf8");
 function checkJson(file, text) {
   try {
     JSON.parse(text);
-  } catch ({ message }) {
-    const position = /position (\d+)/.exec(message)?.[1] ?? text.length;
-    const before = text.slice(0, position).split("\n");
-    throw new SyntaxError(`${file}:${before.length}:${before.at(-1).length + 1}: ${message}`);
+  } catch {
+    // Node.js doesn't always say where the fault is.
+    transformSync(text, { loader: "json", sourcefile: file });
   }
 }

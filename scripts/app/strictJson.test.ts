@@ -1,7 +1,11 @@
 import { expect, test } from "vitest";
 import { transform } from "../../plugins/strictJson";
 
-test("a comma that is missing stops the build, with its place", () => {
-  const text = Buffer.from('{\n  "a": 1\n  "b": 2\n}');
-  expect(() => transform({}, ".", "texts/en.json", text, {})).toThrow("texts/en.json:3:3: ");
+test.each([
+  ["a comma that is missing", '{\n  "a": 1\n  "b": 2\n}\n', "3:2"],
+  ["a comma too many", '{\n  "a": [\n    1,\n  ],\n  "b": 2\n}\n', "3:5"],
+  ["a text without quotes", '{\n  "a": rivolo,\n  "b": 2\n}\n', "2:7"],
+])("%s stops the build, with its place", (_, text, place) => {
+  const build = () => transform({}, ".", "texts/en.json", Buffer.from(text), {});
+  expect(build).toThrow(`texts/en.json:${place}: `);
 });

@@ -17,7 +17,8 @@ export function multipleBonus(bet: Bet, odds: number): number {
     ({ MinimumSelections: least, MaximumSelections: most }) => length >= least && length <= most,
   );
   const hasOther = bonus || order.IsFreeDudMoney === true;
-  const isEnough = stake >= leastBonusStake && prices.every((price) => price >= leastBonusOdds);
+  const staked = stake * (order.EachWay ? 2 : 1);
+  const isEnough = staked >= leastBonusStake && prices.every((price) => price >= leastBonusOdds);
   if (type !== multiple || !step || hasOther || !isEnough) return 0;
   return cutCents(((odds - 1) * stake * step.AmountPercent) / 100);
 }

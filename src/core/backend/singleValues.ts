@@ -29,3 +29,6 @@ export function asText(found: Found): string | undefined {
   if (typeof found === "string") return found;
   return typeof found === "number" ? String(found) : undefined;
 }
+
+/** For what is only shown: where there's no text, there's nothing to show. */
+export const toText = (found: Found): string => asText(found) ?? "";

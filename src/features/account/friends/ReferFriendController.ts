@@ -23,7 +23,7 @@ const codeRequest = { command: "get_reference_code", rid: "GET_REFERENCE_CODE" }
 const bonusesRequest = { command: "get_refer_friend_bonuses", rid: "GET_REFERENCE_BONUSES" };
 const createRequest = { command: "create_reference_code", rid: "CREATE_REFERENCE_CODE" };
 
-const textOf = (name: string) => `USER.USER_PAGE.REFER_A_FRIEND.${name}`;
+const keyOf = (name: string) => `USER.USER_PAGE.REFER_A_FRIEND.${name}`;
 
 /** The player's link for friends, and who has come by it. */
 export class ReferFriendController extends ChangeNotifier {
@@ -40,9 +40,9 @@ export class ReferFriendController extends ChangeNotifier {
     this.link = new KeptAnswer(backend, codeRequest, readLink, undefined);
     this.referrals = new KeptAnswer(backend, bonusesRequest, readReferrals, []);
     this.creation = new MoneyRequest(backend, {
-      title: textOf("DOUBT.TITLE"),
-      question: textOf("DOUBT.QUESTION"),
-      listName: textOf("TITLE"),
+      title: keyOf("DOUBT.TITLE"),
+      question: keyOf("DOUBT.QUESTION"),
+      listName: keyOf("TITLE"),
       openList: () => openPage("ReferFriendPage"),
     });
     this.include(this.link, this.referrals, this.creation);
@@ -94,11 +94,11 @@ const readReferrals = ({ data }: CustomCorvexAnswer): readonly ReferralRecord[] 
 
 function tell(outcome: MoneyOutcome) {
   if (outcome.status === "accepted") {
-    showAlert(translate(textOf("LINK_GENERATED.TITLE")), {
-      subtitle: translate(textOf("LINK_GENERATED.DESCRIPTION")),
+    showAlert(translate(keyOf("LINK_GENERATED.TITLE")), {
+      subtitle: translate(keyOf("LINK_GENERATED.DESCRIPTION")),
       style: "constructive",
     });
   } else if (outcome.status !== "unknown") {
-    showRefusal(outcome.answer, textOf("ERROR.TITLE"));
+    showRefusal(outcome.answer, keyOf("ERROR.TITLE"));
   }
 }

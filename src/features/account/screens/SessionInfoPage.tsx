@@ -9,12 +9,12 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { ReportSkeleton, ReportTable } from "../reports/components/ReportTable";
 import { SessionInfoController } from "../reports/SessionInfoController";
 
-const textOf = (name: string) => `USER.USER_PAGE.SESSION_INFO.${name}`;
+const keyOf = (name: string) => `USER.USER_PAGE.SESSION_INFO.${name}`;
 
 /** What the player has had, bet and won since the login. */
 export const SessionInfoPage = () => (
   <View style={styles.page}>
-    <MainAppBar title={translate(textOf("TITLE"))} />
+    <MainAppBar title={translate(keyOf("TITLE"))} />
     <PlayersOnly>
       <Session />
     </PlayersOnly>
@@ -28,21 +28,21 @@ function Session() {
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <AppText color="textSecondary" style={styles.words}>
-        {translate(textOf("DESCRIPTION"))}
+        {translate(keyOf("DESCRIPTION"))}
       </AppText>
       <PageContent
         status={status}
         isEmpty={!info}
         skeleton={<ReportSkeleton />}
-        empty={{ drawing: "receipt", title: translate(textOf("TITLE")) }}
+        empty={{ drawing: "receipt", title: translate(keyOf("TITLE")) }}
         onRetry={session.info.load}
       >
         {info && (
           <ReportTable
             rows={[
-              [textOf("START_BALANCE"), info.startBalance],
-              [textOf("TOTAL_STAKE"), info.totalStake],
-              [textOf("PROFIT"), info.profit],
+              [keyOf("START_BALANCE"), info.startBalance],
+              [keyOf("TOTAL_STAKE"), info.totalStake],
+              [keyOf("PROFIT"), info.profit],
             ]}
           />
         )}

@@ -13,12 +13,12 @@ import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { ReportSkeleton, ReportTable } from "../reports/components/ReportTable";
 import { SportActivityController } from "../reports/SportActivityController";
 
-const textOf = (name: string) => `SETTINGS.WIN_LOSS.${name}`;
+const keyOf = (name: string) => `SETTINGS.WIN_LOSS.${name}`;
 
 /** What sport has cost and brought the player. */
 export const WinLossPage = () => (
   <View style={styles.page}>
-    <MainAppBar title={translate(textOf("TITLE"))} />
+    <MainAppBar title={translate(keyOf("TITLE"))} />
     <PlayersOnly>
       <Report />
     </PlayersOnly>
@@ -38,27 +38,27 @@ function Report() {
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <AppText color="textSecondary" style={styles.words}>
-        {translate(textOf("DESCRIPTION"))}
+        {translate(keyOf("DESCRIPTION"))}
       </AppText>
       <SectionHeader
         title={leftToRight(formatCalendarPeriod(range))}
-        link={{ text: translate(textOf("CHANGE")), onTap: change }}
+        link={{ text: translate(keyOf("CHANGE")), onTap: change }}
       />
       <PageContent
         status={status}
         isEmpty={!report}
         skeleton={<ReportSkeleton />}
-        empty={{ drawing: "receipt", title: translate(textOf("NO_DATA.TITLE")) }}
-        errorTitle={translate(textOf("NO_DATA.TITLE"))}
+        empty={{ drawing: "receipt", title: translate(keyOf("NO_DATA.TITLE")) }}
+        errorTitle={translate(keyOf("NO_DATA.TITLE"))}
         onRetry={activity.report.load}
       >
         {report && (
           <ReportTable
             rows={[
-              [textOf("WIN_LOSS_DATA.SPORT_STAKE.TITLE"), report.sportStake],
-              [textOf("WIN_LOSS_DATA.SPORT_WIN.TITLE"), report.sportWin],
-              [textOf("WIN_LOSS_DATA.SPORT_RETURN_AMOUNT.TITLE"), report.sportReturnAmount],
-              [textOf("WIN_LOSS_DATA.PROFIT.TITLE"), report.profit],
+              [keyOf("WIN_LOSS_DATA.SPORT_STAKE.TITLE"), report.sportStake],
+              [keyOf("WIN_LOSS_DATA.SPORT_WIN.TITLE"), report.sportWin],
+              [keyOf("WIN_LOSS_DATA.SPORT_RETURN_AMOUNT.TITLE"), report.sportReturnAmount],
+              [keyOf("WIN_LOSS_DATA.PROFIT.TITLE"), report.profit],
             ]}
           />
         )}

@@ -3,7 +3,7 @@ import { isMap } from "@/core/backend/isMap";
 import { mapsOf } from "@/core/backend/listOf";
 import type { Json } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
-import { asNumber, asText } from "@/core/backend/singleValues";
+import { asNumber, toText } from "@/core/backend/singleValues";
 import { combinationKeys } from "./combinationKeys";
 
 /** A market of the bet builder, with what can still be added to the player's picks. */
@@ -17,24 +17,22 @@ export interface DudBuilderMarket {
 export function readDudBuilderMarkets(answer: CustomCorvexAnswer): readonly DudBuilderMarket[] {
   const [game] = readJsonPath(answer, ["details"], "list") ?? [];
   return mapsOf(isMap(game) ? game.DudBuilderMarkets : undefined).map((market) => ({
-    kind: textOf(market.Kind),
+    kind: toText(market.Kind),
     keys: mapsOf(market.Events)
       .filter(({ K }) => numberOf(K) > 0)
       .flatMap((event) =>
         combinationKeys({
-          marketKind: textOf(market.Kind),
+          marketKind: toText(market.Kind),
           base: numberOf(market.NameNumber),
           additionalSequence: numberOf(market.AdditionalSequence),
           sequence: numberOf(market.Sequence),
           pointSequence: numberOf(market.PointSequence),
           homeValue: numberOf(event.HomeValue),
           awayValue: numberOf(event.AwayValue),
-          names: [textOf(event.Kind), textOf(event.Name)],
+          names: [toText(event.Kind), toText(event.Name)],
         }),
       ),
   }));
 }
-
-const textOf = (found: Json | undefined): string => asText(found) ?? "";
 
 const numberOf = (found: Json | undefined): number => asNumber(found) ?? 0;

@@ -3,7 +3,7 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { isMap } from "@/core/backend/isMap";
 import type { Command, Json, JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
-import { asFlag, asNumber, asText } from "@/core/backend/singleValues";
+import { asFlag, asNumber, toText } from "@/core/backend/singleValues";
 import { type BetslipSelection, createSelection } from "../BetslipSelection";
 
 /** Outcomes that the backend chooses, for those that can't be bet on without some beside them. */
@@ -30,13 +30,11 @@ function readFakeSelection(found: JsonMap): BetslipSelection {
     marketId: numberOf(found.MarketId),
     competitionId: numberOf(found.CompetitionId),
     isLive: asFlag(found.IsLive) ?? false,
-    marketName: textOf(found.MarketName),
-    name: textOf(found.SelectionName),
-    team1Name: textOf(found.Team1Name),
-    team2Name: textOf(found.Team2Name),
+    marketName: toText(found.MarketName),
+    name: toText(found.SelectionName),
+    team1Name: toText(found.Team1Name),
+    team2Name: toText(found.Team2Name),
   };
 }
 
 const numberOf = (found: Json | undefined, fallback = -1): number => asNumber(found) ?? fallback;
-
-const textOf = (found: Json | undefined): string => asText(found) ?? "";

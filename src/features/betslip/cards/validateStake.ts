@@ -75,10 +75,19 @@ function findTooHighForBalance(context: BetslipContext, card: DudCard): Problem 
 
 /** The money that would pay for the card. A guest has none, but may try out stakes. */
 export function balanceForCard(context: BetslipContext, card: DudCard): Decimal | undefined {
-  const { isLoggedIn, balance, sportBonus, bonusMoney } = context;
+  const { isLoggedIn, balance, sportBonus } = context;
   if (!isLoggedIn) return undefined;
-  if (isSwitchOn(card, "bonusMoneySwitcher")) return bonusMoney;
+  const bonus = findChosenBonus(context, card);
+  if (bonus) return bonus;
   if (isBuilt(card) || isSwitchOn(card, "targetBalanceSwitcher")) return balance;
-  if (isSwitchOn(card, "useTheOnlyBonusBalanceSwitcher")) return sportBonus;
   return amountToPay(card).lte(sportBonus) ? sportBonus : balance;
+}
+
+/** All the bonus money of the kind that the player wants to pay with, if they do. */
+export function findChosenBonus(
+  { sportBonus, bonusMoney }: BetslipContext,
+  card: DudCard,
+): Decimal | undefined {
+  if (isSwitchOn(card, "bonusMoneySwitcher")) return bonusMoney;
+  return isSwitchOn(card, "useTheOnlyBonusBalanceSwitcher") ? sportBonus : undefined;
 }

@@ -8,6 +8,7 @@ import { BetslipPart } from "../BetslipPart";
 import type { DudCard } from "../cards/DudCard";
 import { stakeText } from "../cards/stakeText";
 import { isSwitchOn } from "../cards/switchers";
+import { findChosenBonus } from "../cards/validateStake";
 
 /** Finds out the largest stake that the backend takes on a card, and enters it. */
 export class MaxStakes extends BetslipPart {
@@ -44,17 +45,16 @@ export class MaxStakes extends BetslipPart {
     // Meanwhile the card may have become another bet, with another limit.
     if (!card || !isSameRequest(buildMaxDudRequest(card), request)) return;
     const limit = readJsonPath(answer, ["details", "amount"], "number");
+    const { context, cards } = this.betslip;
     const { edited, betCount } = card;
-    const amount = limit
+    const bonus = findChosenBonus(context, card);
+    // Where the backend sets no limit, the player's money does. Of bonus money it knows nothing here.
+    const affordable = (bonus ?? context.balance).div(isSwitchOn(card, "eachWaySwitcher") ? 2 : 1);
+    const allowed = limit
       ? Decimal.max(0, new Decimal(limit).minus(edited?.cashOutAmount ?? 0))
-      : this.findAffordable(card);
-    const stake = amount.div(betCount);
-    this.betslip.cards.setCardStake(cardId, stakeText(stake));
-  }
-
-  /** Where the backend sets no limit, the player's money does. */
-  private findAffordable(card: DudCard): Decimal {
-    return this.betslip.context.balance.div(isSwitchOn(card, "eachWaySwitcher") ? 2 : 1);
+      : affordable;
+    const amount = bonus ? Decimal.min(allowed, affordable) : allowed;
+    cards.setCardStake(cardId, stakeText(amount.div(betCount)));
   }
 }
 

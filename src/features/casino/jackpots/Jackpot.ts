@@ -2,7 +2,7 @@ import { Decimal } from "decimal.js";
 import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
-import { asNumber, asText, asWhole } from "@/core/backend/singleValues";
+import { asNumber, asWhole, toText } from "@/core/backend/singleValues";
 import { readAmount } from "@/core/formats/readAmount";
 
 /** Somebody's win. */
@@ -53,15 +53,15 @@ export const readExternalJackpot = (data: JsonMap): Jackpot =>
   read(data, data.ProviderName, data.id, amountOf(poolsOf(data)[0]?.CollectedAmount));
 
 function read(data: JsonMap, name: Json | undefined, id: Json | undefined, amount: Decimal) {
-  const kind = textOf(data.Kind);
+  const kind = toText(data.Kind);
   return {
-    name: textOf(name),
+    name: toText(name),
     amount,
-    currency: textOf(data.Currency),
+    currency: toText(data.Currency),
     pools: poolsOf(data)
       .map(readJackpotPool)
       .sort((one, other) => other.collectedAmount.comparedTo(one.collectedAmount)),
-    uuid: textOf(data.UuuId),
+    uuid: toText(data.UuuId),
     kind,
     gamesKey: kind || String(asWhole(id) || ""),
   };
@@ -72,7 +72,7 @@ const poolsOf = (data: JsonMap): readonly JsonMap[] =>
 
 const readJackpotPool = (pool: JsonMap, index: number): JackpotPool => ({
   id: String(pool.Id ?? `at ${index}`),
-  displayName: textOf(pool.DisplayName),
+  displayName: toText(pool.DisplayName),
   collectedAmount: amountOf(pool.CollectedAmount),
   totalWinCount: numberOf(pool.TotalWinCount),
   totalWinAmount: amountOf(pool.TotalWinAmount),
@@ -84,19 +84,17 @@ function readWinner(data: JsonMap, which: string): JackpotWinner | undefined {
   const found = readJsonPath({ data }, ["JackPotPoolStat", which], "map");
   if (!found) return undefined;
   const amount = amountOf(found.Amount);
-  const creationDate = textOf(found.CreationDate);
+  const creationDate = toText(found.CreationDate);
   const hasGame = numberOf(found.GameId) !== 0;
   // Where nobody has won yet, the feed tells of a win of nothing by nobody.
   if (amount.isZero() && !hasGame && creationDate === "") return undefined;
   return {
     amount,
     creationDate,
-    gameName: textOf(found.GameName),
+    gameName: toText(found.GameName),
     playerId: hasGame ? numberOf(found.PlayerId) : undefined,
   };
 }
-
-const textOf = (found: Json | undefined) => asText(found) ?? "";
 
 const numberOf = (found: Json | undefined) => asNumber(found) ?? 0;
 

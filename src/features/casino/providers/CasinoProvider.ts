@@ -16,11 +16,11 @@ export interface CasinoProvider {
 export function readCasinoProviders(found: unknown): readonly CasinoProvider[] {
   if (!Array.isArray(found)) throw new TypeError("Casino providers must be a list.");
   return found.filter(isMap).flatMap((provider) => {
-    const name = textOf(provider.name);
-    const icon = textOf(provider.icon ?? provider.icon_name) || undefined;
-    const title = textOf(provider.title) || name;
+    const name = toText(provider.name);
+    const icon = toText(provider.icon ?? provider.icon_name) || undefined;
+    const title = toText(provider.title) || name;
     return name ? [{ name, title, badges: readCmsBadges(provider.badge), icon }] : [];
   });
 }
 
-const textOf = (value: Json | undefined) => String(value ?? "");
+const toText = (value: Json | undefined) => String(value ?? "");

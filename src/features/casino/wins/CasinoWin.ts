@@ -1,7 +1,7 @@
 import type { Decimal } from "decimal.js";
 import { isMap } from "@/core/backend/isMap";
 import type { Json } from "@/core/backend/protocol";
-import { asNumber, asText, asWhole } from "@/core/backend/singleValues";
+import { asNumber, asWhole, toText } from "@/core/backend/singleValues";
 import { readAmount } from "@/core/formats/readAmount";
 import type { GamePicture } from "./fetchGameImagesByIds";
 
@@ -28,13 +28,11 @@ export function readCasinoWin(found: Json): readonly CasinoWin[] {
   return [
     {
       gameId: String(gameId),
-      gameName: textOf(item.GameName),
-      playerUserName: textOf(item.PlayerUserName),
+      gameName: toText(item.GameName),
+      playerUserName: toText(item.PlayerUserName),
       winAmount,
-      currencyId: textOf(item.CurrencyId),
-      time: textOf(item.Time),
+      currencyId: toText(item.CurrencyId),
+      time: toText(item.Time),
     },
   ];
 }
-
-const textOf = (found: Json | undefined) => asText(found) ?? "";

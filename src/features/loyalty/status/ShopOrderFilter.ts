@@ -9,14 +9,14 @@ interface ShopOrderStateOption {
   readonly code: string;
 }
 
-const textOf = (name: string) => `LOYALTY_PROGRAM.HISTORY.CARD.STATE.${name}`;
+const keyOf = (name: string) => `LOYALTY_PROGRAM.HISTORY.CARD.STATE.${name}`;
 
 export const shopOrderStateOptions = [
-  { label: textOf("ALL"), code: "NULL" },
-  { label: textOf("NEW"), code: "1" },
-  { label: textOf("SHIP"), code: "2" },
-  { label: textOf("DELIVER"), code: "3" },
-  { label: textOf("CANCEL"), code: "4" },
+  { label: keyOf("ALL"), code: "NULL" },
+  { label: keyOf("NEW"), code: "1" },
+  { label: keyOf("SHIP"), code: "2" },
+  { label: keyOf("DELIVER"), code: "3" },
+  { label: keyOf("CANCEL"), code: "4" },
 ] as const satisfies readonly ShopOrderStateOption[];
 
 /** Which orders to show. */

@@ -36,22 +36,22 @@ export interface DudHistoryFilter {
   readonly dudId?: string;
 }
 
-const textOf = (name: string) => `COUPON.MY_BETS_FILTER.${name}`;
+const keyOf = (name: string) => `COUPON.MY_BETS_FILTER.${name}`;
 
 const results = [
-  { label: textOf("RESULT_ALL") },
-  { label: textOf("OPENED"), outcome: 0 },
-  { label: textOf("ON_HOLD"), outcome: -5 },
-  { label: textOf("RESULT_WIN"), outcome: 3 },
-  { label: textOf("RESULT_LOST"), outcome: 1 },
-  { label: textOf("RESULT_CASHOUT"), outcome: 5 },
-  { label: textOf("RESULT_RETURNED"), outcome: 2 },
-  { label: textOf("LOST_RETURN"), outcome: 6 },
+  { label: keyOf("RESULT_ALL") },
+  { label: keyOf("OPENED"), outcome: 0 },
+  { label: keyOf("ON_HOLD"), outcome: -5 },
+  { label: keyOf("RESULT_WIN"), outcome: 3 },
+  { label: keyOf("RESULT_LOST"), outcome: 1 },
+  { label: keyOf("RESULT_CASHOUT"), outcome: 5 },
+  { label: keyOf("RESULT_RETURNED"), outcome: 2 },
+  { label: keyOf("LOST_RETURN"), outcome: 6 },
 ] as const satisfies readonly DudResultFilterOption[];
 
 const gifts: readonly DudResultFilterOption[] = [
-  { label: textOf("GIFTED_BETS"), gifts: "given" },
-  { label: textOf("RECEIVED_GIFTS"), gifts: "received" },
+  { label: keyOf("GIFTED_BETS"), gifts: "given" },
+  { label: keyOf("RECEIVED_GIFTS"), gifts: "received" },
 ];
 
 /** In the order in which the player chooses. */
@@ -70,7 +70,7 @@ export const sportFilterOptions: readonly SportFilterOption[] = [
 
 /** All bets of the last 30 days. */
 export const defaultDudHistoryFilter: DudHistoryFilter = {
-  dudType: { label: textOf("TYPES_ALL") },
+  dudType: { label: keyOf("TYPES_ALL") },
   result: results[0],
   sport: allSports,
   period: filterPeriodOptions[3],

@@ -7,7 +7,7 @@ import { renderWith } from "~tests/renderWith";
 import type { MyBetsController } from "../MyBetsController";
 import { MyBetsFilter } from "./MyBetsFilter";
 
-const textOf = (name: string) => `COUPON.MY_BETS_FILTER.${name}`;
+const keyOf = (name: string) => `COUPON.MY_BETS_FILTER.${name}`;
 
 let myBets: MyBetsController;
 const close = vi.fn();
@@ -20,10 +20,10 @@ beforeEach(() => {
 
 afterEach(() => myBets.dispose());
 
-const choose = (name: string) => fireEvent.click(screen.getByRole("radio", { name: textOf(name) }));
+const choose = (name: string) => fireEvent.click(screen.getByRole("radio", { name: keyOf(name) }));
 
 const findButton = (name: string) => screen.queryByRole("button", { name });
-const findShow = () => findButton(textOf("SHOW_BUTTON"));
+const findShow = () => findButton(keyOf("SHOW_BUTTON"));
 const findReset = () => findButton("SELECT_PAGE.RESET_BUTTON");
 
 test("there is something to show while it differs from what is shown", () => {
@@ -42,7 +42,7 @@ test("there is something to show while it differs from what is shown", () => {
 
 test("what was chosen is applied at once, and only then", () => {
   choose("RESULT_LOST");
-  fireEvent.change(screen.getByLabelText(textOf("DUD_ID.TITLE")), {
+  fireEvent.change(screen.getByLabelText(keyOf("DUD_ID.TITLE")), {
     target: { value: "No. 0070" },
   });
   expect(myBets.filter).toBeUndefined();
@@ -52,7 +52,7 @@ test("what was chosen is applied at once, and only then", () => {
 });
 
 test("gifts from others have no type, sport or number to choose by", () => {
-  const findNumber = () => screen.queryByLabelText(textOf("DUD_ID.TITLE"));
+  const findNumber = () => screen.queryByLabelText(keyOf("DUD_ID.TITLE"));
   fireEvent.change(findNumber()!, { target: { value: "70" } });
   choose("RECEIVED_GIFTS");
   expect(findNumber()).toBeNull();

@@ -16,27 +16,27 @@ export interface CpfInfo {
 
 export function readCpfInfo(details: JsonMap): CpfInfo {
   const address = isMap(details.Address) ? details.Address : {};
-  const [firstName, ...otherNames] = textOf(details.Name).split(/\s+/);
+  const [firstName, ...otherNames] = toText(details.Name).split(/\s+/);
   return {
     firstName: firstName || undefined,
     lastName: otherNames.join(" ") || undefined,
     birthDate: readBirthDate(details.BirthDate),
-    isRegular: textOf(details.Situation).toUpperCase() === "REGULAR",
-    zipCode: textOf(address.ZipCode) || undefined,
+    isRegular: toText(details.Situation).toUpperCase() === "REGULAR",
+    zipCode: toText(address.ZipCode) || undefined,
     city: joined(address.City, address.Town),
     address: joined(address.Address, address.numero),
   };
 }
 
-const textOf = (found: Json | undefined) =>
+const toText = (found: Json | undefined) =>
   typeof found === "string" || typeof found === "number" ? String(found).trim() : "";
 
 const joined = (...found: readonly (Json | undefined)[]) =>
-  found.map(textOf).filter(Boolean).join(", ") || undefined;
+  found.map(toText).filter(Boolean).join(", ") || undefined;
 
 /** Seconds since 1970, as a day in Greenwich: on Brazil's clocks it would be the day before. */
 function readBirthDate(found: Json | undefined): CalendarDay | undefined {
-  const text = textOf(found);
+  const text = toText(found);
   const date = new Date(Number(text) * 1000);
   const isThere = /^-?\d+$/.test(text) && !Number.isNaN(date.getTime());
   return isThere ? date.toISOString().slice(0, 10) : undefined;

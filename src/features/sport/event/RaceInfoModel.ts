@@ -1,7 +1,7 @@
 import { isMap } from "@/core/backend/isMap";
 import { mapsOf } from "@/core/backend/listOf";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { asNumber, asText } from "@/core/backend/singleValues";
+import { asNumber, toText } from "@/core/backend/singleValues";
 import { isWebAddress } from "@/core/links/isWebAddress";
 import type { EventModel } from "@/core/sport/EventModel";
 
@@ -41,8 +41,8 @@ export interface RaceJockeyModel {
 
 /** One odd value must not cost the others: it's read as missing. */
 export const readRaceInfoModel = (map: JsonMap): RaceInfoModel => ({
-  title: textOf(map.title),
-  distanceText: textOf(map.distanceText),
+  title: toText(map.title),
+  distanceText: toText(map.distanceText),
   prizes: mapsOf(map.prizes).map(({ amount }) => numberOf(amount)),
   runners: mapsOf(map.selections).map(readRunner),
 });
@@ -56,22 +56,22 @@ export const emptyRaceInfo: RaceInfoModel = {
 };
 
 const readRunner = (map: JsonMap): RaceRunnerModel => ({
-  name: textOf(map.name),
+  name: toText(map.name),
   runnerNum: numberOf(map.runnerNum),
   age: numberOf(map.age),
   lastRunDays: numberOf(map.lastRunDays),
   weightStones: numberOf(map.weightStones),
   weightPounds: numberOf(map.weightPounds),
-  formFigures: textOf(map.formFigures),
-  raceHistoryStat: mapsOf(map.raceHistoryStat).flatMap(({ type }) => textOf(type) || []),
+  formFigures: toText(map.formFigures),
+  raceHistoryStat: mapsOf(map.raceHistoryStat).flatMap(({ type }) => toText(type) || []),
   jockeyInfo: isMap(map.jockeyInfo) ? readJockey(map.jockeyInfo) : undefined,
-  trainerName: isMap(map.trainerInfo) ? textOf(map.trainerInfo.name) : "",
+  trainerName: isMap(map.trainerInfo) ? toText(map.trainerInfo.name) : "",
 });
 
 function readJockey(map: JsonMap): RaceJockeyModel {
-  const picture = textOf(map.coloursFilename);
+  const picture = toText(map.coloursFilename);
   return {
-    name: textOf(map.name),
+    name: toText(map.name),
     coloursFilename: isWebAddress(picture) ? picture : "",
     allowancePounds: numberOf(map.allowancePounds),
   };
@@ -79,7 +79,6 @@ function readJockey(map: JsonMap): RaceJockeyModel {
 
 type Found = Json | undefined;
 
-const textOf = (found: Found) => asText(found) ?? "";
 const numberOf = (found: Found) => asNumber(found) ?? 0;
 
 /** What the card says of an outcome. */

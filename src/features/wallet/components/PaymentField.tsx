@@ -32,7 +32,7 @@ export interface PaymentFieldProps {
 
 type Draw = (props: PaymentFieldProps) => ReactNode;
 
-const textOf = ({ value }: PaymentMakeMethodSubController) => String(value ?? "");
+const typedIn = ({ value }: PaymentMakeMethodSubController) => String(value ?? "");
 
 const isAmount = ({ field: { name, type } }: PaymentMakeMethodSubController) =>
   name === "amount" && (type === "number" || type === "text");
@@ -63,7 +63,7 @@ function TextEntry({ entry, onChanged }: PaymentFieldProps) {
     <CustomTextField
       label={translate(label)}
       infoTextKey={lockedInfo(entry)}
-      value={textOf(entry)}
+      value={typedIn(entry)}
       isEnabled={!field.isLocked}
       inputMode={inputModes[type] ?? "text"}
       autoCapitalize={type === "email" ? "none" : undefined}
@@ -100,7 +100,7 @@ function AmountEntry(props: PaymentFieldProps) {
       <AmountField
         {...bounds}
         label={translate(entry.field.label)}
-        value={textOf(entry)}
+        value={typedIn(entry)}
         onChanged={(text) => onChanged(entry.field, text)}
         quickAmounts={preset?.field.amounts}
         hasClearButton={preset?.field.hasClearButton}
@@ -115,7 +115,7 @@ function AmountEntry(props: PaymentFieldProps) {
 
 /** Below an amount that is chosen, not typed. */
 function ChosenAmountBounds(props: PaymentFieldProps) {
-  const value = textOf(props.entry);
+  const value = typedIn(props.entry);
   const bounds = useBounds(props);
   const broken = value === "" ? undefined : findBrokenBound(value, bounds);
   return <AmountBoundsRow {...bounds} broken={broken} />;
@@ -131,7 +131,7 @@ function PresetEntry(props: PaymentFieldProps) {
       <FieldLabel text={translate(label)} />
       <QuickAmounts
         amounts={amounts}
-        value={textOf(entry)}
+        value={typedIn(entry)}
         hasClearButton={hasClearButton}
         onChosen={(text) => onChanged(entry.field, text)}
       />
@@ -148,7 +148,7 @@ function SelectEntry(props: PaymentFieldProps) {
   const labelOf = ({ label }: PaymentFieldOption) => cleanText(label);
   const selected = field.options.findIndex((option) => String(option.value) === String(value));
   // What the backend gives needn't be among them, and is sent all the same.
-  const text = textOf(entry);
+  const text = typedIn(entry);
   const other = text === "" ? undefined : { value: text, label: text };
   const choose = async () => {
     const position = await openSheet("SelectPage", {

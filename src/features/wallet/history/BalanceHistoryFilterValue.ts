@@ -22,13 +22,13 @@ export interface BalanceHistoryFilterValue {
   readonly period?: HistoryPeriod;
 }
 
-const textOf = (name: string) => `WALLET.BALANCE_HISTORY.FILTERS.${name}`;
+const textKey = (name: string) => `WALLET.BALANCE_HISTORY.FILTERS.${name}`;
 
-export const allDocumentTypes: BalanceDocumentType = { name: textOf("ALL") };
+export const allDocumentTypes: BalanceDocumentType = { name: textKey("ALL") };
 
-const allCategories: BalanceCategoryOption = { label: textOf("ALL"), code: "all" };
-const sport: BalanceCategoryOption = { label: textOf("CATEGORY_SPORT"), code: "sportsbook" };
-const casino: BalanceCategoryOption = { label: textOf("CATEGORY_CASINO"), code: "casino" };
+const allCategories: BalanceCategoryOption = { label: textKey("ALL"), code: "all" };
+const sport: BalanceCategoryOption = { label: textKey("CATEGORY_SPORT"), code: "sportsbook" };
+const casino: BalanceCategoryOption = { label: textKey("CATEGORY_CASINO"), code: "casino" };
 
 export const balanceCategories = (): readonly BalanceCategoryOption[] =>
   hasCasino() ? [allCategories, sport, casino] : [allCategories, sport];

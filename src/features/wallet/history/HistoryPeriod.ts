@@ -4,15 +4,15 @@ import { timesOfLatest } from "@/core/time/timesOfLatest";
 /** The latest days, or some that the player has chosen from the calendar. */
 export type HistoryPeriod = { readonly label: string; readonly days: number } | CalendarPeriod;
 
-const textOf = (name: string) => `WALLET.BALANCE_HISTORY.FILTERS.${name}`;
+const keyOf = (name: string) => `WALLET.BALANCE_HISTORY.FILTERS.${name}`;
 
-const latestDay = { label: textOf("LATEST_DAY"), days: 1 };
+const latestDay = { label: keyOf("LATEST_DAY"), days: 1 };
 
 /** What players look for most. The first is shown unless they choose. */
 export const usualPeriods: readonly HistoryPeriod[] = [
   latestDay,
-  { label: textOf("LATEST_WEEK"), days: 7 },
-  { label: textOf("LATEST_MONTH"), days: 30 },
+  { label: keyOf("LATEST_WEEK"), days: 7 },
+  { label: keyOf("LATEST_MONTH"), days: 30 },
 ];
 
 export const isUsualPeriod = (period?: HistoryPeriod) =>

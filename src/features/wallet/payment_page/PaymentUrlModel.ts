@@ -25,21 +25,21 @@ export interface PaymentPage {
 }
 
 export const readPaymentUrl = (found: JsonMap): PaymentUrlModel => ({
-  url: textOf(found.action).trim(),
-  method: textOf(found.method),
-  message: textOf(found.message),
+  url: toText(found.action).trim(),
+  method: toText(found.method),
+  message: toText(found.message),
   fields: Array.isArray(found.fields) ? found.fields.flatMap(readField) : [],
-  error: textOf(found.error),
-  status: textOf(found.status),
+  error: toText(found.error),
+  status: toText(found.status),
 });
 
 /** One without a value isn't sent. */
 const readField = (found: Json): readonly DepositUrlFieldModel[] =>
   isMap(found) && found.value !== undefined && found.value !== null
-    ? [{ name: textOf(found.name), value: textOf(found.value) }]
+    ? [{ name: toText(found.name), value: toText(found.value) }]
     : [];
 
-const textOf = (found: Json | undefined) => String(found ?? "");
+const toText = (found: Json | undefined) => String(found ?? "");
 
 /**
  * The page with what it's told: in its address, or as a form. The address may be signed, so whatever

@@ -46,14 +46,14 @@ const openTypes = ["number", "checkbox"];
 export function parsePaymentFormField(item: JsonMap): PaymentFormField {
   const props = mapOf(item.props);
   const amounts = mapOf(props.amounts)[currentCurrency()];
-  const name = textOf(item.name);
-  const type = textOf(item.type);
+  const name = toText(item.name);
+  const type = toText(item.type);
   const given = isFilled(item.value, type) ? item.value : undefined;
   // How much to pay is the player's choice.
   const isFixed = given !== undefined && name !== "amount" && type !== "custom";
   const start = isFixed ? undefined : (given ?? item.defaultValue);
   return {
-    label: textOf(item.label),
+    label: toText(item.label),
     name,
     type,
     isRequired: isTrue(item.required),
@@ -62,7 +62,7 @@ export function parsePaymentFormField(item: JsonMap): PaymentFormField {
     hasClearButton: isTrue(props.hasClearButton),
     options: mapsOf(item.options).map((option) => ({
       value: option.value ?? null,
-      label: textOf(option.label),
+      label: toText(option.label),
     })),
     showOn: isMap(item.showOn) ? parseShowOn(item.showOn) : undefined,
     pattern: parsePattern(mapOf(mapOf(mapOf(item.rules).pattern).default).regexp),
@@ -85,7 +85,7 @@ const isGiven = (found: Json | undefined): found is Json => found !== undefined 
 
 const mapOf = (found: Json | undefined): JsonMap => (isMap(found) ? found : {});
 
-const textOf = (found: Json | undefined): string => (isGiven(found) ? String(found) : "");
+const toText = (found: Json | undefined): string => (isGiven(found) ? String(found) : "");
 
 const optionalText = (found: Json | undefined) => (isGiven(found) ? String(found) : undefined);
 

@@ -52,12 +52,12 @@ export interface PaymentSystemModel {
 }
 
 export const parsePaymentLimits = (found: JsonMap): PaymentLimits => ({
-  depositFee: textOf(found.depositFee),
-  minDeposit: textOf(found.minDeposit),
-  maxDeposit: textOf(found.maxDeposit),
-  minWithdraw: textOf(found.minWithdraw),
-  maxWithdraw: textOf(found.maxWithdraw),
-  withdrawProcessTime: textOf(found.withdrawProcessTime),
+  depositFee: toText(found.depositFee),
+  minDeposit: toText(found.minDeposit),
+  maxDeposit: toText(found.maxDeposit),
+  minWithdraw: toText(found.minWithdraw),
+  maxWithdraw: toText(found.maxWithdraw),
+  withdrawProcessTime: toText(found.withdrawProcessTime),
 });
 
 /** Reads a method of the content service; what is missing has its default. */
@@ -66,25 +66,25 @@ export function parsePaymentSystem(
   taxes?: CMSConfigPaymentModel["paymentMethodTaxMaps"],
 ): PaymentSystemModel {
   const paymentId = Number(item.paymentId ?? 0);
-  const name = textOf(item.name);
+  const name = toText(item.name);
   const translations = mapOf(item.translations);
   const own = mapOf(translations[languageCodeFor("long")]);
   const usual = mapOf(translations.default);
   const translated = (key: string) => own[key] ?? usual[key];
-  const source = textOf(item.src);
+  const source = toText(item.src);
   return {
     paymentId,
-    image: source ? resolveCmsImageUrl(source, siteConfig().cms.mediaUrl) : textOf(item.image),
+    image: source ? resolveCmsImageUrl(source, siteConfig().cms.mediaUrl) : toText(item.image),
     name,
-    displayName: textOf(translated("displayName") ?? item.displayName),
+    displayName: toText(translated("displayName") ?? item.displayName),
     hasDudShops: asFlag(item.hasDudShops) ?? false,
     cryptoPayment: asFlag(item.cryptoPayment) ?? false,
-    depositInfoTextKey: textOf(translated("deposit") ?? `deposit_info_${name}`),
-    withdrawInfoTextKey: textOf(translated("withdraw") ?? `withdraw_info_${name}`),
+    depositInfoTextKey: toText(translated("deposit") ?? `deposit_info_${name}`),
+    withdrawInfoTextKey: toText(translated("withdraw") ?? `withdraw_info_${name}`),
     depositSaveable: asFlag(item.depositSaveable) ?? false,
     withdrawSaveable: asFlag(item.withdrawSaveable) ?? false,
     info: parsePaymentLimits(mapOf(mapOf(item.info)[currentCurrency()])),
-    order: Number.parseInt(textOf(item.order), 10) || 0,
+    order: Number.parseInt(toText(item.order), 10) || 0,
     depositFormFields: parsePaymentFormFields(item.depositFormFields),
     withdrawFormFields: parsePaymentFormFields(item.withdrawFormFields),
     depositProducts: productsOf(item.depositProducts),
@@ -102,7 +102,7 @@ const findTax = (taxes: Taxes | undefined, paymentId: number) =>
 
 const mapOf = (found: Json | undefined): JsonMap => (isMap(found) ? found : {});
 
-const textOf = (found: Json | undefined): string => String(found ?? "");
+const toText = (found: Json | undefined): string => String(found ?? "");
 
 const bothBalances: readonly BalanceKind[] = ["sport", "casino"];
 

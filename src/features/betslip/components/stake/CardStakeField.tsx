@@ -8,6 +8,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { BetslipController } from "../../BetslipController";
 import type { DudCard } from "../../cards/DudCard";
 import { isSwitchOn } from "../../cards/switchers";
+import { findChosenBonus } from "../../cards/validateStake";
 import { selectionTitle } from "../selectionTexts";
 import { DuplicateStakeButton } from "./DuplicateStakeButton";
 import { MaxButtonWidget } from "./MaxButtonWidget";
@@ -15,20 +16,24 @@ import { StakeField } from "./StakeField";
 import { describeStake } from "./stakeErrors";
 
 /** What the player stakes on a card. */
-export const CardStakeField = ({ card }: { readonly card: DudCard }) => (
-  <View testID={`amount_${card.id}`}>
-    <StakeEntry
-      // A guest who logs in may have another one: its sign stands in the field.
-      key={currentCurrency()}
-      cardId={card.id}
-      type={card.type}
-      label={translate("COUPON.STAKE_FIELD", { name: nameOf(card) })}
-      {...describeStake(card)}
-      multiplier={card.betCount}
-      timesPaid={card.betCount * (isSwitchOn(card, "eachWaySwitcher") ? 2 : 1)}
-    />
-  </View>
-);
+export function CardStakeField({ card }: { readonly card: DudCard }) {
+  const purse = useController(BetslipController, ({ context }) => findChosenBonus(context, card));
+  return (
+    <View testID={`amount_${card.id}`}>
+      <StakeEntry
+        // A guest who logs in may have another one: its sign stands in the field.
+        key={currentCurrency()}
+        cardId={card.id}
+        type={card.type}
+        label={translate("COUPON.STAKE_FIELD", { name: nameOf(card) })}
+        {...describeStake(card)}
+        multiplier={card.betCount}
+        timesPaid={card.betCount * (isSwitchOn(card, "eachWaySwitcher") ? 2 : 1)}
+        purse={purse}
+      />
+    </View>
+  );
+}
 
 interface Props extends Omit<ComponentProps<typeof StakeField>, "onChanged" | "buttons"> {
   readonly cardId: string;

@@ -1,3 +1,4 @@
+import type { Decimal } from "decimal.js";
 import { StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { formatExactly } from "@/core/formats/formatExactly";
@@ -17,13 +18,15 @@ interface Props {
   readonly onChosen: (text: string) => void;
   /** How many times the player pays the stake. */
   readonly timesPaid: number;
+  /** What they pay it with; the main balance when left out. */
+  readonly purse?: Decimal;
 }
 
 /** The player's usual stakes, and all that they have. */
-export function PredefinedStakeButtons({ onChosen, timesPaid }: Props) {
+export function PredefinedStakeButtons({ onChosen, timesPaid, purse }: Props) {
   const { surface: backgroundColor, divider: borderColor } = useAppTheme();
   const amounts = useController(PredefinedStakesController, ({ amounts }) => amounts);
-  const balance = useController(BetslipController, ({ context }) => context.balance);
+  const balance = useController(BetslipController, ({ context }) => purse ?? context.balance);
   const usual = stakePlaces.map((place) => ({
     place,
     label: formatExactly(amounts[place], 0),

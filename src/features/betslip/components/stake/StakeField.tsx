@@ -1,3 +1,4 @@
+import type { Decimal } from "decimal.js";
 import { type ComponentProps, useMemo } from "react";
 import { useController } from "@/core/state/useController";
 import { IncognitoController } from "@/shell/IncognitoController";
@@ -19,19 +20,21 @@ interface Props
   readonly isUnfinished: boolean;
   /** How many times the player pays the stake. */
   readonly timesPaid?: number;
+  /** What they pay it with; the main balance when left out. */
+  readonly purse?: Decimal;
 }
 
 /** What the player stakes, whichever way the bet is made, with the usual stakes on the keyboard. */
 export function StakeField(props: Props) {
-  const { error, discreetError, isUnfinished, timesPaid = 1, ...field } = props;
+  const { error, discreetError, isUnfinished, timesPaid = 1, purse, ...field } = props;
   const { value, onChanged } = field;
   const isTyping = useIsTyping(value);
   const hidesMoney = useController(IncognitoController, (it) => it.isIncognito);
   const shownError = hidesMoney ? (discreetError ?? error) : error;
   const errorText = isTyping && isUnfinished ? undefined : shownError;
   const usualStakes = useMemo(
-    () => <PredefinedStakeButtons onChosen={onChanged} timesPaid={timesPaid} />,
-    [onChanged, timesPaid],
+    () => <PredefinedStakeButtons onChosen={onChanged} timesPaid={timesPaid} purse={purse} />,
+    [onChanged, timesPaid, purse],
   );
   return (
     <DudInputFieldWidget
