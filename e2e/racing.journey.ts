@@ -2,6 +2,8 @@ import { expect } from "vitest";
 import { button, buttonOf, tab, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
+import { slowDown } from "./support/slowDown";
+import { watchMoves } from "./support/watchMoves";
 
 journey("from the next race to an accepted forecast, each combination staked", async (app) => {
   const { page, world, openPage } = app;
@@ -14,9 +16,14 @@ journey("from the next race to an accepted forecast, each combination staked", a
     .map(({ event }) => event.fields.name);
 
   await openPage("RacingLandingPage");
-  await buttonOf(page, String(race.item.parent?.fields.name)).click();
   // What only the racing feed knows.
   await text(page, /^J: /).waitFor();
+  slowDown(world, 400);
+  const readMoves = await watchMoves(page);
+  await buttonOf(page, String(race.item.parent?.fields.name)).click();
+  await text(page, /^Form /).waitFor();
+  expect(await readMoves()).toEqual([]);
+  world.faults.clear();
   await tab(page, "Forecast").click();
   for (const name of [first, second, third]) await button(page, `${name}, Any`).click();
   await button(page, "Enter stake").click();

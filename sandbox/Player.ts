@@ -57,7 +57,7 @@ export class Player {
     private readonly seconds: () => number,
   ) {
     this.profile = this.store.add(profile);
-    this.bonuses = new BonusBook(profile.id, this.movements, seconds);
+    this.bonuses = new BonusBook(profile.id, this.movements, seconds, () => this.countBonuses());
   }
 
   balanceOf(purse = "balance"): number {
@@ -75,7 +75,14 @@ export class Player {
     const movement = { id, time: this.seconds(), amount: round(amount), what, purse, balance };
     this.movements.push(movement);
     this.change({ [purse]: balance });
+    // A deposit may be what a bonus has waited for.
+    if (what.startsWith("deposit")) this.countBonuses();
     return movement;
+  }
+
+  private countBonuses() {
+    const bonus_balance = this.bonuses.played.reduce((sum, { amount }) => sum + amount, 0);
+    if (bonus_balance !== this.balanceOf("bonus_balance")) this.change({ bonus_balance });
   }
 
   /** Changes the profile. Every device of the player hears of it with the world's next push. */

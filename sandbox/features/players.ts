@@ -36,7 +36,15 @@ const profiles: readonly (JsonMap & { username: string; hurdle?: Hurdle; isNew?:
   { username: "demo-factor", first_name: "Fay", balance: 75, hurdle: "second factor" },
   { username: "demo-code", first_name: "Cora", balance: 75, hurdle: "code by phone" },
   { username: "demo-blocked", first_name: "Bo", balance: 75, hurdle: "blocked" },
-  { username: "demo-bonus", first_name: "Bea", balance: 100, sport_bonus: 30, bonus_money: 15 },
+  {
+    username: "demo-bonus",
+    first_name: "Bea",
+    balance: 100,
+    sport_bonus: 30,
+    bonus_money: 15,
+    // One of the bonuses waits for the proof.
+    ...unproved,
+  },
   { username: "demo-history", first_name: "Hugo", balance: 800 },
   { username: "demo-super", first_name: "Sue", balance: 20_000, is_super_dud_available: true },
   { username: "demo-linked", first_name: "Lin", balance: 75, hurdle: "code by e-mail" },

@@ -10,10 +10,10 @@ export const rewards: Readonly<Record<string, string>> = {
     "Setz ihn zehnmal an Slots ein, und alles, was du damit gewonnen hast, wird dein eigenes Geld.",
   "Free bet for combinations": "Gratiswette für Kombis",
   "For a bet on two games or more.": "Für eine Wette auf mindestens zwei Spiele.",
-  "Profit boost, 20 % on any bet": "Gewinn-Boost, 20 % auf jede Wette",
+  "Profit boost, 20\u00a0% on any bet": "Gewinn-Boost, 20\u00a0% auf jede Wette",
   "Your bet wins a fifth more. Choose the boost in your betslip.":
     "Deine Wette gewinnt ein Fünftel mehr. Wähle den Boost auf deinem Wettschein.",
-  "Second deposit, 50 %": "Zweite Einzahlung, 50 %",
+  "Second deposit, 50\u00a0%": "Zweite Einzahlung, 50\u00a0%",
   "We add half of your next deposit, up to 100 €.":
     "Wir legen die Hälfte deiner nächsten Einzahlung drauf, bis zu 100 €.",
   "Harbour Nights": "Nächte am Hafen",

@@ -235,8 +235,8 @@ const tables: Words = {
 const cashback: Words = {
   title: ["Cashback", "Cashback", "استرداد نقدي"],
   content: [
-    "<p>Every Monday you get back 10 % of what you lost on slots in the week before, up to 200 €.</p><p>It's real money: you can bet it or withdraw it at once. You have until Sunday to take it.</p>",
-    "<p>Jeden Montag bekommst du 10 % von dem zurück, was du in der Woche davor an Slots verloren hast, höchstens 200 €.</p><p>Es ist echtes Geld: Du kannst es sofort setzen oder auszahlen. Du hast bis Sonntag Zeit.</p>",
+    "<p>Every Monday you get back 10\u00a0% of what you lost on slots in the week before, up to 200 €.</p><p>It's real money: you can bet it or withdraw it at once. You have until Sunday to take it.</p>",
+    "<p>Jeden Montag bekommst du 10\u00a0% von dem zurück, was du in der Woche davor an Slots verloren hast, höchstens 200 €.</p><p>Es ist echtes Geld: Du kannst es sofort setzen oder auszahlen. Du hast bis Sonntag Zeit.</p>",
     "<p>كل يوم اثنين تستردّ 10٪ مما خسرته في السلوتس خلال الأسبوع السابق، حتى 200 €.</p><p>إنه مال حقيقي: يمكنك المراهنة به أو سحبه فورًا. أمامك حتى الأحد لاستلامه.</p>",
   ],
 };

@@ -70,12 +70,19 @@ export class BonusBook {
     playerId: number,
     private readonly movements: readonly Movement[],
     private readonly seconds: () => number,
+    private readonly onChange: () => void,
   ) {
     this.lastId = playerId * 1000;
   }
 
   get list(): readonly Bonus[] {
     return [...this.held.values()];
+  }
+
+  /** The casino's, on their way to become the player's own money. */
+  get played(): readonly Bonus[] {
+    const isPlayed = (bonus: Bonus) => this.stateOf(bonus) === "active" && !this.isExpired(bonus);
+    return this.list.filter((bonus) => bonus.kind === "wagering" && isPlayed(bonus));
   }
 
   /** Gives the player something to claim. */
@@ -104,11 +111,9 @@ export class BonusBook {
     this.note(bonus, -worthOf(bonus), what);
   }
 
-  stateOf({ claimedAfter, needsDeposit }: Bonus): (typeof bonusStates)[number] {
-    if (claimedAfter === undefined) return "offered";
-    const isPaidFor = () =>
-      this.movements.slice(claimedAfter).some(({ what }) => what.startsWith("deposit"));
-    return needsDeposit && !isPaidFor() ? "waiting for a deposit" : "active";
+  stateOf(bonus: Bonus): (typeof bonusStates)[number] {
+    if (bonus.claimedAfter === undefined) return "offered";
+    return this.lacksDeposit(bonus) ? "waiting for a deposit" : "active";
   }
 
   isExpired = ({ expires }: Bonus) => expires <= this.seconds();
@@ -124,9 +129,15 @@ export class BonusBook {
     );
   }
 
+  private lacksDeposit({ needsDeposit, claimedAfter = this.movements.length }: Bonus): boolean {
+    const since = this.movements.slice(claimedAfter);
+    return needsDeposit === true && !since.some(({ what }) => what.startsWith("deposit"));
+  }
+
   private note(bonus: Bonus, amount: number, what: string) {
-    if (amount === 0) return;
+    if (amount === 0 || this.lacksDeposit(bonus)) return;
     this.changes.push({ time: this.seconds(), product: productOf(bonus), amount, what });
+    this.onChange();
   }
 }
 

@@ -8,7 +8,7 @@ import { type BonusChange, type BonusProduct, productOf, worthOf } from "./Bonus
 /** The profile's fields that hold money of bonuses. */
 const purses: Readonly<Record<BonusProduct, readonly string[]>> = {
   Sport: ["sport_bonus", "bonus_money"],
-  Casino: ["bonus_balance"],
+  Casino: [],
 };
 
 /** What players read of a change. The first that fits holds. */
@@ -41,7 +41,7 @@ function listChanges(player: Player, product: BonusProduct) {
   const inPurses = purses[product].reduce((sum, purse) => sum + player.balanceOf(purse), 0);
   // From what there is today, back to what there was.
   let balance = bonuses.list
-    .filter((bonus) => productOf(bonus) === product && bonuses.stateOf(bonus) !== "offered")
+    .filter((bonus) => productOf(bonus) === product && bonuses.stateOf(bonus) === "active")
     .reduce((sum, bonus) => sum + worthOf(bonus), inPurses);
   return [...own, ...ofPurses]
     .sort((one, other) => one.time - other.time)

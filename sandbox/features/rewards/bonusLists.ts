@@ -47,12 +47,7 @@ export function bonusLists(world: World) {
   // Of several that are played, it tells about the first.
   world.command("get_casino_bonuse_details", (_params, connection) => {
     const { bonuses } = playerOf(connection);
-    const played = bonuses.list.find(
-      (bonus) =>
-        bonus.kind === "wagering" &&
-        bonuses.stateOf(bonus) === "active" &&
-        !bonuses.isExpired(bonus),
-    );
+    const [played] = bonuses.played;
     if (!played) return {};
     return {
       wagered_amount: bonuses.wageredOf(played),

@@ -1,4 +1,4 @@
-import { plainText, withoutUnseen } from "./plainText";
+import { collapseBlanks, plainText, withoutUnseen } from "./plainText";
 
 export interface HtmlParagraph {
   /** Links stand in it as "[words]{address}". */
@@ -11,8 +11,7 @@ const headingMark = "\u0001";
 
 /** What editors wrote as HTML. A web page for some lines would be much. */
 export const htmlParagraphs = (html: string): readonly HtmlParagraph[] =>
-  withoutUnseen(html)
-    .replace(/\s+/g, " ")
+  collapseBlanks(withoutUnseen(html))
     .replace(/<a\b[^>]*?href=(["'])(.*?)\1[^>]*>(.*?)<\/a>/gi, "[$3]{$2}")
     .replace(/<li\b[^>]*>/gi, "\n• ")
     .replace(/<h\d\b[^>]*>/gi, `\n${headingMark}`)

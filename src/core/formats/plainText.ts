@@ -4,13 +4,18 @@ import { decodeHTMLStrict } from "entities/decode";
 export const withoutUnseen = (html: string): string =>
   html.replace(/<!--.*?-->|<(style|script)\b.*?<\/\1>/gis, "");
 
+/** As browsers do. What a no-break blank holds together stays so, such as an amount and its currency. */
+export const collapseBlanks = (text: string): string => text.replace(/[^\S\u00a0]+/g, " ");
+
 /** Where a browser begins another line. */
 const lineEnds = /(?:<\/?(?:br|p|div|ul|ol|li|h\d|tr|td)\b[^>]*>\s*)+/gi;
 
 /** The words of a piece of HTML, without its tags. A lone "&" or "<" stays as it is. */
-export const plainText = (html: string): string =>
-  decodeHTMLStrict(
-    withoutUnseen(html)
-      .replace(lineEnds, " ")
-      .replace(/<[/!a-z][^>]*>/gi, ""),
-  ).trim();
+export function plainText(html: string): string {
+  // Most are names, and there are thousands.
+  if (!/[<&]/.test(html)) return html.trim();
+  const text = withoutUnseen(html)
+    .replace(lineEnds, " ")
+    .replace(/<[/!a-z][^>]*>/gi, "");
+  return decodeHTMLStrict(text).trim();
+}

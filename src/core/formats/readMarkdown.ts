@@ -1,4 +1,4 @@
-import { plainText } from "./plainText";
+import { collapseBlanks, plainText } from "./plainText";
 
 export interface MarkdownPart {
   readonly words: string;
@@ -17,6 +17,9 @@ const listMark = /^\s*[-*+]\s+/;
 
 /** Between paragraphs is an empty line; headings and what is listed begin a line. */
 const paragraphEnds = /\n\s*\n|\n(?=\s*(?:#{1,6}|[-*+]|\d+[.)])\s)|(?<=^\s*#{1,6}\s.*)\n/m;
+
+/** Some editors write their links as on a web page. */
+const htmlLink = /<a\b[^>]*?href=(["'])([^"'\s]+)\1[^>]*>(.*?)<\/a>/gis;
 
 /** An address in such brackets is a link, and no tag. */
 const bracketed = /<(?:mailto:)?((?:https?:\/\/|www\.)[^\s<>]+|[^\s<>@]+@[^\s<>@]+)>/gi;
@@ -42,6 +45,7 @@ const marks = new RegExp(
 export const readMarkdown = (text: string): readonly MarkdownParagraph[] =>
   text
     .replaceAll("\r", "")
+    .replace(htmlLink, "[$3]($2)")
     .replace(bracketed, "$1")
     .split(paragraphEnds)
     .map((block) => ({
@@ -52,7 +56,7 @@ export const readMarkdown = (text: string): readonly MarkdownParagraph[] =>
 
 function readParts(text: string, isBold = false): readonly MarkdownPart[] {
   const parts: MarkdownPart[] = [];
-  const add = (words: string) => words && parts.push({ words: words.replace(/\s+/g, " "), isBold });
+  const add = (words: string) => words && parts.push({ words: collapseBlanks(words), isBold });
   let end = 0;
   for (const match of text.matchAll(marks)) {
     const { words, address, strong, soft, page, mail } = match.groups ?? {};

@@ -40,18 +40,18 @@ export const openIdentityCheck: OpenIdentityCheck = ({ token, language, renewTok
     .withAnalyticsEnabled(false)
     .build();
   const result = check.launch().then(({ success, status }) => ({ isSuccess: success, status }));
-  let stopWaiting: End = () => undefined;
-  let awaitEnd = stopWaiting;
+  let giveUp = () => {};
   const silence = new Promise<IdentityCheckResult>((resolve) => {
-    const giveUp = () => {
+    giveUp = () => {
       library.reset();
       resolve({ isSuccess: true, status: "Initial" });
     };
-    awaitEnd = () => {
-      stopWaiting();
-      stopWaiting = after(longestClosing, giveUp);
-    };
   });
+  let stopWaiting: End = () => undefined;
+  const awaitEnd = () => {
+    stopWaiting();
+    stopWaiting = after(longestClosing, giveUp);
+  };
   const dismiss = () => {
     check.dismiss();
     awaitEnd();

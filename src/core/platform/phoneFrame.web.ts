@@ -11,10 +11,12 @@ export function showPhoneFrame(): boolean {
   const frame = document.createElement("iframe");
   // Browsers don't show a page within itself.
   Object.assign(frame, { src: "?phone", title: document.title });
-  frame.style.cssText = `position: fixed; inset: 0; margin: auto; width: 390px; height: min(844px, 100%);
-    border: 0; border-radius: 24px`;
+  frame.style.cssText = `position: fixed; inset: 0; margin: auto; width: min(390px, 100%);
+    height: min(844px, 100%); border: 0; border-radius: 24px`;
   document.body.style.background = "#45434d";
   document.body.append(frame);
+  // Whoever clicks beside the phone goes on typing in it.
+  addEventListener("mousedown", (event) => event.preventDefault());
   // For a developer's console, which looks into the window.
   Object.defineProperty(window, "rivolo", { get: () => frame.contentWindow?.rivolo });
   return true;

@@ -1,2 +1,4 @@
 /** Browsers don't tell. */
 export const useScreenReader = (): boolean => false;
+
+export const isScreenReaderOn = (): boolean => false;

@@ -83,8 +83,8 @@ export class UserSessionController extends ChangeNotifier {
   /** The login from before was refused: whoever is here has gone on without it. */
   private isGuest = false;
   /**
-   * Somebody opens an account here, or logs in. Until the next start, whoever the phone remembers stays away; longer
-   * while the newcomer is expected back.
+   * Somebody opens an account here, or logs in. Until the next start, whoever the phone remembers stays
+   * away; longer while the newcomer is expected back.
    */
   private hasNewcomer = false;
 
@@ -221,8 +221,7 @@ export class UserSessionController extends ChangeNotifier {
 
   /**
    * Call it as soon as a guest opens an account, or begins to log in: the login from before might come
-   * back, and take its place.
-   * `begun` is the return of a newcomer who leaves the app for that.
+   * back, and take its place. `begun` is for newcomers who leave the app for that: they're expected back.
    */
   expectNewcomer(begun?: AwaitedReturn) {
     if (this.isLoggedIn) return;
@@ -343,11 +342,12 @@ export class UserSessionController extends ChangeNotifier {
   private leaveLateLogin(answer: CustomCorvexAnswer) {
     const atCode = this.secondFactor.login;
     const isUndecided = !atCode && (this.isLoading || this.isRestoring);
-    // An account that is being opened brings a login of its own.
-    if (answer.error || isUndecided || this.hasNewcomer) return;
+    if (answer.error || isUndecided) return;
     const login = readPlayerSession(answer);
+    // An account that is being opened brings a login of its own, and not that of the player from before.
+    const isNewcomer = this.hasNewcomer && login?.userId !== this.saved.userId;
     const expectedId = atCode?.session.userId ?? currentUserId();
-    if (login?.authToken && login.userId !== expectedId) this.resetConnection();
+    if (login?.authToken && !isNewcomer && login.userId !== expectedId) this.resetConnection();
   }
 
   /** Whether the login from before may still go on, be it with a second factor. */

@@ -216,6 +216,17 @@ test("a login that is restored after its player has left doesn't lend their mone
   expect([...world.connections].map(({ player }) => player?.username)).toEqual(["demo-dollar"]);
 });
 
+test("a login that is restored after somebody else has begun to type isn't theirs", async () => {
+  await logIn();
+  closeApp();
+  world.faults.add({ command: "restore_login", kind: "delay", way: "in", ms: 2000, frames: 1 });
+  await startApp();
+  session.expectNewcomer();
+  await pass(10_000);
+  expect(await look()).toEqual(nobody);
+  expect([...world.connections].map(({ player }) => player?.username)).toEqual([undefined]);
+});
+
 test("who gives up on one login can begin the next before the logout is answered", async () => {
   session.loginWithCredentials("demo-factor", "demo");
   await pass(20);

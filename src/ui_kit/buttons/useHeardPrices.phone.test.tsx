@@ -32,5 +32,14 @@ test("prices that fall are said, and nothing is bet at them before that was hear
   expect([areHeard(), takeSaid()]).toEqual([true, []]);
   await screen.rerender(<Button prices={[2.1, 2.8]} />);
   expect(takeSaid()).toEqual(["2.8"]);
+  // They never rest for long enough.
+  expect(areHeard()).toBe(false);
+  clock.mockReturnValue(10_000);
+  await screen.rerender(<Button prices={[2.1, 2.7]} />);
+  expect(areHeard()).toBe(false);
+  clock.mockReturnValue(15_000);
+  await screen.rerender(<Button prices={[2.2, 2.9]} />);
+  await screen.rerender(<Button prices={[2.1, 2.8]} />);
+  expect(areHeard()).toBe(true);
   clock.mockRestore();
 });

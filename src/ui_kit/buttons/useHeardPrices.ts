@@ -13,11 +13,15 @@ export interface SpokenPrice {
 /** Milliseconds until somebody has begun to listen, and for each letter. */
 const [pause, letter] = [1000, 60];
 
+export const timeToHear = (text: string): number => pause + letter * text.length;
+
 class PriceNews {
   private shown: readonly SpokenPrice[] = [];
   /** Those that fell, and nobody can have heard of yet. */
   private readonly unheard = new Set<SpokenPrice["id"]>();
   private heardAt = 0;
+  /** What the last tap was told. It can be repeated at no worse prices, however often they move. */
+  private answer?: { readonly prices: readonly SpokenPrice[]; readonly heardAt: number };
 
   follow(prices: readonly SpokenPrice[]) {
     const former = new Map(this.shown.map(({ id, price }) => [id, price]));
@@ -31,10 +35,22 @@ class PriceNews {
 
   /** Otherwise they're said once more. */
   readonly areHeard = (): boolean => {
-    const { isHeard } = this;
-    if (!isHeard) this.say();
-    return isHeard;
+    const areHeard = this.isHeard || this.isAnswered;
+    if (!areHeard) this.say();
+    this.answer = areHeard ? undefined : { prices: this.shown, heardAt: this.heardAt };
+    return areHeard;
   };
+
+  private get isAnswered(): boolean {
+    const { answer, shown } = this;
+    return (
+      answer !== undefined &&
+      performance.now() >= answer.heardAt &&
+      shown.every(({ id, price }) =>
+        answer.prices.some((told) => told.id === id && price.gte(told.price)),
+      )
+    );
+  }
 
   private get isHeard(): boolean {
     return performance.now() >= this.heardAt;
@@ -43,7 +59,7 @@ class PriceNews {
   private say() {
     const news = this.shown.filter(({ id }) => this.unheard.has(id));
     const text = news.map((price) => price.text()).join(", ");
-    this.heardAt = text ? performance.now() + pause + letter * text.length : 0;
+    this.heardAt = text ? performance.now() + timeToHear(text) : 0;
     if (text) announce(text);
   }
 }

@@ -36,7 +36,10 @@ interface SwitcherRules {
   readonly excludes: readonly CouponSwitcher[];
 }
 
-/** In the order in which a card lists them. All texts are keys. */
+/**
+ * In the order in which a card lists them: those that the backend is asked about come last, and move no
+ * other under a finger. All texts are keys.
+ */
 export const couponSwitchers: Readonly<Record<CouponSwitcher, SwitcherRules>> = {
   targetBalanceSwitcher: {
     title: "COUPON.BALANCE_SWITCHER.TITLE",
@@ -63,6 +66,22 @@ export const couponSwitchers: Readonly<Record<CouponSwitcher, SwitcherRules>> = 
     },
     excludes: ["counterOfferSwitcher", "freeDudSwitcher", "profitBoosterSwitcher"],
   },
+  bonusMoneySwitcher: {
+    title: "COUPON.BONUS_MONEY_SWITCHER.TITLE",
+    info: {
+      title: "COUPON.BONUS_MONEY_SWITCHER_ALERT_TITLE",
+      text: "COUPON.BONUS_MONEY_SWITCHER_ALERT_DESCRIPTION",
+    },
+    excludes: ["freeDudSwitcher", "profitBoosterSwitcher"],
+  },
+  useTheOnlyBonusBalanceSwitcher: {
+    title: "COUPON.USE_ONLY_BONUS_BALANCE_SWITCHER.TITLE",
+    info: {
+      title: "COUPON.USE_ONLY_BONUS_BALANCE_ALERT_TITLE",
+      text: "COUPON.USE_ONLY_BONUS_BALANCE_ALERT_DESCRIPTION",
+    },
+    excludes: ["targetBalanceSwitcher"],
+  },
   freeDudSwitcher: {
     title: "COUPON.COUPON_INFO.ACTIVATE_FREEBET",
     choice: "COUPON.COUPON_INFO.CHOOSE_FREEBET",
@@ -83,22 +102,6 @@ export const couponSwitchers: Readonly<Record<CouponSwitcher, SwitcherRules>> = 
     },
     requires: "targetBalanceSwitcher",
     excludes: ["counterOfferSwitcher", "eachWaySwitcher", "freeDudSwitcher", "bonusMoneySwitcher"],
-  },
-  bonusMoneySwitcher: {
-    title: "COUPON.BONUS_MONEY_SWITCHER.TITLE",
-    info: {
-      title: "COUPON.BONUS_MONEY_SWITCHER_ALERT_TITLE",
-      text: "COUPON.BONUS_MONEY_SWITCHER_ALERT_DESCRIPTION",
-    },
-    excludes: ["freeDudSwitcher", "profitBoosterSwitcher"],
-  },
-  useTheOnlyBonusBalanceSwitcher: {
-    title: "COUPON.USE_ONLY_BONUS_BALANCE_SWITCHER.TITLE",
-    info: {
-      title: "COUPON.USE_ONLY_BONUS_BALANCE_ALERT_TITLE",
-      text: "COUPON.USE_ONLY_BONUS_BALANCE_ALERT_DESCRIPTION",
-    },
-    excludes: ["targetBalanceSwitcher"],
   },
 };
 

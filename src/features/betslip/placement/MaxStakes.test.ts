@@ -4,7 +4,7 @@ import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { FakeBackend } from "~tests/FakeBackend";
 import { holdBitcoin } from "~tests/holdBitcoin";
-import { openBetslip } from "~tests/openBetslip";
+import { enterBetslip, openBetslip } from "~tests/openBetslip";
 import { selectionOf } from "~tests/selectionOf";
 import type { BetslipController } from "../BetslipController";
 
@@ -48,6 +48,13 @@ test("a small part of a coin is a stake, too, also where others are whole amount
 test.each([{}, { amount: 0 }])("without a limit (%j) it is all that the player has", (details) => {
   backend.answer(load(), { details });
   expect(card().stake).toBe("83.50");
+});
+
+test("of bonus money it's no more than there is", () => {
+  enterBetslip(betslip, { balance: 250.5, is_bonus_allowed: true, bonus_money: 30 });
+  betslip.cards.setSwitcher(card().id, "bonusMoneySwitcher", true);
+  backend.answer(load(), { details: { amount: 100 } });
+  expect([card().stake, card().stakeProblem]).toEqual(["10.00", undefined]);
 });
 
 test("what a bet is worth that the player changes is in the maximum already", () => {

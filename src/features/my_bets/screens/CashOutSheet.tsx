@@ -120,7 +120,8 @@ function Sale({ bet, onSold }: SaleProps) {
 /** The offer as its row has it, unless any will do for the player. */
 const spokenOffer = ({ dudId: id, price }: CashOutOrder, mode: number): readonly SpokenPrice[] => {
   if (mode === changeModes.acceptAny) return [];
-  const text = () => `${translate("COUPON.CASH_OUT.FULL_CASH_OUT")} ${formatMoney(price)}`;
+  const offer = () => (price.gt(0) ? formatMoney(price) : translate("COUPON.CASH_OUT.NO_OFFER"));
+  const text = () => `${translate("COUPON.CASH_OUT.FULL_CASH_OUT")} ${offer()}`;
   return [{ id, price, text }];
 };
 

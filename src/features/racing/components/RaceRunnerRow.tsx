@@ -77,7 +77,13 @@ interface PersonProps {
 
 /** Keeps its line where nobody is named: names that come later move nothing. */
 const Person = ({ title, name, lines }: PersonProps) => (
-  <AppText size="caption" color="textSecondary" numberOfLines={lines} maxFontSizeMultiplier={1.2}>
+  <AppText
+    aria-hidden={!name}
+    size="caption"
+    color="textSecondary"
+    numberOfLines={lines}
+    maxFontSizeMultiplier={1.2}
+  >
     {name ? `${title}: ${name}` : " "}
   </AppText>
 );

@@ -16,6 +16,7 @@ import { raceTabsOf } from "../raceTabs";
 import { ForecastPicker } from "./ForecastPicker";
 import { RaceHeader } from "./RaceHeader";
 import { RunnerList } from "./RunnerList";
+import { useAwaitedRaceInfo } from "./useAwaitedRaceInfo";
 
 /** One race: who runs, and all that can be bet on. */
 export function RaceView({ page }: { readonly page: GameSubscriptionController }) {
@@ -24,6 +25,7 @@ export function RaceView({ page }: { readonly page: GameSubscriptionController }
   const [selected, setSelected] = useState("");
   useRunners(page, "forecast");
   useRunners(page, "tricast");
+  const awaitsInfo = useAwaitedRaceInfo(page);
   if (!game) return null;
   const tabs = raceTabsOf(game);
   const index = Math.max(
@@ -57,7 +59,7 @@ export function RaceView({ page }: { readonly page: GameSubscriptionController }
   return tab.forecast ? (
     <ForecastPicker {...common} key={tab.key} kind={tab.forecast} />
   ) : (
-    <RunnerList {...common} key={tab.key} />
+    <RunnerList {...common} key={tab.key} awaitsInfo={awaitsInfo} />
   );
 }
 

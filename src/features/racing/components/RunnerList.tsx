@@ -15,6 +15,7 @@ import { EachWayLine } from "./EachWayLine";
 import { GreyhoundRow } from "./GreyhoundRow";
 import { NonRunner } from "./NonRunner";
 import { RaceRunnerRow } from "./RaceRunnerRow";
+import { RacesSkeleton } from "./RacesSkeleton";
 import { RunnerPrices } from "./RunnerPrices";
 import { useSteadyOrder } from "./useSteadyOrder";
 
@@ -25,6 +26,8 @@ interface Props {
   readonly top: ReactNode;
   /** Stays in sight. */
   readonly bar: ReactNode;
+  /** See `useAwaitedRaceInfo`. */
+  readonly awaitsInfo: boolean;
 }
 
 /** A market's name, or one of its runners by the place in the list. */
@@ -36,7 +39,7 @@ interface Row {
 }
 
 /** The runners of a market, or of several under their names, with their prices. */
-export function RunnerList({ page, markets, top, bar }: Props) {
+export function RunnerList({ page, markets, top, bar, awaitsInfo }: Props) {
   const keepOrder = useSteadyOrder();
   const isHorseRacing = useNotifier(page, ({ game }) => !!game && isHorseRacingSport(game.fields));
   const rows = markets.flatMap((market): readonly Row[] => [
@@ -68,7 +71,8 @@ export function RunnerList({ page, markets, top, bar }: Props) {
           {market && markets.length === 1 && <EachWayLine market={market} />}
         </>
       }
-      data={rows}
+      data={awaitsInfo ? none : rows}
+      ListEmptyComponent={awaitsInfo ? RacesSkeleton : undefined}
       keyExtractor={keyOf}
       getItemType={typeOf}
       renderItem={renderItem}
@@ -76,6 +80,7 @@ export function RunnerList({ page, markets, top, bar }: Props) {
   );
 }
 
+const none: readonly Row[] = [];
 const keyOf = ({ key }: Row) => key;
 const typeOf = ({ title }: Row) => (title === undefined ? "runner" : "title");
 

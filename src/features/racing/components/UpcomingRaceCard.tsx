@@ -116,7 +116,7 @@ function RaceCardHeader({ race: { fields, markets }, info, isHorseRacing }: Head
             {competition.name}
           </AppText>
         </View>
-        <View style={styles.details}>
+        <View accessible style={styles.details}>
           <AppText
             size="small"
             color="textSecondary"

@@ -1,5 +1,6 @@
 import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { toText } from "@/core/backend/singleValues";
 import type { CalendarDay } from "@/core/time/calendarDays";
 
 /** What the state knows of the holder of a Brazilian tax number. What it doesn't know is missing. */
@@ -16,27 +17,26 @@ export interface CpfInfo {
 
 export function readCpfInfo(details: JsonMap): CpfInfo {
   const address = isMap(details.Address) ? details.Address : {};
-  const [firstName, ...otherNames] = toText(details.Name).split(/\s+/);
+  const [firstName, ...otherNames] = tidyText(details.Name).split(/\s+/);
   return {
     firstName: firstName || undefined,
     lastName: otherNames.join(" ") || undefined,
     birthDate: readBirthDate(details.BirthDate),
-    isRegular: toText(details.Situation).toUpperCase() === "REGULAR",
-    zipCode: toText(address.ZipCode) || undefined,
+    isRegular: tidyText(details.Situation).toUpperCase() === "REGULAR",
+    zipCode: tidyText(address.ZipCode) || undefined,
     city: joined(address.City, address.Town),
     address: joined(address.Address, address.numero),
   };
 }
 
-const toText = (found: Json | undefined) =>
-  typeof found === "string" || typeof found === "number" ? String(found).trim() : "";
+const tidyText = (found: Json | undefined) => toText(found).trim();
 
 const joined = (...found: readonly (Json | undefined)[]) =>
-  found.map(toText).filter(Boolean).join(", ") || undefined;
+  found.map(tidyText).filter(Boolean).join(", ") || undefined;
 
 /** Seconds since 1970, as a day in Greenwich: on Brazil's clocks it would be the day before. */
 function readBirthDate(found: Json | undefined): CalendarDay | undefined {
-  const text = toText(found);
+  const text = tidyText(found);
   const date = new Date(Number(text) * 1000);
   const isThere = /^-?\d+$/.test(text) && !Number.isNaN(date.getTime());
   return isThere ? date.toISOString().slice(0, 10) : undefined;

@@ -10,6 +10,7 @@ export const followCountry = (form: RegistrationForm | undefined, readStep: () =
     if (!form) return;
     for (const field of findFreeFields(form, readStep())) {
       const { settings } = field.definition;
+      // What stands there is the form's own choice, not the player's.
       if (settings.type === "country") field.setOptions(findOptions(settings), false);
     }
   });

@@ -16,6 +16,7 @@ import { DudPlacementNotice } from "../stake/DudPlacementNotice";
 import { SelectionsProblem } from "../stake/SelectionsProblem";
 import { StakeField } from "../stake/StakeField";
 import { describeStake } from "../stake/stakeErrors";
+import { useMainBalance } from "./useMainBalance";
 
 interface Props {
   readonly title: string;
@@ -40,6 +41,7 @@ export function SeparateBetSheet(props: Props) {
   const { close } = usePageFrame();
   const betslip = useController(BetslipController);
   const isLoggedIn = useController(BetslipController, ({ context }) => context.isLoggedIn);
+  const { balance: purse } = useMainBalance();
   const cost = amountToPay(card);
   const aim = useAim(props.onPlace);
   const place = () => {
@@ -61,6 +63,7 @@ export function SeparateBetSheet(props: Props) {
             onChanged={onStakeChanged}
             multiplier={card.betCount}
             timesPaid={card.betCount}
+            purse={purse}
           />
           <SelectionsProblem card={card} />
         </View>

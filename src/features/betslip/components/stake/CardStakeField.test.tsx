@@ -19,6 +19,7 @@ import { CardStakeField } from "./CardStakeField";
 const least = new Decimal(5);
 let betslip: BetslipController;
 let incognito: IncognitoController;
+let stakes: PredefinedStakesController;
 
 afterEach(() => act(() => betslip.dispose()));
 
@@ -30,7 +31,7 @@ function showField() {
   betslip = openBetslip(new FakeBackend(), { balance: 100 });
   for (const id of [1, 2, 3]) betslip.picks.add(selectionOf(id));
   incognito = new IncognitoController();
-  const stakes = new PredefinedStakesController(new FakePhone().preferences);
+  stakes = new PredefinedStakesController(new FakePhone().preferences);
   stakes.followCurrency();
   const Field = () => <CardStakeField card={useNotifier(betslip.cards, ({ list }) => list[0]!)} />;
   renderWith(
@@ -57,17 +58,28 @@ test("a system's stake: too low is no error until the player stops there; all in
   expect(tooLow()).toBe(true);
 });
 
-test("who hides their money reads that it won't do, and not how much there is", () => {
+test("all in is all of the bonus money; too much of it says how much there is, unless money is hidden", () => {
   const field = showField();
   act(() => {
     enterBetslip(betslip, { is_bonus_allowed: true, bonus_money: 30 });
     betslip.cards.setSwitcher(betslip.cards.list[0]!.id, "bonusMoneySwitcher", true);
   });
+  fireEvent.focus(field);
+  fireEvent.click(screen.getByText("PREDEFINED.BUTTONS.ALL_IN"));
+  expect([field.value, betslip.cards.problem]).toEqual(["10.00", undefined]);
   fireEvent.change(field, { target: { value: "20" } });
   expect(screen.queryByText("COUPON.NOT_ENOUGH_BONUS_MONEY_ERROR")).not.toBeNull();
   act(() => incognito.setIncognito(true));
   expect(screen.queryByText("COUPON.NOT_ENOUGH_BONUS_MONEY_ERROR")).toBeNull();
   expect(screen.queryByText("COUPON.NOT_ENOUGH_BONUS_MONEY")).not.toBeNull();
+});
+
+test("a usual stake from an account with smaller coins is what its button says", () => {
+  const field = showField();
+  act(() => stakes.setPredefinedStake("firstValue", "12.345"));
+  fireEvent.focus(field);
+  fireEvent.click(screen.getByText("12.34"));
+  expect(field.value).toBe("12.34");
 });
 
 test("the stake is in the currency of the player who logs in", () => {

@@ -9,6 +9,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { stakePlaces } from "@/features/settings/stakes/PredefinedStakeAmounts";
 import { PredefinedStakesController } from "@/features/settings/stakes/PredefinedStakesController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { stakeInputPattern } from "@/ui_kit/fields/stakeInputFormatter";
 import { AppText } from "@/ui_kit/text/AppText";
 import { BetslipController } from "../../BetslipController";
 import { stakeText } from "../../cards/stakeText";
@@ -27,11 +28,11 @@ export function PredefinedStakeButtons({ onChosen, timesPaid, purse }: Props) {
   const { surface: backgroundColor, divider: borderColor } = useAppTheme();
   const amounts = useController(PredefinedStakesController, ({ amounts }) => amounts);
   const balance = useController(BetslipController, ({ context }) => purse ?? context.balance);
-  const usual = stakePlaces.map((place) => ({
-    place,
-    label: formatExactly(amounts[place], 0),
-    stake: amounts[place],
-  }));
+  const usual = stakePlaces.flatMap((place) => {
+    // They may come from an account whose currency has more decimals: little of that may be left.
+    const stake = stakeInputPattern().exec(amounts[place])?.[0] ?? "";
+    return Number(stake) > 0 ? [{ place, label: formatExactly(stake, 0), stake }] : [];
+  });
   const all = {
     place: "all",
     label: translate("PREDEFINED.BUTTONS.ALL_IN"),

@@ -73,8 +73,8 @@ internal object OthersScreens : Application.ActivityLifecycleCallbacks, DefaultL
     // What begins a task of its own, as the browser's pages do, lies beside the app and leads back to it.
     if (activity is ReactActivity || activity.isTaskRoot) return
     screens += activity
-    // The app covers its own pages in the list of open apps. On older phones, these can have no pictures
-    // at all, or be seen there.
+    // The app covers its own pages in the list of open apps. Older phones only leave these out of it if
+    // nobody can take a picture of them at all.
     if (Build.VERSION.SDK_INT >= 33) {
       activity.setRecentsScreenshotEnabled(false)
     } else {

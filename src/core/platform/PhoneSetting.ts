@@ -1,0 +1,43 @@
+import { AccessibilityInfo } from "react-native";
+
+type Change = "reduceMotionChanged" | "screenReaderChanged";
+
+/** Something that players set on their phone, for all apps. One question serves everybody. */
+export class PhoneSetting {
+  private readonly listeners = new Set<() => void>();
+  private isOn = false;
+  private isWatched = false;
+
+  constructor(
+    private readonly change: Change,
+    private readonly ask: () => Promise<boolean>,
+  ) {}
+
+  /** For as long as the app runs. */
+  private watch() {
+    if (this.isWatched) return;
+    this.isWatched = true;
+    AccessibilityInfo.addEventListener(this.change, this.update);
+    this.ask().then(this.update, () => undefined);
+  }
+
+  private readonly update = (isOn: boolean) => {
+    if (isOn === this.isOn) return;
+    this.isOn = isOn;
+    for (const listener of this.listeners) listener();
+  };
+
+  /** False until the phone has answered the first question. */
+  readonly read = (): boolean => {
+    this.watch();
+    return this.isOn;
+  };
+
+  readonly subscribe = (listener: () => void) => {
+    this.watch();
+    this.listeners.add(listener);
+    return () => {
+      this.listeners.delete(listener);
+    };
+  };
+}
