@@ -39,10 +39,16 @@ journey("a mistyped address is corrected and proved, and the rest saved", async 
 
   // A second change in the same visit wants the password once more.
   await page.getByLabel("Postcode").fill("٢٤١٠٣");
+  await page.getByLabel("Mobile number").fill("0049 151 220 44");
+  await page.getByLabel("IBAN").fill("DE02 1203 0000 0000 2020 51");
   await button(page, "Save").click();
   expect(await page.getByLabel("Your password").evaluate((it) => it.matches(":focus"))).toBe(true);
   await page.getByLabel("Your password").fill("demo");
   await button(page, "Save").click();
   await text(page, "Saved").waitFor();
-  expect(profile.fields.zip_code).toBe("24103");
+  expect(profile.fields).toMatchObject({
+    zip_code: "24103",
+    phone: "4915122044",
+    iban: "DE02120300000000202051",
+  });
 });

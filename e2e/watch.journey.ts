@@ -47,6 +47,23 @@ journey("prices stay where they are, whether somebody draws the game or not", as
   }
 });
 
+journey("prices stay where they are when games begin", async ({ page, world, openPage }) => {
+  const gameIds = [2, 1, 3].map((minutes) => world.sport.add(1, minutes).item.id);
+  await openPage("GamesListPage", { gameIds, title: "Games", place: "menu" });
+  await text(page, "18:03").waitFor();
+  const readList = await watchMoves(page);
+  world.advance(2 * 60_000);
+  const running = page.getByText(/^1 half/).filter({ visible: true });
+  await running.nth(1).waitFor();
+  expect(await readList()).toEqual([]);
+  await openPage("GamePage", { gameId: gameIds[2]! });
+  await button(page, "Search markets").waitFor();
+  const readGame = await watchMoves(page);
+  world.advance(60_000);
+  await text(page, "0 : 0").waitFor();
+  expect(await readGame()).toEqual([]);
+});
+
 journey("swiped cards are in the betslip", async ({ page, openPage }) => {
   await openPage("SwipeCardsPage", { place: "menu" });
   await button(page, "Add").click();

@@ -209,8 +209,6 @@ export const betslipScenes: Readonly<Record<string, Scene>> = {
       await text(page, "The bookmaker’s offer").waitFor();
       await take("offer");
       await button(page, "Accept the offer").click();
-      // So large a bet lifts the player to a new level, and news waits beneath alerts.
-      await page.getByRole("alertdialog").getByRole("button", { name: "OK" }).click();
       await text(page, "Super bet accepted").waitFor();
       await take("accepted");
     },

@@ -34,9 +34,10 @@ export const featuredScenes: Readonly<Record<string, Scene>> = {
       await openPage("LoginPage");
       await logIn(page);
       await button(page, "Deposit").waitFor();
-      // Of each carousel three cards are there: the one in sight, and those beside it.
-      const stars = page.getByRole("button", { name: "Favourite", exact: true });
-      for (const star of [0, 3, 6]) await stars.nth(star).click();
+      await button(page, "Favourite").click();
+      // Its section comes when nobody sees what it moves.
+      await tab(page, "Live").click();
+      await tab(page, "Home").click();
       await text(page, "Favourite games").waitFor();
       await take("player");
       await page.getByRole("button", { name: /€/, expanded: false }).first().click();

@@ -212,7 +212,7 @@ const withoutIds = (tree: JsonMap): JsonMap =>
 function describe({ games, orders }: RandomGames): string[] {
   const rank = ([id, { competition, type, start_ts }]: [number, Game]) => {
     const region = Math.ceil(competition / 2);
-    const start = type === 2 ? start_ts : 0;
+    const start = type === 0 ? 0 : start_ts;
     return [Math.ceil(region / 2), region, orders.get(competition)!, start, id];
   };
   const compare = (a: number[], b: number[]): number =>

@@ -3,8 +3,8 @@ import type { GameFields, GamePlace } from "./GameModel";
 /** What a list must know of a game to put it in its place. Its card reads the rest. */
 export type ListedGame = Pick<GameFields, "id" | "type" | "startTs" | keyof GamePlace>;
 
-/** Games of this type are listed by their start; the others stand before them as they came. */
-const listedByStart = 2;
+/** Games of this type stand before the others as they came. These keep their places when they begin. */
+const unsorted = 0;
 
 /** The order of every game list. It ends with the id, so two games never change places by chance. */
 export function compareGames(a: ListedGame, b: ListedGame): number {
@@ -17,4 +17,4 @@ export function compareGames(a: ListedGame, b: ListedGame): number {
   );
 }
 
-const startOf = ({ type, startTs }: ListedGame) => (type === listedByStart ? startTs : 0);
+const startOf = ({ type, startTs }: ListedGame) => (type === unsorted ? 0 : startTs);

@@ -5,9 +5,9 @@ import type { Command } from "@/core/backend/protocol";
 import { type LimitPeriod, timeUnits } from "@/core/config/limitPeriods";
 import { siteConfig } from "@/core/config/siteConfig";
 import { byStart, GameListSubscription } from "@/core/sport/GameListSubscription";
-import { isListedLive } from "@/core/sport/isListedLive";
 import { headMarketCondition } from "@/core/sport/queries/conditions";
 import { wholeGameQueryFields } from "@/core/sport/queries/wholeGameQueryFields";
+import { atTime } from "@/core/time/atTime";
 
 /** Where the site names no periods. */
 const usualPeriod: LimitPeriod = { unit: "minutes", amount: 30 };
@@ -15,14 +15,18 @@ const usualPeriod: LimitPeriod = { unit: "minutes", amount: 30 };
 /** How many games the home page has room for. */
 const shortList = 10;
 
+/** Milliseconds by which clocks differ, and between two questions: some games begin late. */
+const moment = 5000;
+const pause = 60_000;
+
 /** The games that start next, in one of the site's periods: the first begins now, each other after the last. */
 export class UpcomingEventsController extends GameListSubscription {
   readonly periods: readonly LimitPeriod[];
   selected: LimitPeriod;
+  private nextStart: number | undefined;
 
   constructor(backend: Backend) {
-    // The backend leaves in what has begun since it was asked.
-    super(backend, (games) => byStart(games.filter((game) => !isListedLive(game))));
+    super(backend, byStart);
     const { periods } = siteConfig().features.upcomingEvents.timeLimits;
     this.periods = periods.length > 0 ? periods : [usualPeriod];
     this.selected = this.periods[0] ?? usualPeriod;
@@ -33,6 +37,7 @@ export class UpcomingEventsController extends GameListSubscription {
     // On the home page nothing stands in the place of a list that didn't come, and no button.
     if (isShort) this.own(keepTrying(this));
     this.own(followClock(this));
+    this.own(this.addListener(() => this.awaitStart()));
     this.open(() => this.buildRequest(isShort));
   }
 
@@ -41,6 +46,18 @@ export class UpcomingEventsController extends GameListSubscription {
     this.selected = period;
     this.refresh();
   };
+
+  /** The backend leaves in what has begun since it was asked, and then the next games have no room. */
+  private awaitStart() {
+    const start = this.games[0]?.startTs;
+    if (start === undefined || start === this.nextStart) return;
+    this.nextStart = start;
+    const time = Math.max(start * 1000 + moment, Date.now() + pause);
+    this.own(
+      atTime(time, () => this.refresh()),
+      "start",
+    );
+  }
 
   private buildRequest(isShort: boolean): Command {
     const before = this.periods[this.periods.indexOf(this.selected) - 1];

@@ -5,6 +5,7 @@ import { homeValues } from "@/core/brand/homeValues";
 import type { BannerPlacement } from "@/core/content/BannerPlacement";
 import type { CmsBanner } from "@/core/content/CmsBanner";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import { plainText } from "@/core/formats/plainText";
 import { acquireNavigationDebounce } from "@/core/links/navigationDebounce";
 import { openCmsLink } from "@/core/links/openCmsLink";
 import type { GameListSubscription } from "@/core/sport/GameListSubscription";
@@ -60,7 +61,7 @@ export function TopBanner({ banner, index, games, placement, place }: Props) {
             isSmall && styles.smallWords,
           ]}
         >
-          <BannerLine text={content} />
+          <BannerLine text={plainText(content)} />
           {title !== "" && <BannerTitle title={title} isSmall={isTight} />}
           {eventDate !== undefined && (
             <BannerLine

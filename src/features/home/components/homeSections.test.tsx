@@ -43,15 +43,20 @@ test("upcoming games: each period begins where the one before ends, and may be e
     "@limit": 10,
     start_ts: { "@now": { "@gte": 0, "@lte": 10_800 } },
   });
-  act(() =>
-    backend.answer("GET_UPCOMING_EVENTS", { subid: "7", data: gameOf(5, { team1_name: "Kites" }) }),
-  );
+  const start_ts = Date.now() / 1000 + 120;
+  const data = gameOf(5, { team1_name: "Kites", start_ts });
+  act(() => backend.answer("GET_UPCOMING_EVENTS", { subid: "7", data }));
   // First the periods, then the games.
   for (let turn = 0; turn < 2; turn++) act(() => vi.advanceTimersByTime(1));
   screen.getByText("Kites");
-  // It has begun.
-  act(() => backend.push("7", gameOf(5, { type: 1 })));
-  expect(screen.queryByText("Kites")).toBeNull();
+  // Once it has begun, the next ones take its place.
+  act(() => vi.advanceTimersByTime(130_000));
+  const [, later] = backend.takeSent();
+  act(() =>
+    backend.answer(later?.rid ?? "", { subid: "8", data: gameOf(6, { team1_name: "Owls" }) }),
+  );
+  act(() => vi.advanceTimersByTime(1));
+  screen.getByText("Owls");
 
   fireEvent.click(screen.getByTestId("TimeFilterListView_6 USER.TIME_OUT.HOURS.TITLE"));
   const [, next] = backend.takeSent();
@@ -59,7 +64,7 @@ test("upcoming games: each period begins where the one before ends, and may be e
     "@limit": 10,
     start_ts: { "@now": { "@gte": 10_800, "@lte": 21_600 } },
   });
-  act(() => backend.answer(next?.rid ?? "", { subid: "8", data: {} }));
+  act(() => backend.answer(next?.rid ?? "", { subid: "9", data: {} }));
   screen.getByText("TOP.UPCOMING.EMPTY");
 });
 

@@ -7,11 +7,12 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { isHiddenFromGuests } from "./teamScore";
+import { textBeyondScore } from "./textBeyondScore";
 
 /**
- * How the game came to its score, in the backend's own short words: "(6:4) 30:15". The line is there from
- * the beginning or not at all, so that no price moves: football has no words before its second half, and
- * nobody has any for a game that starts while its card is looked at.
+ * How the game came to its score. The line is there from the beginning or not at all, so that no price
+ * moves: football has no words before its second half, and nobody has any for a game that starts while its
+ * card is looked at.
  */
 export function GameText({ game }: { readonly game: GameFields }) {
   const text = textBeyondScore(game);
@@ -26,12 +27,6 @@ export function GameText({ game }: { readonly game: GameFields }) {
 }
 
 export const gameTextHeight = 18;
-
-/** The score itself stands beside the teams. */
-function textBeyondScore({ textInfo = "", score1, score2 }: GameFields): string {
-  const score = `${score1}:${score2}`;
-  return `${textInfo} `.startsWith(`${score} `) ? textInfo.slice(score.length + 1) : textInfo;
-}
 
 function PlainText({ text }: { readonly text: string }) {
   const leftToRight = useLeftToRight();

@@ -1,15 +1,17 @@
-import { memo, useState } from "react";
+import { memo } from "react";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
-import type { EventModel, PriceMove } from "@/core/sport/EventModel";
+import type { EventModel } from "@/core/sport/EventModel";
 import { hasSameValues } from "@/core/state/hasSameValues";
 import { useController } from "@/core/state/useController";
 import { BetslipController } from "@/features/betslip/BetslipController";
+import { isHeard } from "@/ui_kit/buttons/isHeard";
 import { useAim } from "@/ui_kit/buttons/useAim";
 import { CardOddsButton } from "@/ui_kit/odds/CardOddsButton";
 import { MarketOddsButton } from "@/ui_kit/odds/MarketOddsButton";
 import { isOffered } from "../event/isOffered";
 import { useBoost } from "./useBoost";
+import { useDrawnPrice } from "./useDrawnPrice";
 
 interface Props {
   readonly event: EventModel;
@@ -53,20 +55,26 @@ export const OutcomeButton = memo(function OutcomeButton({
   // With quick bet on, a tap bets: on what the finger came down on, at that price. Until it leaves,
   // the button may have another outcome: rows are used again, and the lines of live markets move.
   const aim = useAim(event);
-  const move = usePriceMove(event);
+  const { move, changedAt } = useDrawnPrice(event);
   const { id: eventId, price } = event;
   const hasStartingPrice = price <= 0 && event.isStartingPriceEnabled;
+  const priceText = hasStartingPrice ? translate("SPORT.DUD_TYPE.SP.TITLE") : odds.format(price);
   const common = {
     eventId,
     name,
     owner,
-    price: hasStartingPrice ? translate("SPORT.DUD_TYPE.SP.TITLE") : odds.format(price),
+    price: priceText,
     move,
     ...boost,
     selection: isSelected ? "selected" : "unselected",
     isLocked: isLocked || !isOffered(event),
     onPressIn: aim.take,
     onTap() {
+      if (betslip.quick.isOn && changedAt !== undefined) {
+        const outcome = [owner, name, line, priceText].filter(Boolean).join(" ");
+        const text = translate("ODDS.CHANGED", { outcome });
+        if (!isHeard({ id: event.id, price: event.price, text, changedAt })) return;
+      }
       const { id: eventId, marketId, gameId, price, ...aimed } = aim.read();
       const { eventType, typeId, homeValue, awayValue } = aimed;
       betslip.toggleSelection({
@@ -84,19 +92,4 @@ function hasSameLook({ event, ...others }: Props, { event: next, ...nextOthers }
   return (
     hasSameValues(others, nextOthers) && hasSameValues({ ...event, status: next.status }, next)
   );
-}
-
-/** Where the price went since it was drawn last. Several pushes may have come meanwhile. */
-function usePriceMove({ id, price }: EventModel): PriceMove {
-  const [drawn, setDrawn] = useState<{ id: number; price: number; move: PriceMove }>({
-    id,
-    price,
-    move: 0,
-  });
-  if (drawn.id === id && drawn.price === price) return drawn.move;
-  // A suspended price has no way to go.
-  const isMove = drawn.id === id && drawn.price > 0 && price > 0;
-  const move = isMove ? (price > drawn.price ? 1 : -1) : 0;
-  setDrawn({ id, price, move });
-  return move;
 }

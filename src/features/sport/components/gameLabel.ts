@@ -3,12 +3,14 @@ import type { GameFields } from "@/core/sport/GameModel";
 import { gameTimeText } from "./gameTimeText";
 import { isGameNotStarted } from "./isGameNotStarted";
 import { canSeeScore, teamScore } from "./teamScore";
+import { textBeyondScore } from "./textBeyondScore";
 
 /** What screen readers say of a game: who plays, how it stands, and when it begins or how far it is. */
 export function gameLabel(game: GameFields): string {
   const teams = [game.team1Name, game.team2Name].filter(Boolean).join(" – ");
   const scores = [teamScore(game, 1), teamScore(game, 2)].filter(Boolean).join(" : ");
-  return [teams, canSeeScore(game) && scores, describeTime(game)].filter(Boolean).join(", ");
+  const known = canSeeScore(game) ? [scores, textBeyondScore(game)] : [];
+  return [teams, ...known, describeTime(game)].filter(Boolean).join(", ");
 }
 
 function describeTime(game: GameFields): string {

@@ -10,7 +10,7 @@ import { BoostedSelectionsController } from "../featured/BoostedSelectionsContro
  * prices are raised only while the game is played, or only before.
  */
 export function useBoost(
-  { id, gameId, price }: EventModel,
+  { id, gameId, price }: Pick<EventModel, "id" | "gameId" | "price">,
   isLive: boolean,
   odds: ReturnType<typeof useOddsFormatter>,
 ) {

@@ -209,6 +209,18 @@ test.each([
   end();
 });
 
+test("a game that begins on its open page gets its picture with a tap: it would move the prices", () => {
+  const end = show("tracker", { fields: { type: 2 }, animation: { animation_widget: widget } });
+  const region = { 2: { competition: { 3: { game: { 7: { type: 1 } } } } } };
+  act(() => backend.push("5", { sport: { [football]: { region } } }));
+  act(() => void vi.advanceTimersByTime(300));
+  expect(frame.started).toEqual([]);
+  fireEvent.click(screen.getByRole("button", { name: "GAME_VIEW.SCOREBOARD" }));
+  act(() => void vi.advanceTimersByTime(300));
+  expect(frame.started).toHaveLength(1);
+  end();
+});
+
 test("no picture tells guests a score that is kept from them", () => {
   const end = show("tracker", { animation: { animation_widget: widget }, hiddenScores: [3] });
   expect(frame.started).toEqual([]);

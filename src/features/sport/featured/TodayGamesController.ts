@@ -1,3 +1,4 @@
+import type { Backend } from "@/core/backend/Backend";
 import type { Command } from "@/core/backend/protocol";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildTimeRangeFilter } from "@/core/sport/queries/buildTimeRangeFilter";
@@ -8,12 +9,17 @@ const hour = 3600;
 
 /** The games that are still to start today. In the last hour of the day those of tomorrow are, too. */
 export class TodayGamesController extends GameListSubscription {
+  constructor(backend: Backend) {
+    // The backend counts from a moment later than this phone: it may add the game at midnight.
+    super(backend, (games) => games.filter(({ startTs }) => startTs < endOfWindow()));
+  }
+
   start() {
     this.open(() => this.buildRequest());
   }
 
   private buildRequest(): Command {
-    const seconds = todayWindowSeconds();
+    const seconds = Math.round(endOfWindow() - Date.now() / 1000);
     // The day's last hour shows tomorrow's games from its beginning on.
     this.own(
       atTime(Date.now() + (seconds - hour) * 1000, () => this.refresh()),
@@ -24,12 +30,11 @@ export class TodayGamesController extends GameListSubscription {
   }
 }
 
-/** From now to the end of the day; from one hour before it to the end of the next. */
-function todayWindowSeconds(): number {
-  const seconds = secondsUntilMidnight(1);
-  return seconds > hour ? seconds : secondsUntilMidnight(2);
+/** The next midnight, in seconds since 1970; from one hour before it the one that follows. */
+function endOfWindow(): number {
+  const end = midnight(1);
+  return Math.round(end - Date.now() / 1000) > hour ? end : midnight(2);
 }
 
 /** Days aren't all of the same length. */
-const secondsUntilMidnight = (days: number): number =>
-  Math.round((new Date().setHours(24 * days, 0, 0, 0) - Date.now()) / 1000);
+const midnight = (days: number): number => new Date().setHours(24 * days, 0, 0, 0) / 1000;

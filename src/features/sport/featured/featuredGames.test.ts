@@ -34,8 +34,10 @@ const wanted = () => {
   return (where as { game?: { id?: { "@in"?: unknown } } } | undefined)?.game?.id?.["@in"];
 };
 
-const treeOf = (...ids: number[]) => {
-  const game = Object.fromEntries(ids.map((id) => [id, { id }]));
+const treeOf = (...ids: number[]) => treeWith(ids.map((id) => ({ id })));
+
+const treeWith = (games: readonly { id: number; start_ts?: number }[]) => {
+  const game = Object.fromEntries(games.map((game) => [game.id, game]));
   return { sport: { 1: { id: 1, region: { 1: { id: 1, competition: { 1: { id: 1, game } } } } } } };
 };
 
@@ -71,13 +73,20 @@ test.each([
   ],
 ])("today reaches %s", (_reach, { time: [hours, minutes], seconds }, minutesLater, later) => {
   vi.setSystemTime(new Date(2026, 2, 14, hours, minutes));
-  start(new TodayGamesController(backend));
+  const today = start(new TodayGamesController(backend));
   const reach = () => {
     const where = backend.takeSent().find(({ command }) => command === "get")?.params?.where;
     return (where as { game?: { start_ts?: unknown } } | undefined)?.game?.start_ts;
   };
   expect(reach()).toEqual({ "@now": { "@gte": 0, "@lt": seconds } });
-  backend.answer("SUBS_TODAY_GAMES", { subid: "1", data: treeOf(7) });
+  // The question took its time: the backend's end of the day is later.
+  const end = Date.now() / 1000 + seconds;
+  const games = [
+    { id: 7, start_ts: end - 300 },
+    { id: 8, start_ts: end },
+  ];
+  backend.answer("SUBS_TODAY_GAMES", { subid: "1", data: treeWith(games) });
+  expect(today.games.map(({ id }) => id)).toEqual([7]);
   vi.advanceTimersByTime(minutesLater * 60_000);
   expect(reach()).toEqual({ "@now": { "@gte": 0, "@lt": later } });
 });

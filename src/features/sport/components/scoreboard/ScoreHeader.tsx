@@ -22,10 +22,11 @@ export function ScoreHeader({ game, hasNames = false, isScoreHidden = false }: P
   // Home stands at the left in every language, as its goals do.
   const flexDirection = useIsRightToLeft() ? "row-reverse" : "row";
   const side = { hasName: hasNames };
+  const score = scorePair(game, isScoreHidden);
   return (
-    <View style={[styles.header, { flexDirection }]}>
+    <View style={[styles.header, hasNames && styles.named, { flexDirection }]}>
       <TeamSide {...side} teamId={team1Id} name={team1Name} teamNumber={1} />
-      <View style={[styles.middle, !hasNames && styles.still]}>
+      <View style={[styles.middle, hasNames ? styles.above : styles.beside]}>
         {isGameNotStarted(game) ? (
           <GameTime game={game} size="headline" isVertical />
         ) : (
@@ -37,13 +38,14 @@ export function ScoreHeader({ game, hasNames = false, isScoreHidden = false }: P
                   ? `${team1Name} – ${team2Name}`
                   : `${team1Name} ${score1}, ${team2Name} ${score2}`
               }
-              size="score"
+              // Between logos with names there is room for "9 : 10".
+              size={hasNames && score.length > 6 ? "display" : "score"}
               weight={700}
               color="scoreText"
               maxFontSizeMultiplier={1}
               style={styles.score}
             >
-              {leftToRight(scorePair(game, isScoreHidden))}
+              {leftToRight(score)}
             </AppText>
             <GameTime game={game} size="small" />
           </>
@@ -65,17 +67,15 @@ const TeamSide = ({ teamId, name, teamNumber, hasName }: SideProps) => (
   <View style={styles.side}>
     <TeamLogo teamId={teamId} teamNumber={teamNumber} size={40} />
     {hasName && (
-      <View style={styles.name}>
-        <AppText
-          size="small"
-          weight={600}
-          numberOfLines={3}
-          maxFontSizeMultiplier={1.2}
-          style={styles.centred}
-        >
-          {name}
-        </AppText>
-      </View>
+      <AppText
+        size="small"
+        weight={600}
+        numberOfLines={3}
+        maxFontSizeMultiplier={1.2}
+        style={styles.name}
+      >
+        {name}
+      </AppText>
     )}
   </View>
 );
@@ -83,12 +83,11 @@ const TeamSide = ({ teamId, name, teamNumber, hasName }: SideProps) => (
 const styles = StyleSheet.create({
   header: { paddingHorizontal: 16, paddingTop: 14, paddingBottom: 10 },
   side: { flex: 1, alignItems: "center", gap: 8, paddingTop: 8 },
-  // No wider than its text: long names would break within a word.
+  // Each name has half the width, whatever the score: its lines stay as they are, and so do the prices.
+  named: { paddingHorizontal: 10, gap: 8 },
   middle: { height: 56, alignItems: "center", justifyContent: "center" },
-  /** Logos alone have the room to stay where they are at each score. */
-  still: { minWidth: "38%" },
+  above: { position: "absolute", top: 14, start: 0, end: 0 },
+  beside: { minWidth: "38%" },
   score: { fontVariant: ["proportional-nums"] },
-  // Below the score there is more room, and long words need it.
-  name: { alignSelf: "stretch", marginHorizontal: -10 },
-  centred: { textAlign: "center" },
+  name: { textAlign: "center" },
 });

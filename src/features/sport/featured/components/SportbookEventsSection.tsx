@@ -10,7 +10,9 @@ import { FeaturedGames } from "./FeaturedGames";
 import { picturedGameHeight, TopGameCard } from "./TopGameCard";
 import { useIsWaiting } from "./useIsWaiting";
 
-const source = "top_select_sportbook_event_widget";
+/** Where the games are shown, and where the page of all of them is opened, for the statistics. */
+const source = "sport_book";
+const place = "top_select_sportbook_event_widget";
 
 /** Games that the site's editors have picked, each with a picture. */
 export function SportbookEventsSection() {
@@ -38,7 +40,7 @@ export function SportbookEventsSection() {
       games={games}
       source={source}
       height={picturedGameHeight}
-      onViewAll={() => openPage("GamesListPage", { gameIds, title, place: source })}
+      onViewAll={() => openPage("GamesListPage", { gameIds, title, place })}
       renderGame={(game, isLocked) => (
         <TopGameCard {...{ game, isLocked, source }} picture={pictures.get(game.id)} />
       )}

@@ -1,11 +1,12 @@
 import { StyleSheet, View } from "react-native";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
-import type { EventModel } from "@/core/sport/EventModel";
 import type { GameModel } from "@/core/sport/GameModel";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { CrossedOutOdds } from "@/ui_kit/odds/CrossedOutOdds";
+import type { OddsButtonProps } from "@/ui_kit/odds/OddsButtonProps";
+import { spokenPrice } from "@/ui_kit/odds/spokenPrice";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { AppText } from "@/ui_kit/text/AppText";
@@ -23,16 +24,21 @@ interface Props {
   readonly onTap: () => void;
 }
 
+const nothing = { id: 0, gameId: 0, price: 0 };
+
 /** One game of the stack, and in words what a swipe adds. */
 export function SwipeMatchCard({ game, picture, onTap }: Props) {
   const { surface: backgroundColor } = useAppTheme();
   const odds = useOddsFormatter();
   const { fields } = game;
   const pick = findSwipePick(game);
-  const pickText = pick && `${pick.marketName}: ${pick.name}, ${odds.format(pick.event.price)}`;
+  const boost = useBoost(pick?.event ?? nothing, fields.isLive, odds);
+  const price = { ...boost, price: odds.format(pick?.event.price ?? 0) };
+  const pickText = pick && `${pick.marketName}: ${pick.name}, ${spokenPrice(price)}`;
+  const place = [fields.region.name, fields.competition.name];
   return (
     <CustomTapArea
-      label={[gameLabel(fields), pickText].filter(Boolean).join(", ")}
+      label={[gameLabel(fields), ...place, pickText].filter(Boolean).join(", ")}
       dimsOnPress={false}
       onTap={onTap}
       style={[styles.card, { backgroundColor }]}
@@ -76,7 +82,7 @@ export function SwipeMatchCard({ game, picture, onTap }: Props) {
                 {pick.name}
               </AppText>
             </View>
-            <PickPrice event={pick.event} isLive={fields.isLive} />
+            <PickPrice {...price} />
           </>
         ) : (
           <AppText color="textSecondary" maxFontSizeMultiplier={1.2}>
@@ -88,20 +94,15 @@ export function SwipeMatchCard({ game, picture, onTap }: Props) {
   );
 }
 
-interface PriceProps {
-  readonly event: EventModel;
-  readonly isLive: boolean;
-}
+type PriceProps = Pick<OddsButtonProps, "price" | "isBoosted" | "formerPrice">;
 
-function PickPrice({ event, isLive }: PriceProps) {
-  const odds = useOddsFormatter();
+function PickPrice({ price, isBoosted, formerPrice }: PriceProps) {
   const leftToRight = useLeftToRight();
-  const { isBoosted, formerPrice } = useBoost(event, isLive, odds);
   return (
     <>
       {formerPrice !== undefined && <CrossedOutOdds price={formerPrice} />}
       <AppText size="display" weight={700} maxFontSizeMultiplier={1.2}>
-        {leftToRight(odds.format(event.price))}
+        {leftToRight(price)}
       </AppText>
       {isBoosted && <AppIcon name="boost" size={20} color="positiveIcon" />}
     </>

@@ -47,7 +47,10 @@ export const TopGameCard = memo(function TopGameCard({ game, isLocked, picture, 
         </View>
       )}
       <View>
-        <CustomTapArea label={gameLabel(fields)} onTap={() => openGameFromCard(fields)}>
+        <CustomTapArea
+          label={`${gameLabel(fields)}, ${placeOf(fields)}`}
+          onTap={() => openGameFromCard(fields)}
+        >
           <View style={styles.header}>
             <SportIcon sportId={fields.sport.id} />
             <AppText

@@ -69,7 +69,21 @@ test("the stack has each game once, and a swipe adds what the card shows at its 
   for (const one of [swipe, ...lists]) one.dispose();
 });
 
-test("a game that ends stays on its card, and can't be added", () => {
+test.each([
+  [
+    "that ends",
+    (backend: FakeBackend) => {
+      for (const subid of ["1", "2"]) backend.push(subid, { sport: { 1: null } });
+    },
+  ],
+  [
+    "with old prices",
+    (backend: FakeBackend) => {
+      backend.reconnect();
+      vi.advanceTimersByTime(1000);
+    },
+  ],
+])("a game %s stays on its card, and can't be added", (_, change) => {
   const backend = new FakeBackend();
   const list = new GameListSubscription(backend);
   list.open(() => ({ command: "get", rid: "A" }));
@@ -78,7 +92,7 @@ test("a game that ends stays on its card, and can't be added", () => {
   swipe.start([list], betslip);
   backend.answer("A", { subid: "1", data: treeOf(gameOf(7, 2)) });
   backend.answer(backend.sent.at(-1)?.rid ?? "", { subid: "2", data: treeOf(gameOf(7, 2)) });
-  for (const subid of ["1", "2"]) backend.push(subid, { sport: { 1: null } });
+  change(backend);
   expect(swipe.find(7)).toMatchObject({ id: 7, markets: [] });
   expect(swipe.deck.swipe("end")).toBe(false);
   expect(betslip.addSelection).not.toHaveBeenCalled();

@@ -49,9 +49,9 @@ export class MatchSwipeController extends ChangeNotifier {
     return statuses.includes("error") ? "error" : "loaded";
   }
 
-  /** One that is over meanwhile stays on its card, with nothing to bet on. */
+  /** One that is over meanwhile, or whose prices are old, stays on its card, with nothing to bet on. */
   find(gameId: number): GameModel | undefined {
-    const lists = [this.games, ...this.lists];
+    const lists = [this.games, ...this.lists].filter(({ isOutdated }) => !isOutdated);
     const last = this.seen.get(gameId);
     const game =
       lists.map((list) => list.find(gameId)).find((found) => found !== undefined) ??
