@@ -25,7 +25,11 @@ interface Benefit {
 
 const benefits: readonly Benefit[] = [
   {
-    title: ["Cashback of 8\u00a0% each week", "Jede Woche 8\u00a0% Cashback", "استرداد 8٪ كل أسبوع"],
+    title: [
+      "Cashback of 8\u00a0% each week",
+      "Jede Woche 8\u00a0% Cashback",
+      "استرداد 8٪ كل أسبوع",
+    ],
     description: [
       "<p>On slots &amp; live games, paid every Monday.</p>",
       "<p>Für Slots &amp; Live-Spiele, jeden Montag.</p>",

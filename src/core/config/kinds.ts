@@ -2,6 +2,7 @@ import type { Decimal } from "decimal.js";
 import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { asFlag, asText, asWhole } from "@/core/backend/singleValues";
+import { plainText } from "@/core/formats/plainText";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
 import { runningPlatform } from "@/core/platform/runningPlatform";
 
@@ -51,6 +52,12 @@ export const wrongKind = (path: string, what: string) =>
 export const text = plain("a text", asText, "");
 export const flag = plain("true or false", asFlag, false);
 export const integer = plain("a whole number", asWhole, 0);
+
+/** What players read. Partners and editors write it as for a web page: the markup goes. */
+export const words =
+  (fallback?: string): Kind<string> =>
+  (found, path) =>
+    plainText(text(fallback)(found, path));
 
 /** The most that numbers can be written with. */
 const mostDecimals = 100;

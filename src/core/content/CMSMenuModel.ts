@@ -1,6 +1,15 @@
 import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
-import { each, integer, type Kind, list, optional, text, type ValueOf } from "@/core/config/kinds";
+import {
+  each,
+  integer,
+  type Kind,
+  list,
+  optional,
+  text,
+  type ValueOf,
+  words,
+} from "@/core/config/kinds";
 import { type CmsBadge, readCmsBadges } from "./CmsBadge";
 import { cmsVisibility } from "./CmsVisibility";
 import { cmsItem, cmsList, cmsText } from "./cmsKinds";
@@ -12,7 +21,7 @@ export type CmsMenuItemType = (typeof types)[number];
 
 const fields = {
   id: integer(),
-  title: text(),
+  title: words(),
   value: cmsText,
   customProfileTypes: list(integer()),
   showTo: cmsVisibility,

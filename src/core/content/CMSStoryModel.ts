@@ -1,4 +1,4 @@
-import { integer, list, text, type ValueOf } from "@/core/config/kinds";
+import { integer, list, type ValueOf, words } from "@/core/config/kinds";
 import { cmsLinkType } from "./CmsLinkType";
 import { cmsVisibility } from "./CmsVisibility";
 import { cmsItem, cmsText } from "./cmsKinds";
@@ -11,7 +11,7 @@ export const cmsStory = cmsItem({
   id: integer(),
   showTo: cmsVisibility,
   hrefType: cmsLinkType,
-  title: text(),
+  title: words(),
   src: cmsMedia,
   href: cmsText,
   customProfileTypes: list(integer()),

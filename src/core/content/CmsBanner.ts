@@ -5,6 +5,7 @@ import {
   optional,
   text,
   type ValueOf,
+  words,
   wrongKind,
 } from "@/core/config/kinds";
 import { readUtcDate } from "@/core/formats/parseUtcDate";
@@ -31,7 +32,8 @@ const fields = {
   showTo: cmsVisibility,
   hrefType: cmsLinkType,
   eventDate: optional(localTime),
-  title: text(),
+  title: words(),
+  /** HTML, or a line for `plainText`. */
   content: text(),
   srcType: cmsSourceType,
   href: cmsText,

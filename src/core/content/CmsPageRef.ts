@@ -1,7 +1,7 @@
-import { text, type ValueOf } from "@/core/config/kinds";
+import { text, type ValueOf, words } from "@/core/config/kinds";
 import { cmsItem } from "./cmsKinds";
 
 /** A category of promotions. */
 export type CmsPageRef = ValueOf<typeof cmsPageRef>;
 
-export const cmsPageRef = cmsItem({ title: text(), slug: text() });
+export const cmsPageRef = cmsItem({ title: words(), slug: text() });

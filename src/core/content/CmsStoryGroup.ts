@@ -1,4 +1,4 @@
-import { integer, text, type ValueOf } from "@/core/config/kinds";
+import { integer, type ValueOf, words } from "@/core/config/kinds";
 import { cmsStory } from "./CMSStoryModel";
 import { cmsItem, cmsList } from "./cmsKinds";
 import { cmsMedia } from "./cmsMedia";
@@ -8,7 +8,7 @@ export type CmsStoryGroup = ValueOf<typeof cmsStoryGroup>;
 
 export const cmsStoryGroup = cmsItem({
   id: integer(),
-  title: text(),
+  title: words(),
   /** The cover; without one, the first story's picture takes its place. */
   src: cmsMedia,
   stories: cmsList(cmsStory),

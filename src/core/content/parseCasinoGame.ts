@@ -2,6 +2,7 @@ import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { asFlag, asNumber, asText } from "@/core/backend/singleValues";
 import { reportError } from "@/core/diagnostics/reportError";
+import { plainText } from "@/core/formats/plainText";
 import type { CasinoDudLimit, CasinoGame, CasinoGameModes } from "./CasinoGame";
 import { readCmsBadges } from "./CmsBadge";
 import { cmsImageSource } from "./cmsImageSource";
@@ -16,7 +17,9 @@ export function parseCasinoGame(item: JsonMap): CasinoGame {
     externalId: readExternalId(item),
     categories: Array.isArray(item.categories) ? item.categories.map(providerKeyOf) : [],
     provider: String((isMap(provider) ? ofProvider.name : provider) ?? ""),
-    providerTitle: String(item.providerTitle ?? item.provider_title ?? ofProvider.title ?? ""),
+    providerTitle: plainText(
+      String(item.providerTitle ?? item.provider_title ?? ofProvider.title ?? ""),
+    ),
     modes: readModes(item),
     name: readName(item.name),
     ...cmsImageSource(item),
@@ -69,7 +72,7 @@ function readModes(item: JsonMap): CasinoGameModes | undefined {
 function readName(name: Json | undefined): string {
   const text = asText(name ?? "");
   if (text === undefined) throw new TypeError("A casino game's name is no text.");
-  return text;
+  return plainText(text);
 }
 
 function readExtraCategory(category: Json | undefined) {
@@ -78,7 +81,8 @@ function readExtraCategory(category: Json | undefined) {
   const { id, title } = category;
   return {
     extraCategoryId: String(id ?? null),
-    extraCategoryTitle: title === undefined || title === null ? undefined : String(title),
+    extraCategoryTitle:
+      title === undefined || title === null ? undefined : plainText(String(title)),
   };
 }
 

@@ -1,7 +1,17 @@
 import type { JsonMap } from "@/core/backend/protocol";
 import { tryToRead } from "@/core/backend/readEach";
 import { asNumber } from "@/core/backend/singleValues";
-import { at, flag, group, integer, optional, plain, required, text } from "@/core/config/kinds";
+import {
+  at,
+  flag,
+  group,
+  integer,
+  optional,
+  plain,
+  required,
+  text,
+  words,
+} from "@/core/config/kinds";
 
 /** Something to reach by playing. */
 export interface Achievement {
@@ -45,9 +55,9 @@ const readAchievement = group({
   progress: at("origin", required(number())),
   lockedImageUrl: at("image_locked_cdn", required(text())),
   unlockedImageUrl: at("image_unlocked_cdn", required(text())),
-  lockedText: at("text_locked", required(text())),
-  unlockedText: at("text_unlocked", required(text())),
-  title: required(text()),
+  lockedText: at("text_locked", required(words())),
+  unlockedText: at("text_unlocked", required(words())),
+  title: required(words()),
   position: required(integer()),
 });
 

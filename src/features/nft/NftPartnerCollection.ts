@@ -2,7 +2,16 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { listOf } from "@/core/backend/listOf";
 import { tryToRead } from "@/core/backend/readEach";
 import { readJsonPath } from "@/core/backend/readJsonPath";
-import { at, decimal, group, integer, type Kind, text, type ValueOf } from "@/core/config/kinds";
+import {
+  at,
+  decimal,
+  group,
+  integer,
+  type Kind,
+  text,
+  type ValueOf,
+  words,
+} from "@/core/config/kinds";
 import { readAmount } from "@/core/formats/readAmount";
 
 /** Partners write it as a number or as a text; whatever is neither costs nothing. */
@@ -13,7 +22,7 @@ const price: Kind<ReturnType<ReturnType<typeof decimal>>> = (found, path) => {
 
 const collection = {
   collectionId: at("collectionId", integer()),
-  name: text(),
+  name: words(),
   logo: text(),
   slug: text(),
   /** In points. */

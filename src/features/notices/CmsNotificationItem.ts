@@ -1,8 +1,8 @@
-import { integer, type Kind, text, type ValueOf } from "@/core/config/kinds";
+import { integer, type Kind, text, type ValueOf, words } from "@/core/config/kinds";
 import { cmsVisibility } from "@/core/content/CmsVisibility";
 import { cmsItem } from "@/core/content/cmsKinds";
 
-const item = { id: integer(), showTo: cmsVisibility, title: text(), content: text() };
+const item = { id: integer(), showTo: cmsVisibility, title: words(), content: text() };
 
 /** A short text of the site's editors: a notice above the pages, or a note on what is new. */
 export type CmsNotificationItem = ValueOf<typeof item>;

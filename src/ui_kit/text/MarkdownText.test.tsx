@@ -4,9 +4,9 @@ import * as external from "@/core/platform/openExternalUrl";
 import { MarkdownText } from "./MarkdownText";
 
 test.each<[text: string, shown: readonly string[], targets: readonly string[]]>([
-  ["Play for fun.", ["Play for fun."], []],
+  ["Play for 5\u00a0€\n at most.", ["Play for 5\u00a0€ at most."], []],
   [
-    'Ask **[Help & Co](https://help.test/a?b=1 "Help")**\nor [write](mailto:a@b.test).',
+    'Ask **[Help & Co](https://help.test/a?b=1 "Help")**\nor <a href="mailto:a@b.test">write</a>.',
     ["Ask Help & Co or write."],
     ["https://help.test/a?b=1", "mailto:a@b.test"],
   ],

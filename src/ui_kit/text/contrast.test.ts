@@ -46,6 +46,7 @@ const marks: typeof pairs = [
     ["switchActiveTrack", ground] as const,
     ["switchInactiveTrack", ground] as const,
     ["calendarSelectedDayFill", ground] as const,
+    ["inactiveBorder", ground] as const,
   ]),
   ["toggleActiveGradientStart", "switchActiveTrack"],
   ["toggleInactiveGradientStart", "switchInactiveTrack"],

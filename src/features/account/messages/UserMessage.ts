@@ -3,7 +3,7 @@ import { mapsOf } from "@/core/backend/listOf";
 import type { JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { asFlag, asWhole } from "@/core/backend/singleValues";
-import { plainText } from "@/core/formats/plainText";
+import { collapseBlanks, plainText } from "@/core/formats/plainText";
 
 /** What the operator wrote to the player. */
 export interface UserMessage {
@@ -24,7 +24,7 @@ export const readUserMessages = (answer: CustomCorvexAnswer): readonly UserMessa
 const readUserMessage = (found: JsonMap): UserMessage => ({
   id: Number(found.id ?? 0),
   threadId: asWhole(found.thread_id),
-  subject: String(found.subject ?? ""),
+  subject: plainText(String(found.subject ?? "")),
   body: String(found.body ?? ""),
   date: Number(found.date ?? 0),
   isRead: Number(found.checked ?? 0) !== 0,
@@ -37,5 +37,5 @@ export const previewOf = (body: string): string => firstText(body, "p") || first
 function firstText(html: string, tag: string): string {
   // A paragraph ends where the next one begins, whether it's closed or not.
   const found = new RegExp(`<${tag}(?:\\s[^>]*)?>([^]*?)(?:</?${tag}[\\s>]|$)`, "i").exec(html);
-  return plainText(found?.[1]?.replace(/\s+/g, " ") ?? "");
+  return plainText(collapseBlanks(found?.[1] ?? ""));
 }

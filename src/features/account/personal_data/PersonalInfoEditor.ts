@@ -15,7 +15,7 @@ export interface PersonalInfoEditor {
   readonly kind: "text" | "choice" | "date";
   /** Of a choice. */
   readonly options: readonly ChoiceOption[];
-  readonly keyboard?: "email" | "digits";
+  readonly keyboard?: "email" | "digits" | "code";
   /** What is wrong with a text, if anything. */
   findError(text: string): FieldError | undefined;
 }
@@ -83,13 +83,16 @@ export function createEditor(key: PersonalInformationKey): PersonalInfoEditor {
       return ofText({ kind: "date" });
     case "passportNumber": {
       const isRight = (text: string) => !isStrict || /^[a-zA-Z0-9]{9}$/.test(text);
-      return ofText({ findError: must(isRight, `${prefix}.PASSPORT_VALIDATION`) });
+      return ofText({
+        keyboard: "code",
+        findError: must(isRight, `${prefix}.PASSPORT_VALIDATION`),
+      });
     }
     case "personalId":
-      return ofText({ findError: tenCharPersonalId ? hasTenSigns : notEmpty });
+      return ofText({ keyboard: "code", findError: tenCharPersonalId ? hasTenSigns : notEmpty });
     case "iban": {
       const isRight = (text: string) => !isStrict || /^PL\d{26}$/.test(text);
-      return ofText({ findError: must(isRight, `${prefix}.IBAN_VALIDATION`) });
+      return ofText({ keyboard: "code", findError: must(isRight, `${prefix}.IBAN_VALIDATION`) });
     }
     default:
       return ofText();

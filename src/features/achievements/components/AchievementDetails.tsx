@@ -19,7 +19,7 @@ export function AchievementDetails({ id }: Props) {
   const controller = useController(AchievementsController);
   const status = useController(AchievementsController, (it) => it.status);
   const known = useController(AchievementsController, (it) => it.findAchievement(id));
-  // It stays as it was found: having been seen here, it's no longer a surprise.
+  // It stays as it was found: having been seen here, it's no longer a surprise. Only its words change.
   const [achievement, setAchievement] = useState(known);
   if (!achievement && known) setAchievement(known);
 
@@ -46,13 +46,19 @@ export function AchievementDetails({ id }: Props) {
       errorTitle={translate("ACHIEVEMENTS.ERROR")}
       onRetry={controller.load}
     >
-      {achievement && <Details achievement={achievement} />}
+      {achievement && <Details achievement={achievement} words={known ?? achievement} />}
     </PageContent>
   );
 }
 
-function Details({ achievement }: { readonly achievement: Achievement }) {
-  const { title, completed, lockedText, unlockedText } = achievement;
+interface DetailsProps {
+  readonly achievement: Achievement;
+  /** In the language of now. */
+  readonly words: Pick<Achievement, "title" | "lockedText" | "unlockedText">;
+}
+
+function Details({ achievement, words }: DetailsProps) {
+  const { title, lockedText, unlockedText } = words;
   return (
     <ScrollView contentContainerStyle={styles.content}>
       {isJustUnlocked(achievement) && (
@@ -69,7 +75,7 @@ function Details({ achievement }: { readonly achievement: Achievement }) {
       <AppText size="display" weight={600} role="heading" style={[styles.centred, styles.title]}>
         {title}
       </AppText>
-      <AppText style={styles.centred}>{completed ? unlockedText : lockedText}</AppText>
+      <AppText style={styles.centred}>{achievement.completed ? unlockedText : lockedText}</AppText>
     </ScrollView>
   );
 }

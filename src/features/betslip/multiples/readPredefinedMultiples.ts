@@ -2,6 +2,7 @@ import { Decimal } from "decimal.js";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { tryToRead } from "@/core/backend/readEach";
 import { findDudType } from "@/core/bets/dudTypes";
+import { plainText } from "@/core/formats/plainText";
 import { readAmount } from "@/core/formats/readAmount";
 import { readList, readMap, readNumber, readOptional, readText } from "@/core/sport/readValue";
 import { createSelection } from "../BetslipSelection";
@@ -29,7 +30,7 @@ function readMultiple(item: JsonMap) {
       maxSize: selections.length,
       predefinedMultiple: {
         id,
-        name: readOptional(item.Name, readText),
+        name: readOptional(item.Name, (name) => plainText(readText(name))),
         bonusPercent: readAmount(readNumber(item.BonusPercent)) ?? new Decimal(0),
         isBonusOnProfit: readNumber(item.BonusType) >= firstOnProfit,
       },

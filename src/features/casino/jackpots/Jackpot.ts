@@ -3,6 +3,7 @@ import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { asNumber, asWhole, toText } from "@/core/backend/singleValues";
+import { plainText } from "@/core/formats/plainText";
 import { readAmount } from "@/core/formats/readAmount";
 
 /** Somebody's win. */
@@ -55,7 +56,7 @@ export const readExternalJackpot = (data: JsonMap): Jackpot =>
 function read(data: JsonMap, name: Json | undefined, id: Json | undefined, amount: Decimal) {
   const kind = toText(data.Kind);
   return {
-    name: toText(name),
+    name: plainText(toText(name)),
     amount,
     currency: toText(data.Currency),
     pools: poolsOf(data)

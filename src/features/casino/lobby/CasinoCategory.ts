@@ -1,6 +1,7 @@
 import { isMap } from "@/core/backend/isMap";
 import { siteConfig } from "@/core/config/siteConfig";
 import { resolveCmsImageUrl } from "@/core/content/cmsImages";
+import { plainText } from "@/core/formats/plainText";
 import { translate } from "@/core/localization/translate";
 import type { CasinoLobby } from "@/core/navigation/pages";
 
@@ -40,7 +41,7 @@ export function readCategories(lobby: CasinoLobby, answer: unknown): readonly Ca
   const hidden = lobby === "slots" ? hiddenCasinoCategories : hiddenCasinoLiveCategories;
   const all = answer.filter(isMap).map(({ id, title, icon }) => ({
     id: String(id ?? ""),
-    title: String(title ?? ""),
+    title: plainText(String(title ?? "")),
     // Some sites name an icon of their own here, which has no address.
     icon: typeof icon === "string" && icon.includes("/") ? resolveCmsImageUrl(icon) : undefined,
   }));

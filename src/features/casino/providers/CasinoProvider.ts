@@ -1,6 +1,7 @@
 import { isMap } from "@/core/backend/isMap";
 import type { Json } from "@/core/backend/protocol";
 import { type CmsBadge, readCmsBadges } from "@/core/content/CmsBadge";
+import { plainText } from "@/core/formats/plainText";
 
 /** Who makes games. */
 export interface CasinoProvider {
@@ -18,7 +19,7 @@ export function readCasinoProviders(found: unknown): readonly CasinoProvider[] {
   return found.filter(isMap).flatMap((provider) => {
     const name = toText(provider.name);
     const icon = toText(provider.icon ?? provider.icon_name) || undefined;
-    const title = toText(provider.title) || name;
+    const title = plainText(toText(provider.title)) || name;
     return name ? [{ name, title, badges: readCmsBadges(provider.badge), icon }] : [];
   });
 }

@@ -10,6 +10,7 @@ import {
   list,
   optional,
   text,
+  words,
 } from "@/core/config/kinds";
 import { readUtcDate } from "@/core/formats/parseUtcDate";
 import { partnerUrl } from "@/core/links/partnerUrl";
@@ -52,8 +53,8 @@ export interface Tournament {
 
 const readEntry = group({
   id: at("Id", optional(integer())),
-  name: at("Name", text()),
-  description: at("Description", text()),
+  name: at("Name", words()),
+  description: at("Description", words()),
   typeId: at("TypeId", integer()),
   stage: at("Stage", integer()),
   startDate: at("StartDate", text()),

@@ -1,9 +1,8 @@
-import { integer } from "@/core/config/kinds";
-import { cmsItem, cmsList, cmsText } from "@/core/content/cmsKinds";
+import { integer, words } from "@/core/config/kinds";
+import { cmsItem, cmsList } from "@/core/content/cmsKinds";
 import { cmsLoyaltyUrl } from "@/core/content/cmsUrls";
 import { fetchCmsList } from "@/core/content/fetchCmsList";
 import type { LoyaltyLevelGroup } from "@/core/content/fetchLoyaltyGroups";
-import { plainText } from "@/core/formats/plainText";
 
 const read = cmsItem({
   id: integer(),
@@ -11,9 +10,9 @@ const read = cmsItem({
   lpMaxId: integer(), // the highest
   minOrder: integer(),
   maxOrder: integer(),
-  title: cmsText,
-  description: cmsText,
-  info: cmsText,
+  title: words(),
+  description: words(),
+  info: words(),
 });
 
 /** What players of some levels have more than others, as the site tells it. */
@@ -24,11 +23,7 @@ export interface LoyaltyBenefit extends SiteBenefit {
   readonly levelColor: string;
 }
 
-const readBenefits = cmsList((found, path): SiteBenefit => {
-  const benefit = read(found, path);
-  const { description, info } = benefit;
-  return { ...benefit, description: plainText(description), info: plainText(info) };
-});
+const readBenefits = cmsList(read);
 
 export const fetchLoyaltyBenefits = async (signal: AbortSignal) =>
   readBenefits(await fetchCmsList(cmsLoyaltyUrl("benefits"), signal), "loyalty benefits");

@@ -1,10 +1,10 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { listOfReadable } from "@/core/backend/readEach";
 import { readJsonPath } from "@/core/backend/readJsonPath";
-import { at, decimal, integer, list, text, type ValueOf } from "@/core/config/kinds";
+import { at, decimal, integer, list, text, type ValueOf, words } from "@/core/config/kinds";
 
 const gift = {
-  name: text(),
+  name: words(),
   logo: text(),
   price: decimal(), // in points
   count: at("giftsCount", integer()),

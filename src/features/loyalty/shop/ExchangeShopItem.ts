@@ -1,11 +1,11 @@
 import { isMap } from "@/core/backend/isMap";
 import { asWhole } from "@/core/backend/singleValues";
-import { decimal, type Kind, list } from "@/core/config/kinds";
+import { decimal, type Kind, list, words } from "@/core/config/kinds";
 import { cmsItem, cmsList, cmsText } from "@/core/content/cmsKinds";
 import { cmsMedia } from "@/core/content/cmsMedia";
 import { cmsPartnerApiBase } from "@/core/content/cmsUrls";
 import { fetchCmsList } from "@/core/content/fetchCmsList";
-import { plainText } from "@/core/formats/plainText";
+import { collapseBlanks } from "@/core/formats/plainText";
 
 /** What things of the shop are for. The first stands for whatever has no kind, and for no filter. */
 export const exchangeShopItemTypes = ["all", "sportsbook", "casino", "others"] as const;
@@ -20,8 +20,8 @@ const typeCodes: ReadonlyMap<number | undefined, ExchangeShopItemType> = new Map
 const read = cmsItem({
   id: cmsText,
   price: decimal(), // in points
-  title: cmsText,
-  description: cmsText,
+  title: words(),
+  description: words(),
   medias: list({ src: cmsMedia }),
 });
 
@@ -36,7 +36,7 @@ const parseExchangeShopItem: Kind<ExchangeShopItem> = (found, path) => {
   const { medias, description, ...item } = read(found, path);
   return {
     ...item,
-    description: plainText(description).replace(/\s+/g, " "),
+    description: collapseBlanks(description),
     image: medias[0]?.src ?? "",
     type: (isMap(found) && typeCodes.get(asWhole(found.type))) || "all",
   };

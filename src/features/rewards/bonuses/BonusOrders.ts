@@ -6,7 +6,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { showToast } from "@/core/feedback/showToast";
-import { translate } from "@/core/localization/translate";
+import { cleanText, translate } from "@/core/localization/translate";
 import { openLatestMovements } from "@/core/navigation/pageOpeners";
 import type { BonusesController } from "../BonusesController";
 import { BonusesPart } from "../BonusesPart";
@@ -160,7 +160,7 @@ const canVerify = () =>
   siteConfig().options.userProfileSettings.documents.values.sumsub &&
   verificationValues.verifiesBonusClaims;
 
-const named = (bonus: Named) => ({ id: bonusKey(bonus), subject: bonus.name });
+const named = (bonus: Named) => ({ id: bonusKey(bonus), subject: cleanText(bonus.name) });
 
 const idsOf = ({ id, partnerBonusId }: Ids) => ({ bonus_id: partnerBonusId, client_bonus_id: id });
 

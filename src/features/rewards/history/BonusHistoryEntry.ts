@@ -1,5 +1,5 @@
 import type { JsonMap } from "@/core/backend/protocol";
-import { at, decimal, integer, list, required, text, type ValueOf } from "@/core/config/kinds";
+import { at, decimal, integer, list, required, type ValueOf, words } from "@/core/config/kinds";
 import { pointInTime } from "../pointInTime";
 
 const entry = {
@@ -9,12 +9,12 @@ const entry = {
   documentId: at("DocumentId", required(integer())),
   /** Of its result. */
   transactionId: at("TransactionId", required(integer())),
-  documentTypeName: at("DocumentTypeName", required(text())),
+  documentTypeName: at("DocumentTypeName", required(words())),
   /** What there was afterwards. */
   balance: at("Balance", required(decimal())),
   created: at("Created", required(pointInTime)),
   /** Empty where there was none. */
-  game: at("Game", text()),
+  game: at("Game", words()),
 };
 
 /** One movement of the player's bonus money. */

@@ -1,29 +1,13 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import {
-  at,
-  flag,
-  group,
-  integer,
-  type Kind,
-  list,
-  required,
-  text,
-  type ValueOf,
-} from "@/core/config/kinds";
-import { plainText } from "@/core/formats/plainText";
+import { at, flag, group, integer, list, required, type ValueOf, words } from "@/core/config/kinds";
 
-const readText = text();
+const message = { subject: at("Subject", words()), body: at("Body", words()) };
 
-/** Partners write them with the markup of a web page. */
-const marked: Kind<string> = (found, path) => plainText(readText(found, path));
-
-const words = { subject: at("Subject", marked), body: at("Body", marked) };
-
-const subStep = { ...words, isPassed: at("IsPassed", flag()) };
+const subStep = { ...message, isPassed: at("IsPassed", flag()) };
 
 const step = { id: at("Id", integer()), ...subStep, subSteps: at("SubSteps", list(subStep)) };
 
-const journey = { ...words, steps: at("Steps", list(step)) };
+const journey = { ...message, steps: at("Steps", list(step)) };
 
 /** One small task. */
 export type BonusJourneySubStep = ValueOf<typeof subStep>;

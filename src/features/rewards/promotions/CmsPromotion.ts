@@ -1,4 +1,4 @@
-import { integer, list, text, type ValueOf } from "@/core/config/kinds";
+import { integer, list, text, type ValueOf, words } from "@/core/config/kinds";
 import { cmsItem } from "@/core/content/cmsKinds";
 import { cmsMedia } from "@/core/content/cmsMedia";
 
@@ -6,7 +6,7 @@ const fields = {
   id: integer(),
   /** By which the backend knows who takes part; empty where nobody has to join. */
   optIn: text(),
-  title: text(),
+  title: words(),
   content: text(), // HTML
   src: cmsMedia, // its picture
   customProfileTypes: list(integer()),

@@ -23,13 +23,16 @@ const isSameRow = (one: Props, other: Props) => hasSameValues(one.message, other
 
 /** How a message begins. A swipe offers to delete it, where that is allowed. */
 export const MessageRow = memo(function MessageRow({ message }: Props) {
-  const { id, subject, isDeletable } = message;
+  const { id, date, isRead, isDeletable } = message;
+  const subject = message.subject || translate("MESSAGES.NO_SUBJECT");
   const messages = useController(MessagesController);
   const { divider: borderColor } = useAppTheme();
   const row = (
     <View style={[styles.row, { borderColor }]}>
       <CustomTapArea
-        label={message.isRead ? subject : `${translate("MESSAGES.UNREAD")}, ${subject}`}
+        label={[!isRead && translate("MESSAGES.UNREAD"), subject, formatWhen(date)]
+          .filter(Boolean)
+          .join(", ")}
         onTap={() => openPage("MessageDetailsPage", { message })}
         style={styles.content}
       >

@@ -14,6 +14,7 @@ import { useRowError } from "./useRowError";
 const keyboards = {
   email: { inputMode: "email", autoComplete: "email", autoCapitalize: "none", autoCorrect: false },
   digits: { inputMode: "numeric", autoComplete: "tel" },
+  code: { autoCapitalize: "characters", autoCorrect: false },
   none: {},
 } as const;
 
@@ -21,9 +22,10 @@ const keyboards = {
 const longest = 85;
 
 function clean(text: string, keyboard: keyof typeof keyboards): string {
-  if (keyboard === "digits") return text.replace(/\D/g, "");
-  // Keyboards add a blank to an address that they suggest.
-  return keyboard === "email" ? text.trim() : text;
+  // The country's code comes first, without what is dialled before it.
+  if (keyboard === "digits") return text.replace(/\D/g, "").replace(/^00(?=[1-9])/, "");
+  // Keyboards add a blank to an address that they suggest, and banks print their numbers in groups.
+  return keyboard === "none" ? text : text.replace(/\s/g, "");
 }
 
 /** A row that the player types. Some are saved by a button of their own. */

@@ -24,7 +24,6 @@ function RunningJackpots() {
   return (
     <View testID="TopBodyFeaturesManager_RunningJackpotWidget">
       <CustomTapArea
-        label={title}
         testID="TopBodyFeaturesManager_RunningJackpotBlinkWell"
         onTap={openCasinoSlotsTab}
       >

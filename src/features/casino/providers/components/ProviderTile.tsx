@@ -3,7 +3,7 @@ import { pickedState } from "@/core/platform/pickedState";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { colorFade, useFadingColor } from "@/ui_kit/motion/useFadingColor";
-import { GameBadgeRow } from "@/ui_kit/odds/GameBadgeRow";
+import { badgeText, GameBadgeRow } from "@/ui_kit/odds/GameBadgeRow";
 import type { CasinoProvider } from "../CasinoProvider";
 import { CasinoProviderPreview } from "./CasinoProviderPreview";
 
@@ -20,7 +20,7 @@ export function ProviderTile({ provider, isPicked, onTap }: Props) {
   const hasBadges = provider.badges.length > 0;
   return (
     <CustomTapArea
-      label={provider.title}
+      label={[provider.title, ...provider.badges.map(badgeText)].join(", ")}
       {...pickedState(isPicked)}
       onTap={onTap}
       testID={`CasinoProvidersPage_CasinoProviderPreview_${provider.title}`}

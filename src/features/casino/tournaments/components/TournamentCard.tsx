@@ -38,7 +38,7 @@ export const TournamentCard = memo(function TournamentCard({ tournament, place }
   return (
     <View style={[styles.card, { borderColor: divider }]}>
       <CustomTapArea
-        label={[name, ...describeMoney(tournament), period].filter(Boolean).join(", ")}
+        label={[name, ...describeMoney(tournament), period, description].filter(Boolean).join(", ")}
         allowsRapidTaps={false}
         onTap={open}
         style={styles.part}

@@ -8,6 +8,7 @@ import { translate } from "@/core/localization/translate";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { textEnd } from "@/ui_kit/fields/textEnd";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { AppText } from "@/ui_kit/text/AppText";
 import { LoyaltyBenefitsController } from "../../LoyaltyBenefitsController";
@@ -84,7 +85,8 @@ function Row({ kind, cells }: RowProps) {
             size={isHeader ? "small" : "body"}
             weight={600}
             color={color[kind]}
-            numberOfLines={1}
+            numberOfLines={isHeader ? 2 : 1}
+            style={column > 0 && textEnd}
             testID={
               isHeader || column < 2 ? undefined : `LvlUpInfoPage_BonusAmount_${currencySymbol()}`
             }

@@ -48,7 +48,7 @@ function Filters() {
       onMore={() => openSheet("ShopOrderFilterPage")}
     >
       <View style={styles.filters}>
-        <AppText color="textSecondary" numberOfLines={1}>
+        <AppText color="textSecondary" numberOfLines={2} maxFontSizeMultiplier={1.2}>
           {`${translate(state.label)}, ${period}`}
         </AppText>
       </View>
