@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { showAlert } from "@/core/feedback/showAlert";
 import { setTexts } from "@/core/localization/translate";
 import { navigator, openPage, openSheet } from "@/core/navigation/openPage";
+import { useTabIndex } from "@/core/navigation/useTabIndex";
 import { pause } from "@/core/time/timers";
 import { AlertHost } from "@/shell/AlertHost";
 import { SheetHeader } from "@/ui_kit/frames/SheetHeader";
@@ -17,6 +18,7 @@ vi.mock("./routes", () => ({
     BonusesPage: () => fetchPage(),
     BonusHistoryPage: () => fetchPage(),
     FilterSportPage: async () => () => <SheetHeader title="Filters" onClose={() => undefined} />,
+    FreeSpinsPage: async () => PageWithTabs,
     TournamentDetailsPage: async () =>
       function TournamentDetailsPage({
         arguments: { tournamentId },
@@ -29,6 +31,11 @@ vi.mock("./routes", () => ({
       },
   },
 }));
+
+function PageWithTabs({ close }: { close(): void }) {
+  const [index, select] = useTabIndex("freeSpinsScreenIndex", 2);
+  return <button onClick={() => (index === 0 ? select(1) : close())}>Tab {index}</button>;
+}
 
 const settle = () => act(() => vi.advanceTimersByTimeAsync(1000));
 
@@ -116,15 +123,21 @@ test("a page that closes late leaves the one that lies over it by then", async (
 test("another language draws the pages anew, where the player left them", async () => {
   const view = render(<RootNavigator firstPage="HomePage" revision={1} />);
   await settle();
-  openPage("TournamentDetailsPage", { tournamentId: 75 });
+  openPage("FreeSpinsPage");
   await settle();
-  const drawn = view.getByText("Tournament 75");
+  fireEvent.click(view.getByText("Tab 0"));
+  const drawn = view.getByText("Tab 1");
   view.rerender(<RootNavigator firstPage="HomePage" revision={2} />);
   await settle();
-  expect(view.getByText("Tournament 75")).not.toBe(drawn);
+  expect(view.getByText("Tab 1")).not.toBe(drawn);
+  fireEvent.click(view.getByText("Tab 1"));
+  await settle();
+  openPage("FreeSpinsPage");
+  await settle();
+  view.getByText("Tab 0");
 });
 
-test("an alert holds the focus, and what lies behind gets it back", async () => {
+test("what lies over a page takes the focus from it, and gives it back", async () => {
   const view = render(
     <>
       <RootNavigator firstPage="HomePage" />
@@ -144,6 +157,10 @@ test("an alert holds the focus, and what lies behind gets it back", async () => 
   fireEvent.click(view.getByRole("button"));
   await settle();
   expect(document.activeElement).toBe(behind);
+
+  openPage("TournamentDetailsPage", { tournamentId: 77 });
+  await settle();
+  expect(document.activeElement).toBe(document.body);
 });
 
 test("a sheet that comes beneath an alert leaves it the way back", async () => {

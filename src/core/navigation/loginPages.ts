@@ -20,8 +20,17 @@ export function setBankRegistration(next = noBank) {
 /** What a guest wanted to do when a login came between. The latest counts. */
 let aim: (() => void) | undefined;
 
+/** What a guest wanted who has left without an account, perhaps to show elsewhere who they are. */
+let lastAim: typeof aim;
+
 export function forgetAim() {
   aim = undefined;
+}
+
+/** For newcomers who are back from their bank or an eID, and in: they still want the same. */
+export function takeUpLastAim() {
+  if (lastAim) goOnAfterLogin(lastAim);
+  lastAim = undefined;
 }
 
 /**
@@ -52,8 +61,9 @@ async function goIn(page: Promise<unknown>) {
     () => currentUserId() !== "" || !appGate.has("login"),
     () => {
       if (aim !== action) return;
-      if (currentUserId()) goOnAfterLogin(action);
-      else forgetAim();
+      if (currentUserId()) return goOnAfterLogin(action);
+      forgetAim();
+      lastAim = action;
     },
   );
 }
@@ -82,6 +92,7 @@ export function openRegistrationPage(prefilled: Readonly<Record<string, string>>
     showAlert(translate("DEEP_LINK_SERVICE.USER_REGISTERED"));
     return;
   }
+  lastAim = undefined;
   if (startValues.registersAtBank) registerAtBank();
   else if (frameValues.usesExternalLogin) openPage("ExternalLoginPage");
   else openForm(prefilled);

@@ -1,6 +1,8 @@
-import { useEffect } from "react";
+import { NavigationRouteContext } from "@react-navigation/native";
+import { useContext, useEffect } from "react";
 import { useNotifier } from "../state/useNotifier";
 import { type NavigationValueNotifierType, navigationValues } from "./navigationValues";
+import { openRoutes } from "./openPage";
 
 /**
  * Which tab was chosen for a page, there or anywhere else. It's forgotten when the page closes: the next
@@ -8,11 +10,14 @@ import { type NavigationValueNotifierType, navigationValues } from "./navigation
  */
 export function useChosenTab(page: NavigationValueNotifierType) {
   const value = useNotifier(navigationValues, (values) => values.read(page));
+  const routeKey = useContext(NavigationRouteContext)?.key;
   useEffect(
     () => () => {
-      if (navigationValues.read(page) === value) navigationValues.setValue(page);
+      // It may only be drawn anew, in another language.
+      const isOpen = routeKey !== undefined && openRoutes().some(({ key }) => key === routeKey);
+      if (!isOpen && navigationValues.read(page) === value) navigationValues.setValue(page);
     },
-    [page, value],
+    [page, value, routeKey],
   );
   return value;
 }

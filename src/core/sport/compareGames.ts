@@ -3,7 +3,7 @@ import type { GameFields, GamePlace } from "./GameModel";
 /** What a list must know of a game to put it in its place. Its card reads the rest. */
 export type ListedGame = Pick<GameFields, "id" | "type" | "startTs" | keyof GamePlace>;
 
-/** Games of this type stand before the others as they came. These keep their places when they begin. */
+/** Games of this type come first, by their ids. All others go by their start: none moves when it begins. */
 const unsorted = 0;
 
 /** The order of every game list. It ends with the id, so two games never change places by chance. */

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useNotifier } from "@/core/state/useNotifier";
 import { GameTop } from "../../../components/market/GameTop";
@@ -20,7 +20,8 @@ export function TrackedTop({ page }: { readonly page: GameSubscriptionController
   const [tracker, setTracker] = useState(fields && findMatchTracker(fields));
   /** The page on which there was nothing to see. One in another language may have more. */
   const [emptyPage, setEmptyPage] = useState<string>();
-  const [height, setHeight] = useState(0);
+  /** Of all this while there is a picture. It changes in each frame as the scoreboard opens: no state. */
+  const height = useRef(0);
   // The picture would tell it.
   const isScoreHidden = useIsScoreHidden(fields);
   if (!fields) return null;
@@ -32,7 +33,11 @@ export function TrackedTop({ page }: { readonly page: GameSubscriptionController
       : kind && buildVisualizationUrl(fields);
   const hasPicture = content !== undefined && content !== emptyPage;
   return (
-    <View onLayout={({ nativeEvent }) => hasPicture && setHeight(nativeEvent.layout.height)}>
+    <View
+      onLayout={({ nativeEvent }) => {
+        if (hasPicture) height.current = nativeEvent.layout.height;
+      }}
+    >
       {hasPicture && (
         <View key={content} style={kind === "animation" ? styles.animation : styles.visualization}>
           {kind === "animation" ? (
@@ -48,7 +53,7 @@ export function TrackedTop({ page }: { readonly page: GameSubscriptionController
         page={page}
         isFolded={hasPicture}
         offersStream={hasPicture}
-        room={hasPicture ? 0 : height}
+        room={hasPicture ? 0 : height.current}
         onFold={kind === latest ? undefined : () => setTracker(latest)}
       />
     </View>
