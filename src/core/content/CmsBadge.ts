@@ -1,5 +1,7 @@
 import { isMap } from "@/core/backend/isMap";
 import type { Json } from "@/core/backend/protocol";
+import { toText } from "@/core/backend/singleValues";
+import { plainText } from "@/core/formats/plainText";
 
 const kinds = {
   exclusive: "badgeExclusive",
@@ -27,6 +29,6 @@ export function readCmsBadges(found: Json | undefined): readonly CmsBadge[] {
   return (Array.isArray(found) ? found : [found]).filter(isMap).map((badge) => {
     const code = String(badge.class ?? badge.name ?? "default").toLowerCase();
     const kind = Object.hasOwn(kinds, code) ? kinds[code as keyof typeof kinds] : "badgeDefault";
-    return { kind, title: String(badge.title ?? "") };
+    return { kind, title: plainText(toText(badge.title)) };
   });
 }

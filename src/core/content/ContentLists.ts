@@ -44,7 +44,7 @@ interface ContentList<Item> {
 /**
  * Lists of content, one for each place of the app. A place has what the last run had until the
  * service answers, and keeps it when the service doesn't. It is asked for when a view first reads
- * it, and again by the next read after a break, a login or a change of language: so nobody waits
+ * it, and again by the next read after whatever gives the audience another edition: so nobody waits
  * for places that nobody looks at.
  */
 export abstract class ContentLists<Place extends string, Item> extends ChangeNotifier {

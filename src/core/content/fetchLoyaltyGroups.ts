@@ -1,4 +1,12 @@
-import { integer, type Kind, list, text, type ValueOf, wrongKind } from "@/core/config/kinds";
+import {
+  integer,
+  type Kind,
+  list,
+  text,
+  type ValueOf,
+  words,
+  wrongKind,
+} from "@/core/config/kinds";
 import { cmsItem, cmsList } from "./cmsKinds";
 import { cmsMedia } from "./cmsMedia";
 import { cmsLoyaltyUrl } from "./cmsUrls";
@@ -16,7 +24,7 @@ const fields = {
   id: integer(),
   alias: text(),
   order: integer(),
-  title: text(),
+  title: words(),
   src: cmsMedia, // its picture
   levelColor: text(),
   items: list(cmsItem(level)),

@@ -4,8 +4,8 @@ import { decodeHTMLStrict } from "entities/decode";
 export const withoutUnseen = (html: string): string =>
   html.replace(/<!--.*?-->|<(style|script)\b.*?<\/\1>/gis, "");
 
-/** As browsers do. What a no-break blank holds together stays so, such as an amount and its currency. */
-export const collapseBlanks = (text: string): string => text.replace(/[^\S\u00a0]+/g, " ");
+/** A lone no-break blank stays: it holds an amount and its currency together. */
+export const collapseBlanks = (text: string): string => text.replace(/\s\s+|[^\S \u00a0]/g, " ");
 
 /** Where a browser begins another line. */
 const lineEnds = /(?:<\/?(?:br|p|div|ul|ol|li|h\d|tr|td)\b[^>]*>\s*)+/gi;

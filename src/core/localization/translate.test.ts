@@ -46,8 +46,8 @@ test("keys without a text are kept together, once; texts of the backend are not"
   const kept: string[][] = [];
   const end = keepMissingKeys((keys) => kept.push([...keys]));
   for (const key of ["SLIP.NEW", "SLIP.TITLE", "SLIP.NEW", "SLIP.OTHER", ""]) translate(key);
-  expect(cleanText("<p>Spin &amp;\n win <b>5&nbsp;€</b>, at <2 or >9</p>")).toBe(
-    "Spin & win 5\u00a0€, at <2 or >9",
+  expect(cleanText("<p>Spin &amp;\n win (<b>5&nbsp;€</b>), at <2 or >9</p>")).toBe(
+    "Spin & win (5\u00a0€), at <2 or >9",
   );
   expect(cleanText("Gold")).toBe("Golden");
   await Promise.resolve();

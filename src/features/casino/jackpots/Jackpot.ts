@@ -92,7 +92,7 @@ function readWinner(data: JsonMap, which: string): JackpotWinner | undefined {
   return {
     amount,
     creationDate,
-    gameName: toText(found.GameName),
+    gameName: plainText(toText(found.GameName)),
     playerId: hasGame ? numberOf(found.PlayerId) : undefined,
   };
 }

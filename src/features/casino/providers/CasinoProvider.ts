@@ -1,5 +1,5 @@
 import { isMap } from "@/core/backend/isMap";
-import type { Json } from "@/core/backend/protocol";
+import { toText } from "@/core/backend/singleValues";
 import { type CmsBadge, readCmsBadges } from "@/core/content/CmsBadge";
 import { plainText } from "@/core/formats/plainText";
 
@@ -23,5 +23,3 @@ export function readCasinoProviders(found: unknown): readonly CasinoProvider[] {
     return name ? [{ name, title, badges: readCmsBadges(provider.badge), icon }] : [];
   });
 }
-
-const toText = (value: Json | undefined) => String(value ?? "");

@@ -2,6 +2,7 @@ import type { Json } from "@/core/backend/protocol";
 import type { ContentAudience } from "@/core/content/ContentAudience";
 import { cmsCasinoBaseUrl } from "@/core/content/cmsUrls";
 import { currentUserId } from "@/core/session/currentUserId";
+import { likelyCountry } from "@/core/session/geo";
 import type { End } from "@/core/state/End";
 import { every } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -30,7 +31,7 @@ const retryPause = 10_000;
 export class ChosenGames extends CasinoGamePages {
   private readonly isForAll: boolean;
   private watchers = 0;
-  /** For whom the games are, and in which language. */
+  /** For whom the games are, where that is, and in which language. */
   private edition = "";
 
   constructor(
@@ -74,7 +75,7 @@ export class ChosenGames extends CasinoGamePages {
   }
 
   private findEdition() {
-    return `${this.owner} ${cmsCasinoBaseUrl()}`;
+    return `${this.owner} ${likelyCountry()} ${cmsCasinoBaseUrl()}`;
   }
 
   /** After a break, a player's login comes first, and tells by itself when it's back. */

@@ -3,6 +3,7 @@ import type { CmsClient } from "@/core/content/CmsClient";
 import type { ContentAudience } from "@/core/content/ContentAudience";
 import type { HttpQuery } from "@/core/http/HttpClient";
 import { setCurrentUserId } from "@/core/session/currentUserId";
+import { setGeoData } from "@/core/session/geo";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
@@ -139,13 +140,18 @@ test("suggestions go with the login, and late ones don't come back", async () =>
   leave();
 });
 
-test("the content service recommends other slots to a player than to guests", async () => {
-  answer = ({ player_id }) => ({ games: [{ id: 1, extearnal_game_id: player_id ?? "guest" }] });
+test("the content service recommends other slots to a player than to guests, and in each country", async () => {
+  answer = ({ player_id = "guest", country }) => ({
+    games: [{ id: 1, extearnal_game_id: `${player_id}${country}` }],
+  });
   const { aiRecommendedGames } = openSuggested();
   const leave = aiRecommendedGames.watch();
   expect(await shown(aiRecommendedGames)).toEqual(["guest"]);
   audience.set("12");
   expect(await shown(aiRecommendedGames)).toEqual(["12"]);
+  setGeoData({ countryCode: "am", isUserFromEu: false, details: {} });
+  audience.set("12");
+  expect(await shown(aiRecommendedGames)).toEqual(["12AM"]);
   leave();
 });
 

@@ -2,6 +2,7 @@ import type { Decimal } from "decimal.js";
 import { isMap } from "@/core/backend/isMap";
 import type { Json } from "@/core/backend/protocol";
 import { asNumber, asWhole, toText } from "@/core/backend/singleValues";
+import { plainText } from "@/core/formats/plainText";
 import { readAmount } from "@/core/formats/readAmount";
 import type { GamePicture } from "./fetchGameImagesByIds";
 
@@ -28,7 +29,7 @@ export function readCasinoWin(found: Json): readonly CasinoWin[] {
   return [
     {
       gameId: String(gameId),
-      gameName: toText(item.GameName),
+      gameName: plainText(toText(item.GameName)),
       playerUserName: toText(item.PlayerUserName),
       winAmount,
       currencyId: toText(item.CurrencyId),
