@@ -1,5 +1,5 @@
 import { expect } from "vitest";
-import { button, text } from "./support/find";
+import { button, buttonOf, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
 import { swipe } from "./support/swipe";
@@ -21,7 +21,7 @@ journey("a message arrives, is filtered, read and deleted", async ({ page, openP
   await gift.click();
   await page.frameLocator("iframe").getByText("Ten free spins are yours.").click();
   await button(page, "Back").click();
-  const read = button(page, "A gift for you");
+  const read = buttonOf(page, "A gift for you");
   await read.waitFor();
   await swipe(read, -200);
   await button(page, "Delete A gift for you").click();

@@ -15,7 +15,9 @@ async function pickDraws(
   for (const game of games) {
     game.setPrices("P1XP2", 2, 3.4, 4);
     await openPage("GamePage", { gameId: game.item.id });
-    await button(page, "Draw 3.40").click();
+    // Until the page is there, the one before is: its draw is picked already.
+    const draw = { name: "Draw 3.40", exact: true, pressed: false };
+    await page.getByRole("button", draw).filter({ visible: true }).first().click();
   }
   return games;
 }

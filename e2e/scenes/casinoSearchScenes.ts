@@ -1,5 +1,5 @@
 import type { Page } from "playwright-core";
-import { button, text } from "../support/find";
+import { button, buttonOf, text } from "../support/find";
 import { logIn } from "../support/logIn";
 import type { Scene } from "./Scene";
 
@@ -11,7 +11,7 @@ export const casinoSearchScenes: Readonly<Record<string, Scene>> = {
   casinoProviders: {
     async play({ page, openPage, take }) {
       await openPage("CasinoProvidersPage", { lobby: "slots" });
-      await button(page, "Brass Games").click();
+      await buttonOf(page, "Brass Games").click();
       await button(page, "Quill Works").click();
       await take("picked");
       await button(page, "Show games").click();

@@ -32,7 +32,7 @@ export const freeSpinsScenes: Readonly<Record<string, Scene>> = {
       await take("gone");
       await changeLanguage(page, "ar_AE");
       await openPage("FreeSpinsPage");
-      await text(page, "Ten spins for your birthday").waitFor();
+      await text(page, "Five spins to warm up").waitFor();
       await take("arabic");
     },
   },

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from "react";
-import { Animated, Pressable, StyleSheet } from "react-native";
+import { Animated, StyleSheet } from "react-native";
 import { type AlertQueue, alertQueue } from "@/core/feedback/AlertQueue";
 import type { AlertRequest } from "@/core/feedback/showAlert";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
@@ -7,6 +7,7 @@ import { WindowOverlay } from "@/core/platform/WindowOverlay";
 import { watchBackButton } from "@/core/platform/watchBackButton";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { AlertSystem } from "@/ui_kit/messages/AlertSystem";
 import { Presence } from "@/ui_kit/motion/Presence";
@@ -71,11 +72,12 @@ function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps
         >
           {alert.onLeft && (
             // For fingers: all others find the buttons.
-            <Pressable
+            <CustomTapArea
               aria-hidden
               tabIndex={-1}
-              disabled={!isRead}
-              onPress={leave}
+              dimsOnPress={false}
+              isEnabled={isRead}
+              onTap={leave}
               style={StyleSheet.absoluteFill}
             />
           )}

@@ -56,7 +56,7 @@ test("only a long break covers the app, and says what is missing", async () => {
   await change(true, false);
   await pass(2000);
   expect(titles()).toEqual(["SOCKET_RECONNECT.TITLE"]);
-  screen.getByText("The app");
+  expect(screen.getByText("The app").inert).toBe(true);
   await change(true, true);
   await pass(2000);
   expect(titles()).toEqual([]);

@@ -15,6 +15,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { after } from "@/core/time/timers";
 import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
 import type { DrawingName } from "@/ui_kit/drawings/drawings";
+import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { Presence } from "@/ui_kit/motion/Presence";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 
@@ -72,7 +73,9 @@ export function ConnectionNotice({ socket, children }: Props) {
   if (isCovered ? !isDue : isDue && !hasAlert) setCovered(isDue);
   return (
     <>
-      {children}
+      <CoverableView isCovered={isCovered} style={styles.page}>
+        {children}
+      </CoverableView>
       <Presence items={isCovered ? [status] : []}>
         {(status, presence, isLeaving) => (
           <AppStatusPage status={status} presence={presence} isLeaving={isLeaving} />

@@ -2,7 +2,7 @@ import { log } from "@/core/diagnostics/log";
 import type { Preferences } from "@/core/platform/Preferences";
 import { setStatusBarIcons } from "@/core/platform/setStatusBarIcons";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { type AppTheme, defaultTheme, themeByCode } from "./allThemes";
+import { type AppTheme, allThemes, defaultTheme, themeByCode } from "./allThemes";
 import type { AppColors } from "./computeColors";
 
 const preferenceKey = "theme_code";
@@ -25,7 +25,8 @@ export class ThemeController extends ChangeNotifier {
       return theme ?? [];
     });
     this.availableThemes = new Set(offered);
-    const stored = preferences.read(preferenceKey, defaultTheme.code);
+    // Whoever hasn't chosen has the site's first. Only the main brand's own goes before that.
+    const stored = preferences.read(preferenceKey, allThemes[0]?.code ?? "");
     const theme = offered.find(({ code }) => code === stored) ?? offered[0] ?? defaultTheme;
     this.themeCode = theme.code;
     this.themeData = theme.colors;

@@ -30,13 +30,7 @@ export const colorRoles = {
   tone: ["disabledFill", "chartTrack", "ratingTrack"],
   strong: ["greyButtonFill", "sheetGripFill", "pickerGripFill"],
   greyMark: ["filterButtonFill", "filterChipSelectedFill", "switchInactiveTrack"],
-  onGreyMark: [
-    "filterButtonText",
-    "filterButtonIcon",
-    "filterChipSelectedText",
-    "toggleInactiveGradientStart",
-    "toggleInactiveGradientEnd",
-  ],
+  onGreyMark: ["filterButtonText", "filterButtonIcon", "filterChipSelectedText"],
   outline: ["inactiveBorder", "mutedBorder", "statusBorder", "avatarRing"],
   text: [
     "textPrimary",
@@ -79,7 +73,8 @@ export const colorRoles = {
   accent: ["accent", "labelFill", "chatAccent"],
   onAccent: ["onAccent", "onLabel", "onLabelStrong"],
   accentMark: ["switchActiveTrack", "calendarSelectedDayFill"],
-  onAccentMark: ["calendarSelectedDayText", "toggleActiveGradientStart", "toggleActiveGradientEnd"],
+  onAccentMark: ["calendarSelectedDayText"],
+  accentKnob: ["toggleActiveGradientStart", "toggleActiveGradientEnd"],
   accentText: [
     "accentText",
     "accentLink",
@@ -132,6 +127,8 @@ export const colorRoles = {
     "onDarkIcon",
     "jackpotCounterText",
     "bannerOddsText",
+    "toggleInactiveGradientStart",
+    "toggleInactiveGradientEnd",
   ],
   star: ["starOnImage"],
   ink: ["bannerOddsFill", "sheetBarrier", "toggleInactiveIcon"],

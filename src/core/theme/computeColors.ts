@@ -76,7 +76,9 @@ export function computeValues(seeds: ThemeSeeds): Readonly<Record<ColorName, Col
     text2,
     (grey) => isSeen(grey) && (readsOn(white, grey) || (!isLight && readsOn(ink, grey))),
   );
-  const accentMark = moveUntil(accent, text, isSeen);
+  const accentMark = isSeen(accent)
+    ? accent
+    : moveUntil(accent, text, (mark) => isSeen(mark) && readsOn(white, mark));
 
   return {
     page,
@@ -88,7 +90,7 @@ export function computeValues(seeds: ThemeSeeds): Readonly<Record<ColorName, Col
     // Marks tell by themselves what is on and what is chosen.
     greyMark,
     onGreyMark: whiteOrInk(greyMark),
-    outline: mix(tone, text2, 0.6),
+    outline: moveUntil(mix(tone, text2, 0.6), text2, isSeen),
     text,
     text2,
     onTone: readable(text2, tone),
@@ -99,6 +101,8 @@ export function computeValues(seeds: ThemeSeeds): Readonly<Record<ColorName, Col
     onAccent: whiteOrInk(accent),
     accentMark,
     onAccentMark: whiteOrInk(accentMark),
+    // Off, all knobs are white: on, too, wherever it can be.
+    accentKnob: contrast(white, accentMark) >= 3 ? white : ink,
     accentText,
     accentOrWhite: isLight ? white : accentText,
     accent15: `${accent}26`,

@@ -65,7 +65,13 @@ function Amounts({ kind }: Pick<Props, "kind">) {
   const isLoaded = useController(UserSessionController, (session) => session.isProfileLoaded);
   // What stands there is about to be another account's.
   const isSwitching = useNotifier(accountSwitch, ({ isUnderWay }) => isUnderWay);
-  if (!isLoaded || isSwitching) return <SkeletonBlock width={72} height={20} radius={4} />;
+  if (!isLoaded || isSwitching) {
+    return (
+      <View accessible={false} role="img" aria-label={translate("APP_BAR.BALANCE")}>
+        <SkeletonBlock width={72} height={20} radius={4} />
+      </View>
+    );
+  }
   const { main, second } = shownAmounts(balance, kind);
   return (
     <View style={styles.amounts}>

@@ -34,6 +34,7 @@ test("a challenge lies over the app until its page has a token or the player clo
   const solved = host.runChallenge(request);
   await act(async () => {});
   const page = view.getByTitle("SHELL.WEB_PAGE") as HTMLIFrameElement;
+  expect(view.getByText("The app").inert).toBe(true);
   say(window);
   expect(host.currentRequest).toBe(request);
   say(page.contentWindow);
@@ -53,7 +54,7 @@ test("a challenge lies over the app until its page has a token or the player clo
     await expect(closed).rejects.toMatchObject({ code: "captcha_cancelled" });
   }
   expect(closePage).not.toHaveBeenCalled();
-  view.getByText(/The app/);
+  expect(view.getByText("The app").inert).toBe(false);
 });
 
 test("what the player has to solve lies over sheets and alerts, and comes up once the lock is gone", async () => {

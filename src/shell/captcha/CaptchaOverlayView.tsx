@@ -1,7 +1,9 @@
 import { type ReactNode, useEffect, useState } from "react";
+import { StyleSheet } from "react-native";
 import type { CaptchaChallengeHost } from "@/core/backend/captcha/CaptchaChallengeHost";
 import { WindowOverlay } from "@/core/platform/WindowOverlay";
 import { useNotifier } from "@/core/state/useNotifier";
+import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { CaptchaChallengeView } from "./CaptchaChallengeView";
 
 interface Props {
@@ -28,7 +30,9 @@ export function CaptchaOverlayView({ host, isLocked, notices, children }: Props)
   );
   return (
     <>
-      {children}
+      <CoverableView isCovered={isForPlayer} style={styles.app}>
+        {children}
+      </CoverableView>
       {!isLocked && !isForPlayer && notices}
       {isForPlayer ? (
         <TopLayer key={request.id} isLocked={isLocked}>
@@ -47,3 +51,5 @@ function TopLayer({ isLocked, children }: Pick<Props, "isLocked" | "children">) 
   if (!isLocked && !isUp) setUp(true);
   return isUp ? <WindowOverlay>{children}</WindowOverlay> : children;
 }
+
+const styles = StyleSheet.create({ app: { flex: 1 } });

@@ -6,6 +6,7 @@ import { setDrawerCloser } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { mainTabs } from "@/core/navigation/MainTabsService";
 import { openPendingUserActionPage } from "@/core/navigation/openPendingUserActionPage";
 import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { RateAppController } from "@/features/notices/rating/RateAppController";
 import { CoverableView } from "@/ui_kit/frames/CoverableView";
@@ -60,11 +61,13 @@ export function MainNavigationPage() {
     [session],
   );
 
+  // A remote flag may have switched something off for this player.
+  const edition = useNotifier(mainTabs, ({ edition }) => edition);
   return (
     <View style={styles.page}>
       <CoverableView isCovered={isDrawerOpen} style={styles.page}>
         <OpenMainDrawerProvider value={openMainDrawer}>
-          <MainTabPages />
+          <MainTabPages key={edition} />
         </OpenMainDrawerProvider>
         <MainBottomNavigationTabBar onTap={selectTab} />
       </CoverableView>

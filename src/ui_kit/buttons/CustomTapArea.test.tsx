@@ -1,7 +1,8 @@
-import { act, render, screen } from "@testing-library/react";
+import { act, fireEvent, render, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { CustomButton } from "./CustomButton";
 import { CustomTapArea } from "./CustomTapArea";
+import { taps } from "./taps";
 
 test.each([
   [true, 3],
@@ -27,6 +28,24 @@ test("who has answered an alert in between means the second tap", () => {
     screen.getByRole("button", { name }).click();
   }
   expect(onTap).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  [true, "at once, where the finger was", 200, 60],
+  [false, "later", 600, 60],
+  [false, "elsewhere", 200, 160],
+])("it's %s that who taps %s meant what lay there before", (isStray, _, pause, x) => {
+  const found: boolean[] = [];
+  const tapAt = (pageX: number) => {
+    const click = new MouseEvent("click", { bubbles: true });
+    fireEvent(screen.getByRole("button"), Object.assign(click, { pageX, pageY: 300 }));
+  };
+  const view = render(<CustomTapArea label="Game" onTap={() => undefined} />);
+  tapAt(50);
+  view.rerender(<CustomTapArea key="price" label="3.40" onTap={() => found.push(taps.isStray)} />);
+  act(() => vi.advanceTimersByTime(pause));
+  tapAt(x);
+  expect(found).toEqual([isStray]);
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from "react";
 import {
+  type GestureResponderEvent,
   type PressableProps,
   type StyleProp,
   StyleSheet,
@@ -10,6 +11,7 @@ import type { ColorRole } from "@/core/theme/colorRoles";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { PressFade } from "../motion/PressFade";
 import { Spinner } from "../states/Spinner";
+import { taps } from "./taps";
 
 interface Props extends Omit<PressableProps, "style" | "children" | "onPress" | "disabled"> {
   /** What screen readers say; not needed where the content is a plain text. */
@@ -36,9 +38,6 @@ interface Props extends Omit<PressableProps, "style" | "children" | "onPress" | 
 const tapPause = 1000;
 const ignore = () => undefined;
 
-/** The last tap that counted, wherever it was. */
-let lastTap: { readonly area: object; readonly time: number } | undefined;
-
 /** Everything that can be pressed: it fades to 70 % while the finger is down. */
 export function CustomTapArea({
   label,
@@ -56,11 +55,12 @@ export function CustomTapArea({
   const area = useRef(undefined);
   const isActive = isEnabled && onTap !== undefined;
 
-  const tap = () => {
+  const tap = (event?: GestureResponderEvent) => {
     const now = performance.now();
-    const isRapid = lastTap?.area === area && now - lastTap.time < tapPause;
+    const last = taps.latest;
+    const isRapid = last?.area === area && now - last.time < tapPause;
     if (!allowsRapidTaps && isRapid) return;
-    lastTap = { area, time: now };
+    taps.add(area, now, event?.nativeEvent);
     onTap?.();
   };
 

@@ -13,8 +13,11 @@ export function CoverableView({ isCovered, ...rest }: Props) {
   useLayoutEffect(() => {
     const element = view.current as unknown as HTMLElement;
     if (isCovered) {
-      focused.current = document.activeElement;
+      const active = document.activeElement;
+      focused.current = active;
       element.inert = true;
+      // A game in its own frame would go on hearing the keys.
+      if (element.contains(active)) (active as HTMLElement).blur();
     } else if (element.inert) {
       element.inert = false;
       if (element.contains(focused.current)) {

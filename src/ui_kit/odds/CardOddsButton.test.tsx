@@ -2,6 +2,7 @@ import { act, fireEvent, render } from "@testing-library/react";
 import type { ReactNode } from "react";
 import { Text } from "react-native";
 import { expect, test, vi } from "vitest";
+import { setTexts } from "@/core/localization/translate";
 import { CardOddsButton } from "./CardOddsButton";
 import { MarketOddsButton } from "./MarketOddsButton";
 
@@ -55,11 +56,12 @@ test("a tap tells which price it was; a locked one can't be tapped and shows no 
 });
 
 test.each([CardOddsButton, MarketOddsButton])(
-  "of a boosted price, nobody hears the former",
+  "whoever hears a raised price knows which one holds",
   (Button) => {
+    setTexts({ ODDS: { RAISED_FROM: "{price}, not {former}" } });
     const price = { price: "1.85", formerPrice: "1.68", isBoosted: true };
     const view = render(<Button eventId={7} name="Kestrels" {...price} onTap={doNothing} />);
     view.getByText("1.68");
-    view.getByRole("button", { name: "Kestrels 1.85" });
+    view.getByRole("button", { name: "Kestrels 1.85, not 1.68" });
   },
 );

@@ -13,6 +13,7 @@ import { CrossedOutOdds } from "./CrossedOutOdds";
 import type { OddsButtonProps } from "./OddsButtonProps";
 import { PickedGround } from "./PickedGround";
 import { PriceArrow } from "./PriceArrow";
+import { spokenPrice } from "./spokenPrice";
 
 interface Props extends OddsButtonProps {
   /** On a picture it has grounds and colours that read there. */
@@ -28,8 +29,8 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
   const leftToRight = useLeftToRight();
   const ground = isOnBanner ? onBanner(colors) : onCard(colors);
   const place = name !== undefined && styles.atEnd;
-  // Of two prices only the one that holds is said.
-  const spoken = owner || isBoosted ? [owner, name, price].filter(Boolean).join(" ") : undefined;
+  const spoken =
+    owner || isBoosted ? [owner, name, spokenPrice(props)].filter(Boolean).join(" ") : undefined;
   const priceText = (
     <Text
       testID="EventCoefficientView_OddText"

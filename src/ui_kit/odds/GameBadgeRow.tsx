@@ -23,15 +23,19 @@ interface Props {
   readonly size: "slot" | "provider" | "tabBar";
 }
 
+export const badgeText = ({ kind, title }: CmsBadge): string =>
+  translate(looks[kind].text ?? title);
+
 /** What is special about a casino game. */
 export function GameBadgeRow({ badges, size }: Props) {
   const colors = useAppTheme();
   return (
     <View style={styles.row}>
-      {badges.map(({ kind, title }) => {
-        const { text = title, fill } = looks[kind];
+      {badges.map((badge) => {
+        const { kind, title } = badge;
+        const backgroundColor = colors[looks[kind].fill];
         return (
-          <View key={kind + title} style={[styles.badge, { backgroundColor: colors[fill] }]}>
+          <View key={kind + title} style={[styles.badge, { backgroundColor }]}>
             <AppText
               size="micro"
               weight={600}
@@ -40,7 +44,7 @@ export function GameBadgeRow({ badges, size }: Props) {
               allowFontScaling={false}
               style={[styles.text, size === "tabBar" && styles.small]}
             >
-              {translate(text)}
+              {badgeText(badge)}
             </AppText>
           </View>
         );

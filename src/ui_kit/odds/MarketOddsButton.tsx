@@ -12,6 +12,7 @@ import { CrossedOutOdds } from "./CrossedOutOdds";
 import type { OddsButtonProps } from "./OddsButtonProps";
 import { PickedGround } from "./PickedGround";
 import { PriceArrow } from "./PriceArrow";
+import { spokenPrice } from "./spokenPrice";
 
 interface Props extends OddsButtonProps {
   /** What tells this outcome from others of the same name, "(2.5)". Never cut, as the name may be. */
@@ -31,8 +32,7 @@ export const MarketOddsButton = memo(function MarketOddsButton(props: Props) {
   const leftToRight = useLeftToRight();
   const lock = <AppIcon name="lock" size={20} color="iconSecondary" />;
   const fullName = line === undefined ? name : `${name} ${line}`;
-  // Of two prices only the one that holds is said.
-  const boosted = isBoosted ? `${fullName} ${price}` : undefined;
+  const boosted = isBoosted ? `${fullName} ${spokenPrice(props)}` : undefined;
   const label = isLocked || isBlocked ? translate("ODDS.LOCKED", { name: fullName }) : boosted;
   const nameStyle = [texts.name, { color: colors.textSecondary }];
   const priceText = (

@@ -1,6 +1,7 @@
-import { Animated, Pressable, StyleSheet } from "react-native";
+import { Animated, StyleSheet } from "react-native";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { Presence } from "@/ui_kit/motion/Presence";
 import { ChatWidgetController } from "../ChatWidgetController";
 
@@ -24,10 +25,11 @@ export function ChatBarrier() {
           testID="ChatBarrier"
         >
           {/* For fingers: all others find the button. */}
-          <Pressable
+          <CustomTapArea
             aria-hidden
             tabIndex={-1}
-            onPress={() => chat.close()}
+            dimsOnPress={false}
+            onTap={() => chat.close()}
             style={StyleSheet.absoluteFill}
           />
         </Animated.View>

@@ -74,14 +74,25 @@ function CloseButton({ top }: { readonly top: number }) {
   const chat = useController(ChatWidgetController);
   const first = useModalFocus();
   return (
-    <View ref={first} tabIndex={-1} style={[styles.button, { top }]}>
-      <RoundChatButton
-        icon="close"
-        label={translate("MAIN_FAB_TOOLTIP.CLOSE")}
-        isOpen
-        onTap={() => chat.close()}
+    <>
+      {/* Otherwise nobody who hears the app would know what has opened. */}
+      <View
+        ref={first}
+        accessible
+        role="heading"
+        aria-label={translate("MAIN_FAB_TOOLTIP.OPEN")}
+        tabIndex={-1}
+        style={styles.title}
       />
-    </View>
+      <View style={[styles.button, { top }]}>
+        <RoundChatButton
+          icon="close"
+          label={translate("MAIN_FAB_TOOLTIP.CLOSE")}
+          isOpen
+          onTap={() => chat.close()}
+        />
+      </View>
+    </>
   );
 }
 
@@ -89,5 +100,6 @@ const styles = StyleSheet.create({
   pages: { flex: 1 },
   // Browsers know only the style: the page below takes all other taps.
   layer: { ...StyleSheet.absoluteFill, pointerEvents: "box-none" },
+  title: { position: "absolute", top: 0, start: 0, end: 0, height: 1, pointerEvents: "none" },
   button: { position: "absolute", end: 8 },
 });

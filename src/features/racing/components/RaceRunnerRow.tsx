@@ -28,7 +28,13 @@ export function RaceRunnerRow({ runner, info, hasDetails, hasSilk = true }: Prop
   return (
     <View style={styles.row}>
       <View style={[styles.number, runner.isNonRunner && styles.faded]}>
-        <AppText size="small" weight={600} color={color} maxFontSizeMultiplier={1.2}>
+        <AppText
+          aria-hidden={!info?.runnerNum}
+          size="small"
+          weight={600}
+          color={color}
+          maxFontSizeMultiplier={1.2}
+        >
           {info?.runnerNum || ""}
         </AppText>
         {hasSilk && <RunnerSilk source={jockey?.coloursFilename} />}

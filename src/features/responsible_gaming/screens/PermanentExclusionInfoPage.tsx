@@ -45,7 +45,12 @@ export const PermanentExclusionInfoPage = () => (
       </PageFooter>
     }
   >
-    <CustomTapArea role="link" onTap={openHelpPage} style={styles.help}>
+    <CustomTapArea
+      role="link"
+      hitSlop={{ top: 12, bottom: 12 }}
+      onTap={openHelpPage}
+      style={styles.help}
+    >
       <AppText color="textSecondary">
         {textOf("PERMANENTLY_INFO.NEED_HELP")}{" "}
         <AppText weight={600} color="accentLink" style={styles.link}>

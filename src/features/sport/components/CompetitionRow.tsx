@@ -1,5 +1,5 @@
 import { memo } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppText } from "@/ui_kit/text/AppText";
@@ -22,19 +22,16 @@ interface Props {
 export const CompetitionRow = memo(function CompetitionRow(props: Props) {
   const { competitionId, sportId, name, regionName, gamesCount, isOpen, onTap, isCopy } = props;
   const { surface, divider } = useAppTheme();
-  return (
-    <CustomTapArea
-      role={onTap ? "button" : "heading"}
-      aria-expanded={isOpen}
-      hitSlop={{ top: 6, bottom: 6 }}
-      onTap={onTap && (() => onTap(competitionId))}
-      testID={isCopy ? undefined : `LiveTodayCompetitionLogo_${regionName}. ${name}`}
-      style={[
-        styles.row,
-        { backgroundColor: surface, borderColor: divider },
-        isOpen === false && styles.folded,
-      ]}
-    >
+  const look = {
+    testID: isCopy ? undefined : `LiveTodayCompetitionLogo_${regionName}. ${name}`,
+    style: [
+      styles.row,
+      { backgroundColor: surface, borderColor: divider },
+      isOpen === false && styles.folded,
+    ],
+  };
+  const content = (
+    <>
       <SportIcon sportId={sportId} size={20} />
       <AppText
         size="small"
@@ -52,6 +49,23 @@ export const CompetitionRow = memo(function CompetitionRow(props: Props) {
       <AppText size="small" weight={600} color="textSecondary" maxFontSizeMultiplier={1.2}>
         {gamesCount}
       </AppText>
+    </>
+  );
+  if (!onTap) {
+    return (
+      <View {...look} accessible role="heading">
+        {content}
+      </View>
+    );
+  }
+  return (
+    <CustomTapArea
+      {...look}
+      aria-expanded={isOpen}
+      hitSlop={{ top: 6, bottom: 6 }}
+      onTap={() => onTap(competitionId)}
+    >
+      {content}
     </CustomTapArea>
   );
 });

@@ -6,6 +6,7 @@ import { hasSameValues } from "@/core/state/hasSameValues";
 import { useController } from "@/core/state/useController";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { isHeard } from "@/ui_kit/buttons/isHeard";
+import { taps } from "@/ui_kit/buttons/taps";
 import { useAim } from "@/ui_kit/buttons/useAim";
 import { CardOddsButton } from "@/ui_kit/odds/CardOddsButton";
 import { MarketOddsButton } from "@/ui_kit/odds/MarketOddsButton";
@@ -70,6 +71,7 @@ export const OutcomeButton = memo(function OutcomeButton({
     isLocked: isLocked || !isOffered(event),
     onPressIn: aim.take,
     onTap() {
+      if (betslip.quick.isOn && taps.isStray) return;
       if (betslip.quick.isOn && changedAt !== undefined) {
         const outcome = [owner, name, line, priceText].filter(Boolean).join(" ");
         const text = translate("ODDS.CHANGED", { outcome });

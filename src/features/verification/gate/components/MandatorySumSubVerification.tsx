@@ -44,15 +44,15 @@ export function MandatorySumSubVerification() {
       >
         <SafeAreaProvider>
           <SafeAreaView edges={["top", "left", "right"]} style={styles.page}>
-            <View ref={first} tabIndex={-1} style={styles.page}>
-              <ScrollView contentContainerStyle={styles.content}>
+            <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+              <View ref={first} accessible tabIndex={-1} style={styles.reason}>
                 <EmptyStateView
                   drawing="identity"
                   title={translate("BLOCKERS.SPORT_BLOCKER.VERIFICATION_REQUIRED")}
                   text={translate("BLOCKERS.MANDATORY_VERIFICATION.DESCRIPTION")}
                 />
-              </ScrollView>
-            </View>
+              </View>
+            </ScrollView>
             {hasFailed && (
               <View role="alert" style={styles.notice}>
                 <NoticeBox
@@ -88,6 +88,7 @@ export function MandatorySumSubVerification() {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { flexGrow: 1, alignSelf: "center", width: "100%", maxWidth: 480 },
+  reason: { flexGrow: 1 },
   notice: { padding: 8 },
   buttons: { gap: 4 },
 });
