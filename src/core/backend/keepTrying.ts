@@ -1,17 +1,16 @@
+import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { growPause } from "@/core/time/growPause";
 import { after } from "@/core/time/timers";
-import type { KeptAnswer } from "./KeptAnswer";
-import type { TreeSubscription } from "./TreeSubscription";
+import type { LoadStatus } from "./LoadStatus";
+
+type Data = ChangeNotifier & { readonly status: LoadStatus; refresh(): unknown };
 
 /**
  * Asks again after an error, until there is an answer. For data that are hidden without one, or only
  * mark something else: there the player has no button to try again. `ask` is for what isn't watched.
  */
-export function keepTrying(
-  data: TreeSubscription | KeptAnswer<unknown>,
-  ask = () => data.refresh(),
-): End {
+export function keepTrying(data: Data, ask: () => unknown = () => data.refresh()): End {
   let pause = growPause();
   let stopWaiting: End = () => {};
   const tryAgain = () => {

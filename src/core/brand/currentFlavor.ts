@@ -1,4 +1,5 @@
 import { buildSettings } from "@/core/config/buildSettings";
+import { log } from "@/core/diagnostics/log";
 import { type Flavor, flavors } from "./flavors";
 
 let flavor = pickBrandSkin();
@@ -13,5 +14,7 @@ export function setCurrentFlavor(name?: string) {
 
 /** The brand of this name; the main brand for an unknown one. */
 export function pickBrandSkin(name = buildSettings.brand): Flavor {
-  return flavors.find((candidate) => candidate.name === name) ?? flavors[0]!;
+  const flavor = flavors.find((candidate) => candidate.name === name);
+  if (!flavor && name !== "") log("brand", `"${name}" isn't in flavors.ts`);
+  return flavor ?? flavors[0]!;
 }

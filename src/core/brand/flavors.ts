@@ -92,6 +92,8 @@ export interface Flavor {
 export const flavors: readonly Flavor[] = Object.entries<Row>(rows).map(
   ([name, [partnerId, metaEvents]]) => {
     const word = name.split("_", 1)[0] as BrandWord;
+    if (!(word in brandLooks)) throw new Error(`"${word}" has no row in brandLooks.ts`);
+    if (!Number(partnerId)) throw new Error(`"${name}" has no number in flavors.ts`);
     return {
       name: name as FlavorName,
       word,

@@ -1,5 +1,6 @@
 import { type Kind, list, snakeCase } from "./kinds";
 import { text } from "./settingKinds";
+import { tellUnknown } from "./tellUnknown";
 
 /** What the home page may show, as it stands there where the editors have arranged nothing. */
 export const homeSectionKeys = [
@@ -43,4 +44,6 @@ export function homeSectionByKey(key: string): HomeSectionKey | undefined {
 
 /** The sections in the document's order, each once, without those that don't exist. */
 export const homeSectionList: Kind<readonly HomeSectionKey[]> = (found, path) =>
-  [...new Set(list(text())(found, path))].flatMap((key) => homeSectionByKey(key) ?? []);
+  [...new Set(list(text())(found, path))].flatMap(
+    (key) => homeSectionByKey(key) ?? tellUnknown(path, key, homeSectionKeys.map(snakeCase)),
+  );

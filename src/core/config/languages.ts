@@ -1,5 +1,6 @@
 import { type Kind, map } from "./kinds";
 import { text } from "./settingKinds";
+import { tellUnknown } from "./tellUnknown";
 
 const appLanguages = [
   "en_US",
@@ -54,10 +55,14 @@ export function languageTag(language: string): string {
 export const languageList: Kind<readonly AppLanguage[]> = (found, path) => {
   const offered = Object.entries(map()(found, path)).flatMap(([name, settings]) => {
     const isEnabled = map()(settings, `${path}.${name}`).enabled === true;
-    return (isEnabled && findAppLanguage(name)) || [];
+    return isEnabled ? (findAppLanguage(name) ?? tellUnknown(path, name, appLanguages)) : [];
   });
   return offered.length > 0 ? offered : ["en_US"];
 };
 
-export const defaultLanguage: Kind<AppLanguage> = (found, path) =>
-  findAppLanguage(text()(found, path)) ?? "en_US";
+export const defaultLanguage: Kind<AppLanguage> = (found, path) => {
+  const name = text("en_US")(found, path);
+  const language = findAppLanguage(name);
+  if (!language) tellUnknown(path, name, appLanguages);
+  return language ?? "en_US";
+};

@@ -1,6 +1,6 @@
-import { log } from "@/core/diagnostics/log";
 import { type Kind, list } from "./kinds";
 import { text } from "./settingKinds";
+import { tellUnknown } from "./tellUnknown";
 
 const mainTabs = [
   "top",
@@ -27,8 +27,6 @@ export function mainTabByKey(key: string): MainTab | undefined {
 
 /** The tabs in the document's order, without those that don't exist; the top page when it names none. */
 export const mainTabList: Kind<readonly MainTab[]> = (found, path) =>
-  list(text())(found ?? ["top"], path).flatMap((key) => {
-    const tab = mainTabByKey(key);
-    if (!tab) log("config", `"${path}" names "${key}". There are: ${mainTabs.join(", ")}`);
-    return tab ?? [];
-  });
+  list(text())(found ?? ["top"], path).flatMap(
+    (key) => mainTabByKey(key) ?? tellUnknown(path, key, mainTabs),
+  );

@@ -3,7 +3,7 @@ import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { appGate } from "./appGate";
-import { openRegistrationPage } from "./loginPages";
+import { openRegistrationPage, takeUpLastAim } from "./loginPages";
 import { navigator, type RouteParams, settlePage } from "./openPage";
 import { requireLogin } from "./requireLogin";
 
@@ -67,6 +67,26 @@ test.each([
   expect(action).not.toHaveBeenCalled();
   setCurrentUserId("7");
   appGate.set("login", false);
+  expect(action).toHaveBeenCalledTimes(runs);
+});
+
+test.each([
+  ["opened there", () => {}, 1],
+  // From the menu, wanting nothing more than an account.
+  ["begun anew", openRegistrationPage, 0],
+])("a newcomer comes back from their bank with an account %s", async (_, goOn, runs) => {
+  setCurrentFlavor("gildorvan_nl");
+  appGate.set("login", false);
+  requireLogin(action, "deeplink");
+  press(0);
+  settlePage(opened[0]?.ticket, undefined);
+  openRegistrationPage();
+  await vi.advanceTimersByTimeAsync(0);
+  goOn();
+  setCurrentUserId("7");
+  expect(action).not.toHaveBeenCalled();
+  takeUpLastAim();
+  takeUpLastAim();
   expect(action).toHaveBeenCalledTimes(runs);
 });
 

@@ -72,6 +72,6 @@ test("stars that change while their games load, or can't, lose no others", async
   stars.toggleCasinoFavourite(gameOf("3"));
   expect(await shownAfter(500)).toEqual(["1"]);
   isDown = false;
-  expect(await shownAfter(10_000)).toEqual(["1", "3"]);
+  expect(await shownAfter(30_000)).toEqual(["1", "3"]);
   games.dispose();
 });

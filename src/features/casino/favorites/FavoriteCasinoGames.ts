@@ -1,10 +1,7 @@
-import { every } from "@/core/time/timers";
+import { keepTrying } from "@/core/backend/keepTrying";
 import type { FavoritesController } from "@/features/favorites/FavoritesController";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { CasinoGamePages } from "../catalog/CasinoGamePages";
-
-/** Milliseconds after which a list that has failed is tried again: at home nothing else would. */
-const retryPause = 10_000;
 
 /** The casino games with a star, as long as the catalogue has them. */
 export class FavoriteCasinoGames extends CasinoGamePages {
@@ -34,11 +31,8 @@ export class FavoriteCasinoGames extends CasinoGamePages {
       this.start();
     };
     this.own(this.favorites.addListener(follow));
-    this.own(
-      every(retryPause, () => {
-        if (this.status === "error") this.loadMore();
-      }),
-    );
+    // At home nothing else would.
+    this.own(keepTrying(this));
     this.start();
   }
 }

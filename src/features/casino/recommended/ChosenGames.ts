@@ -1,3 +1,4 @@
+import { keepTrying } from "@/core/backend/keepTrying";
 import type { Json } from "@/core/backend/protocol";
 import type { ContentAudience } from "@/core/content/ContentAudience";
 import { cmsCasinoBaseUrl } from "@/core/content/cmsUrls";
@@ -21,7 +22,7 @@ interface Choice {
   readonly isForAll?: boolean;
 }
 
-/** Milliseconds after which a list that has failed is tried again. */
+/** Milliseconds after which the games for everybody are asked for again. */
 const retryPause = 10_000;
 
 /**
@@ -60,10 +61,9 @@ export class ChosenGames extends CasinoGamePages {
   readonly watch = (): End => {
     this.watchers++;
     this.update();
-    const stopRetrying = every(retryPause, () => {
-      const hasFailed = this.status === "error" || (this.isForAll && this.games.length === 0);
-      if (hasFailed) this.update();
-    });
+    const stopRetrying = this.isForAll
+      ? every(retryPause, () => this.games.length === 0 && this.update())
+      : keepTrying(this, () => this.update());
     return () => {
       this.watchers--;
       stopRetrying();

@@ -4,6 +4,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import type { CmsClient } from "@/core/content/CmsClient";
 import { cmsBaseHost } from "@/core/content/cmsUrls";
 import { readExternalId } from "@/core/content/parseCasinoGame";
+import { HttpError } from "@/core/http/HttpError";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { currentUserId } from "@/core/session/currentUserId";
 import { likelyCountry } from "@/core/session/geo";
@@ -25,7 +26,11 @@ export async function fetchAiRecommendedGames(
     ...(playerId && { player_id: playerId }),
   };
   const url = `${cmsBaseHost()}/casino/getRecommendedGames`;
-  const answer = await cms.fetchCmsJson(url, query, signal);
+  const answer = await cms.fetchCmsJson(url, query, signal).catch((error) => {
+    // Not every site has them.
+    if (error instanceof HttpError && error.status === 404) return { games: [] };
+    throw error;
+  });
   if (!isMap(answer) || !Array.isArray(answer.games)) {
     throw new TypeError("Recommended slots must be a list.");
   }

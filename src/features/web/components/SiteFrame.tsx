@@ -13,6 +13,8 @@ interface Props extends Pick<WebFrameProps, "onLoad" | "onError" | "script" | "u
   readonly url: string;
   /** What links mean on this page alone; the first that fits. */
   readonly rules?: readonly UrlInterceptRule[];
+  /** There's only something to read. */
+  readonly isIdle?: boolean;
   /** Closes the page of the app in which it stands, when the site asks for it. */
   readonly close: () => void;
 }

@@ -1,3 +1,4 @@
+import { siteConfig } from "@/core/config/siteConfig";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { WebPageView } from "../components/WebPageView";
 import { hideSiteMenus } from "../content/hideSiteMenus";
@@ -8,6 +9,8 @@ export const AppWebPage = ({ arguments: page, close }: PageProps<"AppWebPage">) 
     title={page.title}
     url={page.url}
     script={page.isBare ? hideSiteMenus : undefined}
+    // Whoever reads the help page may need the chat, which waits until the last player's cookies are gone.
+    isIdle={page.url === siteConfig().cms.pages.support}
     close={close}
   />
 );

@@ -3,6 +3,7 @@ import { expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { appGate } from "@/core/navigation/appGate";
 import * as outside from "@/core/platform/openExternalUrl";
+import { openWebPages } from "@/core/platform/openWebPages";
 import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -14,6 +15,7 @@ import { tryAsHostilePage } from "~tests/tryAsHostilePage";
 import { watchPages } from "~tests/watchPages";
 import { watchWebFrame } from "~tests/watchWebFrame";
 import { WebTracesController } from "../WebTracesController";
+import { AppWebPage } from "./AppWebPage";
 import { BlogPage } from "./BlogPage";
 import { LeagueCentrePage } from "./LeagueCentrePage";
 
@@ -104,4 +106,16 @@ test("the league centre hears who plays as soon as somebody does, and closes whe
   expect(close).not.toHaveBeenCalled();
   act(() => session.clearSession());
   expect(close).toHaveBeenCalledOnce();
+});
+
+test("the site's help page doesn't hold up the chat: the last player's cookies can go", () => {
+  const url = "https://brand.test/help";
+  setSiteConfigJson({ cms: { pages: { support: url } } });
+  vi.spyOn(appBar, "MainAppBar").mockReturnValue(null as never);
+  watchWebFrame();
+  renderWith(
+    [],
+    <AppWebPage name="AppWebPage" arguments={{ title: "Help", url }} close={() => {}} />,
+  );
+  expect(openWebPages.count).toBe(0);
 });
