@@ -23,5 +23,19 @@ export async function lowerForHermes(script: string): Promise<string> {
     configFile: false,
     presets: ["babel-preset-expo/build/configs/hermes-v0"],
   });
-  return `var console = { log: print, warn: print, error: print };\n${lowered?.code}`;
+  return `${missingInHermes}\n${lowered?.code}`;
 }
+
+/** Phones have these in their engine. */
+const missingInHermes = `
+var console = { log: print, warn: print, error: print };
+function atob(text) {
+  var letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
+  var bytes = "";
+  for (var index = 0, bits = 0, count = 0; index < text.length && text[index] !== "="; index += 1) {
+    bits = ((bits << 6) | letters.indexOf(text[index])) & 0xffff;
+    count += 6;
+    if (count >= 8) bytes += String.fromCharCode((bits >> (count -= 8)) & 0xff);
+  }
+  return bytes;
+}`;
