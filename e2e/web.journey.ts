@@ -48,6 +48,7 @@ journey("a game asks for a deposit and goes on", async ({ page, world, openPage 
   await game.getByText("For fun").waitFor();
   // A guest logs in first, and the game begins anew for the player: it has to know of the money, too.
   await depositInGame({ page, world }, async () => {
+    await text(page, "Log in first").waitFor();
     await button(page, "Log in").click();
     await logIn(page);
   });

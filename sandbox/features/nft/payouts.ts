@@ -4,7 +4,7 @@ import { isMap } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { refuse } from "../betslip/refuse";
-import { playerOf } from "../players";
+import { fullName, playerOf } from "../players";
 import type { PointBook } from "./PointBook";
 
 /** By this number the backend knows that points are paid out, and no money of the player's. */
@@ -12,14 +12,21 @@ const service = 17935;
 
 const mostAtOnce = 200;
 
-const cards = [
-  { value: 4417, label: "•••• 4417, Lou Kestrin" },
-  { value: 9020, label: "•••• 9020, Lou Kestrin" },
-];
+const cards = [4417, 9020];
 
-/** Another player gets them by `player.settings.change({ has_payout_cards: true })`. */
-const cardsOf = ({ username, settings }: Player) =>
-  (settings.value.has_payout_cards ?? username === "demo-loyal") ? cards : [];
+const hasPaidByCard = ({ movements }: Player) =>
+  movements.some(({ what }) => /^deposit .* card$/.test(what));
+
+/**
+ * Those with which a player has paid in. Others get them by
+ * `player.settings.change({ has_payout_cards: true })`.
+ */
+function cardsOf(player: Player) {
+  const { username, settings, profile } = player;
+  const isKnown = username === "demo-loyal" || hasPaidByCard(player);
+  if (!(settings.value.has_payout_cards ?? isKnown)) return [];
+  return cards.map((value) => ({ value, label: `•••• ${value}, ${fullName(profile.fields)}` }));
+}
 
 /** Points that become money on a card. They're withdrawals, and stand in their list. */
 export function payouts(world: World, points: PointBook) {

@@ -10,6 +10,8 @@ import { useController } from "@/core/state/useController";
 import { AchievementsDrawerEntry } from "@/features/achievements/components/AchievementsDrawerEntry";
 import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { CmsMenuController } from "@/features/content/CmsMenuController";
+import { buttonGap, buttonHeight } from "@/features/home/components/buttons/buttonStyles";
 import { CmsMenuButtons } from "@/features/home/components/buttons/CmsMenuButtons";
 import { FooterLogos } from "@/features/home/components/FooterLogos";
 import { RateAppController } from "@/features/notices/rating/RateAppController";
@@ -44,10 +46,7 @@ export function LeftDrawer() {
       >
         <DrawerHeader />
         <HairlineDivider />
-        <CmsMenuButtons placement="leftDrawer">
-          <View style={styles.underButtons} />
-          <HairlineDivider />
-        </CmsMenuButtons>
+        <EditorsButtons />
         {isLoggedIn && (
           <>
             <View style={styles.group}>
@@ -72,6 +71,28 @@ export function LeftDrawer() {
         <LeftDrawerVersionRow />
       </ScrollView>
     </View>
+  );
+}
+
+function EditorsButtons() {
+  const areComing = useController(CmsMenuController, (menus) => menus.isWaiting("leftDrawer"));
+  const end = (
+    <>
+      <View style={styles.underButtons} />
+      <HairlineDivider />
+    </>
+  );
+  // Most sites have a line of them, which would push the entries away.
+  const room = (
+    <>
+      <View style={styles.buttons} />
+      {end}
+    </>
+  );
+  return (
+    <CmsMenuButtons placement="leftDrawer" empty={areComing && room}>
+      {end}
+    </CmsMenuButtons>
   );
 }
 
@@ -147,6 +168,7 @@ function LogOutEntry() {
 
 const styles = StyleSheet.create({
   drawer: { flex: 1 },
+  buttons: { height: buttonHeight + buttonGap },
   underButtons: { height: 8 },
   group: { paddingVertical: 4 },
 });

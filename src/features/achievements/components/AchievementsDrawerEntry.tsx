@@ -1,3 +1,5 @@
+import { StyleSheet, View } from "react-native";
+import { isOnItsWay } from "@/core/backend/LoadStatus";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
@@ -12,8 +14,10 @@ export const AchievementsDrawerEntry = () => siteConfig().features.achievements 
 
 function Entry() {
   const isEmpty = useController(AchievementsController, (it) => it.achievements.length === 0);
+  const isComing = useController(AchievementsController, (it) => isOnItsWay(it.status));
   const waiting = useController(AchievementsController, (it) => it.attentionItems.length);
-  if (isEmpty) return null;
+  // Later, it would push the entries below away.
+  if (isEmpty) return isComing && <View style={styles.room} />;
   const open = () => {
     trackAchievementsScreenView();
     openPage("AchievementsPage");
@@ -29,3 +33,5 @@ function Entry() {
     />
   );
 }
+
+const styles = StyleSheet.create({ room: { height: 44 } });

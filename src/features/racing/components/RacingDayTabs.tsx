@@ -1,5 +1,6 @@
 import { useCallback, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
+import { isOnItsWay } from "@/core/backend/LoadStatus";
 import { openPage } from "@/core/navigation/openPage";
 import type { ListedGame } from "@/core/sport/compareGames";
 import { useController } from "@/core/state/useController";
@@ -24,6 +25,10 @@ export function RacingDayTabs({ type }: { readonly type: RacingTypeEnum }) {
   const days = useController(RacingDayController, type);
   const tabs = useController(RacingDayController, ({ tabs }) => tabs, type);
   const tab = useController(RacingDayController, ({ selectedTab }) => selectedTab, type) ?? "";
+  const areDaysKnown = useNotifier(
+    days.days,
+    ({ status, games }) => games.length > 0 || !isOnItsWay(status),
+  );
   const list = days.listOf(tab);
   const all = useNotifier(list, ({ games }) => games);
   const rows = useMemo(() => toRows(tab, racesOfTab(tab, all)), [tab, all]);
@@ -41,7 +46,14 @@ export function RacingDayTabs({ type }: { readonly type: RacingTypeEnum }) {
   return (
     <StickyBarList
       top={<UpcomingRaces type={type} />}
-      bar={<Tabs tabs={tabs} tab={tab} onSelected={(tab) => days.selectTab(tab)} />}
+      bar={
+        <Tabs
+          // The days come between the others.
+          tabs={areDaysKnown ? tabs : tabs.slice(0, 1)}
+          tab={tab}
+          onSelected={(tab) => days.selectTab(tab)}
+        />
+      }
       data={rows}
       keyExtractor={keyOf}
       renderItem={renderItem}

@@ -11,7 +11,7 @@ import { showRefusal } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
 import { closeMainDrawer } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { closePage } from "@/core/navigation/closePage";
-import { openLoginPage } from "@/core/navigation/loginPages";
+import { openLoginPage, takeUpLastAim } from "@/core/navigation/loginPages";
 import { openPage } from "@/core/navigation/openPage";
 import type { Preferences } from "@/core/platform/Preferences";
 import { currentUserId } from "@/core/session/currentUserId";
@@ -148,16 +148,17 @@ export class AccountOpening extends ChangeNotifier {
     );
   }
 
-  /** What the welcome offers is for players who are logged in. */
+  /** What the welcome offers is for players who are logged in. An eID may lie between. */
   private welcomeOnceIn(userId: string) {
     const { verify, deposit, profile } = siteConfig().features.reg2DepAlert;
-    if (!verify && !deposit && !profile) return;
     const leave = this.own(
       this.session.addListener(() => {
         const playerId = currentUserId();
         if (!playerId) return;
         leave();
-        if (playerId === userId) openPage("RegistrationSuccessScreen");
+        if (playerId !== userId) return;
+        takeUpLastAim();
+        if (verify || deposit || profile) openPage("RegistrationSuccessScreen");
       }),
       "welcome",
     );

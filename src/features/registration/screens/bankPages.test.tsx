@@ -70,7 +70,9 @@ test("the bank's page names the way back, and whoever comes back by it is logged
     { grevakToken: "t&1", deviceType: "Mobile", returnUrl: "https://brand.test", lang: "en" },
   ]);
   expect(go(`https://brand.test/?${account}`)).toBe(false);
-  expect(loginWithToken.mock.calls).toEqual([[{ authToken: "secret", userId: "7" }]]);
+  expect(loginWithToken.mock.calls.map(([login]) => login)).toEqual([
+    { authToken: "secret", userId: "7" },
+  ]);
   expect(close).toHaveBeenCalledOnce();
 });
 

@@ -10,6 +10,7 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { ThemeController } from "@/core/theme/ThemeController";
+import { usePlayerExpected } from "@/features/auth/components/usePlayerExpected";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
@@ -85,6 +86,8 @@ function AppRows() {
 
 function BettingRows() {
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
+  // Their rows are there from the start: they would push the others away.
+  const isPlayer = usePlayerExpected() || isLoggedIn;
   const { oddsMode, cashOutMode, oddsFormat } = useController(
     UserSettingsController,
     ({ settings }) => settings,
@@ -92,7 +95,7 @@ function BettingRows() {
   const stakes = useController(PredefinedStakesController, ({ amounts }) => amounts);
   return (
     <>
-      {isLoggedIn && (
+      {isPlayer && (
         <>
           <SettingsRow
             icon="receipt"
@@ -119,7 +122,7 @@ function BettingRows() {
         value={nameOf(oddsFormatOptions, oddsFormat)}
         onTap={() => openPage("OddsFormatSettingsPage")}
       />
-      {isLoggedIn && (
+      {isPlayer && (
         <SettingsRow
           icon="boost"
           title={translate("SETTINGS.DUD_ACCEPTED.TITLE")}

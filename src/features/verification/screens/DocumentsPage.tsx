@@ -24,12 +24,13 @@ const wayIn = 300;
 /** Where players send the papers that prove who they are. */
 export function DocumentsPage() {
   const playerId = useController(UserSessionController, (session) => session.playerId);
+  const isKnown = useController(UserSessionController, (session) => session.isProfileLoaded);
   return (
     <View style={styles.page}>
       <MainAppBar title={translate("USER.USER_PAGE.DOCUMENTS.TITLE")} />
       <PlayersOnly>
         {/* Nothing that one player has picked is there for the next. */}
-        <Tabs key={playerId} />
+        {isKnown && <Tabs key={playerId} />}
       </PlayersOnly>
     </View>
   );

@@ -32,7 +32,7 @@ export function ChosenMethodPage({ type, children }: Props) {
   const errorText = useNotifier(chosen, (it) => it.errorText);
   useEffect(() => {
     if (chosen.system) trackMethodOpen(direction, chosen.system);
-    return () => chosen.leave();
+    return chosen.show();
   }, [chosen, direction]);
   if (!system) return <NoMethod />;
   const isEmpty = !form || form.fields.length === 0;

@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import type { BannerPlacement } from "@/core/content/BannerPlacement";
 import type { CmsBanner } from "@/core/content/CmsBanner";
 import { acquireNavigationDebounce } from "@/core/links/navigationDebounce";
 import { openCmsLink } from "@/core/links/openCmsLink";
@@ -13,13 +14,15 @@ interface Props {
   readonly banner: CmsBanner;
   /** Its place among the banners, from 0. */
   readonly index: number;
+  readonly placement: BannerPlacement;
   readonly direction: PaymentDirection;
   readonly systems: readonly PaymentSystemModel[];
   readonly onChoose: (system: PaymentSystemModel) => void;
 }
 
 /** A picture that leads to a way to pay, or wherever else its editors want. */
-export function PaymentBannerCard({ banner, index, direction, systems, onChoose }: Props) {
+export function PaymentBannerCard(props: Props) {
+  const { banner, index, placement, direction, systems, onChoose } = props;
   const { title, srcType, src, href } = banner;
   const open = () => {
     const name = findMethodName(href, direction);
@@ -28,7 +31,7 @@ export function PaymentBannerCard({ banner, index, direction, systems, onChoose 
     // The page that it names is this one.
     if (name !== undefined) return tellThatItIsGone();
     if (acquireNavigationDebounce())
-      openCmsLink(banner, { place: direction, media: direction, index });
+      openCmsLink(banner, { place: direction, media: placement, index });
   };
   return (
     <CustomTapArea

@@ -32,7 +32,7 @@ export function PaymentBannersCarousel({ type }: Props) {
         keyOf={({ id }) => id}
         renderItem={(banner) => (
           <PaymentBannerCard
-            {...{ banner, direction, systems }}
+            {...{ banner, placement, direction, systems }}
             onChoose={choose}
             index={banners.indexOf(banner)}
           />

@@ -199,7 +199,8 @@ test.each([
   const systems = ["card2", "card", "Apple Pay"].map((name) => parsePaymentSystem({ name }));
   const onChoose = vi.fn<(system: PaymentSystemModel) => void>();
   const banner = cmsBanner({ id: 1, title: "Pay", src: "https://brand.test/1.png", href }, "");
-  const props = { banner, index: 0, direction: "deposit", systems, onChoose } as const;
+  const place = { placement: "deposit", direction: "deposit" } as const;
+  const props = { banner, index: 0, ...place, systems, onChoose };
   renderWith([], <PaymentBannerCard {...props} />);
   fireEvent.click(screen.getByRole("button"));
   expect(onChoose.mock.calls.map(([{ name }]) => name)).toEqual(chosen);

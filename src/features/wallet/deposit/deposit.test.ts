@@ -189,7 +189,18 @@ test.each<[string, (deposit: DepositController) => void, boolean]>([
   await vi.advanceTimersByTimeAsync(0);
   goOn(deposit);
   backend.answer("GET_DEPOSIT_URL");
-  expect([closePage.mock.calls.length > 0, alertQueue.alerts.length]).toEqual([closes, 1]);
+  const hasLeft = closePage.mock.calls.some(([name]) => name === "DepositPage");
+  expect([hasLeft, alertQueue.alerts.length]).toEqual([closes, 1]);
+  deposit.dispose();
+});
+
+test("a form that closes late leaves the next one to the player", () => {
+  const deposit = openDeposit(new FakeBackend());
+  fillIn(deposit, "20");
+  const close = deposit.chosen.show();
+  fillIn(deposit, "30");
+  close();
+  expect(deposit.chosen.form?.amount?.toString()).toBe("30");
   deposit.dispose();
 });
 

@@ -6,22 +6,22 @@ import {
   integer,
   list,
   optional,
-  text,
   type ValueOf,
+  words,
 } from "@/core/config/kinds";
 
 const entry = {
-  documentTypeName: at("DocumentTypeName", text("-")),
+  documentTypeName: at("DocumentTypeName", words("-")),
   /** Below zero where the player paid. */
   amount: at("Amount", decimal()),
   /** In seconds since 1970. */
   created: at("Created", integer()),
   documentId: at("DocumentId", integer()),
   transactionId: at("TransactionId", integer()),
-  paymentSystemName: at("PaymentSystemName", text()),
+  paymentSystemName: at("PaymentSystemName", words()),
   /** What there was afterwards. */
   balance: at("Balance", decimal()),
-  game: at("Game", text()),
+  game: at("Game", words()),
   productCategoryId: at("ProductCategoryId", integer(1)),
   /** It stands for several movements, which can be had one by one. */
   hasChildren: at("HasChildren", optional(flag())),

@@ -1,12 +1,12 @@
 import type { JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
-import { at, decimal, group, integer, list, text, type ValueOf } from "@/core/config/kinds";
+import { at, decimal, group, integer, list, type ValueOf, words } from "@/core/config/kinds";
 
 const entry = {
   date: at("Date", integer()),
   documentId: at("DocumentId", integer()),
   inAmount: at("InAmount", decimal()),
-  typeName: at("TypeName", text()),
+  typeName: at("TypeName", words()),
 };
 
 const totals = {

@@ -10,6 +10,7 @@ import {
   type Kind,
   text,
   type ValueOf,
+  words,
   wrongKind,
 } from "@/core/config/kinds";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
@@ -27,7 +28,8 @@ const lenientDecimal: Kind<Decimal> = (found) =>
 
 export const collectionShape = {
   id: integer(),
-  ...each(text(), "name", "coverImage", "collectionImage"),
+  name: words(),
+  ...each(text(), "coverImage", "collectionImage"),
   /** HTML. */
   description: text(),
   /** What selling it brings, and letting it each month, in percent. */
@@ -64,7 +66,7 @@ export interface InvestBookTab {
   readonly brands: readonly InvestBrand[];
 }
 
-const named = group({ id: integer(), name: text() });
+const named = group({ id: integer(), name: words() });
 
 function parseInvestBrand(found: JsonMap, tabId: number): InvestBrand {
   const { id, name } = named(found, "brand");

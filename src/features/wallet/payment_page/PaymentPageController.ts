@@ -15,7 +15,12 @@ import type { PaymentSystemModel } from "../payments/PaymentSystemModel";
 import { isSamePayment, type OpenedPayment, OpenedPayments } from "./OpenedPayments";
 import { isPaymentReturn, type PaymentResult, readPaymentResult } from "./PaymentResult";
 import { buildPaymentPage, type PaymentPage, readPaymentUrl } from "./PaymentUrlModel";
-import { onPaymentSucceeded, showPaymentFailedAlert, showPendingPayment } from "./paymentOutcomes";
+import {
+  askToGoOn,
+  onPaymentSucceeded,
+  showPaymentFailedAlert,
+  showPendingPayment,
+} from "./paymentOutcomes";
 
 /** A payment whose page stands in the app. */
 export interface ShownPayment extends OpenedPayment {
@@ -26,6 +31,8 @@ export interface ShownPayment extends OpenedPayment {
 
 /** What the form has to do that ordered the payment. */
 export interface PaymentFollowUps {
+  /** Whether the player still waits at the form. Others may be in the middle of a game. */
+  isAwaited(): boolean;
   /** It's paid already; perhaps the backend has something to say. */
   onDone(message?: string): void;
   /** It's ordered, and there's no page where it goes on: who found the form again might order twice. */
@@ -59,7 +66,7 @@ export class PaymentPageController extends ChangeNotifier {
   start() {
     setPaymentReturn(({ address }) => this.handlePaymentResultLink(address));
     this.own(() => setPaymentReturn());
-    this.own(this.session.follow({ forget: () => this.outside.forget() }));
+    this.own(this.session.follow({ forget: () => this.forget() }));
     // A login that the phone wasn't to remember has ended with the app.
     if (!this.session.playerId) this.outside.forget();
   }
@@ -73,7 +80,7 @@ export class PaymentPageController extends ChangeNotifier {
     data: JsonMap,
     method: PaymentSystemModel,
     order: PaymentReturn,
-    { onDone, onOrdered, leaveForm, doubt }: PaymentFollowUps,
+    { isAwaited, onDone, onOrdered, leaveForm, doubt }: PaymentFollowUps,
   ) {
     const answer = readPaymentUrl(data);
     const { url, status, message } = answer;
@@ -95,11 +102,12 @@ export class PaymentPageController extends ChangeNotifier {
       return tellDoubt(doubt);
     }
     const page = buildPaymentPage(answer);
-    if (isOutside) return this.openOutside(payment, page.url);
-    this.shown = { ...payment, method, page };
-    this.open.add(this.shown);
-    this.notify();
-    openPage("PaymentWebPage");
+    const goOn = () =>
+      isOutside
+        ? this.openOutside(payment, page.url)
+        : this.openInside({ ...payment, method, page });
+    if (isAwaited()) goOn();
+    else this.own(askToGoOn(payment, goOn), "question");
   }
 
   /** A link has brought the player back from the browser. Anyone can write one. */
@@ -138,11 +146,23 @@ export class PaymentPageController extends ChangeNotifier {
     this.session.reloadUserInfo();
   }
 
+  private openInside(payment: ShownPayment) {
+    this.shown = payment;
+    this.open.add(payment);
+    this.notify();
+    openPage("PaymentWebPage");
+  }
+
   private openOutside(payment: OpenedPayment, url: string) {
     this.outside.add(payment);
     openOutsideLink(url, (link) =>
       openExternalUrl(link, () => showPaymentFailedAlert(payment.direction)),
     );
+  }
+
+  private forget() {
+    this.endOwned("question");
+    this.outside.forget();
   }
 
   /** A success counts once. After anything else, the player may still pay on the same page. */

@@ -34,6 +34,18 @@ export const showPendingPayment = (payment: OpenedPayment, message: string) =>
     result: { outcome: "pending", amount: sumOf(payment) },
   });
 
+/** Whoever has waited long for the page where it's paid may be about something else by now. */
+export const askToGoOn = (payment: OpenedPayment, goOn: () => void): End =>
+  showAlert(translate(`WALLET.GO_ON.${payment.direction.toUpperCase()}`), {
+    result: { outcome: "pending", amount: sumOf(payment) },
+    primaryAction: {
+      label: translate("WALLET.GO_ON.BUTTON"),
+      style: "constructive",
+      onPressed: goOn,
+    },
+    lastAction: { label: translate("MONEY_REQUEST.CANCEL"), style: "cancel" },
+  });
+
 /** What more is known where no page lay between the order and the payment. */
 interface Details {
   /** The backend's own words. */

@@ -48,10 +48,15 @@ function startApp() {
 }
 
 /** What the backend says, to what the player has ordered; and what the form hears of it. */
-function answer(data: JsonMap, payment: Parameters<typeof buildWalletReturnUrl>[0] = order(card)) {
+function answer(
+  data: JsonMap,
+  payment: Parameters<typeof buildWalletReturnUrl>[0] = order(card),
+  isAwaited = true,
+) {
   const heard: (string | undefined)[] = [];
   const method = parsePaymentSystem({ paymentId: payment.paymentId, displayName: "Card" });
   payments.handlePaymentAnswer(data, method, payment, {
+    isAwaited: () => isAwaited,
     onDone: (message) => heard.push(message),
     onOrdered: () => heard.push("ordered"),
     leaveForm: () => heard.push("left"),
@@ -179,6 +184,20 @@ test.each([card, bank])("a payment that succeeds ends its form and its page (%i)
     });
   }
   expect([heard, close.mock.calls.length]).toEqual([["left"], page ? 1 : 0]);
+});
+
+test.each([card, bank])("who is in a game by now is asked before they're led away (%i)", (id) => {
+  const opened = () => pages.opened.length + left.length;
+  const ask = () => answer({ action: "https://pay.test/now", method: "GET" }, order(id), false);
+  ask();
+  expect([titles(), opened()]).toEqual([["WALLET.GO_ON.DEPOSIT"], 0]);
+  const [question] = alertQueue.alerts;
+  alertQueue.close(question!);
+  question?.actions[0]?.onPressed?.();
+  expect(opened()).toBe(1);
+  ask();
+  session.clearSession();
+  expect(titles()).not.toContain("WALLET.GO_ON.DEPOSIT");
 });
 
 test("a payment in the browser outside counts once, even when the app has ended meanwhile", () => {

@@ -4,6 +4,7 @@ import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Command } from "@/core/backend/protocol";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { AmountRules } from "./findAmountProblem";
 import type { PayingWallet } from "./findFirstValue";
@@ -22,6 +23,8 @@ export class ChosenMethod extends ChangeNotifier {
   errorText = "";
   private balance: BalanceKind = "sport";
   private wallet?: PayingWallet;
+  /** Another one each time. */
+  private choice = Symbol("choice");
 
   constructor(
     private readonly backend: Backend,
@@ -35,10 +38,19 @@ export class ChosenMethod extends ChangeNotifier {
 
   choose(system: PaymentSystemModel, balance: BalanceKind, wallet?: PayingWallet) {
     this.leave();
+    this.choice = Symbol("choice");
     this.system = system;
     this.balance = balance;
     this.wallet = wallet;
     this.load();
+  }
+
+  /** For the page of its form, until the returned end. By then, the player may have chosen anew. */
+  show(): End {
+    const { choice } = this;
+    return () => {
+      if (choice === this.choice) this.leave();
+    };
   }
 
   load() {

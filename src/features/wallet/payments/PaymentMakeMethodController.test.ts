@@ -185,9 +185,11 @@ test.each<[string, PayingWallet, JsonMap]>([
     { value: "b", label: "•••• 9020" },
     { value: 77, label: "•••• 0077" },
   ];
+  // The numbers of other things mean no card.
+  const amounts = [2, 4, 20].map((value) => ({ value, label: `${value} €` }));
   const { form, set } = openForm(
     [
-      amount,
+      { name: "amount", type: "select", required: true, options: amounts },
       { name: "card", type: "select", required: true, options },
       { name: "email", type: "email", defaultValue: "new@brand.test" },
     ],

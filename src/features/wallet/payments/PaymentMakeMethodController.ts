@@ -47,13 +47,14 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     wallet?: PayingWallet,
   ) {
     super();
+    const own = wallet && findInWallet(fields, wallet);
     this.fields = fields.map((field) => {
-      const own = wallet && findInWallet(field, wallet);
-      const value = own ?? findFirstValue(field, findProfileValue);
-      return { field, value, isShown: true, isEntered: own !== undefined };
+      const isEntered = field === own?.field;
+      const value = isEntered ? own?.value : findFirstValue(field, findProfileValue);
+      return { field, value, isShown: true, isEntered };
     });
     // It may be gone by now. Then the player chooses, and no other one pays unseen.
-    if (wallet && !this.fields.some(({ isEntered }) => isEntered)) {
+    if (wallet && !own) {
       this.fields = this.fields.map((entry) =>
         isChoice(entry) ? { ...entry, value: undefined } : entry,
       );

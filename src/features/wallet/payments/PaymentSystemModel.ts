@@ -5,6 +5,7 @@ import { asFlag } from "@/core/backend/singleValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { CMSConfigPaymentModel } from "@/core/content/CmsSettings";
 import { resolveCmsImageUrl } from "@/core/content/cmsImages";
+import { plainText } from "@/core/formats/plainText";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { currentCurrency } from "@/core/session/currentCurrency";
@@ -76,7 +77,7 @@ export function parsePaymentSystem(
     paymentId,
     image: source ? resolveCmsImageUrl(source, siteConfig().cms.mediaUrl) : toText(item.image),
     name,
-    displayName: toText(translated("displayName") ?? item.displayName),
+    displayName: plainText(toText(translated("displayName") ?? item.displayName)),
     hasDudShops: asFlag(item.hasDudShops) ?? false,
     cryptoPayment: asFlag(item.cryptoPayment) ?? false,
     depositInfoTextKey: toText(translated("deposit") ?? `deposit_info_${name}`),

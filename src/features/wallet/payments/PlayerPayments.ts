@@ -4,7 +4,9 @@ import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Doubt, MoneyOutcome } from "@/core/backend/MoneyRequest";
 import type { JsonMap } from "@/core/backend/protocol";
 import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
+import { closePage } from "@/core/navigation/closePage";
 import type { BalanceKind } from "@/core/navigation/pages";
+import { readTopPage } from "@/core/navigation/useTopPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -35,6 +37,11 @@ export interface PaymentOrder {
   readonly form: PaymentMakeMethodController;
   readonly wayBack: PaymentReturn;
 }
+
+export const formPages = {
+  deposit: "DepositMakeMethod",
+  withdrawal: "WithdrawalMakeMethod",
+} as const;
 
 /** What paying in and being paid have in common: from the ways there are to the payment's page. */
 export abstract class PlayerPayments<
@@ -106,6 +113,8 @@ export abstract class PlayerPayments<
 
   /** `wallet` is one of the player's, where they have said which pays. */
   choose(system: PaymentSystemModel, wallet?: PayingWallet) {
+    // A form that the player has left for a message would lie below, and be empty.
+    closePage(formPages[this.direction]);
     this.chosen.choose(system, this.balance, wallet);
   }
 
@@ -129,6 +138,11 @@ export abstract class PlayerPayments<
   /** Whoever waits long may have gone, or have begun another payment. */
   protected hasForm({ form }: Pick<Order, "form">): boolean {
     return this.chosen.form === form;
+  }
+
+  /** Something else may have opened over it, such as a game from a message. */
+  protected get isFormOnTop(): boolean {
+    return readTopPage()?.params.name === formPages[this.direction];
   }
 
   protected get isWatched(): boolean {
@@ -161,6 +175,7 @@ export abstract class PlayerPayments<
     const { system, wayBack } = order;
     if (data.method !== "formDraw") {
       return this.pages.handlePaymentAnswer(data, system, wayBack, {
+        isAwaited: () => this.hasForm(order) && this.isFormOnTop,
         onDone: (message) => this.onDone(order, message),
         onOrdered: () => this.hasForm(order) && this.onOrdered(),
         leaveForm: () => this.hasForm(order) && this.leaveForm(),

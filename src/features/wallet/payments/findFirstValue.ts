@@ -26,12 +26,22 @@ export function findFirstValue(field: PaymentFormField, find: FindProfileValue):
   return field.type === "checkbox" ? false : field.defaultValue;
 }
 
-/** What a field begins with when the player pays with a card or an account that is known. */
-export function findInWallet(field: PaymentFormField, { id, walletId }: PayingWallet) {
-  if (field.isLocked || walletId === "") return undefined;
-  if (field.type === "email") return walletId.includes("@") ? walletId : undefined;
-  // Some lists go by the number that the player knows, some by the backend's own.
-  const isMeant = ({ value, label }: PaymentFieldOption) =>
-    [String(value), label].includes(walletId) || String(value) === String(id);
-  return field.type === "select" ? field.options.find(isMeant)?.value : undefined;
+/** The field that says which card or account pays, and what it begins with when the player has chosen one. */
+export function findInWallet(fields: readonly PaymentFormField[], wallet: PayingWallet) {
+  const { id, walletId } = wallet;
+  if (walletId === "") return undefined;
+  const isNumber = ({ value, label }: PaymentFieldOption) =>
+    [String(value), label].includes(walletId);
+  // Some lists go by the backend's own id. In others, the same may be 20 €, or twelve parts.
+  const isId = ({ value }: PaymentFieldOption) => String(value) === String(id);
+  const open = fields.filter(({ isLocked, name }) => !isLocked && name !== "amount");
+  for (const isMeant of [isNumber, isId]) {
+    for (const field of open) {
+      const isAddress = field.type === "email" && walletId.includes("@");
+      const option = field.type === "select" ? field.options.find(isMeant)?.value : undefined;
+      const value = isAddress ? walletId : option;
+      if (value !== undefined) return { field, value };
+    }
+  }
+  return undefined;
 }

@@ -71,6 +71,19 @@ test("not a cent is lost between what is typed, sent, booked and shown", () => {
   }
 });
 
+test("a slow transfer leaves the player what they have typed meanwhile", () => {
+  const backend = new FakeBackend();
+  const transfer = openTransfer(backend, { balance: 250 });
+  for (const next of ["20", ""]) {
+    transfer.setAmount("10");
+    transfer.transfer();
+    if (next) transfer.setAmount(next);
+    backend.answer("TRANSFER");
+    expect(transfer.amountText).toBe(next);
+  }
+  transfer.dispose();
+});
+
 test("all of a coin can be moved, however small it is", () => {
   holdBitcoin();
   const transfer = openTransfer(new FakeBackend(), { balance: 0.00512345 });

@@ -95,8 +95,13 @@ export class TransferController extends ChangeNotifier {
 
   readonly transfer = () => {
     if (!this.canTransfer) return;
+    const { amountText } = this;
     const moved = { caption: translate(balanceNames[this.to]), text: writePayment(this.amount) };
-    this.order.send(this.buildRequest(), (outcome) => this.onOutcome(outcome, moved));
+    this.order.send(this.buildRequest(), (outcome) => {
+      // The next one may have been typed by then.
+      if (outcome.status === "accepted" && this.amountText === amountText) this.setAmount("");
+      this.tell(outcome, moved);
+    });
   };
 
   private forget() {
@@ -114,10 +119,9 @@ export class TransferController extends ChangeNotifier {
     rid: "TRANSFER",
   });
 
-  private onOutcome(outcome: MoneyOutcome, amount: ResultSum) {
+  private tell(outcome: MoneyOutcome, amount: ResultSum) {
     if (outcome.status === "unknown") return;
     if (outcome.status !== "accepted") return showRefusal(outcome.answer);
-    this.setAmount("");
     showAlert(translate("WALLET.TRANSFER.SUCCESS_ALERT.TITLE"), {
       subtitle: translate("WALLET.TRANSFER.SUCCESS_ALERT.SUBTITLE"),
       style: "constructive",

@@ -157,14 +157,14 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
   }
 
   protected onOrdered() {
+    const { isFormOnTop } = this;
     closePage("WithdrawalMakeMethod");
-    this.openRequests();
+    if (isFormOnTop) this.openRequests();
   }
 
   protected leaveForm() {
-    const top = readTopPage()?.params.name;
-    if (top === "WithdrawalMakeMethod" || top === "PaymentWebPage") closeDrawerAndPopToRoot();
-    // Something else has opened over it, such as a game from a message.
+    const isAtPage = readTopPage()?.params.name === "PaymentWebPage";
+    if (this.isFormOnTop || isAtPage) closeDrawerAndPopToRoot();
     else closePage("WithdrawalMakeMethod");
   }
 

@@ -296,20 +296,23 @@ test("only who means it is counted", async () => {
   vi.restoreAllMocks();
 });
 
-test("a withdrawal that is on its way has its list in place of the filled form", async () => {
+test.each([
+  ["WithdrawalMakeMethod", ["WithdrawalPage"]],
+  ["CasinoGamePage", []],
+])("who looks at %s when a withdrawal is on its way finds %j next", async (name, found) => {
   setSite(false);
-  let pages = ["WithdrawalPage", "WithdrawalMakeMethod"];
-  vi.spyOn(closing, "closePage").mockImplementation((name) => {
-    pages = pages.filter((open) => open !== name);
-  });
-  vi.spyOn(opening, "openPage").mockImplementation(async (name) => void pages.push(name));
+  const close = vi.spyOn(closing, "closePage").mockReturnValue();
+  const open = vi.spyOn(opening, "openPage").mockResolvedValue(undefined);
+  vi.spyOn(topPages, "readTopPage").mockReturnValue({ key: "", params: { name } } as never);
   const { backend, withdrawal } = begin();
   withdrawal.submit();
   await settle();
   backend.answer("MAKE_WITHDRAWAL", { status: "pending_message", message: "Wait" });
   await settle();
   expect(isShown("WALLET.PENDING_MESSAGE_ALERT.TITLE")).toBe(true);
-  expect([pages, withdrawal.opensWithRequests]).toEqual([["WithdrawalPage"], true]);
+  expect(close).toHaveBeenCalledWith("WithdrawalMakeMethod");
+  expect(open.mock.calls.flat()).toEqual(found);
+  expect(withdrawal.opensWithRequests).toBe(true);
   withdrawal.dispose();
   vi.restoreAllMocks();
 });

@@ -23,8 +23,14 @@ export function PlayerIdentity({ children }: { readonly children?: ReactNode }) 
   if (!isLoaded) {
     return (
       <View style={styles.identity}>
-        <SkeletonBlock width={140} height={20} radius={4} />
+        <SkeletonBlock width={140} height={24} radius={4} />
         <SkeletonBlock width={80} height={16} radius={4} />
+        {accountValues.hasPlayerLabels && <SkeletonBlock width={100} height={20} radius={4} />}
+        {children && (
+          <View aria-hidden style={styles.unknown}>
+            {children}
+          </View>
+        )}
       </View>
     );
   }
@@ -64,6 +70,8 @@ export function PlayerIdentity({ children }: { readonly children?: ReactNode }) 
 
 const styles = StyleSheet.create({
   identity: { flex: 1, gap: 4 },
+  // It only keeps its room.
+  unknown: { opacity: 0 },
   id: { flexDirection: "row", alignItems: "center", gap: 6 },
   labels: { flexDirection: "row", flexWrap: "wrap", columnGap: 16, rowGap: 4 },
 });

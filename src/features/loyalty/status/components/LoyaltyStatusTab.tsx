@@ -1,5 +1,6 @@
 import { useEffect } from "react";
 import { ScrollView, StyleSheet } from "react-native";
+import { isOnItsWay } from "@/core/backend/LoadStatus";
 import { loyaltyValues } from "@/core/brand/loyaltyValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
@@ -14,6 +15,7 @@ import { LoyaltyProgramSkeleton } from "@/ui_kit/skeletons/accountSkeletons";
 import { FilteredListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { SectionContent } from "@/ui_kit/states/SectionContent";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { LoyaltyController } from "../../LoyaltyController";
 import { LoyaltyPointsSummary } from "./LoyaltyPointsSummary";
 import { LoyaltyStatusList } from "./LoyaltyStatusList";
@@ -27,6 +29,7 @@ export function LoyaltyStatusTab({ place }: { readonly place: string }) {
   const info = useController(LoyaltyController, (it) => it.info.value);
   const status = useController(LoyaltyController, (it) => it.infoStatus);
   const level = useController(LoyaltyController, (it) => it.currentLevel);
+  const isLevelComing = useController(LoyaltyController, (it) => isOnItsWay(it.levelsStatus));
   useEffect(() => watch(), [watch]);
   const { termsPage } = loyaltyValues;
   return (
@@ -51,6 +54,9 @@ export function LoyaltyStatusTab({ place }: { readonly place: string }) {
           {info && (
             <>
               {level && <StatusCard info={info} level={level} />}
+              {!level && isLevelComing && (
+                <SkeletonBlock width={80} height={80} radius={40} style={styles.ring} />
+              )}
               <LoyaltyPointsSummary info={info} place={place} />
               {termsPage && (
                 <LinkRow
@@ -109,4 +115,7 @@ function Footer({ place }: { readonly place: string }) {
   );
 }
 
-const styles = StyleSheet.create({ content: { flexGrow: 1, paddingBottom: 12 } });
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingBottom: 12 },
+  ring: { margin: 16 },
+});

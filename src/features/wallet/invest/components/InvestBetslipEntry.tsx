@@ -58,7 +58,9 @@ function Entry({ collection: picked }: Props) {
   const isValid = isLoggedIn && !isTooMuch && amount?.gt(0) === true;
   const invest = () => {
     Keyboard.dismiss();
-    if (amount && isValid) investBook.invest(id, amount, () => setText(""));
+    // The next one may have been typed by then.
+    const clear = () => setText((next) => (next === text ? "" : next));
+    if (amount && isValid) investBook.invest(id, amount, clear);
   };
   return (
     <Animated.View

@@ -60,7 +60,9 @@ export function StakeForm({ order, intro, children }: Props) {
   };
   const send = () => {
     Keyboard.dismiss();
-    staking.send(order, readAmount(text) ?? nothing, () => setText(""));
+    // The next one may have been typed by then.
+    const clear = () => setText((next) => (next === text ? "" : next));
+    staking.send(order, readAmount(text) ?? nothing, clear);
   };
   return (
     <PageContent
