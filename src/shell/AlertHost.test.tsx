@@ -27,11 +27,18 @@ test("a button closes the alert before it acts; one that doesn't close only acts
   expect(view.queryByRole("alertdialog")).toBeNull();
 });
 
-test("the second tap of two doesn't answer the alert that the first one brought", async () => {
+test("the second tap of two answers no alert that the first one brought, or laid open", async () => {
   const view = render(<AlertHost />);
   act(() => showAlert("Place it once more?", { lastAction: { label: "Yes", style: "ok" } }));
   const { parentElement: place } = view.getByRole("alertdialog");
   const isUntouchable = () => place && getComputedStyle(place).pointerEvents === "none";
+  expect(isUntouchable()).toBe(true);
+  await pass(500);
+  expect(isUntouchable()).toBe(false);
+
+  act(() => showAlert("You won", { primaryAction: { label: "Fine", style: "ok" } }));
+  await pass(500);
+  fireEvent.click(view.getByText("Fine"));
   expect(isUntouchable()).toBe(true);
   await pass(500);
   expect(isUntouchable()).toBe(false);

@@ -45,7 +45,7 @@ function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps
   const { barrierColor = "modalBarrier", popup, onLeft = popup?.onClosed } = alert;
   const colors = useAppTheme();
   const isReduced = useReducedMotion();
-  const isRead = useReadingTime();
+  const isRead = useReadingTime(isOnTop);
 
   const canGoBack = onLeft !== undefined || (isRead && isClosedByButton(alert));
   const leave = () => {

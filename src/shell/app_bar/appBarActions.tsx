@@ -4,7 +4,7 @@ import { translate } from "@/core/localization/translate";
 import { openPage, openSheet } from "@/core/navigation/openPage";
 import type { FavoritesKind } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
-import { UserSessionController } from "@/features/auth/UserSessionController";
+import { useIsPlayer } from "@/features/auth/components/useIsPlayer";
 import { FavoritesController } from "@/features/favorites/FavoritesController";
 import { SportFilterController } from "@/features/sport/lists/SportFilterController";
 import { hasActiveListFilter } from "@/features/sport/lists/SportFilterState";
@@ -12,12 +12,12 @@ import { AppBarIconButton } from "./AppBarIconButton";
 
 /** In colour once the player has starred something. Guests have no favourites. */
 export function MainAppBarFavoriteButton({ kind }: { readonly kind: FavoritesKind }) {
-  const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
+  const isPlayer = useIsPlayer();
   const hasStars = useController(
     FavoritesController,
     ({ gameIds, casinoIds }) => gameIds.length + casinoIds.length > 0,
   );
-  if (!isLoggedIn || (kind === "sport" && !frameValues.hasSportFavorites)) return null;
+  if (!isPlayer || (kind === "sport" && !frameValues.hasSportFavorites)) return null;
   const open = () => {
     logAnalyticsEvent("my_favorite_click", { place: kind });
     openPage("FavoritesPage", { kind });

@@ -1,19 +1,18 @@
 import { StyleSheet, View } from "react-native";
 import { frameValues } from "@/core/brand/frameValues";
 import { useExclusion } from "@/core/feedback/useExclusion";
-import { useController } from "@/core/state/useController";
 import { UserWidget } from "@/features/account/user_page/components/UserWidget";
 import { ExternalLoginButton } from "@/features/auth/components/ExternalLoginButton";
 import { JoinBlock } from "@/features/auth/components/JoinBlock";
 import { LoginForm } from "@/features/auth/components/LoginForm";
-import { UserSessionController } from "@/features/auth/UserSessionController";
+import { useIsPlayer } from "@/features/auth/components/useIsPlayer";
 import { AppText } from "@/ui_kit/text/AppText";
 
 /** Who the player is and what they have, or the way in for guests. */
 export function DrawerHeader() {
-  const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
+  const isPlayer = useIsPlayer();
   const exclusion = useExclusion();
-  if (isLoggedIn) return <UserWidget />;
+  if (isPlayer) return <UserWidget />;
   if (exclusion) {
     return (
       <View style={styles.excluded}>

@@ -8,6 +8,7 @@ import { translate } from "@/core/localization/translate";
 import { shareText } from "@/core/platform/shareText";
 import { useController } from "@/core/state/useController";
 import { AchievementsDrawerEntry } from "@/features/achievements/components/AchievementsDrawerEntry";
+import { useIsPlayer } from "@/features/auth/components/useIsPlayer";
 import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CmsMenuController } from "@/features/content/CmsMenuController";
@@ -31,6 +32,7 @@ import { SocialLinksRow } from "./SocialLinksRow";
 /** The menu beside the main tabs: the player's account, and all that has no tab. */
 export function LeftDrawer() {
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
+  const isPlayer = useIsPlayer();
   const insets = useContext(SafeAreaInsetsContext);
   useEffect(coverOnboardingTargets, []);
   return (
@@ -39,7 +41,7 @@ export function LeftDrawer() {
       <HairlineDivider />
       <ScrollView
         // Whoever has logged out from the end of the menu finds the login at its start.
-        key={isLoggedIn ? "player" : "guest"}
+        key={isPlayer ? "player" : "guest"}
         automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingBottom: 16 + (insets?.bottom ?? 0) }}
@@ -47,7 +49,7 @@ export function LeftDrawer() {
         <DrawerHeader />
         <HairlineDivider />
         <EditorsButtons />
-        {isLoggedIn && (
+        {isPlayer && (
           <>
             <View style={styles.group}>
               <MenuGroup entries={playerEntries} />

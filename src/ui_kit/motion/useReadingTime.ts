@@ -4,9 +4,10 @@ import { after } from "@/core/time/timers";
 /** The second tap of two finds what has just come under the finger, and nothing read yet. */
 export const readingTime = 500;
 
-/** Whether what comes over a page has been there long enough to be meant by a tap. */
-export function useReadingTime(): boolean {
+/** Whether what came over a page, or has come to light again, was there long enough to be meant by a tap. */
+export function useReadingTime(isOnTop = true): boolean {
   const [isOver, setOver] = useState(false);
-  useEffect(() => after(readingTime, () => setOver(true)), []);
+  if (!isOnTop && isOver) setOver(false);
+  useEffect(() => (isOnTop ? after(readingTime, () => setOver(true)) : undefined), [isOnTop]);
   return isOver;
 }

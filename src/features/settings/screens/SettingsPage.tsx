@@ -10,8 +10,7 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { ThemeController } from "@/core/theme/ThemeController";
-import { usePlayerExpected } from "@/features/auth/components/usePlayerExpected";
-import { UserSessionController } from "@/features/auth/UserSessionController";
+import { useIsPlayer } from "@/features/auth/components/useIsPlayer";
 import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { LinkRow } from "@/ui_kit/rows/LinkRow";
@@ -85,9 +84,7 @@ function AppRows() {
 }
 
 function BettingRows() {
-  const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
-  // Their rows are there from the start: they would push the others away.
-  const isPlayer = usePlayerExpected() || isLoggedIn;
+  const isPlayer = useIsPlayer();
   const { oddsMode, cashOutMode, oddsFormat } = useController(
     UserSettingsController,
     ({ settings }) => settings,

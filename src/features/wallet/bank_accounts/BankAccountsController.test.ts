@@ -35,7 +35,7 @@ test("whatever goes wrong, one tap adds one account at most", () => {
       });
       const accounts = open(backend);
       return {
-        tap: () => accounts.saveNew(draft),
+        tap: () => accounts.saveNew(draft, () => {}),
         isToldDone: () => toastQueue.toasts.length > 0,
         dispose: () => accounts.dispose(),
       };
@@ -52,7 +52,7 @@ test("an account of an unknown kind, at a bank that's gone, keeps both when its 
   backend.answer("GET_BANK_ACCOUNT", { details: [found] });
   backend.takeSent();
   const [account] = accounts.accounts.value;
-  if (account) accounts.saveChanges({ ...account, branch: "7" });
+  if (account) accounts.saveChanges({ ...account, branch: "7" }, () => {});
   expect(backend.takeSent().map(({ params }) => params)).toMatchObject([
     { current_bank_account_id: 2, account_type: 7, bank_id: "99", branch: "7", account_id: "93" },
   ]);

@@ -7,7 +7,6 @@ import type { Command } from "@/core/backend/protocol";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
-import { closePage } from "@/core/navigation/closePage";
 import { openPage } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
@@ -85,19 +84,21 @@ export class BankAccountsController extends ChangeNotifier {
     );
   }
 
-  saveNew(account: BankAccountDraft) {
+  /** `leaveForm` runs once it's saved, as for changes. Another form may be open by then. */
+  saveNew(account: BankAccountDraft, leaveForm: () => void) {
     this.confirm(() => {
       this.setChanging(false);
       this.creation.send(buildSaveBankAccountRequest(account), (outcome) => {
         if (outcome.status === "unknown") this.accounts.load();
-        else if (outcome.status === "accepted") this.onDone("SAVE");
+        else if (outcome.status === "accepted") this.onDone("SAVE", leaveForm);
         else explain("SAVE", outcome.answer);
       });
     });
   }
 
-  saveChanges(account: BankAccountModel) {
-    this.confirm(() => this.order(buildSaveBankAccountRequest(account, account.id), "UPDATE"));
+  saveChanges(account: BankAccountModel, leaveForm: () => void) {
+    const request = buildSaveBankAccountRequest(account, account.id);
+    this.confirm(() => this.order(request, "UPDATE", leaveForm));
   }
 
   deleteAccount(id: number) {
@@ -114,11 +115,11 @@ export class BankAccountsController extends ChangeNotifier {
     });
   }
 
-  private order(request: Command, change: Change) {
+  private order(request: Command, change: Change, leaveForm?: () => void) {
     const end = this.backend.ask(request, (answered) => {
       const outcome = judgeOutcome(answered);
       this.setChanging(false);
-      if (outcome.status === "accepted") return this.onDone(change);
+      if (outcome.status === "accepted") return this.onDone(change, leaveForm);
       if (outcome.status !== "unknown") return explain(change, outcome.answer);
       // It may have been done all the same.
       this.accounts.load();
@@ -127,9 +128,9 @@ export class BankAccountsController extends ChangeNotifier {
     this.own(end, "change");
   }
 
-  private onDone(change: Change) {
+  private onDone(change: Change, leaveForm = () => {}) {
     this.accounts.load();
-    if (change !== "DELETE") closePage("BankAccountFormPage");
+    leaveForm();
     showToast(translate(`BANK_ACCOUNTS.SUCCESS_DESCRIPTION.${change}`), { type: "success" });
   }
 

@@ -36,14 +36,8 @@ const acceptTermsRequest = {
   rid: "ACCEPT_TERMS_CONDITIONS",
 };
 
-/** All that can lie between the player's tap on "Deposit" and the payment. */
-const depositPages = [
-  "PaymentWebPage",
-  "DepositMakeMethod",
-  "DepositPage",
-  "WalletsPage",
-  "WalletPage",
-] as const;
+/** All that can lie between the player's tap on "Deposit" and the payment. Its own page closes itself. */
+const depositPages = ["DepositMakeMethod", "DepositPage", "WalletsPage", "WalletPage"] as const;
 
 /** More than the player's bank has agreed to. */
 const overNetLimit = "MaxNetDepositAmount";

@@ -191,6 +191,8 @@ test.each<[string, (deposit: DepositController) => void, boolean]>([
   backend.answer("GET_DEPOSIT_URL");
   const hasLeft = closePage.mock.calls.some(([name]) => name === "DepositPage");
   expect([hasLeft, alertQueue.alerts.length]).toEqual([closes, 1]);
+  // The player may be paying on another one's.
+  expect(closePage).not.toHaveBeenCalledWith("PaymentWebPage");
   deposit.dispose();
 });
 

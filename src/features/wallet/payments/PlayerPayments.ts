@@ -132,8 +132,8 @@ export abstract class PlayerPayments<
   /** It's on its way, and its form has to close. */
   protected abstract onOrdered(): void;
 
-  /** It's paid, and the player still has its form before them. */
-  protected abstract leaveForm(): void;
+  /** It's paid, perhaps on a page of its own, and the player hasn't left its form. */
+  protected abstract leaveForm(isPaidOnPage?: boolean): void;
 
   /** Whoever waits long may have gone, or have begun another payment. */
   protected hasForm({ form }: Pick<Order, "form">): boolean {
@@ -178,7 +178,7 @@ export abstract class PlayerPayments<
         isAwaited: () => this.hasForm(order) && this.isFormOnTop,
         onDone: (message) => this.onDone(order, message),
         onOrdered: () => this.hasForm(order) && this.onOrdered(),
-        leaveForm: () => this.hasForm(order) && this.leaveForm(),
+        leaveForm: () => this.hasForm(order) && this.leaveForm(true),
         doubt: this.doubt,
       });
     }

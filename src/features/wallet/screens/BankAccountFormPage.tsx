@@ -24,7 +24,7 @@ const blank: BankAccountDraft = {
 };
 
 /** A new account at a bank, or a saved one, of which only name and branch can change. */
-export function BankAccountFormPage({ arguments: page }: PageProps<"BankAccountFormPage">) {
+export function BankAccountFormPage({ arguments: page, close }: PageProps<"BankAccountFormPage">) {
   const accounts = useController(BankAccountsController);
   const isBusy = useController(BankAccountsController, (it) => it.isBusy);
   const saved = useController(BankAccountsController, (it) =>
@@ -49,8 +49,8 @@ export function BankAccountFormPage({ arguments: page }: PageProps<"BankAccountF
     setJudged(true);
     if (!isComplete) return;
     Keyboard.dismiss();
-    if (isNew) accounts.saveNew(account);
-    else if (saved) accounts.saveChanges({ ...saved, ...changes });
+    if (isNew) accounts.saveNew(account, close);
+    else if (saved) accounts.saveChanges({ ...saved, ...changes }, close);
   };
   const wrong = (value: string, name: string) =>
     isJudged && value === ""

@@ -162,8 +162,8 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     if (isFormOnTop) this.openRequests();
   }
 
-  protected leaveForm() {
-    const isAtPage = readTopPage()?.params.name === "PaymentWebPage";
+  protected leaveForm(isPaidOnPage = false) {
+    const isAtPage = isPaidOnPage && readTopPage()?.params.name === "PaymentWebPage";
     if (this.isFormOnTop || isAtPage) closeDrawerAndPopToRoot();
     else closePage("WithdrawalMakeMethod");
   }

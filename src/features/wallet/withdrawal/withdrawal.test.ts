@@ -320,6 +320,8 @@ test.each([
 test.each([
   ["WithdrawalMakeMethod", true],
   ["CasinoGamePage", false],
+  // Where they pay for a deposit.
+  ["PaymentWebPage", false],
 ])("who looks at %s when a withdrawal is done goes to the first page: %s", async (name, goes) => {
   setSite(false);
   const root = vi.spyOn(roots, "closeDrawerAndPopToRoot").mockReturnValue();
