@@ -10,7 +10,6 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
-import { useReadingTime } from "@/ui_kit/motion/useReadingTime";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { IdentitySdkController } from "../IdentitySdkController";
 import { MandatorySumSubVerificationState } from "../MandatorySumSubVerificationState";
@@ -30,8 +29,6 @@ export function MandatorySumSubVerification() {
   const isLeaving = useController(MandatorySumSubVerificationState, ({ isLeaving }) => isLeaving);
   const hasFailed = useController(MandatorySumSubVerificationState, ({ hasFailed }) => hasFailed);
   const first = useModalFocus();
-  // It comes by itself: a finger meant for the main tabs would log the player out.
-  const isRead = useReadingTime();
   useEffect(() => watchBackButton(stay), []);
 
   // On iPhones an overlay would lie over the vendor's pages, too.
@@ -43,7 +40,7 @@ export function MandatorySumSubVerification() {
         aria-modal
         aria-label={translate("BLOCKERS.SPORT_BLOCKER.VERIFICATION_REQUIRED")}
         accessibilityViewIsModal
-        style={[StyleSheet.absoluteFill, { backgroundColor }, !isRead && styles.unread]}
+        style={[StyleSheet.absoluteFill, { backgroundColor }]}
       >
         <SafeAreaProvider>
           <SafeAreaView edges={["top", "left", "right"]} style={styles.page}>
@@ -89,7 +86,6 @@ export function MandatorySumSubVerification() {
 }
 
 const styles = StyleSheet.create({
-  unread: { pointerEvents: "none" },
   page: { flex: 1 },
   content: { flexGrow: 1, alignSelf: "center", width: "100%", maxWidth: 480 },
   reason: { flexGrow: 1 },
