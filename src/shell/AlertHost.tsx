@@ -7,12 +7,12 @@ import { WindowOverlay } from "@/core/platform/WindowOverlay";
 import { watchBackButton } from "@/core/platform/watchBackButton";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { SitePopup } from "@/features/notices/popups/components/SitePopup";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { AlertSystem } from "@/ui_kit/messages/AlertSystem";
 import { Presence } from "@/ui_kit/motion/Presence";
 import { useReadingTime } from "@/ui_kit/motion/useReadingTime";
-import { SitePopup } from "./popups/SitePopup";
 
 /** The alerts that wait for the player, over everything else. It belongs at the end of the app. */
 export function AlertHost({ queue = alertQueue }: { readonly queue?: AlertQueue }) {

@@ -3,11 +3,11 @@ import { StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { translate } from "@/core/localization/translate";
 import type { ChoiceTestIDs } from "@/core/navigation/pages";
+import { PageHeader } from "@/page_frame/PageHeader";
 import { SelectList } from "@/ui_kit/choices/SelectList";
 import type { Selection } from "@/ui_kit/choices/useSelection";
 import { usePageAboveKeyboard } from "@/ui_kit/frames/KeyboardDock";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
-import { PageHeader } from "./PageHeader";
 
 interface Props {
   readonly title: string;

@@ -1,8 +1,8 @@
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { BetslipController } from "@/features/betslip/BetslipController";
-import { FavoritesController } from "@/features/favorites/FavoritesController";
 import { PartnerStreamsController } from "@/features/sport/event/video/PartnerStreamsController";
 import { BoostedSelectionsController } from "@/features/sport/featured/BoostedSelectionsController";
+import { FavoritesController } from "@/features/stars/FavoritesController";
 import type { FakeBackend } from "./FakeBackend";
 import { FakeInsights } from "./FakeInsights";
 import { FakePhone } from "./FakePhone";

@@ -1,13 +1,13 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { Preferences } from "@/core/platform/Preferences";
-import { BannerGames } from "@/features/home/BannerGames";
+import { BannerGames } from "@/features/content/banners/BannerGames";
+import { SectionPlaces } from "@/features/content/SectionPlaces";
 import { homeSectionOrder } from "@/features/home/homeSectionOrder";
 import { homeRoutes } from "@/features/home/routes";
-import { SectionPlaces } from "@/features/home/SectionPlaces";
 import ar from "@/features/home/texts/ar.json";
 import de from "@/features/home/texts/de.json";
 import en from "@/features/home/texts/en.json";
-import { UpcomingEventsController } from "@/features/home/UpcomingEventsController";
+import { UpcomingEventsController } from "@/features/sport/featured/UpcomingEventsController";
 import type { Feature } from "./Feature";
 
 /** The page that the site's editors arrange. */

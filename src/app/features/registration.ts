@@ -4,6 +4,7 @@ import { AccountLinkVerificationController } from "@/features/auth/account_link/
 import { SmsController } from "@/features/auth/codes/SmsController";
 import { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { WalletConnectController } from "@/features/auth/wallet_login/WalletConnectController";
 import { AccountOpening } from "@/features/registration/account/AccountOpening";
 import { CpfCheckController } from "@/features/registration/checks/CpfCheckController";
 import { ExistingAccountController } from "@/features/registration/checks/ExistingAccountController";
@@ -21,7 +22,6 @@ import ar from "@/features/registration/texts/ar.json";
 import de from "@/features/registration/texts/de.json";
 import en from "@/features/registration/texts/en.json";
 import { BankRegistrationController } from "@/features/registration/web/BankRegistrationController";
-import { WalletConnectController } from "@/features/wallet/login/WalletConnectController";
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 

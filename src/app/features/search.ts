@@ -1,11 +1,11 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
-import { PopularCompetitionsController } from "@/features/search/PopularCompetitionsController";
 import { PopularMatchesController } from "@/features/search/PopularMatchesController";
 import { searchRoutes } from "@/features/search/routes";
 import { SearchController } from "@/features/search/SearchController";
 import ar from "@/features/search/texts/ar.json";
 import de from "@/features/search/texts/de.json";
 import en from "@/features/search/texts/en.json";
+import { PopularCompetitionsController } from "@/features/sport/featured/PopularCompetitionsController";
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 

@@ -6,8 +6,9 @@ import { SmsController } from "@/features/auth/codes/SmsController";
 import { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
 import { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { WalletConnectController } from "@/features/auth/wallet_login/WalletConnectController";
 import { ChildSessionController } from "@/features/auth/wallets/ChildSessionController";
-import { SectionPlaces } from "@/features/home/SectionPlaces";
+import { SectionPlaces } from "@/features/content/SectionPlaces";
 import { LimitsPopupController } from "@/features/responsible_gaming/reminders/LimitsPopupController";
 import { BonusesController } from "@/features/rewards/BonusesController";
 import { DepositController } from "@/features/wallet/deposit/DepositController";
@@ -16,7 +17,6 @@ import { BalanceHistoryController } from "@/features/wallet/history/BalanceHisto
 import { NetBalanceHistoryController } from "@/features/wallet/history/NetBalanceHistoryController";
 import { InvestBookController } from "@/features/wallet/invest/InvestBookController";
 import { LendingMarketsController } from "@/features/wallet/lending/LendingMarketsController";
-import { WalletConnectController } from "@/features/wallet/login/WalletConnectController";
 import { PaymentPageController } from "@/features/wallet/payment_page/PaymentPageController";
 import { paymentSections } from "@/features/wallet/payments/paymentSections";
 import { walletRoutes } from "@/features/wallet/routes";

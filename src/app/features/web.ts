@@ -1,12 +1,12 @@
 import { Preferences } from "@/core/platform/Preferences";
 import * as webTraces from "@/core/platform/webTraces";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { WebTracesController } from "@/features/auth/WebTracesController";
 import { InformationPageController } from "@/features/web/content/InformationPageController";
 import { webRoutes } from "@/features/web/routes";
 import ar from "@/features/web/texts/ar.json";
 import de from "@/features/web/texts/de.json";
 import en from "@/features/web/texts/en.json";
-import { WebTracesController } from "@/features/web/WebTracesController";
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 

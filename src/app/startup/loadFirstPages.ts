@@ -1,7 +1,7 @@
 import { mainTabs } from "@/core/navigation/MainTabsService";
 import type { PageName } from "@/core/navigation/pages";
+import { loadPage } from "@/page_frame/PageHost";
 import { mainTabRows } from "@/shell/main_navigation/mainTabRows";
-import { loadPage } from "@/shell/PageHost";
 import { routes } from "../routes";
 
 /** Fetches what the player sees first, so that it's drawn at once. What fails is fetched again then. */

@@ -7,13 +7,13 @@ import { startRegistration } from "@/core/links/nationalEid";
 import { appGate } from "@/core/navigation/appGate";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { BankRegistrationController } from "@/features/registration/web/BankRegistrationController";
-import { WalletConnectController } from "@/features/wallet/login/WalletConnectController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { ExternalAuthService } from "./eid/ExternalAuthService";
 import { NationalEidService } from "./eid/NationalEidService";
 import { SavedPasscode } from "./passcode/SavedPasscode";
 import { UserSessionController } from "./UserSessionController";
+import { WalletConnectController } from "./wallet_login/WalletConnectController";
 
 let backend: FakeBackend;
 let phone: FakePhone;

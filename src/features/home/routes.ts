@@ -5,5 +5,6 @@ export const homeRoutes: Routes = {
   HomePage: async () => (await import("./screens/HomePage")).HomePage,
   PartnerProductPage: async () => (await import("./screens/PartnerProductPage")).PartnerProductPage,
   StoryViewerPage: async () => (await import("./screens/StoryViewerPage")).StoryViewerPage,
-  UpcomingEventsPage: async () => (await import("./screens/UpcomingEventsPage")).UpcomingEventsPage,
+  UpcomingEventsPage: async () =>
+    (await import("@/features/sport/screens/UpcomingEventsPage")).UpcomingEventsPage,
 };

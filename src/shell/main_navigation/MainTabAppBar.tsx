@@ -1,14 +1,14 @@
 import type { MainTab } from "@/core/config/mainTabs";
 import { translate } from "@/core/localization/translate";
-import { AppBarAccountArea } from "../app_bar/AppBarAccountArea";
-import { AppBarLogo } from "../app_bar/AppBarLogo";
+import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
 import {
   MainAppBarFavoriteButton,
   MainAppBarFilterSportButton,
   MainAppBarSearchButton,
-} from "../app_bar/appBarActions";
-import { MainAppBar } from "../app_bar/MainAppBar";
-import { PageFrameProvider } from "../PageFrame";
+} from "@/page_frame/app_bar/appBarActions";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
+import { PageFrameProvider } from "@/page_frame/PageFrame";
+import { AppBarLogo } from "../app_bar/AppBarLogo";
 import { mainTabRows } from "./mainTabRows";
 
 interface Props {

@@ -7,9 +7,9 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { after } from "@/core/time/timers";
 import { MainChatFab } from "@/features/chat/components/MainChatFab";
 import { OnboardingPageWrapper } from "@/features/onboarding/components/OnboardingPageWrapper";
+import { KeptView } from "@/page_frame/KeptView";
+import { PageHost, usePreloadedPages } from "@/page_frame/PageHost";
 import { BetslipBottomBar } from "../BetslipBottomBar";
-import { PageHost, usePreloadedPages } from "../PageHost";
-import { KeptView } from "./KeptView";
 import { MainTabAppBar } from "./MainTabAppBar";
 import { mainTabRows } from "./mainTabRows";
 

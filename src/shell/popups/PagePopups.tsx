@@ -1,7 +1,7 @@
 import { navigationValues } from "@/core/navigation/navigationValues";
 import type { RouteParams } from "@/core/navigation/openPage";
 import { useNotifier } from "@/core/state/useNotifier";
-import { PopupsInSight } from "./PopupsInSight";
+import { PopupsInSight } from "@/features/notices/popups/components/PopupsInSight";
 import { popupPlacesOf } from "./popupPlaces";
 
 interface Props {

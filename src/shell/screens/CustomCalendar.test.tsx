@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import type { PageArguments } from "@/core/navigation/pages";
-import { PageFrameProvider } from "../PageFrame";
+import { PageFrameProvider } from "@/page_frame/PageFrame";
 import { CustomCalendar } from "./CustomCalendar";
 
 function open(options?: PageArguments<"CustomCalendar">) {

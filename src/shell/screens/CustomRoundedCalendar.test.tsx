@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { PageFrameProvider } from "../PageFrame";
+import { PageFrameProvider } from "@/page_frame/PageFrame";
 import { CustomRoundedCalendar } from "./CustomRoundedCalendar";
 
 test("only days that can't be chosen are faint, whatever their month", () => {

@@ -9,6 +9,7 @@ import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { RateAppController } from "@/features/notices/rating/RateAppController";
+import { useIsOnTop } from "@/page_frame/useIsOnTop";
 import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { DrawerFrame } from "../drawer/DrawerFrame";
 import { LeftDrawer } from "../drawer/LeftDrawer";
@@ -16,7 +17,6 @@ import { logBottomNavigationClick } from "../main_navigation/logBottomNavigation
 import { MainBottomNavigationTabBar } from "../main_navigation/MainBottomNavigationTabBar";
 import { MainTabPages } from "../main_navigation/MainTabPages";
 import { OpenMainDrawerProvider } from "../main_navigation/useOpenMainDrawer";
-import { useIsOnTop } from "../popups/useIsOnTop";
 import { PostInitialization } from "../startup/PostInitialization";
 
 /** The main tabs, the bar that leads from one to another, and the menu that lies over them. */

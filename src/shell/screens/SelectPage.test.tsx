@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react";
 import type { ReactNode } from "react";
 import { expect, test, vi } from "vitest";
-import { PageFrameProvider } from "../PageFrame";
+import { PageFrameProvider } from "@/page_frame/PageFrame";
 import { SelectPage } from "./SelectPage";
 import { SelectSeveralPage } from "./SelectSeveralPage";
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { FilteredList } from "@/ui_kit/lists/FilteredList";
 import { MessageRow } from "../messages/components/MessageRow";
 import { MessagesFilterBar } from "../messages/components/MessagesFilterBar";

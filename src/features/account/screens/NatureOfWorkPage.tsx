@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { cleanText, translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
-import { FormPage } from "@/shell/FormPage";
+import { FormPage } from "@/page_frame/FormPage";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomOptionField } from "@/ui_kit/fields/CustomOptionField";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { TextTabs } from "@/ui_kit/tabs/TextTabs";
 import { ReferralLink } from "../friends/components/ReferralLink";

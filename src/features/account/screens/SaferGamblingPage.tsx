@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { openUrl } from "@/core/links/openUrl";
 import { partnerUrl } from "@/core/links/partnerUrl";
 import { translate } from "@/core/localization/translate";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { MarkdownText } from "@/ui_kit/text/MarkdownText";
 

@@ -6,7 +6,7 @@ import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { LinkRow } from "@/ui_kit/rows/LinkRow";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { PhoneLockRows } from "../security/components/PhoneLockRows";

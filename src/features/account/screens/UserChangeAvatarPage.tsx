@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { useIsNarrowScreen } from "@/ui_kit/frames/useIsNarrowScreen";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";

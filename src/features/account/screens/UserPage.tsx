@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
-import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { UserPageHeader } from "../user_page/components/UserPageHeader";
 import { UserPageMenu } from "../user_page/components/UserPageMenu";
 

@@ -5,7 +5,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { formatCalendarPeriod } from "@/core/time/calendarDays";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { AppText } from "@/ui_kit/text/AppText";

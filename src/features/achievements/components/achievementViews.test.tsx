@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { setCurrentUserId } from "@/core/session/currentUserId";
+import { AchievementsDrawerEntry } from "@/shell/drawer/AchievementsDrawerEntry";
 import { ToastHost } from "@/shell/ToastHost";
 import { achievement, FakeAchievements } from "~tests/FakeAchievements";
 import { FakePlayer } from "~tests/FakePlayer";
@@ -9,7 +10,6 @@ import { renderWith } from "~tests/renderWith";
 import { watchPages } from "~tests/watchPages";
 import { AchievementsController } from "../AchievementsController";
 import { AchievementDetails } from "./AchievementDetails";
-import { AchievementsDrawerEntry } from "./AchievementsDrawerEntry";
 import { showAchievementNotification } from "./showAchievementNotification";
 
 let service: FakeAchievements;

@@ -4,8 +4,8 @@ import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { AchievementDetails } from "../components/AchievementDetails";
 
 /** One achievement, found by its key, so that links work before the list is there. */

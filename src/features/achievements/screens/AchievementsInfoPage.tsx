@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 

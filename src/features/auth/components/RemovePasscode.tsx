@@ -1,6 +1,6 @@
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { PasscodeController } from "../passcode/PasscodeController";
 import { askAfterForgottenPasscode } from "./askToLogOut";
 import { PasscodeInputView } from "./PasscodeInputView";

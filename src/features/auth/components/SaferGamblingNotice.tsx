@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { RegulatorLogo } from "@/features/casino/game/components/RegulatorLogo";
-import { LiteModeController } from "@/shell/drawer/LiteModeController";
+import { RegulatorLogo } from "@/features/content/components/RegulatorLogo";
+import { LiteModeController } from "@/page_frame/LiteModeController";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { MarkdownText } from "@/ui_kit/text/MarkdownText";

@@ -4,7 +4,7 @@ import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { useController } from "@/core/state/useController";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { PasscodeController } from "../passcode/PasscodeController";
 import { PasscodeInputView } from "./PasscodeInputView";
 import { SlideIn } from "./SlideIn";

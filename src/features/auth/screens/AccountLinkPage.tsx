@@ -3,7 +3,7 @@ import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
-import { PageHeader } from "@/shell/PageHeader";
+import { PageHeader } from "@/page_frame/PageHeader";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";

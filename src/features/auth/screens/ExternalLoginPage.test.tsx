@@ -4,13 +4,13 @@ import type { Json } from "@/core/backend/protocol";
 import { setSiteConfigJson, siteConfig } from "@/core/config/siteConfig";
 import { webPlaces } from "@/core/config/webPlaces";
 import { receiveFrameMessage } from "@/core/platform/receiveFrameMessage";
-import { WebTracesController } from "@/features/web/WebTracesController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
 import { renderWith } from "~tests/renderWith";
 import { watchWebFrame } from "~tests/watchWebFrame";
 import { UserSessionController } from "../UserSessionController";
+import { WebTracesController } from "../WebTracesController";
 import { ExternalLoginPage } from "./ExternalLoginPage";
 
 const close = vi.fn();

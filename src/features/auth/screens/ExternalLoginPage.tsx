@@ -11,13 +11,13 @@ import { partnerUrl } from "@/core/links/partnerUrl";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
-import { WebTracesController } from "@/features/web/WebTracesController";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { WebPageSkeleton } from "@/ui_kit/skeletons/accountSkeletons";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 import { useOnLoggedIn } from "../components/useOnLoggedIn";
 import { readExternalLogin } from "../readExternalLogin";
 import { UserSessionController } from "../UserSessionController";
+import { WebTracesController } from "../WebTracesController";
 
 /** The partner's own page, on which players of some brands log in and open their account. */
 export function ExternalLoginPage({ close }: PageProps<"ExternalLoginPage">) {

@@ -2,12 +2,12 @@ import { useEffect } from "react";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
-import { WalletLogin } from "@/features/wallet/login/components/WalletLogin";
-import { FormPage } from "@/shell/FormPage";
+import { FormPage } from "@/page_frame/FormPage";
 import { JoinBlock } from "../components/JoinBlock";
 import { LoginForm } from "../components/LoginForm";
 import { LoginLogo } from "../components/LoginLogo";
 import { useOnLoggedIn } from "../components/useOnLoggedIn";
+import { WalletLogin } from "../wallet_login/components/WalletLogin";
 
 /** Where players log in. It closes once they are. */
 export function LoginPage({ close }: PageProps<"LoginPage">) {

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
-import { FormPage } from "@/shell/FormPage";
+import { FormPage } from "@/page_frame/FormPage";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { SmsResendRow } from "../components/SmsResendRow";
 import { VerificationCodeField } from "../components/VerificationCodeField";

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { askForPhoneNumber } from "@/core/feedback/askForPhoneNumber";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { PageHeader } from "@/shell/PageHeader";
+import { PageHeader } from "@/page_frame/PageHeader";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { CheckBoxMark } from "@/ui_kit/choices/CheckBoxMark";

@@ -4,7 +4,7 @@ import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { openHelpPage } from "@/core/navigation/pageOpeners";
 import { useController } from "@/core/state/useController";
-import { FormPage } from "@/shell/FormPage";
+import { FormPage } from "@/page_frame/FormPage";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomCheckBox } from "@/ui_kit/choices/CustomCheckBox";
 import { SegmentedControl } from "@/ui_kit/choices/SegmentedControl";

@@ -1,6 +1,6 @@
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { translate } from "@/core/localization/translate";
-import { replaceTeamPlaceholders } from "@/features/sport/event/replaceTeamPlaceholders";
+import { replaceTeamPlaceholders } from "@/core/sport/replaceTeamPlaceholders";
 import type { BetslipSelection } from "../BetslipSelection";
 
 const withTeams = (text: string, { team1Name, team2Name }: BetslipSelection) =>

@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { betslipValues } from "@/core/brand/betslipValues";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
-import { PageHeader } from "@/shell/PageHeader";
+import { PageHeader } from "@/page_frame/PageHeader";
 import { BonusRulesTable } from "../components/money/BonusRulesTable";
 import { OddsSettingMenu } from "../components/money/OddsSettingMenu";
 

@@ -2,7 +2,7 @@ import { fireEvent, screen } from "@testing-library/react";
 import { Decimal } from "decimal.js";
 import { expect, test, vi } from "vitest";
 import { toastQueue } from "@/core/feedback/ToastQueue";
-import { PageFrameProvider } from "@/shell/PageFrame";
+import { PageFrameProvider } from "@/page_frame/PageFrame";
 import { createBonuses } from "~tests/createBonuses";
 import { FakeBackend } from "~tests/FakeBackend";
 import { openBetslip } from "~tests/openBetslip";

@@ -6,7 +6,7 @@ import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { BonusesController } from "@/features/rewards/BonusesController";
-import { PageHeader } from "@/shell/PageHeader";
+import { PageHeader } from "@/page_frame/PageHeader";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { ChoiceRow } from "@/ui_kit/rows/ChoiceRow";

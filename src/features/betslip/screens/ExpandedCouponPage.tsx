@@ -7,7 +7,7 @@ import type { PageName } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { PageHost } from "@/shell/PageHost";
+import { PageHost } from "@/page_frame/PageHost";
 import { CouponAppBar } from "../components/sheet/CouponAppBar";
 import { CouponView } from "../components/sheet/CouponView";
 import { useSlipEnd } from "../components/sheet/useSlipEnd";

@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
-import { PageHeader } from "@/shell/PageHeader";
+import { PageHeader } from "@/page_frame/PageHeader";
 import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
 import { usePageAboveKeyboard } from "@/ui_kit/frames/KeyboardDock";
 import { MultiplesOfTheDaySkeleton } from "@/ui_kit/skeletons/bettingSkeletons";

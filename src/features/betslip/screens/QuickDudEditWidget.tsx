@@ -5,7 +5,7 @@ import { readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
-import { PageHeader } from "@/shell/PageHeader";
+import { PageHeader } from "@/page_frame/PageHeader";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { BetslipController } from "../BetslipController";

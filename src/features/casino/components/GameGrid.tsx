@@ -10,7 +10,7 @@ import {
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { CasinoGame } from "@/core/content/CasinoGame";
-import { useIsOnTop } from "@/shell/popups/useIsOnTop";
+import { useIsOnTop } from "@/page_frame/useIsOnTop";
 import { useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
 import { useIsNarrowScreen } from "@/ui_kit/frames/useIsNarrowScreen";
 import { StickyBarList } from "@/ui_kit/lists/StickyBarList";

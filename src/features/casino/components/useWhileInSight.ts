@@ -3,7 +3,7 @@ import { useWindowDimensions, type View } from "react-native";
 import { PageSight, usePageSight } from "@/core/navigation/PageSight";
 import { useIsInForeground } from "@/core/platform/useIsInForeground";
 import { every } from "@/core/time/timers";
-import { useIsOnTop } from "@/shell/popups/useIsOnTop";
+import { useIsOnTop } from "@/page_frame/useIsOnTop";
 
 /** No scroll view tells what within it can be seen, so it's looked up this often. */
 const lookPause = 500;

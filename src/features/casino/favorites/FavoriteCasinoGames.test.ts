@@ -3,7 +3,7 @@ import type { CmsClient } from "@/core/content/CmsClient";
 import { parseCasinoGame } from "@/core/content/parseCasinoGame";
 import type { HttpQuery } from "@/core/http/HttpClient";
 import { HttpError } from "@/core/http/HttpError";
-import { FavoritesController } from "@/features/favorites/FavoritesController";
+import { FavoritesController } from "@/features/stars/FavoritesController";
 import { FakePhone } from "~tests/FakePhone";
 import { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { FavoriteCasinoGames } from "./FavoriteCasinoGames";

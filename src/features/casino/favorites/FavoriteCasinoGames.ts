@@ -1,5 +1,5 @@
 import { keepTrying } from "@/core/backend/keepTrying";
-import type { FavoritesController } from "@/features/favorites/FavoritesController";
+import type { FavoritesController } from "@/features/stars/FavoritesController";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { CasinoGamePages } from "../catalog/CasinoGamePages";
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useController } from "@/core/state/useController";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { CasinoGames } from "../components/CasinoGames";
 import { useChosenGames } from "../recommended/components/useChosenGames";
 import { useRecommendedSlotsTitle } from "../recommended/components/useRecommendedSlotsTitle";

@@ -6,11 +6,14 @@ import { translate } from "@/core/localization/translate";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import type { CasinoLobby } from "@/core/navigation/pages";
 import { useNotifier } from "@/core/state/useNotifier";
-import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
-import { AppBarBottomSegmentedControl } from "@/shell/app_bar/AppBarBottomSegmentedControl";
-import { MainAppBarFavoriteButton, MainAppBarSearchButton } from "@/shell/app_bar/appBarActions";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { KeptView } from "@/shell/main_navigation/KeptView";
+import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
+import { AppBarBottomSegmentedControl } from "@/page_frame/app_bar/AppBarBottomSegmentedControl";
+import {
+  MainAppBarFavoriteButton,
+  MainAppBarSearchButton,
+} from "@/page_frame/app_bar/appBarActions";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
+import { KeptView } from "@/page_frame/KeptView";
 import { InTurn } from "@/ui_kit/lists/InTurn";
 import { CasinoLobbyView } from "../lobby/components/CasinoLobbyView";
 

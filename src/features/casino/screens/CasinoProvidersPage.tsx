@@ -8,7 +8,7 @@ import { openPage } from "@/core/navigation/openPage";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
-import { PageHeader } from "@/shell/PageHeader";
+import { PageHeader } from "@/page_frame/PageHeader";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { SearchTextField } from "@/ui_kit/fields/SearchTextField";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";

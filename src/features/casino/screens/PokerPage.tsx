@@ -4,7 +4,7 @@ import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { handlePokerFrameNavigation } from "@/features/web/frame_links/handlePokerFrameNavigation";
-import { usePageFrame } from "@/shell/PageFrame";
+import { usePageFrame } from "@/page_frame/PageFrame";
 import { buildProductLaunchUrl } from "../products/buildProductLaunchUrl";
 import { LoginAttention } from "../products/components/LoginAttention";
 import { PlayersFrame } from "../products/components/PlayersFrame";

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { CasinoGames } from "../components/CasinoGames";
 import { useWhileInSight } from "../components/useWhileInSight";
 import { useChosenGames } from "../recommended/components/useChosenGames";

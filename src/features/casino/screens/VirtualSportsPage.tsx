@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
-import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { VirtualSportsSkeleton } from "@/ui_kit/skeletons/casinoSkeletons";
 import { ProductGamesView } from "../products/components/ProductGamesView";
 import { VirtualSportsGamesController } from "../products/VirtualSportsGamesController";

@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from "vitest";
 import { chatValues } from "@/core/brand/chatValues";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { toastQueue } from "@/core/feedback/ToastQueue";
-import { WebTracesController } from "@/features/web/WebTracesController";
+import { WebTracesController } from "@/features/auth/WebTracesController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";

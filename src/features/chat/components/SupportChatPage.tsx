@@ -17,7 +17,7 @@ import { watchBackButton } from "@/core/platform/watchBackButton";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { after } from "@/core/time/timers";
-import { WebTracesController } from "@/features/web/WebTracesController";
+import { WebTracesController } from "@/features/auth/WebTracesController";
 import { useAnsweringPage } from "@/ui_kit/states/useAnsweringPage";
 import { type ChatName, ChatWidgetController } from "../ChatWidgetController";
 import { findGameOfLink, followChatLink } from "../support/followChatLink";

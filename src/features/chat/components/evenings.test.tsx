@@ -10,7 +10,7 @@ import type { WebFrameProps } from "@/core/platform/WebFrameProps";
 import { setCurrentJwe } from "@/core/session/currentJwe";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
-import { WebTracesController } from "@/features/web/WebTracesController";
+import { WebTracesController } from "@/features/auth/WebTracesController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";

@@ -5,7 +5,7 @@ import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
 import { MyBetsController } from "@/features/my_bets/MyBetsController";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { SocialMessenger } from "../messenger/components/SocialMessenger";
 
 /** Where players show one of their bets to the others. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useController } from "@/core/state/useController";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { JsonTree } from "../components/JsonTree";
 import { contentOf, nameOf } from "../describeEntry";
 import { NetworkDebugController } from "../NetworkDebugController";

@@ -2,8 +2,8 @@ import { translate } from "@/core/localization/translate";
 import { openSportLiveTab } from "@/core/navigation/mainTabOpeners";
 import { useController } from "@/core/state/useController";
 import { GamesBySport } from "@/features/sport/components/GamesBySport";
-import { FavoriteGamesController } from "../FavoriteGamesController";
-import { FavoritesController } from "../FavoritesController";
+import { FavoriteGamesController } from "@/features/stars/FavoriteGamesController";
+import { FavoritesController } from "@/features/stars/FavoritesController";
 
 /** The starred games, with a tab for each sport. */
 export function FavoriteSports() {

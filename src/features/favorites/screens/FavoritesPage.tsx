@@ -7,11 +7,11 @@ import { hasCasino } from "@/core/config/hasCasino";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
-import { AppBarBottomSegmentedControl } from "@/shell/app_bar/AppBarBottomSegmentedControl";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { FavoritesController } from "@/features/stars/FavoritesController";
+import { AppBarBottomSegmentedControl } from "@/page_frame/app_bar/AppBarBottomSegmentedControl";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { FavoriteCasino } from "../components/FavoriteCasino";
 import { FavoriteSports } from "../components/FavoriteSports";
-import { FavoritesController } from "../FavoritesController";
 
 /** All that the player has starred. */
 export function FavoritesPage({ arguments: { kind } }: PageProps<"FavoritesPage">) {

@@ -4,7 +4,8 @@ import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
-import { PageHeader } from "@/shell/PageHeader";
+import { FavoriteTeamsController } from "@/features/stars/teams/FavoriteTeamsController";
+import { PageHeader } from "@/page_frame/PageHeader";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { SearchTextField } from "@/ui_kit/fields/SearchTextField";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
@@ -13,7 +14,6 @@ import { ChosenTeamsStrip } from "../teams/components/ChosenTeamsStrip";
 import { FoundTeams } from "../teams/components/FoundTeams";
 import { noTeams } from "../teams/components/noTeams";
 import { TeamsSkeleton } from "../teams/components/TeamsSkeleton";
-import { FavoriteTeamsController } from "../teams/FavoriteTeamsController";
 import { MyTeamsSearchController } from "../teams/MyTeamsSearchController";
 
 /** Where the player finds the teams that they want to follow. */

@@ -7,14 +7,14 @@ import type { PageArguments } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { usePageController } from "@/core/state/usePageController";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
+import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
 import { GameListSkeleton } from "@/features/sport/components/GameListSkeleton";
 import { GamesBySport } from "@/features/sport/components/GamesBySport";
-import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { FavoriteTeamsController } from "@/features/stars/teams/FavoriteTeamsController";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { MyTeamsBar } from "../teams/components/MyTeamsBar";
 import { noTeams } from "../teams/components/noTeams";
-import { FavoriteTeamsController } from "../teams/FavoriteTeamsController";
 import { TeamsGamesController } from "../teams/TeamsGamesController";
 
 const openEditPage = () => openPage("MyTeamsEditPage");

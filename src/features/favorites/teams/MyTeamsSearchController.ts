@@ -1,6 +1,6 @@
 import { KeptResponse } from "@/core/http/KeptResponse";
+import type { FavoriteTeamModel } from "@/core/sport/FavoriteTeamModel";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { FavoriteTeamModel } from "./FavoriteTeamModel";
 import type { TeamSearchService } from "./TeamSearchService";
 
 /** Finds teams while the player types. The last text decides: it ends the search before. */

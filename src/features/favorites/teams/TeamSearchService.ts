@@ -1,6 +1,6 @@
 import { buildSettings } from "@/core/config/buildSettings";
 import { httpGetJson } from "@/core/http/httpGetJson";
-import { type FavoriteTeamModel, readFavoriteTeams } from "./FavoriteTeamModel";
+import { type FavoriteTeamModel, readFavoriteTeams } from "@/core/sport/FavoriteTeamModel";
 
 /** A few are enough: whoever doesn't find their team types on. */
 const mostFound = 5;

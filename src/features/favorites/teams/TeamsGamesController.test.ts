@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
+import { FavoriteTeamsController } from "@/features/stars/teams/FavoriteTeamsController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
-import { FavoriteTeamsController } from "./FavoriteTeamsController";
 import { TeamsGamesController } from "./TeamsGamesController";
 
 test("one team's games never stand under another's, and a team's choice brings its games", () => {

@@ -2,8 +2,8 @@ import type { Backend } from "@/core/backend/Backend";
 import { isMap } from "@/core/backend/isMap";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildWinnerGamesRequest } from "@/core/sport/queries/buildWinnerGamesRequest";
-import type { FavoriteTeamsController } from "./FavoriteTeamsController";
-import { buildTeamsGameIdsRequest } from "./teamRequests";
+import type { FavoriteTeamsController } from "@/features/stars/teams/FavoriteTeamsController";
+import { buildTeamsGameIdsRequest } from "@/features/stars/teams/teamRequests";
 
 /** The games of the player's teams, or of one of them. */
 export class TeamsGamesController extends GameListSubscription {

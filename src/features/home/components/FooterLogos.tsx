@@ -7,10 +7,10 @@ import { handleAppLink } from "@/core/links/handleAppLink";
 import { openOutsideLink } from "@/core/links/openOutsideLink";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { footerLogos } from "@/features/content/footerLogos";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { LogoPicture } from "@/ui_kit/pictures/LogoPicture";
 import { AppText } from "@/ui_kit/text/AppText";
-import { footerLogos } from "../footerLogos";
 
 interface Props {
   /** Ways to pay, and not partners. */

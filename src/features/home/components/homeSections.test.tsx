@@ -3,14 +3,14 @@ import { beforeEach, expect, test, vi } from "vitest";
 import type { Command, JsonMap } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { BannerGames } from "@/features/content/banners/BannerGames";
+import { BannerOddsView } from "@/features/sport/components/BannerOddsView";
+import { UpcomingEventsSection } from "@/features/sport/featured/components/UpcomingEventsSection";
+import { UpcomingEventsController } from "@/features/sport/featured/UpcomingEventsController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { gameCardControllers } from "~tests/gameCardControllers";
 import { renderWith } from "~tests/renderWith";
-import { BannerGames } from "../BannerGames";
 import { homeSectionOrder } from "../homeSectionOrder";
-import { UpcomingEventsController } from "../UpcomingEventsController";
-import { BannerOddsView } from "./BannerOddsView";
-import { UpcomingEventsSection } from "./UpcomingEventsSection";
 
 let backend: FakeBackend;
 

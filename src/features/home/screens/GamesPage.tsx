@@ -4,14 +4,14 @@ import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import type { BannerPlacement } from "@/core/content/BannerPlacement";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
+import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
 import { BannerService } from "@/features/content/BannerService";
-import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { usePageFrame } from "@/shell/PageFrame";
+import { CmsBannerCarousel } from "@/features/content/banners/components/CmsBannerCarousel";
+import { CmsMenuButtons } from "@/features/quick_links/components/CmsMenuButtons";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
+import { usePageFrame } from "@/page_frame/PageFrame";
 import { useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
-import { CmsMenuButtons } from "../components/buttons/CmsMenuButtons";
 import { GamesPageState } from "../components/buttons/GamesPageState";
-import { CmsBannerCarousel } from "../components/CmsBannerCarousel";
 
 const useBanners = (placement: BannerPlacement) =>
   useController(BannerService, (service) => service.bannersFor(placement));

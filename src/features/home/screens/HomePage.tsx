@@ -3,9 +3,9 @@ import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
 import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
 import { trackTopScrollNotification } from "@/core/analytics/shellEvents";
 import { usePageController } from "@/core/state/usePageController";
+import { SectionColumn } from "@/features/content/components/SectionColumn";
+import { SectionPlaces } from "@/features/content/SectionPlaces";
 import { HomeSkeleton } from "../components/HomeSkeleton";
-import { SectionColumn } from "../components/SectionColumn";
-import { SectionPlaces } from "../SectionPlaces";
 import { homeSections } from "./homeSections";
 
 const contents = new Map<string, ReactNode>(

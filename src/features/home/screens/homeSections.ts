@@ -6,6 +6,7 @@ import { RecentCasinoGamesSection } from "@/features/casino/recommended/componen
 import { RecommendedSlotsSection } from "@/features/casino/recommended/components/RecommendedSlotsSection";
 import { TopSlotsSection } from "@/features/casino/recommended/components/TopSlotsSection";
 import { TopTableGamesSection } from "@/features/casino/recommended/components/TopTableGamesSection";
+import { FriendsSystemSection } from "@/features/chat/messenger/components/FriendsSystemSection";
 import { BoostedBetsSection } from "@/features/sport/featured/components/BoostedBetsSection";
 import { FavoriteSportsSection } from "@/features/sport/featured/components/FavoriteSportsSection";
 import { NationalEventsSection } from "@/features/sport/featured/components/NationalEventsSection";
@@ -13,8 +14,8 @@ import { PopularMatchesSection } from "@/features/sport/featured/components/Popu
 import { RecommendedMatchesSection } from "@/features/sport/featured/components/RecommendedMatchesSection";
 import { SportbookEventsSection } from "@/features/sport/featured/components/SportbookEventsSection";
 import { TopWinningBetsSection } from "@/features/sport/featured/components/TopWinningBetsSection";
+import { UpcomingEventsSection } from "@/features/sport/featured/components/UpcomingEventsSection";
 import { MultiWalletSection } from "@/features/wallet/staking/rates/components/MultiWalletSection";
-import { FriendsSystemSection } from "@/features/web/components/FriendsSystemSection";
 import { BannersSection } from "../components/BannersSection";
 import { AdvancedLoyaltySection } from "../components/buttons/AdvancedLoyaltySection";
 import { BonusPieSection } from "../components/buttons/BonusPieSection";
@@ -30,7 +31,6 @@ import {
   PaymentsListSection,
 } from "../components/footerSections";
 import { StoriesSection } from "../components/StoriesSection";
-import { UpcomingEventsSection } from "../components/UpcomingEventsSection";
 import type { HomeSectionId } from "../homeSectionOrder";
 
 /** What the site's editors can arrange. Each hides itself when it has nothing to show. */

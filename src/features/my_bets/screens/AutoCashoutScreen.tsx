@@ -1,7 +1,7 @@
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
-import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { RuleForm } from "../components/cash_out/RuleForm";
 import { RuleView } from "../components/cash_out/RuleView";
 import { SoldBetNotice } from "../components/cash_out/SoldBetNotice";

@@ -4,7 +4,7 @@ import type { JsonMap } from "@/core/backend/protocol";
 import { setTexts } from "@/core/localization/translate";
 import { connectOutsideServices } from "@/core/platform/outsideServices";
 import { changeModes, UserSettingsController } from "@/features/settings/UserSettingsController";
-import { PageFrameProvider } from "@/shell/PageFrame";
+import { PageFrameProvider } from "@/page_frame/PageFrame";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";

@@ -12,7 +12,7 @@ import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { changeModes, UserSettingsController } from "@/features/settings/UserSettingsController";
-import { PageHeader } from "@/shell/PageHeader";
+import { PageHeader } from "@/page_frame/PageHeader";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { useAim } from "@/ui_kit/buttons/useAim";
 import { type SpokenPrice, useHeardPrices } from "@/ui_kit/buttons/useHeardPrices";

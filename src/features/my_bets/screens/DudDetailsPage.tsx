@@ -6,7 +6,7 @@ import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { BetslipController } from "@/features/betslip/BetslipController";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { MyBetsSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { useIsOnTop } from "@/shell/popups/useIsOnTop";
+import { useIsOnTop } from "@/page_frame/useIsOnTop";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { NftRewardsWithdrawController } from "../NftRewardsWithdrawController";
 

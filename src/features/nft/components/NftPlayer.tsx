@@ -4,7 +4,7 @@ import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { UserAvatar } from "@/features/account/user_page/components/UserAvatar";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { useHiddenText } from "@/shell/useHiddenText";
+import { useHiddenText } from "@/page_frame/useHiddenText";
 import { InfoMark } from "@/ui_kit/rows/InfoMark";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { AppText } from "@/ui_kit/text/AppText";

@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
-import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { NftRewards } from "../components/NftRewards";
 
 /** Where players exchange reward points for NFTs, or for shares in houses. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { EmbeddedWebContent } from "@/features/web/components/EmbeddedWebContent";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 
 /** All that a note on what is new has to say. */
 export function WhatsNewDetailsPage({

@@ -2,7 +2,7 @@ import { FlatList, StyleSheet, View } from "react-native";
 import { dateFormatPattern } from "@/core/formats/dateFormatPattern";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { PageContent } from "@/ui_kit/states/PageContent";

@@ -4,11 +4,11 @@ import { translate } from "@/core/localization/translate";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useNotifier } from "@/core/state/useNotifier";
-import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
-import { AppBarBottomSegmentedControl } from "@/shell/app_bar/AppBarBottomSegmentedControl";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { KeptView } from "@/shell/main_navigation/KeptView";
-import { usePageFrame } from "@/shell/PageFrame";
+import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
+import { AppBarBottomSegmentedControl } from "@/page_frame/app_bar/AppBarBottomSegmentedControl";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
+import { KeptView } from "@/page_frame/KeptView";
+import { usePageFrame } from "@/page_frame/PageFrame";
 import { RacingDayTabs } from "../components/RacingDayTabs";
 
 /** Races of horses and of greyhounds, one tap apart. */

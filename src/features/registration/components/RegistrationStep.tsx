@@ -3,7 +3,7 @@ import type { DynamicFormStep } from "@/core/forms/DynamicFormStep";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
 import { useController } from "@/core/state/useController";
 import { BannerService } from "@/features/content/BannerService";
-import { CmsBannerCarousel } from "@/features/home/components/CmsBannerCarousel";
+import { CmsBannerCarousel } from "@/features/content/banners/components/CmsBannerCarousel";
 import { StepChecks } from "./checks/StepChecks";
 import { FormFieldWrapper } from "./fields/FormFieldWrapper";
 

@@ -1,7 +1,7 @@
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
-import { FormPage } from "@/shell/FormPage";
+import { FormPage } from "@/page_frame/FormPage";
 import { EmailRecoveryForm } from "../components/recovery/EmailRecoveryForm";
 import { UnblockAccountController } from "../recovery/UnblockAccountController";
 

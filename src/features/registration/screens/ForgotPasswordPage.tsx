@@ -8,7 +8,7 @@ import type { PageProps } from "@/core/navigation/PageProps";
 import { openHelpPage } from "@/core/navigation/pageOpeners";
 import { PromptLine } from "@/features/auth/components/PromptLine";
 import { TextLink } from "@/features/auth/components/TextLink";
-import { FormPage } from "@/shell/FormPage";
+import { FormPage } from "@/page_frame/FormPage";
 import { SegmentedControl } from "@/ui_kit/choices/SegmentedControl";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { ResetPasswordViaEmail } from "../components/recovery/ResetPasswordViaEmail";

@@ -6,7 +6,7 @@ import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { FormPage } from "@/shell/FormPage";
+import { FormPage } from "@/page_frame/FormPage";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomDateField } from "@/ui_kit/fields/CustomDateField";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";

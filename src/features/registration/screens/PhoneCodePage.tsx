@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { phoneCodeTable } from "@/core/forms/phoneCodeTable";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
-import { PageHeader } from "@/shell/PageHeader";
+import { PageHeader } from "@/page_frame/PageHeader";
 import { SelectList } from "@/ui_kit/choices/SelectList";
 import { useSelection } from "@/ui_kit/choices/useSelection";
 import { CountryFlag } from "@/ui_kit/flags/CountryFlag";

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { usePageSight } from "@/core/navigation/PageSight";
 import type { KeptValue } from "@/core/state/KeptValue";
-import { useIsOnTop } from "@/shell/popups/useIsOnTop";
+import { useIsOnTop } from "@/page_frame/useIsOnTop";
 
 /** Keeps it current while the player looks, and reads it anew each time that they come back. */
 export function useWatched({ watch }: Pick<KeptValue<unknown>, "watch">) {

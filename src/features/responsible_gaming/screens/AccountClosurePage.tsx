@@ -2,11 +2,11 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
+import { ProtectionPage } from "@/features/auth/components/ProtectionPage";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { AppText } from "@/ui_kit/text/AppText";
-import { ProtectionPage } from "../components/ProtectionPage";
 import { ExclusionProofService } from "../exclusion/ExclusionProofService";
 import { SelfExclusionController } from "../exclusion/SelfExclusionController";
 

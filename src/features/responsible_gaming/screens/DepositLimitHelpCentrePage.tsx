@@ -8,7 +8,7 @@ import { partnerUrl } from "@/core/links/partnerUrl";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { generateUuidV4 } from "@/core/platform/generateUuidV4";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 import { buildRgAssistantHtml } from "../limits/buildRgAssistantHtml";
 

@@ -5,7 +5,7 @@ import { isWebAddress } from "@/core/links/isWebAddress";
 import { openOutsideLink } from "@/core/links/openOutsideLink";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 
 /** The player's bank, which knows what they can afford. */

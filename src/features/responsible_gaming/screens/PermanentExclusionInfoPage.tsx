@@ -2,11 +2,11 @@ import { StyleSheet } from "react-native";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openHelpPage } from "@/core/navigation/pageOpeners";
+import { ProtectionPage } from "@/features/auth/components/ProtectionPage";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { AppText } from "@/ui_kit/text/AppText";
-import { ProtectionPage } from "../components/ProtectionPage";
 import { goOnTo } from "../exclusion/goOnTo";
 
 const textOf = (key: string) => translate(`USER.SELF_EXCLUSION.${key}`);

@@ -3,7 +3,7 @@ import { limitValues } from "@/core/brand/limitValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { ProtectionPage } from "../components/ProtectionPage";
+import { ProtectionPage } from "@/features/auth/components/ProtectionPage";
 import { askToExclude } from "../exclusion/askToExclude";
 import { PeriodExclusion } from "../exclusion/components/PeriodExclusion";
 import { type ExclusionPeriod, isWholeDays } from "../exclusion/ExclusionPeriod";

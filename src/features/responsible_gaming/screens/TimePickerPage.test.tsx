@@ -1,6 +1,6 @@
 import { fireEvent, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { PageFrameProvider } from "@/shell/PageFrame";
+import { PageFrameProvider } from "@/page_frame/PageFrame";
 import { renderWith } from "~tests/renderWith";
 import { TimePickerPage } from "./TimePickerPage";
 

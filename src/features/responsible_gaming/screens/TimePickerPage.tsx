@@ -5,7 +5,7 @@ import type { PageProps } from "@/core/navigation/PageProps";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import type { TimeOfDay } from "@/core/time/TimeOfDay";
-import { PageHeader } from "@/shell/PageHeader";
+import { PageHeader } from "@/page_frame/PageHeader";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { AppText } from "@/ui_kit/text/AppText";

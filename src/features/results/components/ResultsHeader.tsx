@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { SportIcon } from "@/features/sport/components/SportIcon";
+import { SportIcon } from "@/ui_kit/pictures/SportIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {

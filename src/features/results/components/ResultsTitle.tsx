@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
+import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
 import { sportTitle } from "@/features/sport/components/NavigationTabs";
-import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { ResultGameModel } from "../parseResultGames";
 

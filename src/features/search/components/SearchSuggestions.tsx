@@ -5,13 +5,13 @@ import { useController } from "@/core/state/useController";
 import { GameList } from "@/features/sport/components/GameList";
 import { GameListSkeleton } from "@/features/sport/components/GameListSkeleton";
 import { groupBySport } from "@/features/sport/components/gameListRows";
+import { openCompetition } from "@/features/sport/featured/components/openCompetition";
+import { PopularCompetitions } from "@/features/sport/featured/components/PopularCompetitions";
+import type { PopularCompetitionRow } from "@/features/sport/featured/PopularCompetitionRows";
+import { PopularCompetitionsController } from "@/features/sport/featured/PopularCompetitionsController";
 import { SectionTitle } from "@/ui_kit/rows/SectionTitle";
 import { SectionContent } from "@/ui_kit/states/SectionContent";
-import type { PopularCompetitionRow } from "../PopularCompetitionRows";
-import { PopularCompetitionsController } from "../PopularCompetitionsController";
 import { PopularMatchesController } from "../PopularMatchesController";
-import { openCompetition } from "./openCompetition";
-import { PopularCompetitions } from "./PopularCompetitions";
 import { SearchInvitation } from "./SearchInvitation";
 
 interface Props {

@@ -2,10 +2,10 @@ import { View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
 import { GamesBySport } from "@/features/sport/components/GamesBySport";
+import type { PopularCompetitionRow } from "@/features/sport/featured/PopularCompetitionRows";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
-import type { PopularCompetitionRow } from "../PopularCompetitionRows";
+import { SearchedText } from "@/ui_kit/text/SearchedText";
 import type { SearchController } from "../SearchController";
-import { SearchedText } from "./SearchedText";
 import { SearchSuggestions } from "./SearchSuggestions";
 
 interface Props {

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { SelectConfirmButton } from "@/ui_kit/buttons/SelectConfirmButton";
 import { useSelection } from "@/ui_kit/choices/useSelection";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";

@@ -1,6 +1,6 @@
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
 import { cashOutChangeOptions } from "../changeOptions";
 import { OptionsPage } from "../components/OptionsPage";
 import { UserSettingsController } from "../UserSettingsController";

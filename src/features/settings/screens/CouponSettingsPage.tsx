@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { FormPage } from "@/shell/FormPage";
+import { FormPage } from "@/page_frame/FormPage";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { FieldError } from "@/ui_kit/fields/FieldError";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";

@@ -11,8 +11,8 @@ import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { ThemeController } from "@/core/theme/ThemeController";
 import { useIsPlayer } from "@/features/auth/components/useIsPlayer";
-import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { LinkRow } from "@/ui_kit/rows/LinkRow";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import {

@@ -2,8 +2,8 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { SportIcon } from "@/ui_kit/pictures/SportIcon";
 import { AppText } from "@/ui_kit/text/AppText";
-import { SportIcon } from "./SportIcon";
 
 interface Props {
   readonly competitionId: number;

@@ -4,15 +4,15 @@ import { translate } from "@/core/localization/translate";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
-import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
-import { AppBarBottomSegmentedControl } from "@/shell/app_bar/AppBarBottomSegmentedControl";
+import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
+import { AppBarBottomSegmentedControl } from "@/page_frame/app_bar/AppBarBottomSegmentedControl";
 import {
   MainAppBarFavoriteButton,
   MainAppBarFilterSportButton,
   MainAppBarSearchButton,
-} from "@/shell/app_bar/appBarActions";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { KeptView } from "@/shell/main_navigation/KeptView";
+} from "@/page_frame/app_bar/appBarActions";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
+import { KeptView } from "@/page_frame/KeptView";
 import { LiveSportsController } from "../lists/LiveSportsController";
 import type { SportListMode } from "../lists/liveRequests";
 import { LiveGamesList } from "./LiveGamesList";

@@ -5,10 +5,10 @@ import { translate } from "@/core/localization/translate";
 import { sportInfoFor } from "@/core/sport/catalog/sportInfoFor";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { SportIcon } from "@/ui_kit/pictures/SportIcon";
 import { CustomSportTabView } from "@/ui_kit/tabs/CustomSportTabView";
 import { SportTab } from "@/ui_kit/tabs/SportTab";
 import type { SportTabItem } from "../lists/groupGamesBySport";
-import { SportIcon } from "./SportIcon";
 
 interface Props<Sport> {
   readonly sports: readonly Sport[];

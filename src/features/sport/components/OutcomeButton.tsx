@@ -2,6 +2,7 @@ import { memo } from "react";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
 import type { EventModel } from "@/core/sport/EventModel";
+import { isOffered } from "@/core/sport/isOffered";
 import { hasSameValues } from "@/core/state/hasSameValues";
 import { useController } from "@/core/state/useController";
 import { BetslipController } from "@/features/betslip/BetslipController";
@@ -10,7 +11,6 @@ import { taps } from "@/ui_kit/buttons/taps";
 import { useAim } from "@/ui_kit/buttons/useAim";
 import { CardOddsButton } from "@/ui_kit/odds/CardOddsButton";
 import { MarketOddsButton } from "@/ui_kit/odds/MarketOddsButton";
-import { isOffered } from "../event/isOffered";
 import { useBoost } from "./useBoost";
 import { useDrawnPrice } from "./useDrawnPrice";
 

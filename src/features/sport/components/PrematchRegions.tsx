@@ -2,7 +2,7 @@ import { useCallback } from "react";
 import { View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { useController } from "@/core/state/useController";
-import { CmsMenuButtons } from "@/features/home/components/buttons/CmsMenuButtons";
+import { CmsMenuButtons } from "@/features/quick_links/components/CmsMenuButtons";
 import type { SportListMode } from "../lists/liveRequests";
 import { type PrematchSport, PrematchSportsController } from "../lists/PrematchSportsController";
 import { RegionList } from "./RegionList";

@@ -2,9 +2,9 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { SportModel } from "@/core/sport/treeModels";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { SportIcon } from "@/ui_kit/pictures/SportIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { sportTitle } from "./NavigationTabs";
-import { SportIcon } from "./SportIcon";
 
 /** Which sport the competitions below it are of. */
 export const SportRow = memo(function SportRow({ sport }: { readonly sport: SportModel }) {

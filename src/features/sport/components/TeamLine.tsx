@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { GameFields } from "@/core/sport/GameModel";
-import { SearchableText } from "@/features/search/components/SearchableText";
 import { AppText } from "@/ui_kit/text/AppText";
+import { SearchableText } from "@/ui_kit/text/SearchableText";
 import { TeamLogo } from "./TeamLogo";
 import { isHiddenFromGuests, teamScore } from "./teamScore";
 import { useIsScoreHidden } from "./useIsScoreHidden";

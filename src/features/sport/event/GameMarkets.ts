@@ -3,15 +3,15 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { searchText } from "@/core/formats/searchText";
 import type { EventModel } from "@/core/sport/EventModel";
 import type { GameFields, GameModel } from "@/core/sport/GameModel";
+import { isOffered } from "@/core/sport/isOffered";
 import type { MarketModel } from "@/core/sport/MarketModel";
 import { allMarkets, type MarketGroupModel, rezeGroup } from "@/core/sport/marketGroups";
+import { replaceTeamPlaceholders } from "@/core/sport/replaceTeamPlaceholders";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { hasSameValues } from "@/core/state/hasSameValues";
 import type { GameViewSections } from "./GameViewSections";
-import { isOffered } from "./isOffered";
 import { MarketPrices } from "./MarketPrices";
 import type { PinnedMarketsState } from "./PinnedMarketsState";
-import { replaceTeamPlaceholders } from "./replaceTeamPlaceholders";
 import { type MarketHeader, type MarketRow, sectionRow, toMarketRows } from "./toMarketRows";
 
 /** What a bet builder makes of the markets. */

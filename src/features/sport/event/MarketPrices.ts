@@ -1,7 +1,7 @@
 import type { EventModel } from "@/core/sport/EventModel";
+import { isOffered } from "@/core/sport/isOffered";
 import type { MarketModel } from "@/core/sport/MarketModel";
 import { hasSameValues } from "@/core/state/hasSameValues";
-import { isOffered } from "./isOffered";
 
 /**
  * The selections of a game by id. Most pushes only move prices: then a page need not lay its markets

@@ -1,9 +1,9 @@
 import type { EventModel } from "@/core/sport/EventModel";
+import { isOffered } from "@/core/sport/isOffered";
 import type { MarketModel } from "@/core/sport/MarketModel";
+import { replaceTeamPlaceholders } from "@/core/sport/replaceTeamPlaceholders";
 import { hasSameValues } from "@/core/state/hasSameValues";
 import { displayBase } from "./displayBase";
-import { isOffered } from "./isOffered";
-import { replaceTeamPlaceholders } from "./replaceTeamPlaceholders";
 
 /** A market as its header tells of it. */
 export interface MarketHeader {

@@ -4,7 +4,7 @@ import type { PageProps } from "@/core/navigation/PageProps";
 import { isEsport } from "@/core/sport/catalog/esportSportIds";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { noGames } from "../components/noGames";
 import { RegionList } from "../components/RegionList";

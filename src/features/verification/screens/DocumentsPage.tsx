@@ -8,7 +8,7 @@ import { useController } from "@/core/state/useController";
 import { after } from "@/core/time/timers";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { showInSight } from "@/ui_kit/fields/useFieldInSight";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { TextTabs } from "@/ui_kit/tabs/TextTabs";

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { openUrl } from "@/core/links/openUrl";
 import { translate } from "@/core/localization/translate";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { AppText } from "@/ui_kit/text/AppText";
 import { InlineLink } from "@/ui_kit/text/InlineLink";
 

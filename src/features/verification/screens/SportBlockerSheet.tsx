@@ -8,7 +8,7 @@ import type { PageProps } from "@/core/navigation/PageProps";
 import { openHelpPage } from "@/core/navigation/pageOpeners";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { PageHeader } from "@/shell/PageHeader";
+import { PageHeader } from "@/page_frame/PageHeader";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";

@@ -4,7 +4,7 @@ import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { FormPage } from "@/shell/FormPage";
+import { FormPage } from "@/page_frame/FormPage";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomOptionField } from "@/ui_kit/fields/CustomOptionField";
 import { PickedDocumentField } from "@/ui_kit/fields/PickedDocumentField";

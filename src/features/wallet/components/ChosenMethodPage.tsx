@@ -4,7 +4,7 @@ import { translate } from "@/core/localization/translate";
 import type { TypeOf } from "@/core/state/ControllerSource";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
-import { FormPage } from "@/shell/FormPage";
+import { FormPage } from "@/page_frame/FormPage";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import type { PlayerPayments } from "../payments/PlayerPayments";

@@ -5,7 +5,7 @@ import { acquireNavigationDebounce } from "@/core/links/navigationDebounce";
 import { openCmsLink } from "@/core/links/openCmsLink";
 import { decode, readAppLink } from "@/core/links/readAppLink";
 import { tellThatItIsGone } from "@/core/links/tellThatItIsGone";
-import { BannerVideo } from "@/features/home/components/BannerVideo";
+import { BannerVideo } from "@/features/content/banners/components/BannerVideo";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 import type { PaymentDirection, PaymentSystemModel } from "../payments/PaymentSystemModel";

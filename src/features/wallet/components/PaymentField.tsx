@@ -5,8 +5,8 @@ import { decimalCommaToPointFormatter } from "@/core/formats/amountInputFormatte
 import { cleanText, translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
-import { IncognitoController } from "@/shell/IncognitoController";
-import { useHiddenText } from "@/shell/useHiddenText";
+import { IncognitoController } from "@/page_frame/IncognitoController";
+import { useHiddenText } from "@/page_frame/useHiddenText";
 import { CustomCheckBox } from "@/ui_kit/choices/CustomCheckBox";
 import { AmountBoundsRow } from "@/ui_kit/fields/AmountBoundsRow";
 import { AmountField } from "@/ui_kit/fields/AmountField";

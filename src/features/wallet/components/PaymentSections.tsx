@@ -1,8 +1,8 @@
 import { type ComponentProps, type ReactNode, useMemo } from "react";
 import type { TypeOf } from "@/core/state/ControllerSource";
 import { usePageController } from "@/core/state/usePageController";
-import { SectionColumn } from "@/features/home/components/SectionColumn";
-import { SectionPlaces } from "@/features/home/SectionPlaces";
+import { SectionColumn } from "@/features/content/components/SectionColumn";
+import { SectionPlaces } from "@/features/content/SectionPlaces";
 import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { LendingMarketsPanel } from "../lending/components/LendingMarketsPanel";
 import type { PaymentDirection } from "../payments/PaymentSystemModel";

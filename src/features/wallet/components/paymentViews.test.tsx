@@ -6,7 +6,7 @@ import { cmsBanner } from "@/core/content/CmsBanner";
 import { setTexts } from "@/core/localization/translate";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentUserId } from "@/core/session/currentUserId";
-import { IncognitoController } from "@/shell/IncognitoController";
+import { IncognitoController } from "@/page_frame/IncognitoController";
 import { renderWith } from "~tests/renderWith";
 import { watchPages } from "~tests/watchPages";
 import { groupMethods } from "../payments/groupMethods";

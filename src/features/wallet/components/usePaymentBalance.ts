@@ -3,7 +3,7 @@ import { formatAmount } from "@/core/formats/formatAmount";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { useHiddenText } from "@/shell/useHiddenText";
+import { useHiddenText } from "@/page_frame/useHiddenText";
 import { balanceOfKind } from "../payments/balanceOfKind";
 
 /** What the player has there, as it is to be read: hidden where they want it so. */

@@ -10,7 +10,7 @@ import * as external from "@/core/platform/openExternalUrl";
 import { connectOutsideServices } from "@/core/platform/outsideServices";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import * as appBar from "@/shell/app_bar/MainAppBar";
+import * as appBar from "@/page_frame/app_bar/MainAppBar";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { renderWith } from "~tests/renderWith";

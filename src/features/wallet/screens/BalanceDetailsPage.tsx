@@ -1,18 +1,18 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import { writeSignedAmount } from "@/core/formats/writeRoundedAmount";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { useHiddenText } from "@/shell/useHiddenText";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
+import { useHiddenText } from "@/page_frame/useHiddenText";
 import { ListRow } from "@/ui_kit/rows/ListRow";
 import { RowValue } from "@/ui_kit/rows/RowValue";
 import { FilteredListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { BalanceDetailsController } from "../history/BalanceDetailsController";
-import { writeSignedAmount } from "../history/components/writeRoundedAmount";
 
 export function BalanceDetailsPage({
   arguments: { documentId, title },

@@ -4,7 +4,7 @@ import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
-import { FormPage } from "@/shell/FormPage";
+import { FormPage } from "@/page_frame/FormPage";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";

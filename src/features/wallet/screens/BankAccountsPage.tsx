@@ -4,7 +4,7 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";

@@ -1,7 +1,7 @@
 import { act } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { setTexts } from "@/core/localization/translate";
-import { PageFrameProvider } from "@/shell/PageFrame";
+import { PageFrameProvider } from "@/page_frame/PageFrame";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
 import { renderWith } from "~tests/renderWith";

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { InvestCollectionView } from "../invest/components/InvestCollectionView";
 import { InvestBookController } from "../invest/InvestBookController";

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { useController } from "@/core/state/useController";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { ChoiceChipStrip } from "@/ui_kit/choices/ChoiceChipStrip";
 import { CountryFlag } from "@/ui_kit/flags/CountryFlag";
 import { countryFlagAsset } from "@/ui_kit/flags/countryFlagAsset";

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { PaymentFrame } from "../payment_page/components/PaymentFrame";
 import { PaymentPageController } from "../payment_page/PaymentPageController";
 

@@ -5,7 +5,7 @@ import { useTabIndex } from "@/core/navigation/useTabIndex";
 import { useController } from "@/core/state/useController";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
 import { useKzqAccountPrompt } from "@/features/auth/components/useKzqAccountPrompt";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { SwipePages } from "@/ui_kit/tabs/SwipePages";
 import { TextTabBarButton } from "@/ui_kit/tabs/TextTabBarButton";
 import { StakedBalanceView } from "../staking/components/StakedBalanceView";

@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { TextTabBarButton } from "@/ui_kit/tabs/TextTabBarButton";
 import { WalletTabContext } from "../components/WalletTabContext";
 import { trackWalletOpen } from "../payments/walletEvents";

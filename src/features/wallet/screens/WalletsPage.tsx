@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { WalletsView } from "../saved_wallets/components/WalletsView";
 
 export const WalletsPage = () => (

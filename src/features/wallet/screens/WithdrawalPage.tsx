@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
-import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { trackMethodListBack } from "../payments/walletEvents";
 import { WithdrawalView } from "../withdrawal/components/WithdrawalView";
 

@@ -1,8 +1,8 @@
 import { type ComponentProps, useContext, useEffect, useEffectEvent } from "react";
 import { View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
-import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { SiteFrame } from "./SiteFrame";
 
 interface Props extends ComponentProps<typeof SiteFrame> {

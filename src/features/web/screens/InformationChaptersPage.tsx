@@ -9,7 +9,7 @@ import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CmsMenuController } from "@/features/content/CmsMenuController";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { LinkRow } from "@/ui_kit/rows/LinkRow";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { ChaptersSkeleton } from "../components/ChaptersSkeleton";

@@ -8,7 +8,7 @@ import { openHelpPage } from "@/core/navigation/pageOpeners";
 import type { PageArguments } from "@/core/navigation/pages";
 import * as topRoute from "@/core/navigation/untilUncovered";
 import { ChatWidgetController } from "@/features/chat/ChatWidgetController";
-import * as appBar from "@/shell/app_bar/MainAppBar";
+import * as appBar from "@/page_frame/app_bar/MainAppBar";
 import { FakePlayer } from "~tests/FakePlayer";
 import { renderWith } from "~tests/renderWith";
 import { watchPages } from "~tests/watchPages";

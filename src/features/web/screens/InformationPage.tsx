@@ -14,7 +14,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { ChatWidgetController } from "@/features/chat/ChatWidgetController";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { EmbeddedWebContent } from "../components/EmbeddedWebContent";
 import { TextSkeleton } from "../components/TextSkeleton";

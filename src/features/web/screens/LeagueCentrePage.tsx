@@ -8,8 +8,9 @@ import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { WebTracesController } from "@/features/auth/WebTracesController";
+import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { WebPageSkeleton } from "@/ui_kit/skeletons/accountSkeletons";
 import { TextTabs } from "@/ui_kit/tabs/TextTabs";
 import { GuardedSiteFrame } from "../components/GuardedSiteFrame";
@@ -21,7 +22,6 @@ import {
   leagues,
 } from "../content/leagueCentre";
 import { handleGameFrameNavigation } from "../frame_links/handleGameFrameNavigation";
-import { WebTracesController } from "../WebTracesController";
 
 /** It says so to its own window. Frames within it have nothing to ask. */
 const hearReady = `

@@ -8,7 +8,7 @@ import { tokenCurrency } from "@/core/session/tokenCurrency";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { IncognitoController } from "@/shell/IncognitoController";
+import { IncognitoController } from "@/page_frame/IncognitoController";
 import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { AmountText } from "@/ui_kit/text/AmountText";

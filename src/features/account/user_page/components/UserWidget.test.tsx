@@ -5,7 +5,7 @@ import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { LoyaltyBenefitsController } from "@/features/loyalty/LoyaltyBenefitsController";
-import { IncognitoController } from "@/shell/IncognitoController";
+import { IncognitoController } from "@/page_frame/IncognitoController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { renderWith } from "~tests/renderWith";

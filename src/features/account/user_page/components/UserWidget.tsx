@@ -5,7 +5,7 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { sideMenuWithdrawalAbSwitch } from "@/core/settings/abTestSwitches";
 import { useController } from "@/core/state/useController";
-import { IncognitoController } from "@/shell/IncognitoController";
+import { IncognitoController } from "@/page_frame/IncognitoController";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";

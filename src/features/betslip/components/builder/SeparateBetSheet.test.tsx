@@ -2,7 +2,7 @@ import { fireEvent, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { IncognitoController } from "@/shell/IncognitoController";
+import { IncognitoController } from "@/page_frame/IncognitoController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { enterBetslip, openBetslip } from "~tests/openBetslip";

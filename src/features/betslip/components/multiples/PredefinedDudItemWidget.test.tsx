@@ -1,7 +1,7 @@
 import { act, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { useController } from "@/core/state/useController";
-import { IncognitoController } from "@/shell/IncognitoController";
+import { IncognitoController } from "@/page_frame/IncognitoController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { openBetslip } from "~tests/openBetslip";
 import { renderWith } from "~tests/renderWith";

@@ -1,10 +1,10 @@
 import { translate } from "@/core/localization/translate";
 import { navigationValues } from "@/core/navigation/navigationValues";
-import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
-import { AppBarBottomSegmentedControl } from "@/shell/app_bar/AppBarBottomSegmentedControl";
-import { AppBarIconButton } from "@/shell/app_bar/AppBarIconButton";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { usePageFrame } from "@/shell/PageFrame";
+import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
+import { AppBarBottomSegmentedControl } from "@/page_frame/app_bar/AppBarBottomSegmentedControl";
+import { AppBarIconButton } from "@/page_frame/app_bar/AppBarIconButton";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
+import { usePageFrame } from "@/page_frame/PageFrame";
 import { SheetTitle } from "@/ui_kit/frames/SheetTitle";
 
 interface Props {

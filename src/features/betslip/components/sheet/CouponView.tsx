@@ -1,7 +1,7 @@
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { usePageFrame } from "@/shell/PageFrame";
+import { usePageFrame } from "@/page_frame/PageFrame";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { BetslipController } from "../../BetslipController";

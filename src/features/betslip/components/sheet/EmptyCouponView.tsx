@@ -3,7 +3,11 @@ import { useExclusion } from "@/core/feedback/useExclusion";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { isJoinOffered, onHeaderJoinNowTap, onHeaderLoginTap } from "@/shell/app_bar/headerEntries";
+import {
+  isJoinOffered,
+  onHeaderJoinNowTap,
+  onHeaderLoginTap,
+} from "@/features/balance/headerEntries";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { QuickDudSwitcherWidget } from "../quick/QuickDudSwitcherWidget";

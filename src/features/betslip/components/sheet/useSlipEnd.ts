@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { usePageFrame } from "@/shell/PageFrame";
+import { usePageFrame } from "@/page_frame/PageFrame";
 import { BetslipController } from "../../BetslipController";
 import { isSportBlocked, showSportBlockerSheet } from "../../sheet/sportBlocker";
 

@@ -1,7 +1,6 @@
 import { useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
-import { SubscribeNotificationsBanner } from "@/features/sport/event/bell/components/SubscribeNotificationsBanner";
 import type { DudCard } from "../../cards/DudCard";
 import { isSwitchOn } from "../../cards/switchers";
 import { MoneyBlock } from "../money/MoneyBlock";
@@ -9,6 +8,7 @@ import { CardStakeField } from "./CardStakeField";
 import { CardSwitchers } from "./CardSwitchers";
 import { CounterOfferField } from "./CounterOfferField";
 import { SelectionsProblem } from "./SelectionsProblem";
+import { SubscribeNotificationsBanner } from "./SubscribeNotificationsBanner";
 
 interface Props {
   readonly card: DudCard;

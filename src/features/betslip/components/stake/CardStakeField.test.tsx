@@ -6,7 +6,7 @@ import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { useNotifier } from "@/core/state/useNotifier";
 import { PredefinedStakesController } from "@/features/settings/stakes/PredefinedStakesController";
-import { IncognitoController } from "@/shell/IncognitoController";
+import { IncognitoController } from "@/page_frame/IncognitoController";
 import { KeyboardDockFrame } from "@/ui_kit/frames/KeyboardDock";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";

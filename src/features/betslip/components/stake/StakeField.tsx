@@ -1,7 +1,7 @@
 import type { Decimal } from "decimal.js";
 import { type ComponentProps, useMemo } from "react";
 import { useController } from "@/core/state/useController";
-import { IncognitoController } from "@/shell/IncognitoController";
+import { IncognitoController } from "@/page_frame/IncognitoController";
 import { DudInputFieldWidget } from "@/ui_kit/fields/DudInputFieldWidget";
 import { PredefinedStakeButtons } from "./PredefinedStakeButtons";
 import { useIsTyping } from "./useIsTyping";

@@ -11,14 +11,14 @@ import { needsGameVerification } from "@/core/session/needsGameVerification";
 import { useController } from "@/core/state/useController";
 import { usePageController } from "@/core/state/usePageController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
+import { RegulatorLogo } from "@/features/content/components/RegulatorLogo";
 import { useRealityCheck } from "@/features/responsible_gaming/session/components/useRealityCheck";
-import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { CountdownController } from "../CountdownController";
 import { GameClock } from "./GameClock";
 import { GameCover } from "./GameCover";
-import { RegulatorLogo } from "./RegulatorLogo";
 import { RunningGame } from "./RunningGame";
 
 interface Props {

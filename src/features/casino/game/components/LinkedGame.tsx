@@ -6,7 +6,7 @@ import { openCasinoSlotsTab } from "@/core/navigation/mainTabOpeners";
 import type { CasinoGameLaunch, CasinoGameLink } from "@/core/navigation/pages";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { CasinoGameFinder } from "../CasinoGameFinder";
 import { GameCover } from "./GameCover";

@@ -9,7 +9,7 @@ import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CmsLogosController } from "@/features/content/CmsLogosController";
 import { RealityCheckClock } from "@/features/responsible_gaming/session/RealityCheckClock";
-import * as appBar from "@/shell/app_bar/MainAppBar";
+import * as appBar from "@/page_frame/app_bar/MainAppBar";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { renderWith } from "~tests/renderWith";

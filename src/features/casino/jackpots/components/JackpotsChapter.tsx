@@ -7,7 +7,7 @@ import { openPage } from "@/core/navigation/openPage";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import type { CMSPopupLocation } from "@/features/notices/popups/CMSPopupLocation";
-import { PopupsInSight } from "@/shell/popups/PopupsInSight";
+import { PopupsInSight } from "@/features/notices/popups/components/PopupsInSight";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { Carousel } from "@/ui_kit/carousel/Carousel";
 import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";

@@ -1,6 +1,6 @@
 import { buildSettings } from "@/core/config/buildSettings";
 import type { CasinoLobby } from "@/core/navigation/pages";
-import { PlacedBanners } from "@/features/home/components/PlacedBanners";
+import { PlacedBanners } from "@/features/content/banners/components/PlacedBanners";
 import { NewsInTurn } from "@/ui_kit/lists/NewsInTurn";
 import { lobbyTops, sectionsOf } from "./lobbySections";
 

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { usePageSight } from "@/core/navigation/PageSight";
 import { useNotifier } from "@/core/state/useNotifier";
-import { useIsOnTop } from "@/shell/popups/useIsOnTop";
+import { useIsOnTop } from "@/page_frame/useIsOnTop";
 import { findLoadState } from "@/ui_kit/states/findLoadState";
 import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import type { ChosenGames } from "../ChosenGames";

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { useNotifier } from "@/core/state/useNotifier";
-import { SearchedText } from "@/features/search/components/SearchedText";
+import { SearchedText } from "@/ui_kit/text/SearchedText";
 import { CasinoGames } from "../../components/CasinoGames";
 import { GamesSkeleton } from "../../components/useGameCells";
 import type { CasinoSearchController } from "../CasinoSearchController";

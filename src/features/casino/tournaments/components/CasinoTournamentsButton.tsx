@@ -4,7 +4,7 @@ import { buildSettings } from "@/core/config/buildSettings";
 import { translate } from "@/core/localization/translate";
 import { openCasinoTournamentsPage } from "@/core/navigation/pageOpeners";
 import type { CasinoLobby } from "@/core/navigation/pages";
-import { ChapterButton } from "@/features/home/components/buttons/ChapterButton";
+import { ChapterButton } from "@/ui_kit/buttons/ChapterButton";
 
 interface Props {
   readonly lobby: CasinoLobby;

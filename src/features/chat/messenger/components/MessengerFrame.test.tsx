@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { webPlaces } from "@/core/config/webPlaces";
 import { setCurrentJwe } from "@/core/session/currentJwe";
 import { setCurrentUserId } from "@/core/session/currentUserId";
-import { WebTracesController } from "@/features/web/WebTracesController";
+import { WebTracesController } from "@/features/auth/WebTracesController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";

@@ -6,7 +6,7 @@ import { mainTabs } from "@/core/navigation/MainTabsService";
 import { revisitTopPage } from "@/core/navigation/openPage";
 import { setCurrentJwe } from "@/core/session/currentJwe";
 import { setCurrentUserId } from "@/core/session/currentUserId";
-import { WebTracesController } from "@/features/web/WebTracesController";
+import { WebTracesController } from "@/features/auth/WebTracesController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { FavoriteTeamsController } from "@/features/stars/teams/FavoriteTeamsController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
 import { renderWith } from "~tests/renderWith";
-import { FavoriteTeamsController } from "../FavoriteTeamsController";
 import { ChosenTeamsStrip } from "./ChosenTeamsStrip";
 
 test("a second tap on a row that closes doesn't bring its team back", () => {

@@ -1,9 +1,9 @@
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { MyTeamsList } from "@/features/sport/components/MyTeamsList";
+import { FavoriteTeamsController, mostTeams } from "@/features/stars/teams/FavoriteTeamsController";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
-import { FavoriteTeamsController, mostTeams } from "../FavoriteTeamsController";
 import { TeamRow } from "./TeamRow";
 
 /** The teams chosen so far. A tap takes one out. */

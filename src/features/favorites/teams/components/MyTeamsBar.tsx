@@ -2,9 +2,9 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
-import { AppBarIconButton } from "@/shell/app_bar/AppBarIconButton";
+import { FavoriteTeamsController } from "@/features/stars/teams/FavoriteTeamsController";
+import { AppBarIconButton } from "@/page_frame/app_bar/AppBarIconButton";
 import { ChoiceChipStrip } from "@/ui_kit/choices/ChoiceChipStrip";
-import { FavoriteTeamsController } from "../FavoriteTeamsController";
 import type { TeamsGamesController } from "../TeamsGamesController";
 
 interface Props {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
+import type { FavoriteTeamModel } from "@/core/sport/FavoriteTeamModel";
 import { sportTitle } from "@/features/sport/components/NavigationTabs";
 import { TeamLogo } from "@/features/sport/components/TeamLogo";
 import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
-import type { FavoriteTeamModel } from "../FavoriteTeamModel";
 
 interface Props {
   readonly team: FavoriteTeamModel;

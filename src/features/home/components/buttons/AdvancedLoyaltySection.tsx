@@ -1,5 +1,5 @@
 import { homeValues } from "@/core/brand/homeValues";
-import { loyaltyChapter } from "./fixedChapters";
+import { loyaltyChapter } from "@/features/quick_links/components/fixedChapters";
 import { SingleButton } from "./SingleButton";
 
 /** The way to the loyalty programme. */

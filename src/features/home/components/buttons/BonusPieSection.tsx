@@ -1,4 +1,4 @@
-import { bonusPieChapter } from "./fixedChapters";
+import { bonusPieChapter } from "@/features/quick_links/components/fixedChapters";
 import { SingleButton } from "./SingleButton";
 
 /** The way to the rewards that are collected. */

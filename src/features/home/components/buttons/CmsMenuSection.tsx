@@ -2,8 +2,8 @@ import { homeValues } from "@/core/brand/homeValues";
 import { useController } from "@/core/state/useController";
 import { BannerService } from "@/features/content/BannerService";
 import { CmsMenuController } from "@/features/content/CmsMenuController";
+import { CmsMenuButtons } from "@/features/quick_links/components/CmsMenuButtons";
 import { useSectionWait } from "@/ui_kit/states/useSectionWait";
-import { CmsMenuButtons } from "./CmsMenuButtons";
 
 /** The buttons of the home page. */
 export const CmsMenuSection = () => (homeValues.hasHomeButtons ? <HomeButtons /> : null);

@@ -2,10 +2,10 @@ import { View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { CmsMenuController } from "@/features/content/CmsMenuController";
+import { buttonStyles } from "@/ui_kit/buttons/chapterButtonStyles";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { ShimmerGroup } from "@/ui_kit/states/ShimmerGroup";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
-import { buttonStyles } from "./buttonStyles";
 
 const places = ["a", "b", "c", "d", "e", "f"];
 

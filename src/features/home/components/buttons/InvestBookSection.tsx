@@ -1,4 +1,4 @@
-import { investBookChapter } from "./fixedChapters";
+import { investBookChapter } from "@/features/quick_links/components/fixedChapters";
 import { SingleButton } from "./SingleButton";
 
 /** The way to what players can invest in. */

@@ -1,4 +1,4 @@
-import { olympicsChapter } from "./fixedChapters";
+import { olympicsChapter } from "@/features/quick_links/components/fixedChapters";
 import { SingleButton } from "./SingleButton";
 
 /** The way to the games of the Olympics, while there are some. */

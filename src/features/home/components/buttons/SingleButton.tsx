@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import type { ChapterKind } from "./ChapterKind";
-import { KindButton } from "./KindButton";
+import type { ChapterKind } from "@/features/quick_links/components/ChapterKind";
+import { KindButton } from "@/features/quick_links/components/KindButton";
 
 interface Props {
   readonly kind: ChapterKind;

@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, View } from "react-native";
 import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { FormBody } from "@/shell/FormPage";
+import { FormBody } from "@/page_frame/FormPage";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { MoneyLine } from "@/ui_kit/rows/MoneyLine";

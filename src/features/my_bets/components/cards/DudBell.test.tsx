@@ -5,7 +5,7 @@ import { readDudRecord } from "@/core/bets/readDudRecord";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { NotificationSubscriptionsController } from "@/features/sport/event/bell/NotificationSubscriptionsController";
+import { NotificationSubscriptionsController } from "@/features/notices/bell/NotificationSubscriptionsController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { placedBet, placedEvent } from "~tests/placedBet";

@@ -3,7 +3,7 @@ import type { DudRecord } from "@/core/bets/DudRecord";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { pickedState } from "@/core/platform/pickedState";
-import { useBell } from "@/features/sport/event/bell/components/useBell";
+import { useBell } from "@/features/notices/bell/components/useBell";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 

@@ -1,5 +1,5 @@
 import type { DudRecordSelection } from "@/core/bets/DudRecord";
-import { replaceTeamPlaceholders } from "@/features/sport/event/replaceTeamPlaceholders";
+import { replaceTeamPlaceholders } from "@/core/sport/replaceTeamPlaceholders";
 
 /** What was bet on: "Harbour City Kites". */
 export const placedOutcome = ({ eventName, team1, team2 }: DudRecordSelection): string =>

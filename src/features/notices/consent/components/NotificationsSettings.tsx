@@ -7,7 +7,7 @@ import type { ConsentProduct, MarketingConsentFlags } from "@/core/session/Marke
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { useAreNotificationsAllowed } from "@/features/settings/useAreNotificationsAllowed";
-import { FormBody } from "@/shell/FormPage";
+import { FormBody } from "@/page_frame/FormPage";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";

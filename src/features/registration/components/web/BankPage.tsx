@@ -6,7 +6,7 @@ import { openOutsideLink } from "@/core/links/openOutsideLink";
 import { translate } from "@/core/localization/translate";
 import { registrationUserAgent } from "@/core/platform/registrationUserAgent";
 import { useController } from "@/core/state/useController";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 import { BankRegistrationController } from "../../web/BankRegistrationController";
 import { decideBankPageNavigation } from "../../web/decideBankPageNavigation";

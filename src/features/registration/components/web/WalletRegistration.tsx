@@ -1,8 +1,8 @@
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { WalletLoginLink } from "@/features/wallet/login/components/WalletLoginLink";
-import { WalletWayIn } from "@/features/wallet/login/components/WalletWayIn";
-import { WalletConnectController } from "@/features/wallet/login/WalletConnectController";
+import { WalletLoginLink } from "@/features/auth/wallet_login/components/WalletLoginLink";
+import { WalletWayIn } from "@/features/auth/wallet_login/components/WalletWayIn";
+import { WalletConnectController } from "@/features/auth/wallet_login/WalletConnectController";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { RegistrationController } from "../../page/RegistrationController";
 

@@ -4,11 +4,11 @@ import { type LimitPeriod, minutesOf, periodOfMinutes } from "@/core/config/limi
 import { showAlert } from "@/core/feedback/showAlert";
 import { formatLimitPeriod } from "@/core/formats/formatLimitPeriod";
 import { translate } from "@/core/localization/translate";
+import { ProtectionPage } from "@/features/auth/components/ProtectionPage";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { ChoiceRow } from "@/ui_kit/rows/ChoiceRow";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
-import { ProtectionPage } from "../../components/ProtectionPage";
 import { TextWithHelp } from "../../components/TextWithHelp";
 
 const noReminder = "USER.USER_PAGE.REALITY_CHECK.PICKER.NO_LIMIT";

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 import { after } from "@/core/time/timers";
-import { useIsOnTop } from "@/shell/popups/useIsOnTop";
+import { useIsOnTop } from "@/page_frame/useIsOnTop";
 
 /**
  * Loads whenever the page comes to the top. Nobody tells the app of a new bonus, and on a page above the

@@ -1,10 +1,7 @@
 import { memo } from "react";
+import { writeRoundedAmount, writeSignedAmount } from "@/core/formats/writeRoundedAmount";
 import { translate } from "@/core/localization/translate";
-import {
-  writeRoundedAmount,
-  writeSignedAmount,
-} from "@/features/wallet/history/components/writeRoundedAmount";
-import { useHiddenText } from "@/shell/useHiddenText";
+import { useHiddenText } from "@/page_frame/useHiddenText";
 import { MovementEntry } from "@/ui_kit/rows/MovementEntry";
 import { CopiedNumber } from "@/ui_kit/text/CopiedNumber";
 import type { BonusHistoryEntry } from "../BonusHistoryEntry";

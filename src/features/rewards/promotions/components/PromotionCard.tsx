@@ -2,7 +2,7 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { openPromotionDetailsPage } from "@/core/navigation/pageOpeners";
-import { LiteModeSwitcher } from "@/shell/LiteModeSwitcher";
+import { LiteModeSwitcher } from "@/page_frame/LiteModeSwitcher";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";

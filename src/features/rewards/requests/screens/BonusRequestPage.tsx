@@ -5,8 +5,8 @@ import { bonusValues } from "@/core/brand/bonusValues";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
-import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { BonusRequestSite } from "../components/BonusRequestSite";
 import { BonusRequestTabs } from "../components/BonusRequestTabs";
 

@@ -2,7 +2,7 @@ import { memo, type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { GameFields } from "@/core/sport/GameModel";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { SportIcon } from "../SportIcon";
+import { SportIcon } from "@/ui_kit/pictures/SportIcon";
 import { ParticipantsScoreboard } from "./ParticipantsScoreboard";
 import { ScoreHeader } from "./ScoreHeader";
 import { SetsScoreboard } from "./SetsScoreboard";

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
 import { setTexts } from "@/core/localization/translate";
 import { defaultTheme } from "@/core/theme/allThemes";
-import { ScoreLine } from "../market/ScoreLine";
+import { ScoreLine } from "@/features/game_page/components/market/ScoreLine";
 import { type SampleGame, sampleGame } from "../sampleGame";
 import en from "../texts/en.json";
 import { CricketScoreboard } from "./CricketScoreboard";

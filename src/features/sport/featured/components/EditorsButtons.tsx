@@ -2,7 +2,7 @@ import { View } from "react-native";
 import { useController } from "@/core/state/useController";
 import { BannerService } from "@/features/content/BannerService";
 import { CmsMenuController } from "@/features/content/CmsMenuController";
-import { CmsMenuButtons } from "@/features/home/components/buttons/CmsMenuButtons";
+import { CmsMenuButtons } from "@/features/quick_links/components/CmsMenuButtons";
 import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 
 /** The buttons above the highlights. They come together: a late one would push others from under a finger. */

@@ -1,7 +1,7 @@
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
-import { FavoriteGamesController } from "@/features/favorites/FavoriteGamesController";
+import { FavoriteGamesController } from "@/features/stars/FavoriteGamesController";
 import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { FeaturedGames } from "./FeaturedGames";
 import { useIsWaiting } from "./useIsWaiting";

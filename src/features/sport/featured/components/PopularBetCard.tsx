@@ -3,10 +3,10 @@ import { StyleSheet, View } from "react-native";
 import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 import type { GameModel } from "@/core/sport/GameModel";
+import { replaceTeamPlaceholders } from "@/core/sport/replaceTeamPlaceholders";
 import { AppText } from "@/ui_kit/text/AppText";
 import { GameCardTop } from "../../components/GameCardTop";
 import { OutcomeButton } from "../../components/OutcomeButton";
-import { replaceTeamPlaceholders } from "../../event/replaceTeamPlaceholders";
 import { findPopularOutcome, type PopularBet } from "../PrematchPopularBetsController";
 
 interface Props {

@@ -1,7 +1,7 @@
 import type { EventModel } from "@/core/sport/EventModel";
 import type { GameModel } from "@/core/sport/GameModel";
 import { findHeadMarket } from "@/core/sport/HeadMarketFilter";
-import { isOffered } from "../../event/isOffered";
+import { isOffered } from "@/core/sport/isOffered";
 
 export interface SwipePick {
   readonly event: EventModel;

@@ -7,7 +7,7 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { FormBody } from "@/shell/FormPage";
+import { FormBody } from "@/page_frame/FormPage";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomOptionField } from "@/ui_kit/fields/CustomOptionField";
 import { PickedDocumentField } from "@/ui_kit/fields/PickedDocumentField";

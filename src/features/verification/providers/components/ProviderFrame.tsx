@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { isWebAddress } from "@/core/links/isWebAddress";
 import { openOutsideLink } from "@/core/links/openOutsideLink";
 import { translate } from "@/core/localization/translate";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 import { type CheckEnd, findCheckEnd } from "../waysBack";
 

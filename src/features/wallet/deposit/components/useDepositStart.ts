@@ -4,7 +4,7 @@ import { useController } from "@/core/state/useController";
 import { askToAcceptTerms } from "@/features/auth/askToAcceptTerms";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { LimitsPopupController } from "@/features/responsible_gaming/reminders/LimitsPopupController";
-import { usePageFrame } from "@/shell/PageFrame";
+import { usePageFrame } from "@/page_frame/PageFrame";
 import { trackFirstDepositStart, trackMethodListOpen } from "../../payments/walletEvents";
 import { DepositController } from "../DepositController";
 

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { IncognitoController } from "@/shell/IncognitoController";
+import { IncognitoController } from "@/page_frame/IncognitoController";
 import { renderWith } from "~tests/renderWith";
 import { readBalanceHistory } from "../BalanceHistoryEntry";
 import { BalanceHistoryItem } from "./BalanceHistoryItem";

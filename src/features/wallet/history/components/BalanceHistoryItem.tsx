@@ -1,12 +1,12 @@
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
+import { writeSignedAmount } from "@/core/formats/writeRoundedAmount";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
-import { useHiddenText } from "@/shell/useHiddenText";
+import { useHiddenText } from "@/page_frame/useHiddenText";
 import { MovementEntry } from "@/ui_kit/rows/MovementEntry";
 import { CopiedNumber } from "@/ui_kit/text/CopiedNumber";
 import type { BalanceHistoryEntry } from "../BalanceHistoryEntry";
-import { writeSignedAmount } from "./writeRoundedAmount";
 
 const casino = 2;
 

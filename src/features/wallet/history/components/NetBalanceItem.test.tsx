@@ -1,7 +1,7 @@
 import { act } from "@testing-library/react";
 import { Decimal } from "decimal.js";
 import { expect, test } from "vitest";
-import { IncognitoController } from "@/shell/IncognitoController";
+import { IncognitoController } from "@/page_frame/IncognitoController";
 import { renderWith } from "~tests/renderWith";
 import { NetBalanceItem } from "./NetBalanceItem";
 

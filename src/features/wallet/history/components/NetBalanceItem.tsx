@@ -1,9 +1,9 @@
+import { writeRoundedAmount } from "@/core/formats/writeRoundedAmount";
 import { translate } from "@/core/localization/translate";
-import { useHiddenText } from "@/shell/useHiddenText";
+import { useHiddenText } from "@/page_frame/useHiddenText";
 import { MovementEntry } from "@/ui_kit/rows/MovementEntry";
 import { CopiedNumber } from "@/ui_kit/text/CopiedNumber";
 import type { NetBalanceEntry } from "../NetBalanceEntry";
-import { writeRoundedAmount } from "./writeRoundedAmount";
 
 const textOf = (name: string) => translate(`WALLET.BALANCE_HISTORY.NET_DEPOSIT_ITEM.${name}`);
 

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from "react-native";
+import { writeRoundedAmount, writeSignedAmount } from "@/core/formats/writeRoundedAmount";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { useHiddenText } from "@/shell/useHiddenText";
+import { useHiddenText } from "@/page_frame/useHiddenText";
 import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import { isUsualPeriod } from "../HistoryPeriod";
 import type { NetBalanceEntry } from "../NetBalanceEntry";
@@ -11,7 +12,6 @@ import { NetBalanceHistoryController } from "../NetBalanceHistoryController";
 import { HistoryFilterBar } from "./HistoryFilterBar";
 import { HistoryList } from "./HistoryList";
 import { NetBalanceItem } from "./NetBalanceItem";
-import { writeRoundedAmount, writeSignedAmount } from "./writeRoundedAmount";
 
 /** What the player has paid in and taken out, and the difference. */
 export function NetDeposits() {

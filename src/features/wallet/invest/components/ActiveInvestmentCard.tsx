@@ -3,7 +3,7 @@ import { parseUtcDate } from "@/core/formats/parseUtcDate";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { useHiddenText } from "@/shell/useHiddenText";
+import { useHiddenText } from "@/page_frame/useHiddenText";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 import { MoneyLine } from "@/ui_kit/rows/MoneyLine";

@@ -6,7 +6,7 @@ import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
-import { PageHeader } from "@/shell/PageHeader";
+import { PageHeader } from "@/page_frame/PageHeader";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { longestAmount, moneyInputFormatter } from "@/ui_kit/fields/stakeInputFormatter";

@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { SearchTextField } from "@/ui_kit/fields/SearchTextField";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { InvestBookController } from "../InvestBookController";

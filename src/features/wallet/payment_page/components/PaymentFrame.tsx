@@ -7,7 +7,7 @@ import { isWebAddress } from "@/core/links/isWebAddress";
 import { openOutsideLink } from "@/core/links/openOutsideLink";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 import { trackPaymentPageClose, trackPaymentPageOpen } from "../../payments/walletEvents";
 import { decidePaymentPageNavigation } from "../decidePaymentPageNavigation";

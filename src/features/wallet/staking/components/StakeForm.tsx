@@ -9,7 +9,7 @@ import { availableBalance } from "@/core/session/availableBalance";
 import { tokenCurrency } from "@/core/session/tokenCurrency";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { useHiddenText } from "@/shell/useHiddenText";
+import { useHiddenText } from "@/page_frame/useHiddenText";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { findBrokenBound } from "@/ui_kit/fields/findBrokenBound";
 import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";

@@ -5,7 +5,7 @@ import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 import { tokenCurrency } from "@/core/session/tokenCurrency";
 import { useController } from "@/core/state/useController";
-import { useHiddenText } from "@/shell/useHiddenText";
+import { useHiddenText } from "@/page_frame/useHiddenText";
 import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";
 import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";

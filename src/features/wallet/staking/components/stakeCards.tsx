@@ -5,7 +5,7 @@ import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 import { copyText } from "@/core/platform/copyText";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { useHiddenText } from "@/shell/useHiddenText";
+import { useHiddenText } from "@/page_frame/useHiddenText";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AttributeRow } from "@/ui_kit/rows/AttributeRow";

@@ -5,7 +5,7 @@ import type { BalanceKind } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { BalanceAmount } from "@/shell/app_bar/BalanceAmount";
+import { BalanceAmount } from "@/features/balance/components/BalanceAmount";
 import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { AppText } from "@/ui_kit/text/AppText";

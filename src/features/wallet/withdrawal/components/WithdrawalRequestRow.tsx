@@ -6,7 +6,7 @@ import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { useHiddenText } from "@/shell/useHiddenText";
+import { useHiddenText } from "@/page_frame/useHiddenText";
 import { SmallButton } from "@/ui_kit/buttons/SmallButton";
 import { StatusLabel } from "@/ui_kit/messages/StatusLabel";
 import { AppText } from "@/ui_kit/text/AppText";

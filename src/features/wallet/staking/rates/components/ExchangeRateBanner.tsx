@@ -6,7 +6,7 @@ import { usePageSight } from "@/core/navigation/PageSight";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import type { CMSPopupLocation } from "@/features/notices/popups/CMSPopupLocation";
-import { PopupsInSight } from "@/shell/popups/PopupsInSight";
+import { PopupsInSight } from "@/features/notices/popups/components/PopupsInSight";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";

@@ -1,0 +1,13 @@
+import type { Decimal } from "decimal.js";
+import { appendCurrencySymbol } from "./appendCurrencySymbol";
+import { formatAmount } from "./formatAmount";
+
+/** As it was booked: what lies beyond the last decimal is rounded, not cut. */
+export const writeRoundedAmount = (amount: Decimal, sign = ""): string =>
+  appendCurrencySymbol(sign + formatAmount(amount, { truncate: false }), { numericOnly: false });
+
+/** +49.00 € or −25.00 €: what came, or what went. */
+export function writeSignedAmount(amount: Decimal): string {
+  const sign = amount.isPositive() ? "+" : "−";
+  return writeRoundedAmount(amount.abs(), amount.isZero() ? "" : sign);
+}

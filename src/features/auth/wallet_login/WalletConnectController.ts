@@ -1,0 +1,287 @@
+import type { Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import type { Command, JsonMap } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import type { WalletNetwork } from "@/core/config/sections/walletConnect";
+import { siteConfig } from "@/core/config/siteConfig";
+import { showFailure, showRefusal } from "@/core/feedback/showRefusal";
+import { openPage } from "@/core/navigation/openPage";
+import type { PairWithWallet, WalletPairing, WalletSession } from "@/core/platform/cryptoWallet";
+import { currentUserId } from "@/core/session/currentUserId";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "../UserSessionController";
+import { askWallet, type WalletProblem } from "./askWallet";
+import { buildSignInMessage } from "./buildSignInMessage";
+import {
+  offerRegistration,
+  showSignaturePrompt,
+  showWalletLink,
+  showWalletProblem,
+} from "./walletAlerts";
+import {
+  buildClientNonceRequest,
+  buildLoginWithWalletRequest,
+  buildRegisterWithWalletRequest,
+  type WalletProof,
+} from "./walletLoginRequests";
+import { walletNetworks } from "./walletNetworks";
+import { walletSite } from "./walletSite";
+
+/** Until the invitation for a wallet is there, which takes no player. */
+const longestPairing = 30_000;
+
+/** How long a player may take in the wallet: as long as the invitation is good. */
+const longestAnswer = 300_000;
+
+/** Lets players in who prove that a crypto wallet is theirs: it signs what the backend gave them. */
+export class WalletConnectController extends ChangeNotifier {
+  /** While a wallet is being connected. */
+  isConnecting = false;
+  /** From the player's wish to log in or register until that is done, or has failed. */
+  isLoading = false;
+  /** The backend has the signature, and may open an account for it. */
+  private isSent = false;
+  private chosen?: WalletNetwork;
+  private wallet?: WalletSession;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Pick<
+      UserSessionController,
+      "expectNewcomer" | "follow" | "loginWithToken"
+    >,
+    private readonly pair: PairWithWallet,
+  ) {
+    super();
+  }
+
+  start() {
+    this.own(
+      this.session.follow({
+        // Who has come in by another way no longer waits for the wallet.
+        load: () => this.isConnecting && this.stop(),
+        // Whoever comes next has a wallet of their own.
+        forget: () => this.disconnect(),
+      }),
+    );
+  }
+
+  /** Nothing while no wallet is connected. */
+  get currentAddress(): string {
+    return this.wallet?.account?.address ?? "";
+  }
+
+  /** That of the connected wallet; until then, the one that the player wants. */
+  get selectedChain(): WalletNetwork | undefined {
+    const { account } = this.wallet ?? {};
+    if (account) return walletNetworks().find(({ chainId }) => chainId === account.chainId);
+    return this.chosen ?? walletNetworks()[0];
+  }
+
+  selectChain(next: WalletNetwork) {
+    this.chosen = next;
+    this.notify();
+  }
+
+  connect() {
+    if (this.isConnecting) return;
+    this.session.expectNewcomer();
+    this.isConnecting = true;
+    this.notify();
+    const { projectId, relayUrl, name, description } = this.settings;
+    const first = this.selectedChain?.chainId ?? "";
+    const others = walletNetworks().map(({ chainId }) => chainId);
+    const invitation = this.pair({
+      projectId,
+      relayUrl,
+      app: { name, description, url: walletSite().uri },
+      chainIds: [...new Set([first, ...others])],
+    });
+    this.own(
+      askWallet(invitation, longestPairing, {
+        onAnswer: (pairing) => this.invite(pairing),
+        onProblem: () => this.failToConnect("BROKEN"),
+        drop: ({ consent }) => {
+          consent.then(
+            (wallet) => wallet?.end(),
+            () => undefined,
+          );
+        },
+      }),
+      "wallet",
+    );
+  }
+
+  disconnect() {
+    this.wallet?.end();
+    this.forgetWallet();
+  }
+
+  /** Logs in the player to whom the connected wallet belongs. */
+  requestLoginNonce() {
+    if (this.isLoading) return;
+    if (!this.currentAddress) return showWalletProblem("WALLET_CONNECT.MODAL.ERROR_CONNECT_WALLET");
+    this.setLoading(true);
+    this.ask(buildClientNonceRequest(this.currentAddress), (outcome) => this.onNonce(outcome));
+  }
+
+  /**
+   * Opens an account for the connected wallet, with what the registration form collected, and logs
+   * the new player in.
+   */
+  startWalletRegistration(values: JsonMap) {
+    if (this.isLoading) return;
+    if (!this.currentAddress) return showWalletProblem("WALLET_CONNECT.MODAL.ERROR_CONNECT_WALLET");
+    this.setLoading(true);
+    this.sign(this.settings.defaultNonce, "WALLET_CONNECT.MODAL.ERROR_CONNECT_WALLET", (proof) =>
+      this.logIn(buildRegisterWithWalletRequest(proof, values), openRegistrationSuccess),
+    );
+  }
+
+  /** For the registration form: while one account is being opened, nothing else opens another. */
+  isBusy(): boolean {
+    return this.isSent;
+  }
+
+  /** For the registration form: whoever goes on with it no longer waits for the wallet. */
+  letPass(): boolean {
+    this.stop();
+    return true;
+  }
+
+  private get settings() {
+    return siteConfig().features.walletConnect;
+  }
+
+  private invite({ link, consent }: WalletPairing) {
+    this.own(
+      showWalletLink(link, this.settings.walletUrl, () => this.stop()),
+      "prompt",
+    );
+    this.own(
+      askWallet(consent, longestAnswer, {
+        onAnswer: (wallet) => this.onConnected(wallet),
+        onProblem: (problem) => this.failToConnect(problem),
+        // The player has given up, or gone on without it.
+        drop: (wallet) => wallet.end(),
+      }),
+      "wallet",
+    );
+  }
+
+  private onConnected(wallet: WalletSession) {
+    this.wallet = wallet;
+    this.own(
+      wallet.watch(() => {
+        if (wallet.account) this.notify();
+        else this.forgetWallet();
+      }),
+      "session",
+    );
+    this.stop();
+  }
+
+  private failToConnect(problem: WalletProblem) {
+    this.stop();
+    showWalletProblem("WALLET_CONNECT.MODAL.ERROR_CONNECT_WALLET", problem);
+  }
+
+  private onNonce(outcome: Outcome) {
+    const isAnswered = outcome.status === "answered";
+    const nonce = isAnswered && readJsonPath(outcome.answer, ["details", "Nonce"], "text");
+    if (nonce) {
+      return this.sign(nonce, "WALLET_CONNECT.SIGNATURE.FAILURE", (proof) =>
+        this.logIn(buildLoginWithWalletRequest(proof)),
+      );
+    }
+    this.stop();
+    if (outcome.status === "refused" && isNobodysWallet(outcome.answer)) offerRegistration();
+    else if (isAnswered) showRefusal({ errorText: "" });
+    else showFailure(outcome);
+  }
+
+  /** Has the wallet sign that its owner wants to come in. */
+  private sign(
+    nonce: string,
+    failure: "WALLET_CONNECT.SIGNATURE.FAILURE" | "WALLET_CONNECT.MODAL.ERROR_CONNECT_WALLET",
+    goOn: (proof: WalletProof) => void,
+  ) {
+    const { wallet } = this;
+    const { account } = wallet ?? {};
+    // It may have left while the backend thought.
+    if (!wallet || !account) return this.failToSign(failure, "BROKEN");
+    const { domain, uri } = walletSite();
+    const issuedAt = new Date().toISOString();
+    const host = URL.canParse(uri) ? new URL(uri).hostname : domain;
+    const message = buildSignInMessage({ ...account, domain: host, uri, issuedAt, nonce });
+    const { version } = this.settings;
+    const { address, chainId } = account;
+    const shown = { version, chainId: Number(chainId), issuedAt, domain, uri, address };
+    this.own(showSignaturePrompt(wallet.walletUrl), "prompt");
+    this.own(
+      askWallet(wallet.sign(message, account), longestAnswer, {
+        onAnswer: (signature) => goOn({ ...shown, signature }),
+        onProblem: (problem) => this.failToSign(failure, problem),
+      }),
+      "wallet",
+    );
+  }
+
+  private failToSign(
+    failure: "WALLET_CONNECT.SIGNATURE.FAILURE" | "WALLET_CONNECT.MODAL.ERROR_CONNECT_WALLET",
+    problem: WalletProblem,
+  ) {
+    this.stop();
+    showWalletProblem(failure, problem);
+  }
+
+  private logIn(request: Command, onLoggedIn?: () => void) {
+    this.endOwned("prompt");
+    // Meanwhile the player may have come in by the password.
+    if (currentUserId()) return this.stop();
+    this.isSent = true;
+    this.notify();
+    this.ask(request, (outcome) => {
+      this.stop();
+      if (outcome.status !== "answered") return showFailure(outcome);
+      const userId = readJsonPath(outcome.answer, ["details", "UserId"], "number");
+      const authToken = readJsonPath(outcome.answer, ["details", "Token"], "text");
+      if (!userId || !authToken) return showRefusal({ errorText: "" });
+      this.session.loginWithToken({ userId: String(userId), authToken }, onLoggedIn);
+    });
+  }
+
+  private ask(request: Command, onOutcome: (outcome: Outcome) => void) {
+    this.own(this.backend.ask(request, onOutcome), "request");
+  }
+
+  private forgetWallet() {
+    this.wallet = undefined;
+    this.chosen = undefined;
+    this.endOwned("session");
+    this.stop();
+  }
+
+  /** Ends whatever is under way, but for the connection. */
+  private stop() {
+    this.endOwned("wallet", "prompt", "request");
+    this.isConnecting = false;
+    this.isSent = false;
+    this.setLoading(false);
+  }
+
+  private setLoading(isLoading: boolean) {
+    this.isLoading = isLoading;
+    this.notify();
+  }
+}
+
+const isNobodysWallet = ({ errorCode, errorText }: CustomCorvexAnswer) =>
+  errorCode === "-1001" || errorText.includes("ClientNotFound");
+
+/** Where the site has more to ask of new players. */
+function openRegistrationSuccess() {
+  const { verify, deposit, profile } = siteConfig().features.reg2DepAlert;
+  if (verify || deposit || profile) openPage("RegistrationSuccessScreen");
+}

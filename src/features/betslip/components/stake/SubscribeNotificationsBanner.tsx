@@ -1,0 +1,28 @@
+import { memo } from "react";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { useBell } from "@/features/notices/bell/components/useBell";
+import { DudSwitcherParameterWidget } from "./DudSwitcherParameterWidget";
+
+/** The bell as a row of a bet: it rings when the games are over on which the player bets. */
+export const SubscribeNotificationsBanner = memo(function SubscribeNotificationsBanner({
+  gameIds,
+}: {
+  readonly gameIds: readonly number[];
+}) {
+  const { isOn, toggle } = useBell(gameIds);
+  const title = translate("NOTIFICATIONS.SUBSCRIBE_FOR_NOTIFICATION.TITLE");
+  return (
+    <DudSwitcherParameterWidget
+      title={title}
+      icon="bell"
+      isOn={isOn}
+      onChanged={toggle}
+      onInfo={() =>
+        showAlert(title, {
+          subtitle: translate("NOTIFICATIONS.SUBSCRIBE_FOR_NOTIFICATION.SUBTITLE"),
+        })
+      }
+    />
+  );
+});

@@ -1,0 +1,63 @@
+import { useRef } from "react";
+import { StyleSheet, View } from "react-native";
+import { isMap } from "@/core/backend/isMap";
+import type { Json } from "@/core/backend/protocol";
+import { webValues } from "@/core/brand/webValues";
+import { siteConfig } from "@/core/config/siteConfig";
+import { webPlaces } from "@/core/config/webPlaces";
+import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import { embeddedPage } from "@/core/platform/embeddedPage";
+import { readPostedMap } from "@/core/platform/readPostedMap";
+import { WebFrame } from "@/core/platform/WebFrame";
+import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
+import { currentAuthToken } from "@/core/session/currentAuthToken";
+import { currentUserId } from "@/core/session/currentUserId";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { useCanBeHeard } from "../../components/useCanBeHeard";
+import { openRequestedChat } from "./openRequestedChat";
+
+/** All that the service says has this in it. */
+const word = "social-iframe-";
+
+/** The player's friends, as the social service knows them. */
+export function FriendsSystemSection() {
+  const player = useController(UserSessionController, () => currentUserId());
+  const frame = useRef<WebFrameHandle>(null);
+  const { canBeHeard } = useCanBeHeard();
+  const { socialUrl } = webPlaces;
+  if (!webValues.hasFriendsList || player === "" || socialUrl === "") return null;
+
+  const introduce = () => {
+    const message = {
+      type: `${word}friendsListInit`,
+      data: {
+        authToken: currentAuthToken(),
+        userId: player,
+        language: languageCodeFor("short"),
+        partnerId: siteConfig().partner.id,
+      },
+    };
+    // Whatever else the frame shows by now doesn't get to read it.
+    frame.current?.post(message, new URL(socialUrl).origin);
+  };
+  const hear = (text: Json | undefined) => {
+    const { type, data } = readPostedMap(text);
+    if (type === `${word}initiated`) introduce();
+    if (type === `${word}redirect` && isMap(data) && canBeHeard()) openRequestedChat(data);
+  };
+  return (
+    <View style={styles.frame}>
+      <WebFrame
+        key={player}
+        ref={frame}
+        page={embeddedPage(new URL("/iframe/friendsList", socialUrl).href, word)}
+        isTransparent
+        onNavigate={(_address, isMainFrame) => !isMainFrame}
+        onMessage={(name, text) => name === word && hear(text)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { height: 80 } });

@@ -1,0 +1,123 @@
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { trackPromotionalBannerClick } from "@/core/analytics/contentEvents";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { homeValues } from "@/core/brand/homeValues";
+import type { BannerPlacement } from "@/core/content/BannerPlacement";
+import type { CmsBanner } from "@/core/content/CmsBanner";
+import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import { plainText } from "@/core/formats/plainText";
+import { acquireNavigationDebounce } from "@/core/links/navigationDebounce";
+import { openCmsLink } from "@/core/links/openCmsLink";
+import type { GameListSubscription } from "@/core/sport/GameListSubscription";
+import { BannerOddsView } from "@/features/sport/components/BannerOddsView";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
+import { AppText } from "@/ui_kit/text/AppText";
+import { BannerVideo } from "./BannerVideo";
+
+interface Props {
+  readonly banner: CmsBanner;
+  /** Its place among the banners, from 0. */
+  readonly index: number;
+  readonly games: GameListSubscription;
+  /** Where it stands. */
+  readonly placement: BannerPlacement;
+  /** The same, as the statistics call it. */
+  readonly place: string;
+}
+
+/** One page of the banners: the editors' picture under their words, and the prices of its game. */
+export function TopBanner({ banner, index, games, placement, place }: Props) {
+  const { id, matchId, srcType, src, title, content, eventDate } = banner;
+  // The words keep clear of the prices.
+  const { width } = useWindowDimensions();
+  const isSmall = width < 360;
+  const isTight = isSmall || (matchId !== 0 && width < 375);
+  const name = title || `Banner ${index + 1}`;
+  const open = () => {
+    if (!acquireNavigationDebounce()) return;
+    logAnalyticsEvent(name, {
+      banner_id: id,
+      ...(matchId !== 0 && { match_id: matchId }),
+      media_type: srcType,
+    });
+    trackPromotionalBannerClick(title, index, placement);
+    openCmsLink(banner, { place, media: placement, index });
+  };
+  return (
+    <View testID="TopBanners_TopBannerWidget" style={styles.banner}>
+      <CustomTapArea label={title ? undefined : name} onTap={open} style={styles.banner}>
+        <View style={StyleSheet.absoluteFill}>
+          {srcType === "video" ? (
+            <BannerVideo url={src} />
+          ) : (
+            <SmartImageWidget source={src} fit="cover" />
+          )}
+        </View>
+        <View
+          style={[
+            styles.words,
+            homeValues.stacksBannerOdds && styles.besideOdds,
+            isSmall && styles.smallWords,
+          ]}
+        >
+          <BannerLine text={plainText(content)} />
+          {title !== "" && <BannerTitle title={title} isSmall={isTight} />}
+          {eventDate !== undefined && (
+            <BannerLine
+              text={`${formatEpochSeconds(eventDate, "weekDay")} ${formatEpochSeconds(eventDate, "time")}`}
+            />
+          )}
+        </View>
+      </CustomTapArea>
+      {matchId !== 0 && <BannerOddsView gameId={matchId} games={games} />}
+    </View>
+  );
+}
+
+/** More letters than this need a smaller size, to stay in one line. */
+const longLine = 14;
+
+/** Where the editors have broken the title, as between two teams, each part has a line of its own. */
+function BannerTitle({ title, isSmall }: { readonly title: string; readonly isSmall: boolean }) {
+  const lines = title.split("\n").slice(0, 2);
+  const isLong = lines.length > 1 && lines.some(({ length }) => length > longLine);
+  return (
+    <View>
+      {lines.map((line, index) => (
+        <AppText
+          // biome-ignore lint/suspicious/noArrayIndexKey: a team may play against its namesake.
+          key={index}
+          size={isSmall || isLong ? "headline" : "display"}
+          weight={700}
+          color="textOnImage"
+          numberOfLines={lines.length > 1 ? 1 : 2}
+          maxFontSizeMultiplier={1}
+        >
+          {line}
+        </AppText>
+      ))}
+    </View>
+  );
+}
+
+const BannerLine = ({ text }: { readonly text: string }) =>
+  text !== "" && (
+    <AppText
+      size="small"
+      weight={600}
+      color="textOnImage"
+      numberOfLines={1}
+      // On a small phone, more would lie below the prices.
+      maxFontSizeMultiplier={1.1}
+    >
+      {text}
+    </AppText>
+  );
+
+const styles = StyleSheet.create({
+  banner: { flex: 1, borderRadius: 5, overflow: "hidden" },
+  words: { width: "70%", padding: 16, gap: 4 },
+  besideOdds: { width: "62%" },
+  smallWords: { padding: 12, gap: 2 },
+});

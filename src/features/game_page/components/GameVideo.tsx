@@ -1,0 +1,36 @@
+import { StyleSheet, View } from "react-native";
+import { isRacingSport } from "@/core/sport/catalog/isRacingSport";
+import { useNotifier } from "@/core/state/useNotifier";
+import { LiveLabel } from "@/features/sport/components/LiveLabel";
+import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
+import { StopButton } from "@/features/sport/event/video/components/StopButton";
+import { StreamPlayerView } from "@/features/sport/event/video/components/StreamPlayerView";
+import { useWatchedHere } from "@/features/sport/event/video/useWatchedHere";
+import { GameTop } from "./market/GameTop";
+
+/** A game's stream and score. They stay above its prices, however far the player scrolls. */
+export function GameVideo({ page }: { readonly page: GameSubscriptionController }) {
+  const watched = useWatchedHere(page.gameId);
+  const isRace = useNotifier(page, ({ game }) => !!game && isRacingSport(game.fields.sport.id));
+  const isLive = useNotifier(page, ({ game }) => game?.fields.isLive === true);
+  if (!watched) return null;
+  return (
+    <>
+      <View style={styles.picture}>
+        <StreamPlayerView key={watched.url} url={watched.url} />
+        {isLive && (
+          <View style={styles.label}>
+            <LiveLabel />
+          </View>
+        )}
+        <StopButton />
+      </View>
+      {!isRace && <GameTop page={page} isFolded />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: "100%", aspectRatio: 16 / 9 },
+  label: { position: "absolute", top: 8, start: 8 },
+});

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from "react-native";
+import { playerRetries } from "@/core/backend/playerRetries";
+import { translate } from "@/core/localization/translate";
+import { useNotifier } from "@/core/state/useNotifier";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { FloatingFooter } from "@/ui_kit/frames/FloatingRoom";
+import { PricesMessage } from "./PricesMessage";
+
+/** Stands below the markets while all of them are locked. They stay where they are. */
+export function GameNotice({ page }: { readonly page: GameSubscriptionController }) {
+  const { divider: borderColor } = useAppTheme();
+  const hasError = useNotifier(page, ({ status }) => status === "error");
+  const areMarketsLocked = useNotifier(
+    page.markets,
+    ({ isSuspended, groups }) => isSuspended && groups.length > 0,
+  );
+  if (!hasError && !areMarketsLocked) return null;
+  return (
+    <FloatingFooter>
+      <View style={[styles.notice, { borderColor }]}>
+        <PricesMessage reason={hasError ? "OUTDATED" : "BETS_SUSPENDED"} />
+        {hasError && (
+          <View style={styles.retry}>
+            <CustomButton
+              style="grey"
+              text={translate("GAME_VIEW.RETRY")}
+              onTap={() => playerRetries.run(page.retry)}
+            />
+          </View>
+        )}
+      </View>
+    </FloatingFooter>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { gap: 12, paddingVertical: 12, borderTopWidth: 1 },
+  retry: { paddingHorizontal: 8 },
+});

@@ -1,0 +1,110 @@
+import { useMemo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { hasStatistics, StatisticsButton } from "@/features/sport/components/StatisticsButton";
+import { GameScoreboard } from "@/features/sport/components/scoreboard/GameScoreboard";
+import { useIsScoreHidden } from "@/features/sport/components/useIsScoreHidden";
+import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
+import { GameViewBroadcastBtn } from "@/features/sport/event/video/components/GameViewBroadcastBtn";
+import { PartnerStreamsController } from "@/features/sport/event/video/PartnerStreamsController";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
+import { RotatingChevron } from "@/ui_kit/rows/RotatingChevron";
+import { GolfEachWayLine } from "./GolfEachWayLine";
+import { ScoreLine } from "./ScoreLine";
+
+interface Props {
+  readonly page: GameSubscriptionController;
+  /** Begins as one line, whatever the player chose for pages without a picture. */
+  readonly isFolded?: boolean;
+  /** The one line is followed by the button that starts the game's stream. */
+  readonly offersStream?: boolean;
+  /**
+   * The height of a picture that is gone, with its one line. The scoreboard takes it, whatever the player
+   * chose for all games, and the buttons stay where they were.
+   */
+  readonly room?: number;
+  /** Takes the place of the next tap that would fold the scoreboard. */
+  readonly onFold?: () => void;
+}
+
+/** Who plays and how it stands: the whole scoreboard, or one line that leaves room for prices. */
+export function GameTop(props: Props) {
+  const { page, isFolded = false, offersStream = false, room = 0, onFold } = props;
+  const { gameId } = page;
+  const fields = useNotifier(page, ({ game }) => game?.fields);
+  const isScoreHidden = useIsScoreHidden(fields);
+  const [isOpen, setOpen] = useState(
+    () => !isFolded && (room > 0 || page.sections.isGameViewSectionVisible("liveScore")),
+  );
+  const [openings, setOpenings] = useState(0);
+  const hasStream = useController(PartnerStreamsController, (all) => all.hasVideoStream(gameId));
+  /** A stream that begins or ends later moves no price: its button's line comes or goes with a tap. */
+  const [hasStreamLine, setStreamLine] = useState(hasStream);
+  const hasNumbers = fields !== undefined && hasStatistics(fields);
+  // The scoreboard isn't drawn again for buttons that are the same.
+  const actions = useMemo(
+    () =>
+      hasStreamLine || hasNumbers ? (
+        <View style={styles.actions}>
+          {hasNumbers && <StatisticsButton gameId={gameId} />}
+          {/* It comes when its link is known, and moves nothing. */}
+          {hasStream && <GameViewBroadcastBtn gameId={gameId} />}
+        </View>
+      ) : undefined,
+    [hasStream, hasStreamLine, hasNumbers, gameId],
+  );
+  if (!fields) return null;
+  const toggle = () => {
+    if (isOpen && onFold) return onFold();
+    if (!isOpen) setOpenings(openings + 1);
+    setOpen(!isOpen);
+    setStreamLine(hasStream);
+    if (!isFolded) page.sections.setGameViewSectionVisible("liveScore", !isOpen);
+  };
+  const hasButtonsBelow = hasStreamLine && (room > 0 || (offersStream && !isOpen));
+  const boardRoom = room && room - (hasButtonsBelow ? lineHeight : 0);
+  return (
+    <View>
+      {!isOpen && <ScoreLine game={fields} isScoreHidden={isScoreHidden} />}
+      <ExpandCollapse isOpen={isOpen}>
+        <GameScoreboard
+          key={openings}
+          game={fields}
+          isScoreHidden={isScoreHidden}
+          action={hasButtonsBelow ? undefined : actions}
+          room={boardRoom}
+        />
+      </ExpandCollapse>
+      {hasButtonsBelow && <View style={styles.below}>{actions}</View>}
+      <CustomTapArea
+        label={translate("GAME_VIEW.SCOREBOARD")}
+        aria-expanded={isOpen}
+        onTap={toggle}
+        style={[styles.toggle, isOpen && room > 0 && { top: boardRoom - lineHeight }]}
+      >
+        <RotatingChevron isOpen={isOpen} />
+      </CustomTapArea>
+      <GolfEachWayLine page={page} />
+    </View>
+  );
+}
+
+/** That of the score in one line, too. */
+const lineHeight = 44;
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: "row", alignItems: "center", gap: 24 },
+  below: { height: lineHeight, justifyContent: "center", paddingHorizontal: 16 },
+  toggle: {
+    position: "absolute",
+    top: 0,
+    end: 0,
+    width: 44,
+    height: 44,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+});

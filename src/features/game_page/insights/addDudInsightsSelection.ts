@@ -1,0 +1,31 @@
+import type { Json } from "@/core/backend/protocol";
+import { showToast } from "@/core/feedback/showToast";
+import { translate } from "@/core/localization/translate";
+import { isOffered } from "@/core/sport/isOffered";
+import type { BetslipController } from "@/features/betslip/BetslipController";
+import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
+
+/**
+ * Puts the outcome of a hint into the slip, at its price of now. It never bets at once: the player has
+ * seen another page's price.
+ */
+export function addDudInsightsSelection(
+  found: Json | undefined,
+  { game, gameId, isLocked }: GameSubscriptionController,
+  betslip: BetslipController,
+) {
+  const [first] = Array.isArray(found) ? found : [];
+  if (first === undefined) return;
+  const event = game?.markets
+    .flatMap(({ events }) => events)
+    .find(({ id }) => id === Number(first));
+  if (!event || !isOffered(event) || isLocked) return showToast(translate("GAME_VIEW.HINT_CLOSED"));
+  if (!betslip.mayBet()) return;
+  const { id: eventId, marketId, price, eventType, typeId, homeValue, awayValue } = event;
+  betslip.addSelection({
+    ...{ eventId, gameId, marketId, price, eventType },
+    ...{ typeId, homeValue, awayValue, isRecommended: true },
+  });
+  // With quick bet on, the slip would stay out of sight.
+  betslip.sheet.collapse();
+}

@@ -1,0 +1,86 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { isDudInsightsEnabled } from "@/core/config/isDudInsightsEnabled";
+import { translate } from "@/core/localization/translate";
+import { currentUserId } from "@/core/session/currentUserId";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
+import { nextHintsView, noteHints, writeFacts } from "@/features/sport/event/insights/noteHints";
+import { DudInsightsController } from "@/features/sport/lists/DudInsightsController";
+import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
+import { SectionNote } from "@/ui_kit/rows/SectionNote";
+import { hintsUrl } from "../hintsPage";
+import { DudInsightsHeader } from "./DudInsightsHeader";
+import { DudInsightsWebView, hintsHeight } from "./DudInsightsWebView";
+
+/**
+ * Hints for bets on a game, where there are some. The player's choice to fold them holds for all games.
+ * It's there with the first prices or not at all, and keeps its room: prices don't move under a finger.
+ */
+export function DudInsightsSection({ page }: { readonly page: GameSubscriptionController }) {
+  const { sections } = page;
+  const isLive = useNotifier(page, ({ game }) => game?.fields.isLive);
+  const insights = useController(DudInsightsController);
+  const [isCovered] = useState(
+    () => isLive !== undefined && insights.shouldShowDudInsights({ id: page.gameId, isLive }),
+  );
+  const player = useController(UserSessionController, () => currentUserId());
+  const [url] = useState(hintsUrl);
+  const [isExpanded, setExpanded] = useState(() =>
+    sections.isGameViewSectionVisible("recommendedDudInsights"),
+  );
+  /** The company has nothing to say after all. */
+  const [isEmpty, setEmpty] = useState(false);
+  const hideReasons = [
+    !(url && isDudInsightsEnabled()) && "feature_disabled",
+    !isCovered && "match_id_missing",
+    isEmpty && "iframe_hideBoostedWidget",
+  ]
+    .filter(Boolean)
+    .join(", ");
+  const isShown = url !== undefined && hideReasons === "";
+  const { gameId } = page;
+  const [section] = useState(nextHintsView);
+  const wasShown = useRef(false);
+  const facts = writeFacts({ gameId, section, isLive, expanded: isExpanded });
+  const noteSight = useEffectEvent(() => {
+    const shouldShowSection = `${wasShown.current} -> ${isShown}`;
+    wasShown.current = isShown;
+    const reasons = { shouldShowSection, hideReasons: `[${hideReasons}]` };
+    noteHints("visibility", `${facts}, ${writeFacts(reasons)}`);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change is a line.
+  useEffect(() => noteSight(), [facts, hideReasons]);
+  if (!isShown && !isEmpty) return null;
+  const toggle = (isOpen: boolean) => {
+    setExpanded(isOpen);
+    sections.setGameViewSectionVisible("recommendedDudInsights", isOpen);
+  };
+  return (
+    <>
+      <DudInsightsHeader isExpanded={isExpanded} onToggle={toggle} />
+      <ExpandCollapse isOpen={isExpanded} isBuiltAhead>
+        {isShown ? (
+          // For another player, or for none, it begins anew.
+          <DudInsightsWebView
+            key={player}
+            page={page}
+            url={url}
+            isFolded={!isExpanded}
+            onHide={() => setEmpty(true)}
+          />
+        ) : (
+          <View style={styles.nothing}>
+            <SectionNote text={translate("GAME_VIEW.NO_HINTS")} />
+          </View>
+        )}
+      </ExpandCollapse>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  nothing: { height: hintsHeight, justifyContent: "center" },
+});

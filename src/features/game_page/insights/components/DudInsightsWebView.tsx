@@ -1,0 +1,117 @@
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { translate } from "@/core/localization/translate";
+import { embeddedPage } from "@/core/platform/embeddedPage";
+import { readPostedMap } from "@/core/platform/readPostedMap";
+import { WebFrame } from "@/core/platform/WebFrame";
+import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { BetslipController } from "@/features/betslip/BetslipController";
+import { useCanBeHeard } from "@/features/chat/components/useCanBeHeard";
+import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
+import { nextHintsView, noteHints, writeFacts } from "@/features/sport/event/insights/noteHints";
+import { SectionNote } from "@/ui_kit/rows/SectionNote";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
+import { useAnsweringPage } from "@/ui_kit/states/useAnsweringPage";
+import { useIsPageIn } from "@/ui_kit/states/useIsPageIn";
+import { addDudInsightsSelection } from "../addDudInsightsSelection";
+import { buildHintColors } from "../hintColors";
+import { buildBetslipChange, buildOpenGame } from "../hintsPage";
+
+interface Props {
+  readonly page: GameSubscriptionController;
+  readonly url: URL;
+  /** The player doesn't see it. */
+  readonly isFolded: boolean;
+  /** The page has nothing to show for this game. */
+  readonly onHide: () => void;
+}
+
+export const hintsHeight = 120;
+
+/** All that the page says has this in it. */
+const word = "action";
+
+/** The company's page with the hints. It says when it's ready, and then hears which game it is about. */
+export function DudInsightsWebView({ page, url, isFolded, onHide }: Props) {
+  const { gameId } = page;
+  const [content] = useState(nextHintsView);
+  const colors = useAppTheme();
+  const betslip = useController(BetslipController);
+  const picked = useController(BetslipController, readPicked);
+  const frame = useRef<WebFrameHandle>(null);
+  const { canBeHeard } = useCanBeHeard();
+  const isIn = useIsPageIn();
+  const { status, setStatus, attempt, retry } = useAnsweringPage();
+  const frameContent = useMemo(() => embeddedPage(url.href, word), [url]);
+  const facts = writeFacts({ gameId, content });
+  const note = (event: string) => noteHints("webview", `${facts}, ${event}`);
+  useEffect(() => {
+    noteHints("webview", `${facts}, initialized`);
+    return () => noteHints("webview", `${facts}, disposed: WebView removed from widget tree`);
+  }, [facts]);
+
+  const tell = (...messages: readonly JsonMap[]) => {
+    for (const message of messages) frame.current?.post(message, url.origin);
+  };
+  const follow = useEffectEvent((...news: readonly JsonMap[]) => {
+    if (status === "ready") tell(...news);
+  });
+  useEffect(() => follow(buildBetslipChange(picked)), [picked]);
+  useEffect(() => follow(...buildHintColors(colors)), [colors]);
+
+  const introduce = () => {
+    const slip = buildBetslipChange(readPicked(betslip));
+    tell(buildOpenGame(gameId), ...buildHintColors(colors), slip);
+    setStatus("ready");
+  };
+  const hear = (text: Json | undefined) => {
+    const { action, event } = readPostedMap(text);
+    noteHints("iframe", `${facts}, ${action}`);
+    if (action === "ready") introduce();
+    else if (action === "hideBoostedWidget") onHide();
+    else if (action === "dudFromPostMessage" && !isFolded && canBeHeard()) {
+      addDudInsightsSelection(event, page, betslip);
+    }
+  };
+  return (
+    <View style={styles.frame}>
+      {isIn && status !== "silent" && (
+        <WebFrame
+          key={attempt}
+          ref={frame}
+          page={frameContent}
+          isTransparent
+          onNavigate={(_address, isMainFrame) => !isMainFrame}
+          onMessage={(name, text) => name === word && hear(text)}
+          onStatus={(next) => next === "error" && setStatus("silent")}
+          onLoad={(address) => note(`load stopped, host=${findHost(address)}`)}
+          onError={({ url: failed, status: code, type }) =>
+            note(`${code ? "HTTP" : "load"} error=${code ?? type}, host=${findHost(failed)}`)
+          }
+        />
+      )}
+      {status === "loading" && (
+        <View style={[styles.skeleton, { backgroundColor: colors.pageBackground }]}>
+          <SkeletonBlock width={288} height={104} radius={5} />
+          <SkeletonBlock width={288} height={104} radius={5} />
+        </View>
+      )}
+      {status === "silent" && (
+        <SectionNote text={translate("GAME_VIEW.HINTS_ERROR")} onRetry={retry} />
+      )}
+    </View>
+  );
+}
+
+const findHost = (address: string) => (URL.canParse(address) ? new URL(address).host : "");
+
+const readPicked = ({ selections }: BetslipController): string =>
+  selections.map(({ eventId }) => eventId).join(",");
+
+const styles = StyleSheet.create({
+  frame: { height: hintsHeight, justifyContent: "center", overflow: "hidden" },
+  skeleton: { ...StyleSheet.absoluteFill, flexDirection: "row", gap: 8, padding: 8 },
+});

@@ -1,0 +1,111 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import type { BannerPlacement } from "@/core/content/BannerPlacement";
+import type { CMSMenuEnum } from "@/core/content/CMSMenuEnum";
+import { useHasCasino } from "@/core/navigation/useHasCasino";
+import { useController } from "@/core/state/useController";
+import { BannerService } from "@/features/content/BannerService";
+import { CmsMenuController } from "@/features/content/CmsMenuController";
+import { buttonGap, buttonHeight, buttonStyles } from "@/ui_kit/buttons/chapterButtonStyles";
+import { useIsNarrowScreen } from "@/ui_kit/frames/useIsNarrowScreen";
+import { InTurn } from "@/ui_kit/lists/InTurn";
+import { BannerChapterButton } from "./BannerChapterButton";
+import type { ChapterKind } from "./ChapterKind";
+import { dudBuilderChapter, multipleOfTheDayChapter, swipeCardsChapter } from "./fixedChapters";
+import { itemCells, kindCells, type MenuCell } from "./menuCells";
+
+/** Where the editors put buttons. Those of the information page are a list. */
+export type ButtonsPlacement = Exclude<CMSMenuEnum, "information">;
+
+interface Strip {
+  readonly banners: BannerPlacement;
+  /** Its name in the statistics. */
+  readonly place: string;
+  /** What the app itself puts before and after the editors' buttons. */
+  readonly first?: ChapterKind;
+  readonly last?: ChapterKind;
+}
+
+const strips: Readonly<Record<ButtonsPlacement, Strip>> = {
+  top: { banners: "topPage", place: "top", first: dudBuilderChapter },
+  games: { banners: "gamesPage", place: "games" },
+  leftDrawer: { banners: "leftDrawerPage", place: "left_drawer" },
+  sport: {
+    banners: "sportPage",
+    place: "prematch_highlights",
+    first: swipeCardsChapter,
+    last: multipleOfTheDayChapter,
+  },
+};
+
+interface Props {
+  readonly placement: ButtonsPlacement;
+  /** Stands there while there are no buttons. */
+  readonly empty?: ReactNode;
+  /** Closes the section. Without buttons, there is none. */
+  readonly children?: ReactNode;
+}
+
+/** The ways to other parts of the app that the site's editors have put here, in pairs. */
+export function CmsMenuButtons({ placement, empty, children }: Props) {
+  const { banners: media, place, first, last } = strips[placement];
+  const banners = useController(BannerService, (service) => service.bannersFor(media));
+  const items = useController(CmsMenuController, (menus) => menus.itemsFor(placement));
+  const isNarrow = useIsNarrowScreen();
+  // Jackpots come and go with it.
+  useHasCasino();
+  const cells = [
+    ...kindCells(first, place),
+    ...banners.map((banner, index) => ({
+      key: `banner ${banner.id}`,
+      content: <BannerChapterButton {...{ banner, media, place, index }} />,
+    })),
+    ...items.flatMap((item, index) => itemCells(item, `${index}`, placement, isNarrow)),
+    ...kindCells(last, place),
+  ];
+  if (cells.length === 0) return empty;
+  const blocks = inBlocks(cells).map((block) =>
+    block[0]?.isWide ? (
+      <View key={block[0].key} style={styles.wide}>
+        {block[0].content}
+      </View>
+    ) : (
+      <InTurn
+        key={block[0]?.key}
+        isInSight
+        meanwhile={<View style={{ height: pairsHeight(block) }} />}
+      >
+        <View style={buttonStyles.pairs}>
+          {block.map(({ key, content }) => (
+            <View key={key} style={buttonStyles.cell}>
+              {content}
+            </View>
+          ))}
+        </View>
+      </InTurn>
+    ),
+  );
+  return (
+    <>
+      {blocks}
+      {children}
+    </>
+  );
+}
+
+/** Two buttons share a line. */
+const pairsHeight = (block: readonly MenuCell[]) =>
+  Math.ceil(block.length / 2) * (buttonHeight + buttonGap);
+
+/** What has a line to itself parts the others. */
+function inBlocks(cells: readonly MenuCell[]): readonly (readonly MenuCell[])[] {
+  const blocks: MenuCell[][] = [];
+  for (const cell of cells) {
+    const last = blocks.at(-1);
+    if (!last || cell.isWide || last[0]?.isWide) blocks.push([cell]);
+    else last.push(cell);
+  }
+  return blocks;
+}
+
+const styles = StyleSheet.create({ wide: { marginTop: 8 } });

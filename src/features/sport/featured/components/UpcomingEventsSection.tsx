@@ -1,0 +1,87 @@
+import { StyleSheet, View } from "react-native";
+import { isOnItsWay } from "@/core/backend/LoadStatus";
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useNotifier } from "@/core/state/useNotifier";
+import { usePageController } from "@/core/state/usePageController";
+import { InTurn } from "@/ui_kit/lists/InTurn";
+import { SectionNote } from "@/ui_kit/rows/SectionNote";
+import { SectionTitle } from "@/ui_kit/rows/SectionTitle";
+import { GameRowSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
+import { repeat } from "@/ui_kit/skeletons/skeletonParts";
+import { SectionContent } from "@/ui_kit/states/SectionContent";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
+import { GameCard } from "../../components/GameCard";
+import { GameCardInTurn } from "../../components/GameCardInTurn";
+import { competitionHeight } from "../../components/GameCardTop";
+import { UpcomingEventsController } from "../UpcomingEventsController";
+import type { SectionProps } from "./SectionProps";
+import { UpcomingPeriods } from "./UpcomingPeriods";
+
+export const UpcomingEventsSection = ({ source = "top_upcoming_events" }: SectionProps) =>
+  siteConfig().features.upcomingEvents.enabled && <UpcomingEvents source={source} />;
+
+/** Always the same, so that it isn't drawn anew with the section. */
+const gamesToCome = repeat(3, () => (
+  <View style={{ paddingTop: competitionHeight }}>
+    <GameRowSkeleton />
+  </View>
+));
+
+/** The games that start next. */
+function UpcomingEvents({ source }: { readonly source: string }) {
+  const list = usePageController(UpcomingEventsController, (list) => list.start({ isShort: true }));
+  const status = useNotifier(list, ({ status }) => status);
+  const games = useNotifier(list, ({ games }) => games);
+  const isEmpty = games.length === 0;
+  const isWaiting = isEmpty && isOnItsWay(status);
+  useSectionWait(isWaiting);
+  if (isEmpty && status === "error") return null;
+  return (
+    <View style={styles.section}>
+      <SectionTitle
+        title={translate("SPORT.PRE_MATCH.HIGHLIGHTS.UPCOMING_EVENTS.TITLE")}
+        onViewAll={() => openPage("UpcomingEventsPage")}
+      />
+      <View style={styles.periods}>
+        <InTurn isInSight>
+          <UpcomingPeriods list={list} />
+        </InTurn>
+      </View>
+      <SectionContent
+        status={status}
+        isEmpty={isEmpty}
+        skeleton={gamesToCome}
+        emptyText={translate("TOP.UPCOMING.EMPTY")}
+        onRetry={() => list.refresh()}
+      >
+        {status === "error" && (
+          <SectionNote text={translate("SPORT.OUTDATED")} onRetry={() => list.refresh()} />
+        )}
+        {games.map(({ id }, index) => (
+          // The title and the chips come first, and take the room of some.
+          <GameCardInTurn key={id} index={index + 2} showsCompetition>
+            <UpcomingGame {...{ list, source }} gameId={id} />
+          </GameCardInTurn>
+        ))}
+      </SectionContent>
+    </View>
+  );
+}
+
+interface GameProps {
+  readonly list: UpcomingEventsController;
+  readonly gameId: number;
+  readonly source: string;
+}
+
+function UpcomingGame({ list, gameId, source }: GameProps) {
+  const game = useNotifier(list, () => list.find(gameId));
+  const isLocked = useNotifier(list, ({ isOutdated }) => isOutdated);
+  return (
+    game && <GameCard {...{ game, isLocked, source }} headMarketFilter="winner" showsCompetition />
+  );
+}
+
+const styles = StyleSheet.create({ section: { paddingVertical: 8 }, periods: { height: 40 } });

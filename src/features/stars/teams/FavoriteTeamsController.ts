@@ -1,0 +1,151 @@
+import type { Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import { isMap } from "@/core/backend/isMap";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import type { JsonMap } from "@/core/backend/protocol";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { type FavoriteTeamModel, readFavoriteTeams } from "@/core/sport/FavoriteTeamModel";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { buildDeleteTeamsRequest, buildSaveTeamsRequest, loadTeamsRequest } from "./teamRequests";
+
+type Teams = readonly FavoriteTeamModel[];
+
+interface StoredTeams {
+  readonly teams: Teams;
+  /** Of the stored document, where there is one. */
+  readonly documentId: string;
+}
+
+const unknown: StoredTeams = { teams: [], documentId: "" };
+
+export const mostTeams = 10;
+
+/** The teams that the player follows: as they are stored, and as the player is choosing them. */
+export class FavoriteTeamsController extends ChangeNotifier {
+  isSaving = false;
+  private readonly stored: KeptAnswer<StoredTeams>;
+  /** What the player has made of the stored ones, if that's something else. */
+  private edits?: Teams;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
+  ) {
+    super();
+    this.stored = new KeptAnswer(
+      backend,
+      loadTeamsRequest,
+      ({ data }) => readStored(data),
+      unknown,
+    );
+    this.include(this.stored);
+  }
+
+  start() {
+    this.own(this.session.follow({ load: this.load, forget: () => this.forget() }));
+  }
+
+  /** Of the stored teams. */
+  get status(): LoadStatus {
+    return this.stored.status;
+  }
+
+  /** Until they are, nothing may be saved over them. */
+  get isKnown(): boolean {
+    return this.stored.value !== unknown;
+  }
+
+  get savedTeams(): Teams {
+    return this.stored.value.teams;
+  }
+
+  get editedTeams(): Teams {
+    return this.edits ?? this.savedTeams;
+  }
+
+  get isChanged(): boolean {
+    return idsOf(this.editedTeams) !== idsOf(this.savedTeams);
+  }
+
+  readonly load = () => this.stored.load();
+
+  /** Takes a team in, unless there are ten, or out. */
+  readonly toggleTeam = (team: FavoriteTeamModel) => {
+    if (!this.isKnown) return;
+    const others = this.editedTeams.filter(({ id }) => id !== team.id);
+    if (others.length < this.editedTeams.length) this.edit(others);
+    else if (others.length < mostTeams) this.edit([...others, team]);
+  };
+
+  /** A second tap on a row that is closing, or one after the logout, changes nothing more. */
+  readonly removeTeam = ({ id }: FavoriteTeamModel) => {
+    const chosen = this.editedTeams.find((team) => team.id === id);
+    if (chosen) this.toggleTeam(chosen);
+  };
+
+  readonly reset = () => this.edit();
+
+  readonly save = () => {
+    if (!this.isKnown || this.isSaving || !this.isChanged) return;
+    const { documentId } = this.stored.value;
+    const sent = this.editedTeams;
+    const isDeletion = sent.length === 0 && documentId !== "";
+    const request = isDeletion ? buildDeleteTeamsRequest(documentId) : buildSaveTeamsRequest(sent);
+    this.isSaving = true;
+    this.notify();
+    const end = this.backend.ask(request, (outcome) => {
+      this.isSaving = false;
+      if (outcome.status !== "answered") return this.undo(outcome);
+      this.stored.replace({ teams: sent, documentId: isDeletion ? "" : documentId });
+      // What the player has changed meanwhile stays.
+      this.edit(this.edits);
+      // What is on its way may be from before.
+      if (this.status === "loading") this.load();
+    });
+    this.own(end, "save");
+  };
+
+  private undo(outcome: Outcome) {
+    const isLost = outcome.status === "lost";
+    this.edit();
+    // It may have been carried out all the same.
+    if (isLost) this.load();
+    showAlert(translate(`FAVORITE_TEAM.ERROR.${isLost ? "UNKNOWN" : "TITLE"}`), {
+      subtitle: isLost ? translate("FAVORITE_TEAM.ERROR.NO_ANSWER") : outcome.answer.errorText,
+      style: "destructive",
+      isError: true,
+      primaryAction: { label: translate("FAVORITE_TEAM.ERROR.CONFIRM"), style: "ok" },
+    });
+  }
+
+  private forget() {
+    this.endOwned("save");
+    this.isSaving = false;
+    this.edits = undefined;
+    this.stored.clear();
+  }
+
+  private edit(teams = this.savedTeams) {
+    this.edits = idsOf(teams) === idsOf(this.savedTeams) ? undefined : teams;
+    this.notify();
+  }
+}
+
+function readStored({ details }: JsonMap): StoredTeams {
+  const data = isMap(details) && isMap(details.data) ? details.data : {};
+  const { _id, configs } = isMap(data.sportFavoriteTeams) ? data.sportFavoriteTeams : {};
+  return {
+    teams: readFavoriteTeams(isMap(configs) ? Object.values(configs) : []),
+    documentId: typeof _id === "string" ? _id : "",
+  };
+}
+
+/** The store keeps no order. */
+const idsOf = (teams: Teams) =>
+  teams
+    .map(({ id }) => id)
+    .sort((a, b) => a - b)
+    .join();

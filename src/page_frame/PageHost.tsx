@@ -1,0 +1,131 @@
+import { type ComponentType, createContext, useContext, useEffect, useState } from "react";
+import { Keyboard, StyleSheet, View } from "react-native";
+import { openFirstPage, type RouteParams, settlePage } from "@/core/navigation/openPage";
+import type { PageProps, Routes } from "@/core/navigation/PageProps";
+import type { PageName } from "@/core/navigation/pages";
+import { useRunningControllers } from "@/core/state/ControllerSource";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { after } from "@/core/time/timers";
+import { MainChatFab } from "@/features/chat/components/MainChatFab";
+import { BetslipBottomBar } from "@/shell/BetslipBottomBar";
+import { findChatPlace } from "@/shell/chatPlaces";
+import { pagesWithPrices } from "@/shell/pagesWithPrices";
+import { PagePopups } from "@/shell/popups/PagePopups";
+import { KeyboardDockFrame } from "@/ui_kit/frames/KeyboardDock";
+import { BuildErrorPlaceholder } from "./BuildErrorPlaceholder";
+import { ComingPage } from "./ComingPage";
+import { type PageFrame, PageFrameProvider } from "./PageFrame";
+import { UnderConstructionPage } from "./UnderConstructionPage";
+
+type AnyPage = ComponentType<PageProps<PageName>>;
+
+const Context = createContext<Routes>({});
+
+export const RoutesProvider = Context.Provider;
+
+const loadedPages = new WeakMap<object, AnyPage>();
+
+/** Fetches a page, so that it can be drawn at once. */
+export async function loadPage(loader: Routes[PageName]) {
+  if (loader && !loadedPages.has(loader)) loadedPages.set(loader, (await loader()) as AnyPage);
+}
+
+/** Fetches pages once the first one has settled, so that they open at once. */
+export function usePreloadedPages(names: readonly PageName[]) {
+  const routes = useContext(Context);
+  useEffect(
+    () =>
+      after(1000, () => {
+        for (const name of names) {
+          // One that fails is fetched again when it is opened.
+          loadPage(routes[name]).catch(() => undefined);
+        }
+      }),
+    [routes, names],
+  );
+}
+
+/**
+ * The page as soon as it can be drawn, nothing until then. Without `Suspense`: React would hold it back
+ * for 300 ms after its place was drawn empty. One that can't be fetched fails when it's drawn.
+ */
+export function usePage(name: PageName): AnyPage | undefined {
+  const loader = useContext(Context)[name];
+  const [, setLoaded] = useState(false);
+  const [failed, setFailed] = useState<AnyPage>();
+  const Page = loader ? loadedPages.get(loader) : UnderConstructionPage;
+
+  useEffect(() => {
+    if (!loader || Page) return;
+    const fail = (error: unknown) => () => {
+      throw error;
+    };
+    loadPage(loader).then(
+      () => setLoaded(true),
+      (error) => setFailed(() => fail(error)),
+    );
+  }, [loader, Page]);
+
+  return Page ?? failed;
+}
+
+interface Props {
+  readonly params: RouteParams;
+  readonly kind: PageFrame["kind"];
+  /** For who has waited for it already. */
+  readonly page?: AnyPage;
+  readonly goBack: () => void;
+}
+
+/** Draws the page that a route names, and closes it with its result. */
+export function PageHost({ params, kind, page: Page = LoadedPage, goBack }: Props) {
+  const { pageBackground: backgroundColor } = useAppTheme();
+  useRunningControllers();
+  const close = (result?: unknown) => {
+    settlePage(params.ticket, result);
+    goBack();
+  };
+  const isFirst = kind === "page" && params.ticket === undefined;
+  const content = (
+    <KeyboardDockFrame>
+      <Page name={params.name} arguments={params.arguments as never} close={close} />
+    </KeyboardDockFrame>
+  );
+  const chatPlace = kind === "page" ? findChatPlace(params) : undefined;
+  const page = chatPlace ? <MainChatFab {...chatPlace}>{content}</MainChatFab> : content;
+  return (
+    // A tap that nothing else takes sends the keyboard away.
+    <View
+      style={[kind === "sheet" ? styles.sheet : styles.page, { backgroundColor }]}
+      onStartShouldSetResponder={() => Keyboard.isVisible()}
+      onResponderRelease={() => Keyboard.dismiss()}
+    >
+      <PagePopups page={params} />
+      <PageFrameProvider value={{ kind, close: () => close() }}>
+        <BuildErrorPlaceholder
+          where={params.name}
+          onClose={kind === "tab" || isFirst ? undefined : () => close()}
+          onRetry={isFirst ? () => openFirstPage(params.name) : undefined}
+        >
+          {kind === "page" && pagesWithPrices.has(params.name) ? (
+            <BetslipBottomBar>{page}</BetslipBottomBar>
+          ) : (
+            page
+          )}
+        </BuildErrorPlaceholder>
+      </PageFrameProvider>
+    </View>
+  );
+}
+
+function LoadedPage(props: PageProps<PageName>) {
+  const Page = usePage(props.name);
+  useRunningControllers();
+  return Page ? <Page {...props} /> : <ComingPage />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  // As high as its content, in a sheet that is no higher.
+  sheet: { flexGrow: 1, flexShrink: 1 },
+});

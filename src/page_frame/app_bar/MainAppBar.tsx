@@ -1,0 +1,132 @@
+import { type ReactNode, useContext } from "react";
+import { StyleSheet, View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { translate } from "@/core/localization/translate";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { HeaderNotification } from "@/features/notices/components/HeaderNotification";
+import { SignicatStatusBar } from "@/features/verification/providers/components/SignicatStatusBar";
+import { AppBarBreakButton } from "@/shell/app_bar/AppBarBreakButton";
+import { AppBarTimeStrip } from "@/shell/app_bar/AppBarTimeStrip";
+import { AppBarVerificationStrip } from "@/shell/app_bar/AppBarVerificationStrip";
+import { MainAppBarDrawerButton } from "@/shell/app_bar/MainAppBarDrawerButton";
+import type { IconName } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
+import { usePageFrame } from "../PageFrame";
+import { AppBarIconButton } from "./AppBarIconButton";
+import { InformationBanner, RegulatorBanner } from "./appBarDuties";
+
+interface Props {
+  readonly title?: string;
+  /** A logo or a header of the page's own. It stands before the title. */
+  readonly titleControl?: ReactNode;
+  /** In place of the way back, or of the menu on a main tab. */
+  readonly leading?: ReactNode;
+  readonly backIcon?: IconName;
+  /** Runs when the way back has closed the page. */
+  readonly onBack?: () => void;
+  /** At the end, from the start edge to the end edge. */
+  readonly actions?: ReactNode;
+  /** A row of its own below, such as an `AppBarBottomSegmentedControl`. */
+  readonly bottom?: ReactNode;
+  /** A line of the page's own in place of the site's clock. */
+  readonly clock?: ReactNode;
+  /** Begins the name by which tests find the title, where it isn't enough. */
+  readonly testName?: string;
+}
+
+/** The top of nearly every page. It keeps clear of the phone's own bar by itself. */
+export function MainAppBar(props: Props) {
+  const { title, titleControl, leading, backIcon, onBack, actions, bottom, clock, testName } =
+    props;
+  const { pageBackground: backgroundColor, divider: borderColor } = useAppTheme();
+  const { kind } = usePageFrame();
+  const insets = useContext(SafeAreaInsetsContext);
+  // A tab's bar is tall enough to give its row below some of the space; a page's holds its buttons just so.
+  const [height, spare] = kind === "tab" ? [64, 8] : [48, 0];
+  return (
+    <View
+      style={[
+        { backgroundColor, borderColor, paddingTop: kind === "sheet" ? 0 : insets?.top },
+        bottom === undefined && styles.edge,
+      ]}
+    >
+      {kind !== "sheet" && (
+        <>
+          <InformationBanner />
+          <HeaderNotification />
+        </>
+      )}
+      {clock ?? <AppBarTimeStrip />}
+      <AppBarBreakButton />
+      <AppBarVerificationStrip />
+      <SignicatStatusBar />
+      <View style={[styles.toolbar, { height: height - (bottom === undefined ? 1 : spare) }]}>
+        {leading ??
+          (kind === "tab" ? (
+            <MainAppBarDrawerButton />
+          ) : (
+            <BackButton icon={backIcon} onBack={onBack} />
+          ))}
+        <View style={styles.titles}>
+          <View style={styles.line} />
+          {titleControl}
+          {title !== undefined && (
+            <AppText
+              size="title"
+              weight={600}
+              role="heading"
+              // A single word would be broken anywhere.
+              numberOfLines={/[ \u00ad-]/.test(title) ? 2 : 1}
+              maxFontSizeMultiplier={1.2}
+              style={styles.title}
+              testID={`${testName ? `${testName}_` : ""}MainAppBar_Title_${title}`}
+            >
+              {title}
+            </AppText>
+          )}
+        </View>
+        {actions}
+      </View>
+      {bottom}
+      {kind !== "sheet" && <RegulatorBanner />}
+    </View>
+  );
+}
+
+interface BackProps {
+  readonly icon?: IconName;
+  readonly onBack?: () => void;
+}
+
+function BackButton({ icon, onBack }: BackProps) {
+  const { kind, close } = usePageFrame();
+  const goBack = () => {
+    close();
+    onBack?.();
+  };
+  return (
+    <AppBarIconButton
+      icon={icon ?? (kind === "sheet" ? "close" : "arrowBack")}
+      label={translate("APP_BAR.BACK")}
+      testID={kind === "sheet" ? "MainAppBar_cancel_v2" : "MainAppBar_iconBack"}
+      onTap={goBack}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  edge: { borderBottomWidth: 1 },
+  toolbar: { flexDirection: "row", alignItems: "center" },
+  // What finds no room beside a long balance goes to a second line, out of sight.
+  titles: {
+    flex: 1,
+    height: "100%",
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    overflow: "hidden",
+  },
+  line: { height: "100%" },
+  // Two lines keep clear of the bar's edges.
+  title: { flex: 1, lineHeight: 20, paddingEnd: 4 },
+});
