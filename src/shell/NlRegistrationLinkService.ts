@@ -1,11 +1,11 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import { reportError } from "@/core/diagnostics/reportError";
 import { showFailure, showRefusal } from "@/core/feedback/showRefusal";
 import { askForPictureRights } from "@/core/navigation/continueBankRegistration";
 import { setBankRegistration } from "@/core/navigation/loginPages";
 import { openPage } from "@/core/navigation/openPage";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 

@@ -1,8 +1,8 @@
-import { isMap } from "@/core/backend/isMap";
 import { buildSettings } from "@/core/config/buildSettings";
 import { siteConfig } from "@/core/config/siteConfig";
 import { log } from "@/core/diagnostics/log";
 import type { HttpClient } from "@/core/http/HttpClient";
+import { isMap } from "@/core/parsing/isMap";
 import type { Preferences } from "@/core/platform/Preferences";
 import { geoData, setGeoData, setLastCountry } from "@/core/session/geo";
 import { after } from "@/core/time/timers";

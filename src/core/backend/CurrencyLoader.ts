@@ -1,11 +1,11 @@
 import { type CurrencyConfig, setCurrencyConfigs } from "@/core/session/currencyConfigs";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
+import { isMap } from "../parsing/isMap";
+import { asNumber, asWhole } from "../parsing/singleValues";
 import type { Outcome } from "./askOver";
 import type { Backend } from "./Backend";
-import { isMap } from "./isMap";
 import type { Command, Json } from "./protocol";
-import { asNumber, asWhole } from "./singleValues";
 
 const firstDelay = 3000;
 

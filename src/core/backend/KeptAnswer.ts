@@ -1,13 +1,13 @@
 import { reportError } from "@/core/diagnostics/reportError";
 import type { End } from "@/core/state/End";
 import { KeptValue } from "@/core/state/KeptValue";
+import { asFlag } from "../parsing/singleValues";
 import type { Outcome } from "./askOver";
 import { askUntilAnswered } from "./askUntilAnswered";
 import type { Backend } from "./Backend";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import type { Command } from "./protocol";
 import { onNewSession } from "./sessionEvents";
-import { asFlag } from "./singleValues";
 import type { AnswerSize } from "./uploadTime";
 
 /**

@@ -1,4 +1,6 @@
 import type { Decimal } from "decimal.js";
+import { siteConfig } from "@/core/config/siteConfig";
+import { isMap } from "../parsing/isMap";
 import {
   at,
   decimal,
@@ -11,11 +13,9 @@ import {
   optional,
   text,
   type ValueOf,
-} from "@/core/config/kinds";
-import { siteConfig } from "@/core/config/siteConfig";
-import { isMap } from "./isMap";
+} from "../parsing/kinds";
+import { listOfReadable, readEach, tryToRead } from "../parsing/readEach";
 import type { JsonMap } from "./protocol";
-import { listOfReadable, readEach, tryToRead } from "./readEach";
 
 /** A currency whose amount can't be read has no limit, like one that isn't named. */
 const byCurrency =

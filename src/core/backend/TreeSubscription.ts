@@ -3,13 +3,13 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { joinEnds } from "@/core/state/joinEnds";
 import { after } from "@/core/time/timers";
+import { isMap } from "../parsing/isMap";
+import { readJsonPath } from "../parsing/readJsonPath";
 import { isForNextSession, type Outcome } from "./askOver";
 import type { Backend } from "./Backend";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
-import { isMap } from "./isMap";
 import type { LoadStatus } from "./LoadStatus";
 import type { Command, Json, JsonMap } from "./protocol";
-import { readJsonPath } from "./readJsonPath";
 import { buildUnsubscribeRequest, isSubscriptionUpdate } from "./subscriptions";
 
 /** What the first answer fills and each push changes. It throws when they make no sense. */

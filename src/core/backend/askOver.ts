@@ -1,8 +1,8 @@
 import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
+import { isMap } from "../parsing/isMap";
 import type { AnswerStream } from "./AnswerStream";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
-import { isMap } from "./isMap";
 import type { Command } from "./protocol";
 import type { RequestNames } from "./RequestNames";
 import { notSentAnswer } from "./syntheticAnswers";

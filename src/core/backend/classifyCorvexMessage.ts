@@ -1,11 +1,11 @@
 import { cleanText, translate } from "@/core/localization/translate";
+import { isMap } from "../parsing/isMap";
+import { asFlag, asWhole } from "../parsing/singleValues";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import { corvexErrorKeyTable, errorKeyOf } from "./errors/corvexErrorKeyTable";
 import { errorAnalyticsKey } from "./errors/errorAnalyticsKey";
 import { parseStakeLimitError } from "./errors/parseStakeLimitError";
-import { isMap } from "./isMap";
 import type { Json, JsonMap } from "./protocol";
-import { asFlag, asWhole } from "./singleValues";
 
 type Code = Json | undefined;
 

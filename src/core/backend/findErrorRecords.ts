@@ -1,6 +1,6 @@
-import { isMap } from "./isMap";
+import { isMap } from "../parsing/isMap";
+import { asFlag } from "../parsing/singleValues";
 import type { Json, JsonMap } from "./protocol";
-import { asFlag } from "./singleValues";
 
 const depthLimit = 9;
 const wrappers = ["Data", "data", "result", "ErrorData", "details"];

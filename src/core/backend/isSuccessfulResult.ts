@@ -1,6 +1,6 @@
-import { isMap } from "./isMap";
+import { isMap } from "../parsing/isMap";
+import { asFlag } from "../parsing/singleValues";
 import type { JsonMap } from "./protocol";
-import { asFlag } from "./singleValues";
 
 const successes = new Set<unknown>([0, "0", true, "OK", "Ok", "ok"]);
 

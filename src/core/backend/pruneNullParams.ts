@@ -1,5 +1,5 @@
+import { isMap } from "../parsing/isMap";
 import { ExplicitNull } from "./ExplicitNull";
-import { isMap } from "./isMap";
 
 /** A copy without the nulls in it and in its maps. Lists stay as they are. */
 export function pruneNullParams<Given extends object>(map: Given): Given {

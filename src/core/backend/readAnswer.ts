@@ -1,7 +1,7 @@
 import { log } from "@/core/diagnostics/log";
+import { isMap } from "../parsing/isMap";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import { classifyCorvexMessage } from "./classifyCorvexMessage";
-import { isMap } from "./isMap";
 import { findFallbackSiteKey } from "./redaction/findFallbackSiteKey";
 import { isCaptchaRelatedMessage } from "./redaction/isCaptchaRelatedMessage";
 import { redactForLog } from "./redaction/redactForLog";

@@ -1,10 +1,10 @@
-import { flag, integer, text } from "@/core/config/kinds";
+import { isMap } from "../parsing/isMap";
+import { flag, integer, text } from "../parsing/kinds";
+import { listOf } from "../parsing/listOf";
+import { readEach } from "../parsing/readEach";
 import type { CorvexSession } from "./CorvexSession";
-import { isMap } from "./isMap";
-import { listOf } from "./listOf";
 import { defaultPartnerConfig, readPartnerConfig } from "./PartnerConfig";
 import type { Json, JsonMap } from "./protocol";
-import { readEach } from "./readEach";
 
 const session = {
   sid: text(),

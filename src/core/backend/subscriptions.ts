@@ -1,5 +1,5 @@
+import { isMap } from "../parsing/isMap";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
-import { isMap } from "./isMap";
 import type { Command } from "./protocol";
 
 /** Ends a subscription. No answer comes back. */

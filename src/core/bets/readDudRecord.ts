@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
 import type { Json, JsonMap } from "../backend/protocol";
-import { tryToRead } from "../backend/readEach";
 import { readAmount } from "../formats/readAmount";
+import { tryToRead } from "../parsing/readEach";
 import {
   readFlag,
   readList,

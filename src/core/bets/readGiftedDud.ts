@@ -1,5 +1,5 @@
 import type { JsonMap } from "../backend/protocol";
-import { snakeCase } from "../config/kinds";
+import { snakeCase } from "../parsing/kinds";
 import { readList, readMap } from "../sport/readValue";
 import { readDudRecord } from "./readDudRecord";
 

@@ -1,8 +1,8 @@
 import type { Decimal } from "decimal.js";
-import { isMap } from "../backend/isMap";
 import type { Json, JsonMap } from "../backend/protocol";
 import { formatEpochSeconds } from "../formats/dateFormatPattern";
 import { languageCodeFor } from "../localization/languageCodeFor";
+import { isMap } from "../parsing/isMap";
 import type { DudRecord, DudRecordSelection } from "./DudRecord";
 import { dudStatusLabel } from "./dudStatuses";
 import { dudTypeLabel } from "./dudTypeLabel";

@@ -1,4 +1,3 @@
-import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
 import { log } from "@/core/diagnostics/log";
 import { reportError } from "@/core/diagnostics/reportError";
@@ -6,8 +5,9 @@ import type { HttpClient } from "@/core/http/HttpClient";
 import type { RemoteConfig } from "@/core/platform/RemoteConfig";
 import type { TemporaryFiles } from "@/core/platform/temporaryFiles";
 import { after } from "@/core/time/timers";
+import { isMap } from "../parsing/isMap";
+import { wrongKind } from "../parsing/kinds";
 import { isUnsafeSocket } from "./isUnsafeSocket";
-import { wrongKind } from "./kinds";
 import { flag } from "./settingKinds";
 import { parseSiteConfig, type SiteConfig, setSiteConfigJson, siteConfigJson } from "./siteConfig";
 

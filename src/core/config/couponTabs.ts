@@ -1,4 +1,4 @@
-import { group, type Kind } from "./kinds";
+import { group, type Kind } from "../parsing/kinds";
 import { flag } from "./settingKinds";
 
 // Which bet types each tab of the betslip offers, in the order in which it lists them.

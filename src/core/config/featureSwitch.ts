@@ -1,5 +1,5 @@
 import type { Json } from "@/core/backend/protocol";
-import { group, type Kind, map, optional, type Shape, type ValueOf } from "./kinds";
+import { group, type Kind, map, optional, type Shape, type ValueOf } from "../parsing/kinds";
 import { flag } from "./settingKinds";
 
 /** The value of a remote feature flag; undefined when it is unknown or isn't true or false. */

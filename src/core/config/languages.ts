@@ -1,4 +1,4 @@
-import { type Kind, map } from "./kinds";
+import { type Kind, map } from "../parsing/kinds";
 import { text } from "./settingKinds";
 import { tellUnknown } from "./tellUnknown";
 

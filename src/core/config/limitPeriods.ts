@@ -1,6 +1,6 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json } from "@/core/backend/protocol";
-import { at, each, group, type Kind, list, map, optional } from "./kinds";
+import { isMap } from "../parsing/isMap";
+import { at, each, group, type Kind, list, map, optional } from "../parsing/kinds";
 import { integer, text } from "./settingKinds";
 
 /** How many minutes each unit has, and the text keys of one and of several. */

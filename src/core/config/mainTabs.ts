@@ -1,4 +1,4 @@
-import { type Kind, list } from "./kinds";
+import { type Kind, list } from "../parsing/kinds";
 import { text } from "./settingKinds";
 import { tellUnknown } from "./tellUnknown";
 

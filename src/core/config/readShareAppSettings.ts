@@ -1,4 +1,4 @@
-import { perPlatform, type ValueOf } from "./kinds";
+import { perPlatform, type ValueOf } from "../parsing/kinds";
 import { flag, text } from "./settingKinds";
 import { siteConfig } from "./siteConfig";
 

@@ -1,4 +1,4 @@
-import { plain } from "./kinds";
+import { plain } from "../parsing/kinds";
 
 // Single values of the site's settings. What answers of the backend may write in another way is a fault
 // here, and a document with a fault is never used.

@@ -1,7 +1,7 @@
 import { runningPlatform } from "@/core/platform/runningPlatform";
+import { at, group, list, map, perPlatform, type ValueOf } from "../parsing/kinds";
 import { featureSwitch, switchWith } from "./featureSwitch";
 import { homeSectionList } from "./homeSections";
-import { at, group, list, map, perPlatform, type ValueOf } from "./kinds";
 import { bettingOptions } from "./sections/bettingOptions";
 import { casino } from "./sections/casino";
 import { cms } from "./sections/cms";

@@ -1,5 +1,5 @@
-import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
+import { isMap } from "../parsing/isMap";
 import {
   each,
   integer,
@@ -9,7 +9,7 @@ import {
   text,
   type ValueOf,
   words,
-} from "@/core/config/kinds";
+} from "../parsing/kinds";
 import { type CmsBadge, readCmsBadges } from "./CmsBadge";
 import { cmsVisibility } from "./CmsVisibility";
 import { cmsItem, cmsList, cmsText } from "./cmsKinds";

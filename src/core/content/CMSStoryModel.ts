@@ -1,4 +1,4 @@
-import { integer, list, type ValueOf, words } from "@/core/config/kinds";
+import { integer, list, type ValueOf, words } from "../parsing/kinds";
 import { cmsLinkType } from "./CmsLinkType";
 import { cmsVisibility } from "./CmsVisibility";
 import { cmsItem, cmsText } from "./cmsKinds";

@@ -1,7 +1,7 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json } from "@/core/backend/protocol";
-import { toText } from "@/core/backend/singleValues";
 import { plainText } from "@/core/formats/plainText";
+import { isMap } from "../parsing/isMap";
+import { toText } from "../parsing/singleValues";
 
 const kinds = {
   exclusive: "badgeExclusive",

@@ -1,3 +1,5 @@
+import { readUtcDate } from "@/core/formats/parseUtcDate";
+import { isWebAddress } from "@/core/links/isWebAddress";
 import {
   integer,
   type Kind,
@@ -7,9 +9,7 @@ import {
   type ValueOf,
   words,
   wrongKind,
-} from "@/core/config/kinds";
-import { readUtcDate } from "@/core/formats/parseUtcDate";
-import { isWebAddress } from "@/core/links/isWebAddress";
+} from "../parsing/kinds";
 import { cmsLinkType } from "./CmsLinkType";
 import { cmsSourceType } from "./CmsSourceType";
 import { cmsVisibility } from "./CmsVisibility";

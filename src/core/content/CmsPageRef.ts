@@ -1,4 +1,4 @@
-import { text, type ValueOf, words } from "@/core/config/kinds";
+import { text, type ValueOf, words } from "../parsing/kinds";
 import { cmsItem } from "./cmsKinds";
 
 /** A category of promotions. */

@@ -12,7 +12,7 @@ import {
   optional,
   text,
   type ValueOf,
-} from "@/core/config/kinds";
+} from "../parsing/kinds";
 import { cmsLicences } from "./cmsLicences";
 
 const readFooter = group({

@@ -1,10 +1,10 @@
-import { isMap } from "@/core/backend/isMap";
 import { log } from "@/core/diagnostics/log";
 import type { HttpClient } from "@/core/http/HttpClient";
 import { HttpError } from "@/core/http/HttpError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { growPause } from "@/core/time/growPause";
 import { after } from "@/core/time/timers";
+import { isMap } from "../parsing/isMap";
 import { type CmsSettings, parseCmsSettings } from "./CmsSettings";
 import { siteSettingsUrl } from "./cmsUrls";
 

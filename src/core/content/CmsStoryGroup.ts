@@ -1,4 +1,4 @@
-import { integer, type ValueOf, words } from "@/core/config/kinds";
+import { integer, type ValueOf, words } from "../parsing/kinds";
 import { cmsStory } from "./CMSStoryModel";
 import { cmsItem, cmsList } from "./cmsKinds";
 import { cmsMedia } from "./cmsMedia";

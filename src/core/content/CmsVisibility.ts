@@ -1,4 +1,4 @@
-import { integer, type Kind } from "@/core/config/kinds";
+import { integer, type Kind } from "../parsing/kinds";
 
 // The place in this list is the content service's code.
 const visibilities = ["both", "loggedIn", "guest"] as const;

@@ -1,10 +1,10 @@
 import type { Json } from "@/core/backend/protocol";
-import type { Kind } from "@/core/config/kinds";
 import { log } from "@/core/diagnostics/log";
 import { HttpError } from "@/core/http/HttpError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { growPause } from "@/core/time/growPause";
 import { after } from "@/core/time/timers";
+import type { Kind } from "../parsing/kinds";
 import type { ContentAudience, ContentPlayer } from "./ContentAudience";
 import { fetchCmsList } from "./fetchCmsList";
 

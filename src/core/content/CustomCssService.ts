@@ -1,6 +1,6 @@
-import { isMap } from "@/core/backend/isMap";
 import { log } from "@/core/diagnostics/log";
 import type { HttpClient } from "@/core/http/HttpClient";
+import { isMap } from "../parsing/isMap";
 import { cmsPartnerApiBase } from "./cmsUrls";
 import { setCustomCss } from "./customCss";
 

@@ -1,5 +1,5 @@
-import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
+import { isMap } from "../parsing/isMap";
 
 /** The items of an answer: of a page, of a list, or the one that it is itself. */
 export function cmsAnswerItems(answer: unknown): readonly JsonMap[] {

@@ -1,7 +1,7 @@
-import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import { partnerUrl } from "@/core/links/partnerUrl";
+import { isMap } from "../parsing/isMap";
 
 // Games, providers and categories of the casino catalogue come with several images.
 

@@ -1,8 +1,8 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json } from "@/core/backend/protocol";
-import { group, type Kind, type Shape, text, type ValueOf, wrongKind } from "@/core/config/kinds";
 import { log } from "@/core/diagnostics/log";
 import { snakeCaseKeys } from "@/core/sport/GameModel";
+import { isMap } from "../parsing/isMap";
+import { group, type Kind, type Shape, text, type ValueOf, wrongKind } from "../parsing/kinds";
 
 /** One of these words as it stands; anything else is the first. */
 export const oneOfWords =

@@ -1,6 +1,6 @@
-import { mapsOf } from "@/core/backend/listOf";
-import { at, group, type Kind, list, map, optional, text, wrongKind } from "@/core/config/kinds";
 import { siteConfig } from "@/core/config/siteConfig";
+import { at, group, type Kind, list, map, optional, text, wrongKind } from "../parsing/kinds";
+import { mapsOf } from "../parsing/listOf";
 
 export type CmsLicenceKind = "image" | "text" | "unknown";
 

@@ -1,5 +1,5 @@
-import { type Kind, text, wrongKind } from "@/core/config/kinds";
 import { isWebAddress } from "@/core/links/isWebAddress";
+import { type Kind, text, wrongKind } from "../parsing/kinds";
 import { resolveCmsImageUrl } from "./cmsImages";
 
 /** The address of a picture, given its path on the media host; empty where there is none. */

@@ -1,6 +1,6 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json } from "@/core/backend/protocol";
-import { asWhole } from "@/core/backend/singleValues";
+import { isMap } from "../parsing/isMap";
+import { asWhole } from "../parsing/singleValues";
 
 /** One page of a long list of the catalogue. */
 export interface CasinoGamesResult {

@@ -1,7 +1,7 @@
-import { isMap } from "@/core/backend/isMap";
 import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
 import { likelyCountry } from "@/core/session/geo";
+import { isMap } from "../parsing/isMap";
 import { cmsPartnerApiBase, cmsPlatformQuery } from "./cmsUrls";
 
 /** A text of the site's editors. */

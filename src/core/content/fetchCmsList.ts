@@ -1,7 +1,7 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json } from "@/core/backend/protocol";
 import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
+import { isMap } from "../parsing/isMap";
 
 /**
  * What the content service lists at an address: nothing where it knows of nothing there, unless

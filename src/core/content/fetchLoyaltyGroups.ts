@@ -1,12 +1,4 @@
-import {
-  integer,
-  type Kind,
-  list,
-  text,
-  type ValueOf,
-  words,
-  wrongKind,
-} from "@/core/config/kinds";
+import { integer, type Kind, list, text, type ValueOf, words, wrongKind } from "../parsing/kinds";
 import { cmsItem, cmsList } from "./cmsKinds";
 import { cmsMedia } from "./cmsMedia";
 import { cmsLoyaltyUrl } from "./cmsUrls";

@@ -1,5 +1,5 @@
-import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
+import { isMap } from "../parsing/isMap";
 import { cmsAnswerItems } from "./cmsAnswerItems";
 import { hasCmsImage, pickCmsImageSource } from "./cmsImages";
 

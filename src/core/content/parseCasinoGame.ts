@@ -1,8 +1,8 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { asFlag, asNumber, asText } from "@/core/backend/singleValues";
 import { reportError } from "@/core/diagnostics/reportError";
 import { plainText } from "@/core/formats/plainText";
+import { isMap } from "../parsing/isMap";
+import { asFlag, asNumber, asText } from "../parsing/singleValues";
 import type { CasinoDudLimit, CasinoGame, CasinoGameModes } from "./CasinoGame";
 import { readCmsBadges } from "./CmsBadge";
 import { cmsImageSource } from "./cmsImageSource";

@@ -1,6 +1,6 @@
-import { isMap } from "@/core/backend/isMap";
-import { asFlag } from "@/core/backend/singleValues";
 import { HttpError } from "@/core/http/HttpError";
+import { isMap } from "../parsing/isMap";
+import { asFlag } from "../parsing/singleValues";
 
 /** The content service understood a request and refused it. */
 export class CmsCasinoError extends HttpError {

@@ -1,7 +1,7 @@
-import { isMap } from "@/core/backend/isMap";
 import { log } from "@/core/diagnostics/log";
 import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
+import { isMap } from "../parsing/isMap";
 import { resolveCmsImageUrl } from "./cmsImages";
 
 /** A drawing in one colour. */

@@ -1,6 +1,6 @@
-import { isMap } from "@/core/backend/isMap";
-import { listOf } from "@/core/backend/listOf";
 import type { Json } from "@/core/backend/protocol";
+import { isMap } from "../parsing/isMap";
+import { listOf } from "../parsing/listOf";
 
 /** A field depends on others: on their keys, and on the values that they must have. */
 export interface FieldCondition {

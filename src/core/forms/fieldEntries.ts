@@ -1,6 +1,5 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { listOfReadable, readEach } from "@/core/backend/readEach";
+import { isMap } from "../parsing/isMap";
 import {
   at,
   flag,
@@ -12,7 +11,8 @@ import {
   type Shape,
   text,
   type ValueOf,
-} from "@/core/config/kinds";
+} from "../parsing/kinds";
+import { listOfReadable, readEach } from "../parsing/readEach";
 import { createInputMask, type InputMask } from "./createInputMask";
 import type { FieldOption, PhoneSettings } from "./FieldOption";
 import { parseFieldValidators } from "./parseFieldValidators";

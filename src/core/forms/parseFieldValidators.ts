@@ -1,6 +1,6 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { reportError } from "@/core/diagnostics/reportError";
+import { isMap } from "../parsing/isMap";
 import type { FieldError, FieldValidator, FieldValue } from "./FieldValidator";
 import { namedRules } from "./namedRules";
 

@@ -1,6 +1,6 @@
-import { isMap } from "@/core/backend/isMap";
-import { listOf } from "@/core/backend/listOf";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { isMap } from "../parsing/isMap";
+import { listOf } from "../parsing/listOf";
 import { DynamicFormStep } from "./DynamicFormStep";
 import { type FieldDefinition, type FindValue, FormFieldState } from "./FormFieldState";
 import { parseEnableOn, parseVisibleOn } from "./fieldConditions";

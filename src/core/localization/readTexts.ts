@@ -1,4 +1,4 @@
-import { isMap } from "@/core/backend/isMap";
+import { isMap } from "../parsing/isMap";
 import type { Texts } from "./translate";
 
 /** The texts of a document from outside, without whatever isn't one; nothing when there are none. */

@@ -1,5 +1,5 @@
-import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
+import { isMap } from "../parsing/isMap";
 
 /** Where preferences are kept: the phone's own store, or a Map in a test. */
 export interface TextStore {

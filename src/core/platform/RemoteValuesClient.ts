@@ -1,7 +1,7 @@
-import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
 import type { HttpClient } from "@/core/http/HttpClient";
 import { HttpError } from "@/core/http/HttpError";
+import { isMap } from "../parsing/isMap";
 import type { FirebaseProject } from "./firebaseProject";
 import { randomBytes } from "./randomBytes";
 

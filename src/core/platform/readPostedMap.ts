@@ -1,5 +1,5 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { isMap } from "../parsing/isMap";
 
 /** What the page within an `embeddedPage` has posted as a JSON text; an empty map for anything else. */
 export function readPostedMap(text: Json | undefined): JsonMap {

@@ -1,5 +1,5 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json } from "@/core/backend/protocol";
+import { isMap } from "../parsing/isMap";
 import { isHeard } from "./frameTrust";
 import type { WebFrameProps } from "./WebFrameProps";
 

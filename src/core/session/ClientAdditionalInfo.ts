@@ -8,7 +8,7 @@ import {
   optional,
   text,
   type ValueOf,
-} from "@/core/config/kinds";
+} from "../parsing/kinds";
 
 export const buildGetClientInfoRequest = (): Command => ({
   command: "get_client_info",

@@ -1,5 +1,5 @@
 import type { JsonMap } from "@/core/backend/protocol";
-import { asFlag } from "@/core/backend/singleValues";
+import { asFlag } from "../parsing/singleValues";
 
 /** Of which part of the site advertising may speak. */
 export type ConsentProduct = "sport" | "casino";

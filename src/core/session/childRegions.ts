@@ -1,7 +1,7 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { isMap } from "@/core/backend/isMap";
 import type { Command } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
+import { isMap } from "../parsing/isMap";
+import { readJsonPath } from "../parsing/readJsonPath";
 
 /** `country` as two letters. */
 export const buildGetChildRegionsRequest = (country: string): Command => ({

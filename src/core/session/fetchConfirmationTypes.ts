@@ -2,8 +2,8 @@ import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { asWhole } from "@/core/backend/singleValues";
+import { readJsonPath } from "../parsing/readJsonPath";
+import { asWhole } from "../parsing/singleValues";
 
 export const buildGetConfirmationTypesRequest = (): Command => ({
   command: "get_client_confirmation_types",

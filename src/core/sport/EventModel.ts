@@ -1,5 +1,5 @@
 import type { JsonMap } from "@/core/backend/protocol";
-import { asFlag, asNumber } from "@/core/backend/singleValues";
+import { asFlag, asNumber } from "../parsing/singleValues";
 import { readFlag, readList, readMap, readNumber, readOptional, readText } from "./readValue";
 
 export type EventTypeEnum = "fake" | "favourite" | "regular" | "startingPrice";

@@ -1,6 +1,6 @@
-import { isMap } from "../backend/isMap";
 import type { Json } from "../backend/protocol";
 import { reportError } from "../diagnostics/reportError";
+import { isMap } from "../parsing/isMap";
 import { readNumber, readText } from "./readValue";
 
 /** A team that the player follows, or may follow. Its id is the same in games and on logos. */

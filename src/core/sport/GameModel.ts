@@ -1,5 +1,5 @@
 import type { JsonMap } from "@/core/backend/protocol";
-import { asFlag } from "@/core/backend/singleValues";
+import { asFlag } from "../parsing/singleValues";
 import { type GameLiveData, readGameLiveData } from "./GameLiveData";
 import type { MarketModel } from "./MarketModel";
 import { buildMarketGroups, groupMarkets, type MarketGroupModel } from "./marketGroups";

@@ -1,6 +1,6 @@
-import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
 import { hasSameValues } from "@/core/state/hasSameValues";
+import { isMap } from "../parsing/isMap";
 import { compareByOrder } from "./compareByOrder";
 import { readEventModel } from "./EventModel";
 import { type GameFields, GameModel } from "./GameModel";

@@ -1,6 +1,6 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { reportError } from "@/core/diagnostics/reportError";
+import { isMap } from "../parsing/isMap";
 import { compareByOrder } from "./compareByOrder";
 
 /** Reads an item from its map. Its id is the key under which the tree has it. */

@@ -1,5 +1,5 @@
 import type { JsonMap } from "@/core/backend/protocol";
-import { asFlag } from "@/core/backend/singleValues";
+import { asFlag } from "../parsing/singleValues";
 import type { EventModel } from "./EventModel";
 import { readFlag, readList, readMap, readNumber, readOptional, readText } from "./readValue";
 

@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { takeErrors } from "~tests/reportedErrors";
 import { Random } from "../../../sandbox/Random";
+import { isMap } from "../parsing/isMap";
 import { SportTreeStore } from "./SportTreeStore";
 
 /** A push about one game. */

@@ -1,7 +1,7 @@
-import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
 import type { SubscribedTree } from "@/core/backend/TreeSubscription";
 import { hasSameValues } from "@/core/state/hasSameValues";
+import { isMap } from "../parsing/isMap";
 import { compareGames, type ListedGame } from "./compareGames";
 import { GameModel, type GamePlace, readGameFields } from "./GameModel";
 import { GameReader } from "./GameReader";

@@ -1,5 +1,5 @@
-import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
+import { isMap } from "../parsing/isMap";
 
 /**
  * Whether there is a game in a tree, apart from bets on who wins a whole competition. Empty levels

@@ -1,6 +1,6 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { asNumber } from "@/core/backend/singleValues";
+import { isMap } from "../parsing/isMap";
+import { asNumber } from "../parsing/singleValues";
 
 type Tree = { [key: string]: Json | undefined };
 

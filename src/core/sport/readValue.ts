@@ -1,6 +1,6 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { asFlag, asNumber, asText } from "@/core/backend/singleValues";
+import { isMap } from "../parsing/isMap";
+import { asFlag, asNumber, asText } from "../parsing/singleValues";
 
 // Readers of single values of the sport tree: a default for what is missing, a refusal for what is
 // of another kind. They run for every field of every game: plain and short on purpose.

@@ -1,6 +1,4 @@
 import type { JsonMap } from "@/core/backend/protocol";
-import { tryToRead } from "@/core/backend/readEach";
-import { asNumber } from "@/core/backend/singleValues";
 import {
   at,
   flag,
@@ -11,7 +9,9 @@ import {
   required,
   text,
   words,
-} from "@/core/config/kinds";
+} from "@/core/parsing/kinds";
+import { tryToRead } from "@/core/parsing/readEach";
+import { asNumber } from "@/core/parsing/singleValues";
 
 /** Something to reach by playing. */
 export interface Achievement {

@@ -1,10 +1,10 @@
 import type { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
 import { apiFeed } from "@/core/backend/feeds";
-import { isMap } from "@/core/backend/isMap";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Json } from "@/core/backend/protocol";
-import { asFlag } from "@/core/backend/singleValues";
 import { siteConfig } from "@/core/config/siteConfig";
+import { isMap } from "@/core/parsing/isMap";
+import { asFlag } from "@/core/parsing/singleValues";
 import { currentUserId } from "@/core/session/currentUserId";
 import { isChildSession } from "@/core/session/isChildSession";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";

@@ -1,8 +1,8 @@
 import type { Json } from "@/core/backend/protocol";
-import { at, group, list, text } from "@/core/config/kinds";
 import { siteConfig } from "@/core/config/siteConfig";
 import { httpGetJson } from "@/core/http/httpGetJson";
 import { isSecureAddress } from "@/core/links/isSecureAddress";
+import { at, group, list, text } from "@/core/parsing/kinds";
 import { appId } from "@/core/platform/appId";
 
 /** The app as Apple's store offers it. */

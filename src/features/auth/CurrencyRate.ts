@@ -1,6 +1,6 @@
 import { Decimal } from "decimal.js";
-import { asNumber } from "@/core/backend/singleValues";
-import { group, type Kind, list, text, type ValueOf } from "@/core/config/kinds";
+import { group, type Kind, list, text, type ValueOf } from "@/core/parsing/kinds";
+import { asNumber } from "@/core/parsing/singleValues";
 
 /** What isn't a number is worth nothing. */
 const amount: Kind<Decimal> = (found) => new Decimal(asNumber(found) ?? 0);

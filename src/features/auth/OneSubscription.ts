@@ -1,8 +1,8 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { JsonMap } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import { buildUnsubscribeRequest, isSubscriptionUpdate } from "@/core/backend/subscriptions";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 
 /** A place for one subscription: the next one ends that before it, or everything would come twice. */
 export class OneSubscription {

@@ -2,10 +2,10 @@ import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command, JsonMap } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import { loginValues } from "@/core/brand/loginValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showRefusal } from "@/core/feedback/showRefusal";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import {
   buildGetClientInfoRequest,
   readClientAdditionalInfo,

@@ -1,5 +1,5 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { isMap } from "@/core/parsing/isMap";
 
 /** What the backend pushes of the player beside the profile. Each kind holds only what has changed. */
 export interface PlayerNews {

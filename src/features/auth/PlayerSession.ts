@@ -1,7 +1,7 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { isErrorAnswer } from "@/core/backend/isErrorAnswer";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import { siteConfig } from "@/core/config/siteConfig";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 
 /** What a login gives: it lets whoever has it act as the player. */
 export interface PlayerSession {

@@ -1,11 +1,11 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import { readDecision } from "@/core/backend/readDecision";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { asWhole } from "@/core/backend/singleValues";
 import { brandValues } from "@/core/brand/brandValues";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { openPage } from "@/core/navigation/openPage";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { asWhole } from "@/core/parsing/singleValues";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { AcceptedLogin } from "./AcceptedLogin";

@@ -1,6 +1,5 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { readEach } from "@/core/backend/readEach";
+import { isMap } from "@/core/parsing/isMap";
 import {
   at,
   decimal,
@@ -12,7 +11,8 @@ import {
   list,
   text,
   type ValueOf,
-} from "@/core/config/kinds";
+} from "@/core/parsing/kinds";
+import { readEach } from "@/core/parsing/readEach";
 import {
   type ConsentProduct,
   type MarketingConsentFlags,

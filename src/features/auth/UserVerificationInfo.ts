@@ -1,6 +1,6 @@
 import { brandValues } from "@/core/brand/brandValues";
-import { at, flag, group, integer, type ValueOf } from "@/core/config/kinds";
 import { siteConfig } from "@/core/config/siteConfig";
+import { at, flag, group, integer, type ValueOf } from "@/core/parsing/kinds";
 
 const fields = {
   isResident: flag(),

@@ -1,5 +1,5 @@
 import type { JsonMap } from "@/core/backend/protocol";
-import { at, decimal, each, flag, group, integer, optional, text } from "@/core/config/kinds";
+import { at, decimal, each, flag, group, integer, optional, text } from "@/core/parsing/kinds";
 import { updateConsents } from "@/core/session/MarketingConsentFlags";
 import type { UserProfile } from "./UserProfile";
 import { withPendingSteps } from "./UserVerificationInfo";

@@ -1,11 +1,11 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { JsonMap } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { asFlag } from "@/core/backend/singleValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openLoginPage } from "@/core/navigation/loginPages";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { asFlag } from "@/core/parsing/singleValues";
 import { isSessionRequest } from "./sessionRequests";
 
 /** A logout that the player didn't ask for. */

@@ -1,6 +1,6 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json } from "@/core/backend/protocol";
 import { siteAddress } from "@/core/links/siteAddress";
+import { isMap } from "@/core/parsing/isMap";
 import type { PlayerSession } from "./PlayerSession";
 
 export interface ExternalLogin {

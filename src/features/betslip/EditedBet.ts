@@ -1,9 +1,9 @@
 import { Decimal } from "decimal.js";
-import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
 import { dudTypes } from "@/core/bets/dudTypes";
 import type { CouponTabItem } from "@/core/config/couponTabs";
 import { readAmount } from "@/core/formats/readAmount";
+import { isMap } from "@/core/parsing/isMap";
 import type { MyBetsController } from "@/features/my_bets/MyBetsController";
 import { BetslipPart } from "./BetslipPart";
 import { tabOfKind } from "./cards/BetslipTabState";

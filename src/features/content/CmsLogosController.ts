@@ -1,10 +1,10 @@
-import { isMap } from "@/core/backend/isMap";
 import { siteConfig } from "@/core/config/siteConfig";
 import { cmsItem } from "@/core/content/cmsKinds";
 import { cmsMedia } from "@/core/content/cmsMedia";
 import { cmsLogosUrl } from "@/core/content/cmsUrls";
 import { fetchCmsList } from "@/core/content/fetchCmsList";
 import { log } from "@/core/diagnostics/log";
+import { isMap } from "@/core/parsing/isMap";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
 const readLogo = cmsItem({ src: cmsMedia });

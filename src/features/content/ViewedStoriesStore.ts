@@ -1,4 +1,4 @@
-import { listOf } from "@/core/backend/listOf";
+import { listOf } from "@/core/parsing/listOf";
 import type { Preferences } from "@/core/platform/Preferences";
 
 const storiesKey = "CMS_VIEWED_STORIES";

@@ -1,8 +1,8 @@
-import { at, group, integer, text } from "@/core/config/kinds";
 import { cmsItem, cmsList } from "@/core/content/cmsKinds";
 import { cmsMedia } from "@/core/content/cmsMedia";
 import { cmsPartnerApiBase } from "@/core/content/cmsUrls";
 import { fetchCmsList } from "@/core/content/fetchCmsList";
+import { at, group, integer, text } from "@/core/parsing/kinds";
 
 /** The medals that come with the app. */
 export type LevelMedal = "bronze" | "silver" | "gold" | "platinum" | "diamond";

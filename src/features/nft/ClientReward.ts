@@ -1,7 +1,7 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { mapsOf } from "@/core/backend/listOf";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { at, decimal, group, integer, type ValueOf } from "@/core/config/kinds";
+import { at, decimal, group, integer, type ValueOf } from "@/core/parsing/kinds";
+import { mapsOf } from "@/core/parsing/listOf";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 
 const reward = { id: at("Id", integer()), amount: at("Amount", decimal()) };
 

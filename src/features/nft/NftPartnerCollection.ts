@@ -1,7 +1,5 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { listOf } from "@/core/backend/listOf";
-import { tryToRead } from "@/core/backend/readEach";
-import { readJsonPath } from "@/core/backend/readJsonPath";
+import { readAmount } from "@/core/formats/readAmount";
 import {
   at,
   decimal,
@@ -11,8 +9,10 @@ import {
   text,
   type ValueOf,
   words,
-} from "@/core/config/kinds";
-import { readAmount } from "@/core/formats/readAmount";
+} from "@/core/parsing/kinds";
+import { listOf } from "@/core/parsing/listOf";
+import { tryToRead } from "@/core/parsing/readEach";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 
 /** Partners write it as a number or as a text; whatever is neither costs nothing. */
 const price: Kind<ReturnType<ReturnType<typeof decimal>>> = (found, path) => {

@@ -1,7 +1,7 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { isMap } from "@/core/backend/isMap";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { group, integer, list, text, type ValueOf } from "@/core/config/kinds";
+import { isMap } from "@/core/parsing/isMap";
+import { group, integer, list, text, type ValueOf } from "@/core/parsing/kinds";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 
 const option = { value: integer(), label: text() };
 

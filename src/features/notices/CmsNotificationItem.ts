@@ -1,6 +1,6 @@
-import { integer, type Kind, text, type ValueOf, words } from "@/core/config/kinds";
 import { cmsVisibility } from "@/core/content/CmsVisibility";
 import { cmsItem } from "@/core/content/cmsKinds";
+import { integer, type Kind, text, type ValueOf, words } from "@/core/parsing/kinds";
 
 const item = { id: integer(), showTo: cmsVisibility, title: words(), content: text() };
 

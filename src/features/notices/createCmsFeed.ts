@@ -1,9 +1,9 @@
 import type { Json } from "@/core/backend/protocol";
-import type { Kind } from "@/core/config/kinds";
 import { cmsList } from "@/core/content/cmsKinds";
 import { fetchCmsList } from "@/core/content/fetchCmsList";
 import { connectionReturns } from "@/core/http/connectionReturns";
 import { KeptResponse } from "@/core/http/KeptResponse";
+import type { Kind } from "@/core/parsing/kinds";
 import type { Preferences } from "@/core/platform/Preferences";
 import { onNewCountry } from "@/core/session/geo";
 

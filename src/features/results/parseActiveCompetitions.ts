@@ -1,6 +1,6 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { mapsOf } from "@/core/backend/listOf";
-import { readJsonPath } from "@/core/backend/readJsonPath";
+import { mapsOf } from "@/core/parsing/listOf";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { toNumber, toText } from "./looseValues";
 
 export interface ActiveCompetitionModel {

@@ -1,7 +1,7 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { isMap } from "@/core/backend/isMap";
-import { mapsOf } from "@/core/backend/listOf";
-import { readJsonPath } from "@/core/backend/readJsonPath";
+import { isMap } from "@/core/parsing/isMap";
+import { mapsOf } from "@/core/parsing/listOf";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { toText } from "./looseValues";
 
 /** A market of a game that is over. */

@@ -1,7 +1,7 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { mapsOf } from "@/core/backend/listOf";
 import type { JsonMap } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
+import { mapsOf } from "@/core/parsing/listOf";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { groupBy } from "@/core/sport/groupBy";
 import { toNumber, toText } from "./looseValues";
 

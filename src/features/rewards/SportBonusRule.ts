@@ -1,4 +1,3 @@
-import { listOfReadable } from "@/core/backend/readEach";
 import {
   at,
   decimal,
@@ -9,7 +8,8 @@ import {
   optional,
   text,
   type ValueOf,
-} from "@/core/config/kinds";
+} from "@/core/parsing/kinds";
+import { listOfReadable } from "@/core/parsing/readEach";
 
 const rule = group({
   /** The code of the kind of bet that it's for. */

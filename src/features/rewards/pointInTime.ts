@@ -1,4 +1,4 @@
-import { integer, type Kind } from "@/core/config/kinds";
+import { integer, type Kind } from "@/core/parsing/kinds";
 
 const readInteger = integer();
 

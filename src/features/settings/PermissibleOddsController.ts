@@ -1,11 +1,11 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
-import { isMap } from "@/core/backend/isMap";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
 import type { Json } from "@/core/backend/protocol";
 import { onNewSession } from "@/core/backend/sessionEvents";
-import { asNumber, asWhole } from "@/core/backend/singleValues";
 import { OddsFormatter, oddsFormats } from "@/core/formats/OddsFormatter";
+import { isMap } from "@/core/parsing/isMap";
+import { asNumber, asWhole } from "@/core/parsing/singleValues";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 

@@ -3,9 +3,9 @@ import type { CaptchaChallengeHost } from "@/core/backend/captcha/CaptchaChallen
 import type { CaptchaChallengeRequest } from "@/core/backend/captcha/CaptchaChallengeRequest";
 import { captchaNavigationPolicy } from "@/core/backend/captcha/captchaNavigationPolicy";
 import { redactCaptchaLogText } from "@/core/backend/captcha/redactCaptchaLogText";
-import { isMap } from "@/core/backend/isMap";
 import { buildSettings } from "@/core/config/buildSettings";
 import { log } from "@/core/diagnostics/log";
+import { isMap } from "@/core/parsing/isMap";
 import { WebFrame } from "@/core/platform/WebFrame";
 
 interface Props {

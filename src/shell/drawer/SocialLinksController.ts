@@ -1,8 +1,8 @@
-import { listOfReadable, tryToRead } from "@/core/backend/readEach";
-import { list, type ValueOf } from "@/core/config/kinds";
 import { readShareAppSettings, type ShareAppSettings } from "@/core/config/readShareAppSettings";
 import { text } from "@/core/config/settingKinds";
 import { siteConfig } from "@/core/config/siteConfig";
+import { list, type ValueOf } from "@/core/parsing/kinds";
+import { listOfReadable, tryToRead } from "@/core/parsing/readEach";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
 const socialLink = { image: text(), url: text() };

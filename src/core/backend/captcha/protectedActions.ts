@@ -1,5 +1,5 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Command, JsonMap } from "@/core/backend/protocol";
+import { isMap } from "../../parsing/isMap";
 
 /** Commands that a session may list under another name than their own. */
 const otherNames = new Map([

@@ -1,7 +1,7 @@
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmountIfEnabled } from "@/core/formats/formatAmountIfEnabled";
+import { asNumber } from "../../parsing/singleValues";
 import type { JsonMap } from "../protocol";
-import { asNumber } from "../singleValues";
 
 /** The least and the most that may be staked, for the text of the error that refused a stake. */
 export function parseStakeLimitError(code: string, errorData: JsonMap | undefined) {

@@ -1,4 +1,4 @@
-import { isMap } from "../isMap";
+import { isMap } from "../../parsing/isMap";
 import type { Json } from "../protocol";
 import { isSiteKeyName, isV2SiteKeyName, normalizeLogKey } from "./logKeys";
 

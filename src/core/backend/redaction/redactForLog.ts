@@ -1,4 +1,4 @@
-import { isMap } from "../isMap";
+import { isMap } from "../../parsing/isMap";
 import type { Json } from "../protocol";
 import { isSecretLogKey, isSiteKeyName, normalizeLogKey } from "./logKeys";
 import { redactString } from "./redactString";

@@ -1,6 +1,6 @@
+import { decimals, group, list, perPlatform, type ValueOf } from "../../parsing/kinds";
 import { couponTab } from "../couponTabs";
 import { featureSwitch } from "../featureSwitch";
-import { decimals, group, list, perPlatform, type ValueOf } from "../kinds";
 import { flag, integer, text } from "../settingKinds";
 
 const dudBuilder = group({

@@ -1,5 +1,5 @@
+import { group, type ValueOf } from "../../parsing/kinds";
 import { featureSwitch, switchWith } from "../featureSwitch";
-import { group, type ValueOf } from "../kinds";
 
 /** Each switch shows its tab of the bonuses page, unless something else is said. */
 export const bonuses = group({

@@ -1,5 +1,5 @@
+import { list } from "../../parsing/kinds";
 import { featureSwitch, switchWith } from "../featureSwitch";
-import { list } from "../kinds";
 import { text } from "../settingKinds";
 
 export const casino = switchWith({

@@ -1,5 +1,5 @@
+import { each, group, perPlatform } from "../../parsing/kinds";
 import { featureSwitch, switchWith } from "../featureSwitch";
-import { each, group, perPlatform } from "../kinds";
 import { integer, text } from "../settingKinds";
 
 const menuPlaces = each(text(), "top", "leftDrawer", "games", "information", "sport");

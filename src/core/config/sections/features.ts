@@ -1,5 +1,5 @@
+import { at, decimal, group, list, map, perPlatform } from "../../parsing/kinds";
 import { featureSwitch, switchWith } from "../featureSwitch";
-import { at, decimal, group, list, map, perPlatform } from "../kinds";
 import { limitPeriodOptions } from "../limitPeriods";
 import { flag, integer, text } from "../settingKinds";
 import { bonuses } from "./bonuses";

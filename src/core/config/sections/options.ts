@@ -1,5 +1,5 @@
+import { at, group, list } from "../../parsing/kinds";
 import { featureSwitch } from "../featureSwitch";
-import { at, group, list } from "../kinds";
 import { defaultLanguage, languageList } from "../languages";
 import { mainTabList } from "../mainTabs";
 import { integer } from "../settingKinds";

@@ -1,5 +1,5 @@
 import { currentFlavor } from "@/core/brand/currentFlavor";
-import { group, list, perPlatform } from "../kinds";
+import { group, list, perPlatform } from "../../parsing/kinds";
 import { flag, integer, text } from "../settingKinds";
 
 export const partner = group({

@@ -1,5 +1,5 @@
 import { runningPlatform } from "@/core/platform/runningPlatform";
-import { at, group, type Kind, map, perPlatform, type ValueOf } from "../kinds";
+import { at, group, type Kind, map, perPlatform, type ValueOf } from "../../parsing/kinds";
 import { flag, text } from "../settingKinds";
 
 const zendeskKeys = group({ channelKey: perPlatform(text()), key: text() });

@@ -1,5 +1,5 @@
+import { at, each, group, highest, type Kind, list, map, type ValueOf } from "../../parsing/kinds";
 import { featureSwitch, switchWith } from "../featureSwitch";
-import { at, each, group, highest, type Kind, list, map, type ValueOf } from "../kinds";
 import { limitPeriodOptions } from "../limitPeriods";
 import { flag, text } from "../settingKinds";
 

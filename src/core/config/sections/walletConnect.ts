@@ -1,7 +1,7 @@
-import { isMap } from "@/core/backend/isMap";
+import { isMap } from "../../parsing/isMap";
+import { group, type Kind, list, type ValueOf } from "../../parsing/kinds";
 import { buildSettings } from "../buildSettings";
 import { switchWith } from "../featureSwitch";
-import { group, type Kind, list, type ValueOf } from "../kinds";
 import { text } from "../settingKinds";
 
 const network = group({

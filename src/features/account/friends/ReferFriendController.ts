@@ -1,7 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
-import { mapsOf } from "@/core/backend/listOf";
 import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
@@ -9,6 +8,7 @@ import { showRefusal } from "@/core/feedback/showRefusal";
 import { partnerUrl } from "@/core/links/partnerUrl";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
+import { mapsOf } from "@/core/parsing/listOf";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 

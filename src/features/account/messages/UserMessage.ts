@@ -1,9 +1,9 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { mapsOf } from "@/core/backend/listOf";
 import type { JsonMap } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { asFlag, asWhole } from "@/core/backend/singleValues";
 import { collapseBlanks, plainText } from "@/core/formats/plainText";
+import { mapsOf } from "@/core/parsing/listOf";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { asFlag, asWhole } from "@/core/parsing/singleValues";
 
 /** What the operator wrote to the player. */
 export interface UserMessage {

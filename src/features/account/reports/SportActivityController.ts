@@ -2,7 +2,7 @@ import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { Command } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { type CalendarPeriod, toEpochSeconds } from "@/core/time/calendarDays";
 import { daysOf, winLossPeriods } from "./winLossPeriods";

@@ -1,6 +1,6 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
-import { readJsonPath } from "@/core/backend/readJsonPath";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { readAuthenticatorSecret } from "./readAuthenticatorSecret";
 

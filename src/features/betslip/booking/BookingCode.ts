@@ -1,5 +1,5 @@
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import { siteConfig } from "@/core/config/siteConfig";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { after } from "@/core/time/timers";
 import { BetslipPart } from "../BetslipPart";
 import type { DudCard } from "../cards/DudCard";

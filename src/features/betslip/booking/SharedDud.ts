@@ -1,4 +1,3 @@
-import { isMap } from "@/core/backend/isMap";
 import { buildCheckDudStatusRequest } from "@/core/bets/buildCheckDudStatusRequest";
 import type { DudRecord } from "@/core/bets/DudRecord";
 import { readCheckedDud } from "@/core/bets/readCheckedDud";
@@ -6,6 +5,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
+import { isMap } from "@/core/parsing/isMap";
 import type { BetslipController } from "../BetslipController";
 import { BetslipPart } from "../BetslipPart";
 import type { BetslipSelection } from "../BetslipSelection";

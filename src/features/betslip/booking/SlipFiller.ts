@@ -1,11 +1,11 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
-import { tryToRead } from "@/core/backend/readEach";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { mainTabs } from "@/core/navigation/MainTabsService";
 import { openMainTab } from "@/core/navigation/mainTabOpeners";
 import { navigationValues } from "@/core/navigation/navigationValues";
+import { tryToRead } from "@/core/parsing/readEach";
 import { BetslipPart } from "../BetslipPart";
 import type { TappedOutcome } from "../BetslipSelection";
 

@@ -1,6 +1,6 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Command, Json, JsonMap } from "@/core/backend/protocol";
-import { asFlag } from "@/core/backend/singleValues";
+import { isMap } from "@/core/parsing/isMap";
+import { asFlag } from "@/core/parsing/singleValues";
 import { readNumber } from "@/core/sport/readValue";
 import type { TappedOutcome } from "../BetslipSelection";
 

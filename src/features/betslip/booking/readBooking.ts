@@ -1,9 +1,9 @@
 import type { Decimal } from "decimal.js";
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { findDudType } from "@/core/bets/dudTypes";
 import type { DudType } from "@/core/config/couponTabs";
 import { readAmount } from "@/core/formats/readAmount";
+import { isMap } from "@/core/parsing/isMap";
 import { readList, readMap, readNumber } from "@/core/sport/readValue";
 import type { TappedOutcome } from "../BetslipSelection";
 

@@ -1,9 +1,9 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { isMap } from "@/core/backend/isMap";
-import { mapsOf } from "@/core/backend/listOf";
 import type { Json } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { asNumber, toText } from "@/core/backend/singleValues";
+import { isMap } from "@/core/parsing/isMap";
+import { mapsOf } from "@/core/parsing/listOf";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { asNumber, toText } from "@/core/parsing/singleValues";
 import { combinationKeys } from "./combinationKeys";
 
 /** A market of the bet builder, with what can still be added to the player's picks. */

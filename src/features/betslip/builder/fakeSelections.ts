@@ -1,9 +1,9 @@
 import { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { isMap } from "@/core/backend/isMap";
 import type { Command, Json, JsonMap } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { asFlag, asNumber, toText } from "@/core/backend/singleValues";
+import { isMap } from "@/core/parsing/isMap";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { asFlag, asNumber, toText } from "@/core/parsing/singleValues";
 import { type BetslipSelection, createSelection } from "../BetslipSelection";
 
 /** Outcomes that the backend chooses, for those that can't be bet on without some beside them. */

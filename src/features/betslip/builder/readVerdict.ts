@@ -1,8 +1,8 @@
 import { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { isMap } from "@/core/backend/isMap";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { asNumber, asWhole } from "@/core/backend/singleValues";
+import { isMap } from "@/core/parsing/isMap";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { asNumber, asWhole } from "@/core/parsing/singleValues";
 
 /** What the backend says of outcomes that shall go together. */
 export interface Verdict {

@@ -1,8 +1,8 @@
 import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
-import { tryToRead } from "@/core/backend/readEach";
 import { onNewSession } from "@/core/backend/sessionEvents";
+import { tryToRead } from "@/core/parsing/readEach";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { isSameList } from "@/core/state/isSameList";

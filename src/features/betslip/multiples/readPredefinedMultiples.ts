@@ -1,9 +1,9 @@
 import { Decimal } from "decimal.js";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { tryToRead } from "@/core/backend/readEach";
 import { findDudType } from "@/core/bets/dudTypes";
 import { plainText } from "@/core/formats/plainText";
 import { readAmount } from "@/core/formats/readAmount";
+import { tryToRead } from "@/core/parsing/readEach";
 import { readList, readMap, readNumber, readOptional, readText } from "@/core/sport/readValue";
 import { createSelection } from "../BetslipSelection";
 import { createCard, type DudCard } from "../cards/DudCard";

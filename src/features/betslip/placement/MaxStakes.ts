@@ -1,8 +1,8 @@
 import { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import { dudTypes } from "@/core/bets/dudTypes";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { currentUserId } from "@/core/session/currentUserId";
 import { BetslipPart } from "../BetslipPart";
 import type { DudCard } from "../cards/DudCard";

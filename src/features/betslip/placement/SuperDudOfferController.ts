@@ -1,8 +1,8 @@
 import type { Backend } from "@/core/backend/Backend";
-import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
-import { asFlag, asWhole } from "@/core/backend/singleValues";
 import { dudStatuses } from "@/core/bets/dudStatuses";
+import { isMap } from "@/core/parsing/isMap";
+import { asFlag, asWhole } from "@/core/parsing/singleValues";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { CounterOffer } from "./CounterOffer";

@@ -1,6 +1,6 @@
 import { Decimal } from "decimal.js";
 import type { Json } from "@/core/backend/protocol";
-import { listOfReadable } from "@/core/backend/readEach";
+import { formatMoney } from "@/core/formats/formatMoney";
 import {
   at,
   decimal,
@@ -12,8 +12,8 @@ import {
   required,
   text,
   type ValueOf,
-} from "@/core/config/kinds";
-import { formatMoney } from "@/core/formats/formatMoney";
+} from "@/core/parsing/kinds";
+import { listOfReadable } from "@/core/parsing/readEach";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import type { BonusItem } from "../cards/bonusItems";
 import type { Problem } from "../cards/DudCard";

@@ -1,10 +1,10 @@
 import type { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { mapsOf } from "@/core/backend/listOf";
 import type { JsonMap } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { asFlag } from "@/core/backend/singleValues";
 import { readAmount } from "@/core/formats/readAmount";
+import { mapsOf } from "@/core/parsing/listOf";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { asFlag } from "@/core/parsing/singleValues";
 
 /** A bet that the backend has accepted. */
 export interface Dud {

@@ -1,8 +1,8 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import { betslipValues } from "@/core/brand/betslipValues";
 import { siteConfig } from "@/core/config/siteConfig";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import type { BetslipContext } from "../BetslipContext";
 import { type DudCard, isCardValid } from "../cards/DudCard";
 import { isSwitchOn, type SwitcherParameterModel } from "../cards/switchers";

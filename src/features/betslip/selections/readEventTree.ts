@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { asFlag, asWhole } from "@/core/backend/singleValues";
+import { isMap } from "@/core/parsing/isMap";
+import { asFlag, asWhole } from "@/core/parsing/singleValues";
 import { type EventModel, readEventModel } from "@/core/sport/EventModel";
 import { readMarketModel } from "@/core/sport/MarketModel";
 import { readNumber, readOptional, readText } from "@/core/sport/readValue";

@@ -1,4 +1,3 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { CasinoGame } from "@/core/content/CasinoGame";
@@ -9,6 +8,7 @@ import { parseCasinoGames } from "@/core/content/parseCasinoGame";
 import type { HttpQuery } from "@/core/http/HttpClient";
 import { HttpError } from "@/core/http/HttpError";
 import type { CasinoLobby } from "@/core/navigation/pages";
+import { isMap } from "@/core/parsing/isMap";
 import { CasinoGamePages } from "./CasinoGamePages";
 
 /** The catalogue's view that holds a half; the slots are all that no view narrows. */

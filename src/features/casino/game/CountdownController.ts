@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import { readAmount } from "@/core/formats/readAmount";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { every } from "@/core/time/timers";
 

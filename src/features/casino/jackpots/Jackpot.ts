@@ -1,10 +1,10 @@
 import { Decimal } from "decimal.js";
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { asNumber, asWhole, toText } from "@/core/backend/singleValues";
 import { plainText } from "@/core/formats/plainText";
 import { readAmount } from "@/core/formats/readAmount";
+import { isMap } from "@/core/parsing/isMap";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { asNumber, asWhole, toText } from "@/core/parsing/singleValues";
 
 /** Somebody's win. */
 export interface JackpotWinner {

@@ -1,12 +1,12 @@
 import type { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
 import type { Backend } from "@/core/backend/Backend";
 import { jackpotFeed } from "@/core/backend/feeds";
-import { isMap } from "@/core/backend/isMap";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { onNewSession } from "@/core/backend/sessionEvents";
-import { asWhole } from "@/core/backend/singleValues";
 import { siteConfig } from "@/core/config/siteConfig";
+import { isMap } from "@/core/parsing/isMap";
+import { asWhole } from "@/core/parsing/singleValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { isSameList } from "@/core/state/isSameList";

@@ -1,6 +1,6 @@
-import { isMap } from "@/core/backend/isMap";
 import type { CasinoGamesResult } from "@/core/content/cmsPagedResult";
 import { cmsCasinoBaseUrl } from "@/core/content/cmsUrls";
+import { isMap } from "@/core/parsing/isMap";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { fetchAllCmsPages } from "../catalog/fetchAllCmsPages";
 

@@ -1,11 +1,11 @@
 import type { Decimal } from "decimal.js";
-import { isMap } from "@/core/backend/isMap";
-import { listOfReadable } from "@/core/backend/readEach";
-import { at, decimal, integer, list } from "@/core/config/kinds";
 import { siteConfig } from "@/core/config/siteConfig";
 import { log } from "@/core/diagnostics/log";
 import { httpPostJsonLogged } from "@/core/http/httpPostJson";
 import { partnerUrl } from "@/core/links/partnerUrl";
+import { isMap } from "@/core/parsing/isMap";
+import { at, decimal, integer, list } from "@/core/parsing/kinds";
+import { listOfReadable } from "@/core/parsing/readEach";
 
 /** A jackpot that a player of this site has won. */
 export interface JackpotHistoryEntry {

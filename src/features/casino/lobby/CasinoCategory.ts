@@ -1,9 +1,9 @@
-import { isMap } from "@/core/backend/isMap";
 import { siteConfig } from "@/core/config/siteConfig";
 import { resolveCmsImageUrl } from "@/core/content/cmsImages";
 import { plainText } from "@/core/formats/plainText";
 import { translate } from "@/core/localization/translate";
 import type { CasinoLobby } from "@/core/navigation/pages";
+import { isMap } from "@/core/parsing/isMap";
 
 /** A tab of a lobby: games of one kind, or one of the two tabs that the app adds. */
 export interface CasinoCategory {

@@ -1,7 +1,7 @@
-import { isMap } from "@/core/backend/isMap";
-import { toText } from "@/core/backend/singleValues";
 import { type CmsBadge, readCmsBadges } from "@/core/content/CmsBadge";
 import { plainText } from "@/core/formats/plainText";
+import { isMap } from "@/core/parsing/isMap";
+import { toText } from "@/core/parsing/singleValues";
 
 /** Who makes games. */
 export interface CasinoProvider {

@@ -1,7 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import type { ContentAudience } from "@/core/content/ContentAudience";
+import { isMap } from "@/core/parsing/isMap";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";

@@ -1,9 +1,9 @@
 import type { Backend } from "@/core/backend/Backend";
-import { listOf } from "@/core/backend/listOf";
 import type { JsonMap } from "@/core/backend/protocol";
-import { asWhole } from "@/core/backend/singleValues";
 import type { CmsClient } from "@/core/content/CmsClient";
 import type { ContentAudience } from "@/core/content/ContentAudience";
+import { listOf } from "@/core/parsing/listOf";
+import { asWhole } from "@/core/parsing/singleValues";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";

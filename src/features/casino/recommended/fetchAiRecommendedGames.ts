@@ -1,4 +1,3 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { CmsClient } from "@/core/content/CmsClient";
@@ -6,6 +5,7 @@ import { cmsBaseHost } from "@/core/content/cmsUrls";
 import { readExternalId } from "@/core/content/parseCasinoGame";
 import { HttpError } from "@/core/http/HttpError";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import { isMap } from "@/core/parsing/isMap";
 import { currentUserId } from "@/core/session/currentUserId";
 import { likelyCountry } from "@/core/session/geo";
 import { imageQuery } from "../catalog/CasinoCatalog";

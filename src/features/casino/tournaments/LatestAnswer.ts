@@ -3,7 +3,7 @@ import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Command } from "@/core/backend/protocol";
-import { tryToRead } from "@/core/backend/readEach";
+import { tryToRead } from "@/core/parsing/readEach";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
 /** What the backend said last. It stays while it is asked for anew, and if that fails. */

@@ -1,5 +1,7 @@
 import type { Decimal } from "decimal.js";
 import type { Json } from "@/core/backend/protocol";
+import { readUtcDate } from "@/core/formats/parseUtcDate";
+import { partnerUrl } from "@/core/links/partnerUrl";
 import {
   at,
   decimal,
@@ -11,9 +13,7 @@ import {
   optional,
   text,
   words,
-} from "@/core/config/kinds";
-import { readUtcDate } from "@/core/formats/parseUtcDate";
-import { partnerUrl } from "@/core/links/partnerUrl";
+} from "@/core/parsing/kinds";
 import { currentUserId } from "@/core/session/currentUserId";
 import { type Stage, stageOf, type TournamentType, type TypeId, typeIdOf } from "./tournamentCodes";
 

@@ -1,5 +1,5 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { at, decimal, group, integer, list, optional, text } from "@/core/config/kinds";
+import { at, decimal, group, integer, list, optional, text } from "@/core/parsing/kinds";
 import { parseTournament, type Tournament } from "./Tournament";
 
 /** What only a tournament's own page shows. */

@@ -2,9 +2,9 @@ import type { Outcome } from "@/core/backend/askOver";
 import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
-import { tryToRead } from "@/core/backend/readEach";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import { log } from "@/core/diagnostics/log";
+import { tryToRead } from "@/core/parsing/readEach";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { parseTournament, type Tournament } from "./Tournament";
 import {

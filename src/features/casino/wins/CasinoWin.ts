@@ -1,9 +1,9 @@
 import type { Decimal } from "decimal.js";
-import { isMap } from "@/core/backend/isMap";
 import type { Json } from "@/core/backend/protocol";
-import { asNumber, asWhole, toText } from "@/core/backend/singleValues";
 import { plainText } from "@/core/formats/plainText";
 import { readAmount } from "@/core/formats/readAmount";
+import { isMap } from "@/core/parsing/isMap";
+import { asNumber, asWhole, toText } from "@/core/parsing/singleValues";
 import type { GamePicture } from "./fetchGameImagesByIds";
 
 /** What somebody has won with a casino game. */

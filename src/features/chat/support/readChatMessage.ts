@@ -1,5 +1,5 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { isMap } from "@/core/parsing/isMap";
 import { readPostedMap } from "@/core/platform/readPostedMap";
 
 interface ChatMessage {

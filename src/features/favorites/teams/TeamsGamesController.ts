@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import { isMap } from "@/core/backend/isMap";
+import { isMap } from "@/core/parsing/isMap";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildWinnerGamesRequest } from "@/core/sport/queries/buildWinnerGamesRequest";
 import type { FavoriteTeamsController } from "@/features/stars/teams/FavoriteTeamsController";

@@ -1,5 +1,5 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { at, decimal, group, integer, list, text, type ValueOf } from "@/core/config/kinds";
+import { at, decimal, group, integer, list, text, type ValueOf } from "@/core/parsing/kinds";
 
 const backendLevel = {
   id: at("Id", integer()),

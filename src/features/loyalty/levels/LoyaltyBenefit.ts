@@ -1,8 +1,8 @@
-import { integer, words } from "@/core/config/kinds";
 import { cmsItem, cmsList } from "@/core/content/cmsKinds";
 import { cmsLoyaltyUrl } from "@/core/content/cmsUrls";
 import { fetchCmsList } from "@/core/content/fetchCmsList";
 import type { LoyaltyLevelGroup } from "@/core/content/fetchLoyaltyGroups";
+import { integer, words } from "@/core/parsing/kinds";
 
 const read = cmsItem({
   id: integer(),

@@ -1,7 +1,7 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { listOfReadable } from "@/core/backend/readEach";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { at, decimal, integer, list, text, type ValueOf, words } from "@/core/config/kinds";
+import { at, decimal, integer, list, text, type ValueOf, words } from "@/core/parsing/kinds";
+import { listOfReadable } from "@/core/parsing/readEach";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 
 const gift = {
   name: words(),

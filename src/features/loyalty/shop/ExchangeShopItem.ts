@@ -1,11 +1,11 @@
-import { isMap } from "@/core/backend/isMap";
-import { asWhole } from "@/core/backend/singleValues";
-import { decimal, type Kind, list, words } from "@/core/config/kinds";
 import { cmsItem, cmsList, cmsText } from "@/core/content/cmsKinds";
 import { cmsMedia } from "@/core/content/cmsMedia";
 import { cmsPartnerApiBase } from "@/core/content/cmsUrls";
 import { fetchCmsList } from "@/core/content/fetchCmsList";
 import { collapseBlanks } from "@/core/formats/plainText";
+import { isMap } from "@/core/parsing/isMap";
+import { decimal, type Kind, list, words } from "@/core/parsing/kinds";
+import { asWhole } from "@/core/parsing/singleValues";
 
 /** What things of the shop are for. The first stands for whatever has no kind, and for no filter. */
 export const exchangeShopItemTypes = ["all", "sportsbook", "casino", "others"] as const;

@@ -2,7 +2,6 @@ import { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
 import type { Command } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { currencyDecimals } from "@/core/formats/currencyDecimals";
@@ -10,6 +9,7 @@ import { formatMoney } from "@/core/formats/formatMoney";
 import { readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
 import { openLatestMovements } from "@/core/navigation/pageOpeners";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { LoyaltyInfo } from "../LoyaltyInfo";
 

@@ -1,5 +1,5 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { at, decimal, integer, list, type ValueOf } from "@/core/config/kinds";
+import { at, decimal, integer, list, type ValueOf } from "@/core/parsing/kinds";
 
 const fields = {
   id: at("Id", integer()),

@@ -1,4 +1,4 @@
-import { group, list, text, type ValueOf } from "@/core/config/kinds";
+import { group, list, text, type ValueOf } from "@/core/parsing/kinds";
 
 /** Why a bet ended as it did, in the player's words, and where that is written. */
 export const readDudExplainAnswer = group({

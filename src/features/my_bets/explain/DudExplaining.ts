@@ -1,10 +1,10 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Command } from "@/core/backend/protocol";
-import { tryToRead } from "@/core/backend/readEach";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import type { DudRecordSelection } from "@/core/bets/DudRecord";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
+import { tryToRead } from "@/core/parsing/readEach";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { MyBetsPart } from "../MyBetsPart";
 import { type DudExplainAnswer, readDudExplainAnswer } from "./DudExplainAnswer";
 

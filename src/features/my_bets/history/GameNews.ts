@@ -1,11 +1,11 @@
 import type { Backend } from "@/core/backend/Backend";
-import { isMap } from "@/core/backend/isMap";
-import { mapsOf } from "@/core/backend/listOf";
 import type { Command, Json, JsonMap } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { asFlag, asText, asWhole } from "@/core/backend/singleValues";
 import { TreeSubscription } from "@/core/backend/TreeSubscription";
 import type { DudRecord, DudRecordSelection } from "@/core/bets/DudRecord";
+import { isMap } from "@/core/parsing/isMap";
+import { mapsOf } from "@/core/parsing/listOf";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { asFlag, asText, asWhole } from "@/core/parsing/singleValues";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { DudRecords } from "./DudRecords";
 

@@ -1,12 +1,12 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import { buildCheckDudStatusRequest } from "@/core/bets/buildCheckDudStatusRequest";
 import type { DudRecord } from "@/core/bets/DudRecord";
 import { readCheckedDud } from "@/core/bets/readCheckedDud";
 import { readDudRecords } from "@/core/bets/readDudRecord";
 import { readGiftedDud } from "@/core/bets/readGiftedDud";
 import { siteConfig } from "@/core/config/siteConfig";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { toEpochSeconds } from "@/core/time/calendarDays";
 import { timesOfLatest } from "@/core/time/timesOfLatest";
 import { type DudHistoryFilter, defaultDudHistoryFilter } from "../filter/DudHistoryFilter";

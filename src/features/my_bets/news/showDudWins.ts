@@ -1,10 +1,10 @@
-import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
-import { asNumber, asWhole } from "@/core/backend/singleValues";
 import { dudStatuses } from "@/core/bets/dudStatuses";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openMyBetsPage } from "@/core/navigation/openMyBetsPage";
+import { isMap } from "@/core/parsing/isMap";
+import { asNumber, asWhole } from "@/core/parsing/singleValues";
 
 const textOf = (name: string) => translate(`DUD_SETTLEMENT.CONGRATULATIONS.${name}`);
 

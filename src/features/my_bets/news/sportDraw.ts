@@ -1,5 +1,6 @@
 import type { DudRecord } from "@/core/bets/DudRecord";
 import { dudStatuses } from "@/core/bets/dudStatuses";
+import { readUtcDate } from "@/core/formats/parseUtcDate";
 import {
   at,
   decimal,
@@ -10,8 +11,7 @@ import {
   map,
   text,
   type ValueOf,
-} from "@/core/config/kinds";
-import { readUtcDate } from "@/core/formats/parseUtcDate";
+} from "@/core/parsing/kinds";
 import { currentCurrency } from "@/core/session/currentCurrency";
 
 /** In milliseconds. No bet was placed at a time that can't be read. */

@@ -1,12 +1,12 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { Command } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import type { DudRecord } from "@/core/bets/DudRecord";
 import { siteConfig } from "@/core/config/siteConfig";
 import { reportError } from "@/core/diagnostics/reportError";
 import { HttpError } from "@/core/http/HttpError";
 import { translate } from "@/core/localization/translate";
 import { openPage, openSheet } from "@/core/navigation/openPage";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { shareText } from "@/core/platform/shareText";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { MyBetsController } from "../MyBetsController";

@@ -1,5 +1,3 @@
-import { isMap } from "@/core/backend/isMap";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import type { DudRecord } from "@/core/bets/DudRecord";
 import { toShareMap } from "@/core/bets/toShareMap";
 import { betslipValues } from "@/core/brand/betslipValues";
@@ -8,6 +6,8 @@ import { oddsFormatOptions } from "@/core/formats/oddsFormatOptions";
 import { httpPostJsonLogged } from "@/core/http/httpPostJson";
 import { isWebAddress } from "@/core/links/isWebAddress";
 import { partnerUrl } from "@/core/links/partnerUrl";
+import { isMap } from "@/core/parsing/isMap";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import type { AppColors } from "@/core/theme/computeColors";
 import { buildShareImageConfig, outcomeCodeOf } from "./buildShareImageConfig";
 import { buildShareImageKeys } from "./buildShareImageKeys";

@@ -1,12 +1,12 @@
 import type { Backend } from "@/core/backend/Backend";
-import { isMap } from "@/core/backend/isMap";
 import type { Command, Json } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { asFlag, asWhole } from "@/core/backend/singleValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { ensureAccessRight } from "@/core/feedback/ensureAccessRight";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
+import { isMap } from "@/core/parsing/isMap";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { asFlag, asWhole } from "@/core/parsing/singleValues";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";

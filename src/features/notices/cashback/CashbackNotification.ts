@@ -1,9 +1,9 @@
 import type { Decimal } from "decimal.js";
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { asWhole } from "@/core/backend/singleValues";
 import { readUtcDate } from "@/core/formats/parseUtcDate";
 import { readAmount } from "@/core/formats/readAmount";
+import { isMap } from "@/core/parsing/isMap";
+import { asWhole } from "@/core/parsing/singleValues";
 
 /** Money that the player got back, and hasn't heard of yet. */
 export interface CashbackNotification {

@@ -1,7 +1,7 @@
 import { decodeHTML } from "entities/decode";
-import { integer, type Kind, list, optional, text, type ValueOf } from "@/core/config/kinds";
 import { cmsVisibility } from "@/core/content/CmsVisibility";
 import { cmsItem, oneOfWords } from "@/core/content/cmsKinds";
+import { integer, type Kind, list, optional, text, type ValueOf } from "@/core/parsing/kinds";
 import { type CMSPopupLocation, findPopupLocation } from "./CMSPopupLocation";
 
 /** Editors' tools write "&eacute;" for an "é". */

@@ -1,5 +1,5 @@
-import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
+import { isMap } from "@/core/parsing/isMap";
 import { currentUserId } from "@/core/session/currentUserId";
 
 interface Addressed {

@@ -1,8 +1,8 @@
-import { isMap } from "@/core/backend/isMap";
-import { readEach } from "@/core/backend/readEach";
-import type { ValueOf } from "@/core/config/kinds";
 import { flag, integer } from "@/core/config/settingKinds";
 import { siteConfig } from "@/core/config/siteConfig";
+import { isMap } from "@/core/parsing/isMap";
+import type { ValueOf } from "@/core/parsing/kinds";
+import { readEach } from "@/core/parsing/readEach";
 import { runningPlatform } from "@/core/platform/runningPlatform";
 
 const settings = {

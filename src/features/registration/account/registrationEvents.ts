@@ -3,7 +3,7 @@ import { appsFlyerAnalytic } from "@/core/analytics/AppsFlyerAnalytic";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { readJsonPath } from "@/core/backend/readJsonPath";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 
 // Whoever reads the statistics may know which error came, but not what was typed: some of the
 // backend's texts repeat that.

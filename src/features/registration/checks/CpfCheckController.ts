@@ -1,5 +1,4 @@
 import type { Backend } from "@/core/backend/Backend";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import { showAlert } from "@/core/feedback/showAlert";
 import type { DynamicFormStep } from "@/core/forms/DynamicFormStep";
 import { FieldCheck, type InquiryLine } from "@/core/forms/FieldCheck";
@@ -7,6 +6,7 @@ import type { FormFieldState } from "@/core/forms/FormFieldState";
 import { isCpf } from "@/core/forms/nationalNumbers";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
 import { translate } from "@/core/localization/translate";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { RegistrationCheck } from "../page/RegistrationCheck";
 import { type CpfInfo, readCpfInfo } from "./CpfInfo";

@@ -1,6 +1,6 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { toText } from "@/core/backend/singleValues";
+import { isMap } from "@/core/parsing/isMap";
+import { toText } from "@/core/parsing/singleValues";
 import type { CalendarDay } from "@/core/time/calendarDays";
 
 /** What the state knows of the holder of a Brazilian tax number. What it doesn't know is missing. */

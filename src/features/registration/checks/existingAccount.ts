@@ -1,10 +1,10 @@
 import type { Command } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import { type AlertSystemAction, showAlert } from "@/core/feedback/showAlert";
 import type { Decision } from "@/core/forms/FieldCheck";
 import { translate } from "@/core/localization/translate";
 import { openLoginPage } from "@/core/navigation/loginPages";
 import { openPage } from "@/core/navigation/openPage";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 
 /** By what the backend finds an account, and how it numbers that. */
 const properties = { cpf: 1, email: 2, phone: 3, username: 4 };

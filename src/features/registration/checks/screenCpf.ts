@@ -1,10 +1,10 @@
 import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
-import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
-import { asFlag } from "@/core/backend/singleValues";
 import { showAlert } from "@/core/feedback/showAlert";
 import { httpGetJson } from "@/core/http/httpGetJson";
 import { translate } from "@/core/localization/translate";
+import { isMap } from "@/core/parsing/isMap";
+import { asFlag } from "@/core/parsing/singleValues";
 
 /** Who may not play: by the names that the service has for them. */
 const blocked = [

@@ -1,9 +1,9 @@
 import type { Backend } from "@/core/backend/Backend";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import type { EncodedFile } from "@/core/feedback/pickDocument";
 import { showAlert } from "@/core/feedback/showAlert";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
 import { translate } from "@/core/localization/translate";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { fillIn } from "../checks/fillIn";
 import type { RegistrationCheck } from "../page/RegistrationCheck";

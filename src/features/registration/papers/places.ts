@@ -1,10 +1,10 @@
-import { isMap } from "@/core/backend/isMap";
-import { mapsOf } from "@/core/backend/listOf";
 import type { JsonMap } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import { siteConfig } from "@/core/config/siteConfig";
 import { httpGetJson } from "@/core/http/httpGetJson";
 import { httpPostJsonLogged } from "@/core/http/httpPostJson";
+import { isMap } from "@/core/parsing/isMap";
+import { mapsOf } from "@/core/parsing/listOf";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 
 /** An address that may be the one that the player is typing. */
 export interface PlaceSuggestion {

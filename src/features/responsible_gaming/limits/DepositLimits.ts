@@ -1,8 +1,8 @@
 import type { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { JsonMap } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { decimal, optional } from "@/core/config/kinds";
+import { decimal, optional } from "@/core/parsing/kinds";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 
 /** What players let themselves pay in, bet or lose at most, and how much of that is left. */
 export interface DepositLimits {

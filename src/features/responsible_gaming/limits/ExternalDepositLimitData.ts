@@ -1,5 +1,5 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { readJsonPath } from "@/core/backend/readJsonPath";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 
 /** With what the assistant opens who looks at new deposit limits. Either may be empty. */
 export interface ExternalDepositLimitData {

@@ -1,4 +1,4 @@
-import { at, decimal, group, integer, optional, text, type ValueOf } from "@/core/config/kinds";
+import { at, decimal, group, integer, optional, text, type ValueOf } from "@/core/parsing/kinds";
 
 const shape = {
   id: at("Id", optional(integer())),

@@ -1,8 +1,8 @@
 import type { Backend } from "@/core/backend/Backend";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { Command } from "@/core/backend/protocol";
-import { listOfReadable } from "@/core/backend/readEach";
-import { list } from "@/core/config/kinds";
+import { list } from "@/core/parsing/kinds";
+import { listOfReadable } from "@/core/parsing/readEach";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { type CalendarPeriod, toCalendarDay, toEpochSeconds } from "@/core/time/calendarDays";
 import type { UserSessionController } from "@/features/auth/UserSessionController";

@@ -1,11 +1,11 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { Command } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { at, decimal, group, optional, type ValueOf } from "@/core/config/kinds";
 import { showAlert } from "@/core/feedback/showAlert";
 import { isSecureAddress } from "@/core/links/isSecureAddress";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
+import { at, decimal, group, optional, type ValueOf } from "@/core/parsing/kinds";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { InForce } from "../InForce";

@@ -1,6 +1,6 @@
 import type { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { at, decimal, group } from "@/core/config/kinds";
+import { at, decimal, group } from "@/core/parsing/kinds";
 
 /** What the player has bet and won since the login, and what is left of it. */
 export interface CasinoSessionPnl {

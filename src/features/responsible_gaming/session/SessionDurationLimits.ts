@@ -1,5 +1,5 @@
 import type { JsonMap } from "@/core/backend/protocol";
-import { at, decimal, group, type Kind } from "@/core/config/kinds";
+import { at, decimal, group, type Kind } from "@/core/parsing/kinds";
 import type { limitPeriods } from "../limits/limitRules";
 
 export type SessionLimitPeriodType = (typeof limitPeriods)[number];

@@ -1,7 +1,7 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { readEach } from "@/core/backend/readEach";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { at, decimal, type Kind, optional } from "@/core/config/kinds";
+import { at, decimal, type Kind, optional } from "@/core/parsing/kinds";
+import { readEach } from "@/core/parsing/readEach";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import type { SessionLimitPeriodType } from "./SessionDurationLimits";
 
 /** How many minutes of each limit are left, where anybody knows. */

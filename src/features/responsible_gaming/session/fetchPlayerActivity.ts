@@ -1,7 +1,7 @@
-import { isMap } from "@/core/backend/isMap";
 import { siteConfig } from "@/core/config/siteConfig";
 import { HttpError } from "@/core/http/HttpError";
 import { httpPostJsonLogged } from "@/core/http/httpPostJson";
+import { isMap } from "@/core/parsing/isMap";
 import { currentUserId } from "@/core/session/currentUserId";
 import { readPlayerActivity } from "./readPlayerActivity";
 import type { SessionTimeLeft } from "./SessionTimeLeft";

@@ -8,7 +8,7 @@ import {
   list,
   required,
   wrongKind,
-} from "@/core/config/kinds";
+} from "@/core/parsing/kinds";
 import type { SessionTimeLeft } from "./SessionTimeLeft";
 
 /** As the company numbers them that knows how long players have played. */

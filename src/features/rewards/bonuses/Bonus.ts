@@ -1,7 +1,6 @@
 import type { Decimal } from "decimal.js";
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { asWhole } from "@/core/backend/singleValues";
+import { isMap } from "@/core/parsing/isMap";
 import {
   at,
   decimal,
@@ -13,7 +12,8 @@ import {
   map,
   text,
   type ValueOf,
-} from "@/core/config/kinds";
+} from "@/core/parsing/kinds";
+import { asWhole } from "@/core/parsing/singleValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { isPast, pointInTime } from "../pointInTime";
 

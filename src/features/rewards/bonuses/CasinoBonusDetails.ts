@@ -1,5 +1,5 @@
 import type { JsonMap } from "@/core/backend/protocol";
-import { at, decimal, group, integer, type ValueOf } from "@/core/config/kinds";
+import { at, decimal, group, integer, type ValueOf } from "@/core/parsing/kinds";
 
 const details = group({
   wageredAmount: decimal(),

@@ -1,7 +1,7 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { mapsOf } from "@/core/backend/listOf";
 import type { Command } from "@/core/backend/protocol";
-import { at, decimal, group, integer, required } from "@/core/config/kinds";
+import { at, decimal, group, integer, required } from "@/core/parsing/kinds";
+import { mapsOf } from "@/core/parsing/listOf";
 
 export const availableRequest: Command = {
   command: "get_casino_cash_out_available_bonuses",

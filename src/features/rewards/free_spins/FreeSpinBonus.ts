@@ -1,5 +1,5 @@
 import type { JsonMap } from "@/core/backend/protocol";
-import { at, decimal, integer, list, required, text, type ValueOf } from "@/core/config/kinds";
+import { at, decimal, integer, list, required, text, type ValueOf } from "@/core/parsing/kinds";
 import { type BonusAcceptanceType, coded } from "../bonuses/Bonus";
 import { isPast, pointInTime } from "../pointInTime";
 

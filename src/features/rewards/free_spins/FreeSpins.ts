@@ -1,9 +1,9 @@
 import type { KeptAnswer } from "@/core/backend/KeptAnswer";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { asWhole } from "@/core/backend/singleValues";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 import { reportError } from "@/core/diagnostics/reportError";
 import { HttpError } from "@/core/http/HttpError";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { asWhole } from "@/core/parsing/singleValues";
 import type { End } from "@/core/state/End";
 import type { BonusesController } from "../BonusesController";
 import { BonusesPart } from "../BonusesPart";

@@ -1,5 +1,5 @@
 import type { JsonMap } from "@/core/backend/protocol";
-import { at, decimal, integer, list, required, type ValueOf, words } from "@/core/config/kinds";
+import { at, decimal, integer, list, required, type ValueOf, words } from "@/core/parsing/kinds";
 import { pointInTime } from "../pointInTime";
 
 const entry = {

@@ -1,5 +1,14 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { at, flag, group, integer, list, required, type ValueOf, words } from "@/core/config/kinds";
+import {
+  at,
+  flag,
+  group,
+  integer,
+  list,
+  required,
+  type ValueOf,
+  words,
+} from "@/core/parsing/kinds";
 
 const message = { subject: at("Subject", words()), body: at("Body", words()) };
 

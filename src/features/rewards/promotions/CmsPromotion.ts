@@ -1,6 +1,6 @@
-import { integer, list, text, type ValueOf, words } from "@/core/config/kinds";
 import { cmsItem } from "@/core/content/cmsKinds";
 import { cmsMedia } from "@/core/content/cmsMedia";
+import { integer, list, text, type ValueOf, words } from "@/core/parsing/kinds";
 
 const fields = {
   id: integer(),

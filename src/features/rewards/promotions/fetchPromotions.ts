@@ -1,11 +1,11 @@
-import { isMap } from "@/core/backend/isMap";
-import { asWhole } from "@/core/backend/singleValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { cmsList } from "@/core/content/cmsKinds";
 import { promotionsUrl } from "@/core/content/cmsUrls";
 import { fetchCmsList } from "@/core/content/fetchCmsList";
 import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
+import { isMap } from "@/core/parsing/isMap";
+import { asWhole } from "@/core/parsing/singleValues";
 import { type CmsPromotion, promotionFromJson } from "./CmsPromotion";
 
 const readAll = cmsList(promotionFromJson);

@@ -1,5 +1,5 @@
 import type { JsonMap } from "@/core/backend/protocol";
-import { at, integer, list, type ValueOf } from "@/core/config/kinds";
+import { at, integer, list, type ValueOf } from "@/core/parsing/kinds";
 import { pointInTime } from "../pointInTime";
 
 const request = {

@@ -1,8 +1,8 @@
 import type { Backend } from "@/core/backend/Backend";
-import { isMap } from "@/core/backend/isMap";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { JsonMap } from "@/core/backend/protocol";
 import { TreeSubscription } from "@/core/backend/TreeSubscription";
+import { isMap } from "@/core/parsing/isMap";
 import type { Preferences } from "@/core/platform/Preferences";
 import type { GameModel } from "@/core/sport/GameModel";
 import { SportTreeStore } from "@/core/sport/SportTreeStore";

@@ -1,8 +1,8 @@
-import { isMap } from "@/core/backend/isMap";
-import { mapsOf } from "@/core/backend/listOf";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { asNumber, toText } from "@/core/backend/singleValues";
 import { isWebAddress } from "@/core/links/isWebAddress";
+import { isMap } from "@/core/parsing/isMap";
+import { mapsOf } from "@/core/parsing/listOf";
+import { asNumber, toText } from "@/core/parsing/singleValues";
 import type { EventModel } from "@/core/sport/EventModel";
 
 /** What the racing feed tells of a race besides its prices: its card. */

@@ -1,7 +1,7 @@
-import { isMap } from "@/core/backend/isMap";
 import { reportError } from "@/core/diagnostics/reportError";
 import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
+import { isMap } from "@/core/parsing/isMap";
 import { after } from "@/core/time/timers";
 import { emptyRaceInfo, type RaceInfoModel, readRaceInfoModel } from "./RaceInfoModel";
 

@@ -1,9 +1,9 @@
 import type { Backend } from "@/core/backend/Backend";
-import { isMap } from "@/core/backend/isMap";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { keepTrying } from "@/core/backend/keepTrying";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Command, JsonMap } from "@/core/backend/protocol";
+import { isMap } from "@/core/parsing/isMap";
 import type { BoostedSelection, BoostKind } from "@/core/sport/marketHelpers";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";

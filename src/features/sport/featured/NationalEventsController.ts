@@ -1,7 +1,7 @@
-import { isMap } from "@/core/backend/isMap";
 import { keepTrying } from "@/core/backend/keepTrying";
 import type { Json } from "@/core/backend/protocol";
-import { asWhole } from "@/core/backend/singleValues";
+import { isMap } from "@/core/parsing/isMap";
+import { asWhole } from "@/core/parsing/singleValues";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildGamesListRequest } from "@/core/sport/queries/buildGamesListRequest";
 

@@ -1,7 +1,7 @@
-import { isMap } from "@/core/backend/isMap";
 import { keepTrying } from "@/core/backend/keepTrying";
 import type { Command, Json } from "@/core/backend/protocol";
-import { asNumber, asText, asWhole } from "@/core/backend/singleValues";
+import { isMap } from "@/core/parsing/isMap";
+import { asNumber, asText, asWhole } from "@/core/parsing/singleValues";
 import type { EventModel } from "@/core/sport/EventModel";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { type GameModel, snakeCaseKeys } from "@/core/sport/GameModel";

@@ -1,9 +1,9 @@
 import type { Backend } from "@/core/backend/Backend";
 import { keepTrying } from "@/core/backend/keepTrying";
-import { mapsOf } from "@/core/backend/listOf";
 import type { Command, Json } from "@/core/backend/protocol";
-import { asWhole } from "@/core/backend/singleValues";
 import { homeValues } from "@/core/brand/homeValues";
+import { mapsOf } from "@/core/parsing/listOf";
+import { asWhole } from "@/core/parsing/singleValues";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildGamesListRequest } from "@/core/sport/queries/buildGamesListRequest";
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";

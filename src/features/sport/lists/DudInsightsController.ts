@@ -1,11 +1,11 @@
 import type { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { isDudInsightsEnabled } from "@/core/config/isDudInsightsEnabled";
 import { isDudInsightsEnabledForLive } from "@/core/config/isDudInsightsEnabledForLive";
 import { siteConfig } from "@/core/config/siteConfig";
 import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
+import { isMap } from "@/core/parsing/isMap";
 import type { GameFields } from "@/core/sport/GameModel";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { noteHints, writeFacts } from "../event/insights/noteHints";

@@ -1,10 +1,10 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import type { Backend } from "@/core/backend/Backend";
 import { followClock } from "@/core/backend/followClock";
-import { isMap } from "@/core/backend/isMap";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { TreeSubscription, type Wish } from "@/core/backend/TreeSubscription";
 import { navigationValues } from "@/core/navigation/navigationValues";
+import { isMap } from "@/core/parsing/isMap";
 import type { Preferences } from "@/core/platform/Preferences";
 import { isEsport } from "@/core/sport/catalog/esportSportIds";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";

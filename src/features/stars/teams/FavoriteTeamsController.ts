@@ -1,11 +1,11 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
-import { isMap } from "@/core/backend/isMap";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { JsonMap } from "@/core/backend/protocol";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
+import { isMap } from "@/core/parsing/isMap";
 import { type FavoriteTeamModel, readFavoriteTeams } from "@/core/sport/FavoriteTeamModel";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";

@@ -1,9 +1,9 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { isMap } from "@/core/backend/isMap";
-import { mapsOf } from "@/core/backend/listOf";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { asWhole } from "@/core/backend/singleValues";
 import { readUtcDate } from "@/core/formats/parseUtcDate";
+import { isMap } from "@/core/parsing/isMap";
+import { mapsOf } from "@/core/parsing/listOf";
+import { asWhole } from "@/core/parsing/singleValues";
 import {
   type DocumentKind,
   type FranceDocumentStatus,

@@ -1,5 +1,5 @@
-import { mapsOf } from "@/core/backend/listOf";
 import { siteConfig } from "@/core/config/siteConfig";
+import { mapsOf } from "@/core/parsing/listOf";
 import { type DocumentTypeOption, verificationFileTypes } from "./verificationFileTypes";
 
 /** The kinds of paper that the site takes; none where it takes no papers at all. */

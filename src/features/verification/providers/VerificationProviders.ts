@@ -1,10 +1,10 @@
 import { judgeOutcome } from "@/core/backend/judgeOutcome";
 import type { Command } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import { isWebAddress } from "@/core/links/isWebAddress";
 import { translate } from "@/core/localization/translate";
 import { closePage } from "@/core/navigation/closePage";
 import { openPage } from "@/core/navigation/openPage";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { explainFailure } from "../explainFailure";
 import { VerificationPart } from "../VerificationPart";
 import {

@@ -1,5 +1,5 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { mapsOf } from "@/core/backend/listOf";
+import { mapsOf } from "@/core/parsing/listOf";
 
 /** An account at a bank to which the player withdraws. */
 export interface BankAccountModel {

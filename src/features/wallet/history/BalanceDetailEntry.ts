@@ -1,5 +1,5 @@
 import type { Json } from "@/core/backend/protocol";
-import { at, decimal, integer, list, type ValueOf } from "@/core/config/kinds";
+import { at, decimal, integer, list, type ValueOf } from "@/core/parsing/kinds";
 
 const entry = { created: at("Created", integer()), amount: at("Amount", decimal()) };
 

@@ -1,7 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { Command, JsonMap } from "@/core/backend/protocol";
-import { at, integer, list, optional, words } from "@/core/config/kinds";
+import { at, integer, list, optional, words } from "@/core/parsing/kinds";
 import type { End } from "@/core/state/End";
 import { joinEnds } from "@/core/state/joinEnds";
 import type { UserSessionController } from "@/features/auth/UserSessionController";

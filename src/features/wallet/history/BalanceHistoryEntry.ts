@@ -8,7 +8,7 @@ import {
   optional,
   type ValueOf,
   words,
-} from "@/core/config/kinds";
+} from "@/core/parsing/kinds";
 
 const entry = {
   documentTypeName: at("DocumentTypeName", words("-")),

@@ -1,6 +1,6 @@
 import type { JsonMap } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { at, decimal, group, integer, list, type ValueOf, words } from "@/core/config/kinds";
+import { at, decimal, group, integer, list, type ValueOf, words } from "@/core/parsing/kinds";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 
 const entry = {
   date: at("Date", integer()),

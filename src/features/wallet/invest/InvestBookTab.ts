@@ -1,8 +1,7 @@
 import { Decimal } from "decimal.js";
-import { isMap } from "@/core/backend/isMap";
-import { listOf } from "@/core/backend/listOf";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { tryToRead } from "@/core/backend/readEach";
+import { type Amount, readAmount } from "@/core/formats/readAmount";
+import { isMap } from "@/core/parsing/isMap";
 import {
   each,
   group,
@@ -12,8 +11,9 @@ import {
   type ValueOf,
   words,
   wrongKind,
-} from "@/core/config/kinds";
-import { type Amount, readAmount } from "@/core/formats/readAmount";
+} from "@/core/parsing/kinds";
+import { listOf } from "@/core/parsing/listOf";
+import { tryToRead } from "@/core/parsing/readEach";
 
 /** The money of all offers, whatever the player's own is. */
 export const offersCurrency = "USD";

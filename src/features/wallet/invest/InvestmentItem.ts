@@ -1,6 +1,6 @@
 import { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { at, decimal, group, integer, list, text, type ValueOf } from "@/core/config/kinds";
+import { at, decimal, group, integer, list, text, type ValueOf } from "@/core/parsing/kinds";
 import { collectionShape } from "./InvestBookTab";
 
 const nftBalance = {

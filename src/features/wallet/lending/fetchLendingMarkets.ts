@@ -1,6 +1,6 @@
-import { isMap } from "@/core/backend/isMap";
-import { mapsOf } from "@/core/backend/listOf";
 import { httpGetJson } from "@/core/http/httpGetJson";
+import { isMap } from "@/core/parsing/isMap";
+import { mapsOf } from "@/core/parsing/listOf";
 import type { PaymentDirection } from "../payments/PaymentSystemModel";
 
 /** A currency that can be lent or borrowed there. */

@@ -1,5 +1,5 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { isMap } from "@/core/parsing/isMap";
 import type { Preferences } from "@/core/platform/Preferences";
 import { currentUserId } from "@/core/session/currentUserId";
 import type { PaymentReturn } from "../payments/buildWalletReturnUrl";

@@ -1,5 +1,5 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { isMap } from "@/core/parsing/isMap";
 
 /** How the backend says that a payment goes on. */
 export interface PaymentUrlModel {

@@ -1,8 +1,8 @@
 import type { Backend } from "@/core/backend/Backend";
-import { isMap } from "@/core/backend/isMap";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
-import { listOf } from "@/core/backend/listOf";
 import type { JsonMap } from "@/core/backend/protocol";
+import { isMap } from "@/core/parsing/isMap";
+import { listOf } from "@/core/parsing/listOf";
 
 /** A shop where money is paid over the counter. */
 export interface DudShopOffice {

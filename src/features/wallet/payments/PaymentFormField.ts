@@ -1,9 +1,9 @@
-import { isMap } from "@/core/backend/isMap";
-import { listOf, mapsOf } from "@/core/backend/listOf";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { asFlag } from "@/core/backend/singleValues";
 import { reportError } from "@/core/diagnostics/reportError";
 import { createInputMask, type InputMask } from "@/core/forms/createInputMask";
+import { isMap } from "@/core/parsing/isMap";
+import { listOf, mapsOf } from "@/core/parsing/listOf";
+import { asFlag } from "@/core/parsing/singleValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
 
 export interface PaymentFieldOption {

@@ -1,13 +1,13 @@
 import type { Decimal } from "decimal.js";
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { asFlag } from "@/core/backend/singleValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { CMSConfigPaymentModel } from "@/core/content/CmsSettings";
 import { resolveCmsImageUrl } from "@/core/content/cmsImages";
 import { plainText } from "@/core/formats/plainText";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import type { BalanceKind } from "@/core/navigation/pages";
+import { isMap } from "@/core/parsing/isMap";
+import { asFlag } from "@/core/parsing/singleValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { type PaymentFormField, parsePaymentFormFields } from "./PaymentFormField";
 import { type PaymentGroup, paymentGroups } from "./paymentGroups";

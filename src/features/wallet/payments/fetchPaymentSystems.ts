@@ -1,8 +1,8 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json } from "@/core/backend/protocol";
 import type { CMSConfigPaymentModel } from "@/core/content/CmsSettings";
 import { cmsPartnerApiBase } from "@/core/content/cmsUrls";
 import { httpGetJson } from "@/core/http/httpGetJson";
+import { isMap } from "@/core/parsing/isMap";
 import { type PaymentSystemModel, parsePaymentSystem } from "./PaymentSystemModel";
 
 /**

@@ -4,7 +4,7 @@ import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { logAnalyticsEventDebounced } from "@/core/analytics/logAnalyticsEventDebounced";
 import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { asWhole } from "@/core/backend/singleValues";
+import { asWhole } from "@/core/parsing/singleValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import type { PaymentDirection, PaymentSystemModel } from "./PaymentSystemModel";
 

@@ -1,8 +1,8 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { mapsOf } from "@/core/backend/listOf";
 import type { JsonMap } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import { resolveCmsImageUrl } from "@/core/content/cmsImages";
+import { mapsOf } from "@/core/parsing/listOf";
 
 /** A card or an account that the backend remembers for the player. */
 export interface SavedPaymentWallet {

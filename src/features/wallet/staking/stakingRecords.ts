@@ -9,7 +9,7 @@ import {
   type Shape,
   text,
   type ValueOf,
-} from "@/core/config/kinds";
+} from "@/core/parsing/kinds";
 
 /** As the backend writes it, number or text: these are only shown. Small numbers keep their zeros. */
 const asWritten: Kind<string> = (found) =>

@@ -1,7 +1,7 @@
 import type { Decimal } from "decimal.js";
-import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
+import { isMap } from "@/core/parsing/isMap";
 
 /** What of the player's money may leave. Where the backend doesn't say, nothing bounds it but the balance. */
 export interface WithdrawableBalance {

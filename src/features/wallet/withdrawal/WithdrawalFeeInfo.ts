@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 
 /** What a withdrawal would cost. The backend has paid nothing out yet when it says so. */
 export interface WithdrawalFeeInfo {

@@ -1,5 +1,5 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { at, decimal, flag, group, integer, list, text, type ValueOf } from "@/core/config/kinds";
+import { at, decimal, flag, group, integer, list, text, type ValueOf } from "@/core/parsing/kinds";
 
 const request = {
   id: integer(),

@@ -1,6 +1,6 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { oddsFormats } from "@/core/formats/OddsFormatter";
+import { isMap } from "@/core/parsing/isMap";
 
 /** What a built bet pays, written in every way: the provider rounds by its own rules. */
 export interface ProviderPrices {

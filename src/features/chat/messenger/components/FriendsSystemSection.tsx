@@ -1,11 +1,11 @@
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import { isMap } from "@/core/backend/isMap";
 import type { Json } from "@/core/backend/protocol";
 import { webValues } from "@/core/brand/webValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { webPlaces } from "@/core/config/webPlaces";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import { isMap } from "@/core/parsing/isMap";
 import { embeddedPage } from "@/core/platform/embeddedPage";
 import { readPostedMap } from "@/core/platform/readPostedMap";
 import { WebFrame } from "@/core/platform/WebFrame";

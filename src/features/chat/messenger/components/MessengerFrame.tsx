@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { isAddressAt } from "@/core/links/isAddressAt";
 import { openOutsideLink } from "@/core/links/openOutsideLink";
+import { isMap } from "@/core/parsing/isMap";
 import { embeddedPage } from "@/core/platform/embeddedPage";
 import { ownAddress } from "@/core/platform/frameTrust";
 import { readPostedMap } from "@/core/platform/readPostedMap";

@@ -1,6 +1,6 @@
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { openPage } from "@/core/navigation/openPage";
+import { isMap } from "@/core/parsing/isMap";
 
 /** The social service asks for one of the player's chats, or for a list of them. */
 export function openRequestedChat({ name, frameData }: JsonMap) {

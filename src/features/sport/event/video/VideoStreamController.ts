@@ -1,9 +1,9 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { Command, Json } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import { isSecureAddress } from "@/core/links/isSecureAddress";
 import { translate } from "@/core/localization/translate";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { hasSameValues } from "@/core/state/hasSameValues";
 import { fastTvProvider, type VideoChannel, type VideoStreamConfig } from "./VideoStreamsConfig";

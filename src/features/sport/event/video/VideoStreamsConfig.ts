@@ -1,8 +1,8 @@
-import { isMap } from "@/core/backend/isMap";
-import { mapsOf } from "@/core/backend/listOf";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { asNumber } from "@/core/backend/singleValues";
 import type { SubscribedTree } from "@/core/backend/TreeSubscription";
+import { isMap } from "@/core/parsing/isMap";
+import { mapsOf } from "@/core/parsing/listOf";
+import { asNumber } from "@/core/parsing/singleValues";
 
 /** This provider's streams are a few seconds behind the game; all others are many. */
 export const fastTvProvider = 46;

@@ -1,4 +1,4 @@
-import { decimal, group, text, type ValueOf } from "@/core/config/kinds";
+import { decimal, group, text, type ValueOf } from "@/core/parsing/kinds";
 
 const exchangePair = {
   pairId: text(),

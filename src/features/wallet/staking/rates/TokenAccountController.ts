@@ -1,10 +1,10 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { Command } from "@/core/backend/protocol";
-import { at, decimal, group, list, text, type ValueOf } from "@/core/config/kinds";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showFailure } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
+import { at, decimal, group, list, text, type ValueOf } from "@/core/parsing/kinds";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { tokenCurrency } from "@/core/session/tokenCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";

@@ -1,7 +1,7 @@
-import { isMap } from "@/core/backend/isMap";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import { siteConfig } from "@/core/config/siteConfig";
 import { httpGetJson } from "@/core/http/httpGetJson";
+import { isMap } from "@/core/parsing/isMap";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { type ExchangePair, parseExchangePair } from "./ExchangePair";
 
 /** The prices of this moment. It never fails: what can't be had or read is left out. */

@@ -1,5 +1,5 @@
+import type { Json, JsonMap } from "../backend/protocol";
 import { isMap } from "./isMap";
-import type { Json, JsonMap } from "./protocol";
 
 /** The members of a list; none of anything else. */
 export const listOf = (found: Json | undefined): readonly Json[] =>

@@ -1,4 +1,4 @@
-import type { Json } from "./protocol";
+import type { Json } from "../backend/protocol";
 
 // What one of the backend's servers sends as true or 7, another one sends as 1 or "7". Whoever reads a
 // value of an answer takes it from here. Undefined: it's missing, or of another kind.

@@ -1,6 +1,6 @@
-import { group, type Kind, type Shape, type ValueOf } from "@/core/config/kinds";
-import { reportError } from "@/core/diagnostics/reportError";
-import type { JsonMap } from "./protocol";
+import type { JsonMap } from "../backend/protocol";
+import { reportError } from "../diagnostics/reportError";
+import { group, type Kind, type Shape, type ValueOf } from "./kinds";
 
 // For documents that the player can't do without: one value of a wrong kind must not cost the rest.
 

@@ -1,5 +1,5 @@
 import { expect, expectTypeOf, test } from "vitest";
-import type { Json, JsonMap } from "./protocol";
+import type { Json, JsonMap } from "../backend/protocol";
 import { readJsonPath } from "./readJsonPath";
 
 const data = JSON.parse('{"details":{"list":[1],"7":{"name":"A"},"count":0},"subid":"5"}');

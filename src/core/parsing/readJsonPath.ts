@@ -1,6 +1,6 @@
-import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
+import type { CustomCorvexAnswer } from "../backend/CustomCorvexAnswer";
+import type { Json, JsonMap } from "../backend/protocol";
 import { isMap } from "./isMap";
-import type { Json, JsonMap } from "./protocol";
 import { asFlag, asNumber, asText } from "./singleValues";
 
 const readers = {

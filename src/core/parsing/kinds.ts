@@ -1,10 +1,10 @@
 import type { Decimal } from "decimal.js";
-import { isMap } from "@/core/backend/isMap";
-import type { Json, JsonMap } from "@/core/backend/protocol";
-import { asFlag, asText, asWhole } from "@/core/backend/singleValues";
-import { plainText } from "@/core/formats/plainText";
-import { type Amount, readAmount } from "@/core/formats/readAmount";
-import { runningPlatform } from "@/core/platform/runningPlatform";
+import type { Json, JsonMap } from "../backend/protocol";
+import { plainText } from "../formats/plainText";
+import { type Amount, readAmount } from "../formats/readAmount";
+import { runningPlatform } from "../platform/runningPlatform";
+import { isMap } from "./isMap";
+import { asFlag, asText, asWhole } from "./singleValues";
 
 // The words in which JSON documents from outside are declared. What a document leaves out, or gives as
 // null, has its default; what is of another kind makes the document fail. The site's settings have
