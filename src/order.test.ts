@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from "node:fs";
-import { dirname, join, relative } from "node:path";
+import { dirname, join, relative, sep } from "node:path";
 import { expect, it } from "vitest";
 
 /** From the ground up: a folder imports only from those before it. CONTRIBUTING.md says what each is. */
@@ -42,37 +42,41 @@ const order = [
   "app",
 ];
 
-const source = import.meta.dirname;
+const src = import.meta.dirname;
 
-/** `import … from`, `export … from`, `import("…")` with types and pages alike, and `import "…"`. */
-const imports = /\b(?:from|import|require)\s*\(?\s*["']((?:@\/|\.{1,2}\/)[^"'\n]+)["']/g;
+/** Types, re-exports and dynamic imports, too. */
+const importPaths = /\b(?:from|import|require)\s*\(?\s*["'`]((?:@|\.{1,2})\/[^"'`\n]+)["'`]/g;
 
 const folderOf = (path: string) =>
   path
-    .split("/")
-    .slice(0, path.startsWith("features/") ? 2 : 1)
+    .split(sep)
+    .slice(0, path.startsWith("features") ? 2 : 1)
     .join("/");
 
-const isTest = /\.(?:test|bench)\.tsx?$/;
+const placeOf = (folder: string) => {
+  const place = order.indexOf(folder);
+  if (place < 0) throw new Error(`${folder} has no place in the order of the folders yet.`);
+  return place;
+};
 
-function* wrongImports() {
-  for (const file of readdirSync(source, { recursive: true, encoding: "utf8" })) {
-    if (!/\.tsx?$/.test(file) || isTest.test(file) || !file.includes("/")) continue;
-    const here = folderOf(file);
-    for (const [, written = ""] of readFileSync(join(source, file), "utf8").matchAll(imports)) {
-      const path = written.startsWith("@/")
-        ? written.slice(2)
-        : relative(source, join(source, dirname(file), written));
-      const there = folderOf(path);
-      if (!order.includes(here) || !order.includes(there) || order.indexOf(there) > order.indexOf(here))
-        yield `${file} imports ${path}, but ${there} doesn't come before ${here}.`;
-    }
-  }
+function findWrongImports(): string[] {
+  const files = readdirSync(src, { recursive: true, encoding: "utf8" }).filter(
+    (file) => /\.tsx?$/.test(file) && !/\.(?:test|bench)\.tsx?$/.test(file),
+  );
+  return files.flatMap((file) =>
+    [...readFileSync(join(src, file), "utf8").matchAll(importPaths)].flatMap(([, path = ""]) => {
+      const target = path.startsWith("@/")
+        ? join(path.slice(2))
+        : relative(src, join(src, dirname(file), path));
+      const [here, there] = [folderOf(file), folderOf(target)];
+      const isAllowed = target.startsWith("..") || placeOf(there) <= placeOf(here);
+      return isAllowed
+        ? []
+        : `${file} imports ${target}, but ${there} doesn't come before ${here}. Move what both need down, hand it in from src/app/, or open a page by its name.`;
+    }),
+  );
 }
 
 it("folders import only from those before them", () => {
-  expect(
-    [...wrongImports()],
-    "Move what both need down, hand it in from src/app/, or open a page by its name. A new folder gets its place in the list above.",
-  ).toEqual([]);
+  expect(findWrongImports()).toEqual([]);
 });

@@ -17,6 +17,7 @@ import { PermissibleOddsController } from "@/features/settings/PermissibleOddsCo
 import { MandatorySumSubVerification } from "@/features/verification/gate/components/MandatorySumSubVerification";
 import { VerificationRequiredGate } from "@/features/verification/gate/components/VerificationRequiredGate";
 import { MandatorySumSubVerificationState } from "@/features/verification/gate/MandatorySumSubVerificationState";
+import { PageSlotsProvider } from "@/page_frame/PageSlots";
 import { AlertHost } from "@/shell/AlertHost";
 import { AppLock } from "@/shell/AppLock";
 import { ConnectionNotice } from "@/shell/ConnectionNotice";
@@ -24,6 +25,7 @@ import { CaptchaOverlayView } from "@/shell/captcha/CaptchaOverlayView";
 import { DeepLinkController } from "@/shell/links/DeepLinkController";
 import { PushMessageService } from "@/shell/links/PushMessageService";
 import { PrivacyCover } from "@/shell/PrivacyCover";
+import { pageSlots } from "@/shell/pageSlots";
 import { ToastHost } from "@/shell/ToastHost";
 import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { exposePreviewHook } from "./PreviewHook";
@@ -104,30 +106,32 @@ function RootView({ services, controllers }: Started) {
         <AppThemeProvider value={colors}>
           <OddsFormatterProvider value={odds}>
             <DirectionFrame isRightToLeft={isRightToLeftLocale(currentLanguageKey())}>
-              <CoverableView isCovered={isLocked} style={styles.app}>
-                <CaptchaOverlayView
-                  host={services.get(CaptchaChallengeHost)}
-                  isLocked={isLocked}
-                  notices={
-                    isShut ? (
-                      <MandatorySumSubVerification />
-                    ) : (
-                      <>
-                        <ToastHost />
-                        <AlertHost />
-                      </>
-                    )
-                  }
-                >
-                  <VerificationRequiredGate>
-                    <ConnectionNotice socket={services.get(CorvexSocket)}>
-                      <StartFrame revision={revision} />
-                    </ConnectionNotice>
-                  </VerificationRequiredGate>
-                </CaptchaOverlayView>
-              </CoverableView>
-              <AppLock />
-              <PrivacyCover />
+              <PageSlotsProvider value={pageSlots}>
+                <CoverableView isCovered={isLocked} style={styles.app}>
+                  <CaptchaOverlayView
+                    host={services.get(CaptchaChallengeHost)}
+                    isLocked={isLocked}
+                    notices={
+                      isShut ? (
+                        <MandatorySumSubVerification />
+                      ) : (
+                        <>
+                          <ToastHost />
+                          <AlertHost />
+                        </>
+                      )
+                    }
+                  >
+                    <VerificationRequiredGate>
+                      <ConnectionNotice socket={services.get(CorvexSocket)}>
+                        <StartFrame revision={revision} />
+                      </ConnectionNotice>
+                    </VerificationRequiredGate>
+                  </CaptchaOverlayView>
+                </CoverableView>
+                <AppLock />
+                <PrivacyCover />
+              </PageSlotsProvider>
             </DirectionFrame>
           </OddsFormatterProvider>
         </AppThemeProvider>

@@ -12,6 +12,7 @@ import { content } from "./features/content";
 import { developer } from "./features/developer";
 import type { Feature } from "./features/Feature";
 import { favorites } from "./features/favorites";
+import { gamePage } from "./features/gamePage";
 import { home } from "./features/home";
 import { loyalty } from "./features/loyalty";
 import { myBets } from "./features/myBets";
@@ -35,7 +36,7 @@ import { promotions } from "./features/rewards/promotions";
 import { search } from "./features/search";
 import { settings } from "./features/settings";
 import { shell } from "./features/shell";
-import { sport, sportComponents, sportEvent } from "./features/sport";
+import { sport, sportComponents } from "./features/sport";
 import { tournaments } from "./features/tournaments";
 import { verification } from "./features/verification";
 import { wallet } from "./features/wallet";
@@ -48,7 +49,7 @@ export const features: readonly Feature[] = [
   settings,
   sport,
   sportComponents,
-  sportEvent,
+  gamePage,
   betslip,
   myBets,
   home,

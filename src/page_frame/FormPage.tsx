@@ -1,7 +1,6 @@
 import { type ComponentProps, type ReactNode, useContext } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
-import { LogOutButton } from "@/features/verification/gate/components/LogOutButton";
 import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
 import { FloatingFooter, useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
 import { usePageAboveKeyboard } from "@/ui_kit/frames/KeyboardDock";
@@ -20,21 +19,21 @@ interface Props extends BodyProps {
   readonly title: string;
   /** Of a form in several steps. Each begins at its top. */
   readonly steps?: ComponentProps<typeof StepBar>;
-  /** There is no way back: a player has to go through, or log out. */
-  readonly isHeld?: boolean;
+  /** In place of the way back, where players have to go through: a `LogOutButton`. */
+  readonly exit?: ReactNode;
   /** Runs when the way back has closed the page. */
   readonly onBack?: () => void;
 }
 
 /** A page to fill in: it scrolls, and the keyboard hides nothing of it. */
-export function FormPage({ title, steps, isHeld, onBack, ...body }: Props) {
+export function FormPage({ title, steps, exit, onBack, ...body }: Props) {
   return (
     <View style={styles.page}>
       <MainAppBar
         title={title}
-        leading={isHeld ? <View style={styles.edge} /> : undefined}
+        leading={exit ? <View style={styles.edge} /> : undefined}
         onBack={onBack}
-        actions={isHeld && <LogOutButton />}
+        actions={exit}
       />
       {steps && <StepBar {...steps} />}
       <FormBody key={steps?.current} {...body} />

@@ -6,15 +6,11 @@ import type { PageName } from "@/core/navigation/pages";
 import { useRunningControllers } from "@/core/state/ControllerSource";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { after } from "@/core/time/timers";
-import { MainChatFab } from "@/features/chat/components/MainChatFab";
-import { BetslipBottomBar } from "@/shell/BetslipBottomBar";
-import { findChatPlace } from "@/shell/chatPlaces";
-import { pagesWithPrices } from "@/shell/pagesWithPrices";
-import { PagePopups } from "@/shell/popups/PagePopups";
 import { KeyboardDockFrame } from "@/ui_kit/frames/KeyboardDock";
 import { BuildErrorPlaceholder } from "./BuildErrorPlaceholder";
 import { ComingPage } from "./ComingPage";
 import { type PageFrame, PageFrameProvider } from "./PageFrame";
+import { usePageSlots } from "./PageSlots";
 import { UnderConstructionPage } from "./UnderConstructionPage";
 
 type AnyPage = ComponentType<PageProps<PageName>>;
@@ -80,19 +76,13 @@ interface Props {
 /** Draws the page that a route names, and closes it with its result. */
 export function PageHost({ params, kind, page: Page = LoadedPage, goBack }: Props) {
   const { pageBackground: backgroundColor } = useAppTheme();
+  const { PageSurroundings } = usePageSlots();
   useRunningControllers();
   const close = (result?: unknown) => {
     settlePage(params.ticket, result);
     goBack();
   };
   const isFirst = kind === "page" && params.ticket === undefined;
-  const content = (
-    <KeyboardDockFrame>
-      <Page name={params.name} arguments={params.arguments as never} close={close} />
-    </KeyboardDockFrame>
-  );
-  const chatPlace = kind === "page" ? findChatPlace(params) : undefined;
-  const page = chatPlace ? <MainChatFab {...chatPlace}>{content}</MainChatFab> : content;
   return (
     // A tap that nothing else takes sends the keyboard away.
     <View
@@ -100,18 +90,17 @@ export function PageHost({ params, kind, page: Page = LoadedPage, goBack }: Prop
       onStartShouldSetResponder={() => Keyboard.isVisible()}
       onResponderRelease={() => Keyboard.dismiss()}
     >
-      <PagePopups page={params} />
       <PageFrameProvider value={{ kind, close: () => close() }}>
         <BuildErrorPlaceholder
           where={params.name}
           onClose={kind === "tab" || isFirst ? undefined : () => close()}
           onRetry={isFirst ? () => openFirstPage(params.name) : undefined}
         >
-          {kind === "page" && pagesWithPrices.has(params.name) ? (
-            <BetslipBottomBar>{page}</BetslipBottomBar>
-          ) : (
-            page
-          )}
+          <PageSurroundings page={params} kind={kind}>
+            <KeyboardDockFrame>
+              <Page name={params.name} arguments={params.arguments as never} close={close} />
+            </KeyboardDockFrame>
+          </PageSurroundings>
         </BuildErrorPlaceholder>
       </PageFrameProvider>
     </View>

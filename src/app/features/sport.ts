@@ -5,9 +5,6 @@ import { Preferences } from "@/core/platform/Preferences";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { SectionPlaces } from "@/features/content/SectionPlaces";
-import eventTextsAr from "@/features/game_page/texts/ar.json";
-import eventTextsDe from "@/features/game_page/texts/de.json";
-import eventTexts from "@/features/game_page/texts/en.json";
 import { NotificationSubscriptionsController } from "@/features/notices/bell/NotificationSubscriptionsController";
 import { WeekGamesController } from "@/features/sport/calendar/WeekGamesController";
 import componentTextsAr from "@/features/sport/components/texts/ar.json";
@@ -152,13 +149,5 @@ export const sportComponents: Feature = {
     en: componentTexts,
     de: () => componentTextsDe,
     ar: () => componentTextsAr,
-  },
-};
-
-export const sportEvent: Feature = {
-  texts: {
-    en: eventTexts,
-    de: () => eventTextsDe,
-    ar: () => eventTextsAr,
   },
 };

@@ -2,6 +2,7 @@ import { Preferences } from "@/core/platform/Preferences";
 import * as webTraces from "@/core/platform/webTraces";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { WebTracesController } from "@/features/auth/WebTracesController";
+import { ChatWidgetController } from "@/features/chat/ChatWidgetController";
 import { InformationPageController } from "@/features/web/content/InformationPageController";
 import { webRoutes } from "@/features/web/routes";
 import ar from "@/features/web/texts/ar.json";
@@ -13,7 +14,10 @@ import type { Feature } from "./Feature";
 /** Partners' web pages inside the app, and the texts of the site's editors. */
 export const web: Feature = {
   register(services) {
-    services.registerFactory(InformationPageController, () => new InformationPageController());
+    services.registerFactory(
+      InformationPageController,
+      () => new InformationPageController(services.get(ChatWidgetController)),
+    );
     services.registerLazy(
       WebTracesController,
       () =>

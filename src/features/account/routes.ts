@@ -3,6 +3,7 @@ import type { Routes } from "@/core/navigation/PageProps";
 export const accountRoutes: Routes = {
   MessageDetailsPage: async () => (await import("./screens/MessageDetailsPage")).MessageDetailsPage,
   MessagesFilterPage: async () => (await import("./screens/MessagesFilterPage")).MessagesFilterPage,
+  MultiWalletPage: async () => (await import("./screens/MultiWalletPage")).MultiWalletPage,
   NatureOfWorkPage: async () => (await import("./screens/NatureOfWorkPage")).NatureOfWorkPage,
   PersonalInformationPage: async () =>
     (await import("./screens/PersonalInformationPage")).PersonalInformationPage,

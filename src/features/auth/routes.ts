@@ -6,8 +6,6 @@ export const authRoutes: Routes = {
     (await import("./screens/ConfirmPasswordPage")).ConfirmPasswordPage,
   ExternalLoginPage: async () => (await import("./screens/ExternalLoginPage")).ExternalLoginPage,
   LoginPage: async () => (await import("./screens/LoginPage")).LoginPage,
-  MultiWalletPage: async () =>
-    (await import("@/features/account/screens/MultiWalletPage")).MultiWalletPage,
   PasscodePage: async () => (await import("./screens/PasscodePage")).PasscodePage,
   SmsConfirmationPage: async () =>
     (await import("./screens/SmsConfirmationPage")).SmsConfirmationPage,

@@ -4,7 +4,6 @@ import { dudTypes } from "@/core/bets/dudTypes";
 import type { CouponTabItem } from "@/core/config/couponTabs";
 import { readAmount } from "@/core/formats/readAmount";
 import { isMap } from "@/core/parsing/isMap";
-import type { MyBetsController } from "@/features/my_bets/MyBetsController";
 import { BetslipPart } from "./BetslipPart";
 import { tabOfKind } from "./cards/BetslipTabState";
 
@@ -18,11 +17,17 @@ export interface EditDudState {
   readonly systemSize?: number;
 }
 
+/** Where the placed bet is followed. */
+interface PlacedBets {
+  find(dudId: number): { readonly isOpen: boolean; readonly cashOut?: Decimal } | undefined;
+  reload(): void;
+}
+
 /** Which placed bet the slip changes, if any, and what that one is worth at the moment. */
 export class EditedBet extends BetslipPart {
   state: EditDudState | undefined;
   private kindTab?: CouponTabItem;
-  private bets?: Pick<MyBetsController, "find" | "reload">;
+  private bets?: PlacedBets;
 
   override start() {
     const { session } = this.betslip;
@@ -35,7 +40,7 @@ export class EditedBet extends BetslipPart {
   }
 
   /** It may have been sold or settled elsewhere, or during a break. */
-  followBets(bets: Pick<MyBetsController, "find" | "reload">) {
+  followBets(bets: PlacedBets) {
     this.bets = bets;
     const bet = this.state && bets.find(this.state.dudId);
     if (bet) this.setWorth(bet.isOpen ? bet.cashOut : undefined);

@@ -4,8 +4,6 @@ export const betslipRoutes: Routes = {
   AccumulatorBonusPage: async () =>
     (await import("./screens/AccumulatorBonusPage")).AccumulatorBonusPage,
   BonusChooserPage: async () => (await import("./screens/BonusChooserPage")).BonusChooserPage,
-  DudBuilderPage: async () =>
-    (await import("@/features/game_page/screens/DudBuilderPage")).DudBuilderPage,
   DudBuilderStakePage: async () =>
     (await import("./screens/DudBuilderStakePage")).DudBuilderStakePage,
   ExpandedCouponPage: async () => (await import("./screens/ExpandedCouponPage")).ExpandedCouponPage,

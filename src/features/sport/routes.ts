@@ -6,10 +6,7 @@ export const sportRoutes: Routes = {
   DudBuilderGamesPage: async () =>
     (await import("./screens/DudBuilderGamesPage")).DudBuilderGamesPage,
   ESportPage: async () => (await import("./screens/ESportPage")).ESportPage,
-  EventChatPage: async () =>
-    (await import("@/features/game_page/screens/EventChatPage")).EventChatPage,
   FilterSportPage: async () => (await import("./screens/FilterSportPage")).FilterSportPage,
-  GamePage: async () => (await import("@/features/game_page/screens/GamePage")).GamePage,
   GamesListPage: async () => (await import("./screens/GamesListPage")).GamesListPage,
   LiveCalendarPage: async () => (await import("./screens/LiveCalendarPage")).LiveCalendarPage,
   LivePage: async () => (await import("./screens/LivePage")).LivePage,

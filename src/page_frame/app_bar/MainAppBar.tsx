@@ -3,15 +3,10 @@ import { StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { HeaderNotification } from "@/features/notices/components/HeaderNotification";
-import { SignicatStatusBar } from "@/features/verification/providers/components/SignicatStatusBar";
-import { AppBarBreakButton } from "@/shell/app_bar/AppBarBreakButton";
-import { AppBarTimeStrip } from "@/shell/app_bar/AppBarTimeStrip";
-import { AppBarVerificationStrip } from "@/shell/app_bar/AppBarVerificationStrip";
-import { MainAppBarDrawerButton } from "@/shell/app_bar/MainAppBarDrawerButton";
 import type { IconName } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { usePageFrame } from "../PageFrame";
+import { usePageSlots } from "../PageSlots";
 import { AppBarIconButton } from "./AppBarIconButton";
 import { InformationBanner, RegulatorBanner } from "./appBarDuties";
 
@@ -40,6 +35,7 @@ export function MainAppBar(props: Props) {
     props;
   const { pageBackground: backgroundColor, divider: borderColor } = useAppTheme();
   const { kind } = usePageFrame();
+  const { AppBarStrips, MenuButton } = usePageSlots();
   const insets = useContext(SafeAreaInsetsContext);
   // A tab's bar is tall enough to give its row below some of the space; a page's holds its buttons just so.
   const [height, spare] = kind === "tab" ? [64, 8] : [48, 0];
@@ -50,23 +46,11 @@ export function MainAppBar(props: Props) {
         bottom === undefined && styles.edge,
       ]}
     >
-      {kind !== "sheet" && (
-        <>
-          <InformationBanner />
-          <HeaderNotification />
-        </>
-      )}
-      {clock ?? <AppBarTimeStrip />}
-      <AppBarBreakButton />
-      <AppBarVerificationStrip />
-      <SignicatStatusBar />
+      {kind !== "sheet" && <InformationBanner />}
+      <AppBarStrips clock={clock} />
       <View style={[styles.toolbar, { height: height - (bottom === undefined ? 1 : spare) }]}>
         {leading ??
-          (kind === "tab" ? (
-            <MainAppBarDrawerButton />
-          ) : (
-            <BackButton icon={backIcon} onBack={onBack} />
-          ))}
+          (kind === "tab" ? <MenuButton /> : <BackButton icon={backIcon} onBack={onBack} />)}
         <View style={styles.titles}>
           <View style={styles.line} />
           {titleControl}

@@ -1,11 +1,9 @@
 import type { MainTab } from "@/core/config/mainTabs";
 import { translate } from "@/core/localization/translate";
 import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
-import {
-  MainAppBarFavoriteButton,
-  MainAppBarFilterSportButton,
-  MainAppBarSearchButton,
-} from "@/page_frame/app_bar/appBarActions";
+import { MainAppBarFavoriteButton } from "@/features/stars/components/MainAppBarFavoriteButton";
+import { MainAppBarFilterSportButton } from "@/features/sport/components/MainAppBarFilterSportButton";
+import { MainAppBarSearchButton } from "@/page_frame/app_bar/MainAppBarSearchButton";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { PageFrameProvider } from "@/page_frame/PageFrame";
 import { AppBarLogo } from "../app_bar/AppBarLogo";

@@ -12,7 +12,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
-import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
+import { SkeletonLine } from "@/ui_kit/states/SkeletonLine";
 import { type AppBarBalanceKind, shownAmounts } from "../balanceAmounts";
 import { BalanceAmount } from "./BalanceAmount";
 
@@ -67,8 +67,13 @@ function Amounts({ kind }: Pick<Props, "kind">) {
   const isSwitching = useNotifier(accountSwitch, ({ isUnderWay }) => isUnderWay);
   if (!isLoaded || isSwitching) {
     return (
-      <View accessible={false} role="img" aria-label={translate("APP_BAR.BALANCE")}>
-        <SkeletonBlock width={72} height={20} radius={4} />
+      <View
+        accessible={false}
+        role="img"
+        aria-label={translate("APP_BAR.BALANCE")}
+        style={styles.amounts}
+      >
+        <SkeletonLine size="title" width={72} maxFontSizeMultiplier={1.2} />
       </View>
     );
   }

@@ -4,18 +4,26 @@ import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { isNativeDudBuilderSport } from "@/core/sport/dudBuilders";
 import type { EventModel } from "@/core/sport/EventModel";
+import type { GameModel } from "@/core/sport/GameModel";
 import type { MarketModel } from "@/core/sport/MarketModel";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
 import { isSameList } from "@/core/state/isSameList";
 import { after } from "@/core/time/timers";
-import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
 import type { BetslipController } from "../BetslipController";
 import type { BetslipSelection } from "../BetslipSelection";
 import { keysOfEvent } from "./combinationKeys";
 import { type DudBuilderMarket, readDudBuilderMarkets } from "./DudBuilderMarket";
 import { toDudBuilderPick } from "./DudBuilderPick";
+import type { BuilderMarket, MarketRules } from "./MarketRules";
 
-type OfferedMarket = Pick<MarketModel, "marketType" | "isAvailableForBetBuilder">;
+/** The page's game, and the list of its markets. */
+interface OpenGame {
+  readonly gameId: number;
+  readonly game: GameModel | undefined;
+  readonly markets: { setRules(rules: MarketRules): void };
+  addListener(listener: () => void): End;
+}
 
 const retryDelay = 10_000;
 
@@ -30,7 +38,7 @@ export class DudBuilderController extends ChangeNotifier {
   isAvailable = false;
   /** The page shows what goes together, and nothing else. */
   isModeOn = false;
-  private page: GameSubscriptionController | undefined;
+  private page: OpenGame | undefined;
   /** All that the game offers, whatever is picked. */
   private markets: readonly DudBuilderMarket[] = [];
   /** What can be added by now; none until there was an answer. */
@@ -45,7 +53,7 @@ export class DudBuilderController extends ChangeNotifier {
     super();
   }
 
-  start(page: GameSubscriptionController) {
+  start(page: OpenGame) {
     this.page = page;
     this.own(page.addListener(() => this.begin()));
     this.begin();
@@ -59,7 +67,7 @@ export class DudBuilderController extends ChangeNotifier {
     this.update();
   }
 
-  isMarketOffered({ marketType, isAvailableForBetBuilder }: OfferedMarket): boolean {
+  isMarketOffered({ marketType, isAvailableForBetBuilder }: BuilderMarket): boolean {
     const isSame = ({ kind }: DudBuilderMarket) => kind.toLowerCase() === marketType.toLowerCase();
     return isAvailableForBetBuilder && (this.markets.length === 0 || this.markets.some(isSame));
   }
@@ -139,7 +147,7 @@ export class DudBuilderController extends ChangeNotifier {
   }
 
   private update() {
-    const isBuildable = (market: OfferedMarket) => this.isMarketOffered(market);
+    const isBuildable = (market: BuilderMarket) => this.isMarketOffered(market);
     const isOpen = (event: EventModel) => !this.isSelectionBlocked(event);
     const hasOpen = ({ eventRows }: MarketModel) =>
       eventRows.flat().some((event) => event.id !== 0 && isOpen(event));

@@ -1,7 +1,6 @@
 import type { Decimal } from "decimal.js";
 import { hasSameValues } from "@/core/state/hasSameValues";
 import type { BonusesController } from "@/features/rewards/BonusesController";
-import type { BoostedSelectionsController } from "@/features/sport/featured/BoostedSelectionsController";
 import { BetslipPart } from "../BetslipPart";
 import type { DudCard } from "../cards/DudCard";
 import { dudBuilderGroups } from "../cards/dudBuilderGroups";
@@ -31,7 +30,7 @@ export class BetslipMoney extends BetslipPart {
   /** Takes the rules and the boosts as they are by now. */
   followBonuses(
     { sportBonusRules }: Pick<BonusesController, "sportBonusRules">,
-    { boostedByGame }: Pick<BoostedSelectionsController, "boostedByGame">,
+    { boostedByGame }: Pick<BonusTerms, "boostedByGame">,
   ) {
     if (sportBonusRules === this.allRules && boostedByGame === this.terms.boostedByGame) return;
     this.allRules = sportBonusRules;

@@ -8,10 +8,8 @@ import type { CasinoLobby } from "@/core/navigation/pages";
 import { useNotifier } from "@/core/state/useNotifier";
 import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
 import { AppBarBottomSegmentedControl } from "@/page_frame/app_bar/AppBarBottomSegmentedControl";
-import {
-  MainAppBarFavoriteButton,
-  MainAppBarSearchButton,
-} from "@/page_frame/app_bar/appBarActions";
+import { MainAppBarFavoriteButton } from "@/features/stars/components/MainAppBarFavoriteButton";
+import { MainAppBarSearchButton } from "@/page_frame/app_bar/MainAppBarSearchButton";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { KeptView } from "@/page_frame/KeptView";
 import { InTurn } from "@/ui_kit/lists/InTurn";

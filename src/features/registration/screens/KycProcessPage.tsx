@@ -6,6 +6,7 @@ import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { LogOutButton } from "@/features/verification/gate/components/LogOutButton";
 import { FormPage } from "@/page_frame/FormPage";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomDateField } from "@/ui_kit/fields/CustomDateField";
@@ -30,7 +31,7 @@ export function KycProcessPage({ close }: PageProps<"KycProcessPage">) {
   return (
     <FormPage
       title={translate("KYC_PROCESS.PAGE.TITLE")}
-      isHeld
+      exit={<LogOutButton />}
       actions={
         <PageFooter
           caption={

@@ -5,13 +5,11 @@ import { navigationValues } from "@/core/navigation/navigationValues";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
+import { MainAppBarFilterSportButton } from "@/features/sport/components/MainAppBarFilterSportButton";
+import { MainAppBarFavoriteButton } from "@/features/stars/components/MainAppBarFavoriteButton";
 import { AppBarBottomSegmentedControl } from "@/page_frame/app_bar/AppBarBottomSegmentedControl";
-import {
-  MainAppBarFavoriteButton,
-  MainAppBarFilterSportButton,
-  MainAppBarSearchButton,
-} from "@/page_frame/app_bar/appBarActions";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
+import { MainAppBarSearchButton } from "@/page_frame/app_bar/MainAppBarSearchButton";
 import { KeptView } from "@/page_frame/KeptView";
 import { LiveSportsController } from "../lists/LiveSportsController";
 import type { SportListMode } from "../lists/liveRequests";

@@ -9,23 +9,11 @@ import { allMarkets, type MarketGroupModel, rezeGroup } from "@/core/sport/marke
 import { replaceTeamPlaceholders } from "@/core/sport/replaceTeamPlaceholders";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { hasSameValues } from "@/core/state/hasSameValues";
+import type { MarketRules } from "@/features/betslip/builder/MarketRules";
 import type { GameViewSections } from "./GameViewSections";
 import { MarketPrices } from "./MarketPrices";
 import type { PinnedMarketsState } from "./PinnedMarketsState";
 import { type MarketHeader, type MarketRow, sectionRow, toMarketRows } from "./toMarketRows";
-
-/** What a bet builder makes of the markets. */
-export interface MarketRules {
-  /** The player builds a bet: what doesn't go together is left out. */
-  readonly isBuilding: boolean;
-  isListed(market: MarketModel): boolean;
-  /** Whether the outcome can be picked. */
-  isOpen(event: EventModel): boolean;
-  /** Whether the market's outcomes go together with others of the game. */
-  isBuildable(market: Pick<MarketHeader, "marketType" | "isAvailableForBetBuilder">): boolean;
-  /** Each tab says how many kinds of markets go together. */
-  readonly hasCounts: boolean;
-}
 
 export const noMarketRules: MarketRules = {
   isBuilding: false,

@@ -1,6 +1,8 @@
 import { expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { ChatWidgetController } from "@/features/chat/ChatWidgetController";
 import { answerOf } from "~tests/answerOf";
+import { FakePlayer } from "~tests/FakePlayer";
 import { fetchFrom } from "../../../../sandbox/fetchFrom";
 import { World } from "../../../../sandbox/World";
 import { InformationPageController } from "./InformationPageController";
@@ -9,7 +11,7 @@ test("a failure is no empty text, and the next try mends it", async () => {
   const world = new World();
   vi.stubGlobal("fetch", fetchFrom(world));
   setSiteConfigJson({ cms: { url: { android: "http://sandbox" } } });
-  const page = new InformationPageController();
+  const page = new InformationPageController(new ChatWidgetController(new FakePlayer()));
   world.faults.add({ kind: "refuse", path: "/api/", code: 500, frames: 1 });
   await answerOf(page.load("terms"));
   expect(page.text.status).toBe("error");

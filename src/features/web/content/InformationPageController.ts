@@ -2,13 +2,22 @@ import { fetchCmsContentPage } from "@/core/content/fetchCmsContentPage";
 import { KeptResponse } from "@/core/http/KeptResponse";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
+/** The chat that lies over all pages. */
+interface HelpChat {
+  /** Whether help pages are shown by the chat, with support in them. */
+  readonly takesHelpPages: boolean;
+  setContent(html: string, title: string): void;
+  open(name: "support", onClose?: () => void): void;
+  askSupport(): void;
+}
+
 /** One text of the site's editors. */
 export class InformationPageController extends ChangeNotifier {
   /** HTML */
   readonly text: KeptResponse<string>;
   private slug = "";
 
-  constructor() {
+  constructor(readonly chat: HelpChat) {
     super();
     const fetch = async (signal: AbortSignal) =>
       (await fetchCmsContentPage(this.slug, signal)).content;

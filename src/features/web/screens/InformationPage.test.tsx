@@ -33,8 +33,8 @@ async function openHelp(support: JsonMap) {
     arguments: page as PageArguments<"InformationPage">,
     close() {},
   } as const;
-  const text = new InformationPageController();
-  renderWith([chat, text], <InformationPage {...props} />);
+  const text = new InformationPageController(chat);
+  renderWith([text], <InformationPage {...props} />);
   for (let step = 0; step < 3; step += 1) await act(() => vi.advanceTimersByTimeAsync(300));
   return { frame, chat, opened: pages.opened };
 }

@@ -9,7 +9,7 @@ import { plainText } from "@/core/formats/plainText";
 import { acquireNavigationDebounce } from "@/core/links/navigationDebounce";
 import { openCmsLink } from "@/core/links/openCmsLink";
 import type { GameListSubscription } from "@/core/sport/GameListSubscription";
-import { BannerOddsView } from "@/features/sport/components/BannerOddsView";
+import { usePageSlots } from "@/page_frame/PageSlots";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 import { AppText } from "@/ui_kit/text/AppText";
@@ -29,6 +29,7 @@ interface Props {
 /** One page of the banners: the editors' picture under their words, and the prices of its game. */
 export function TopBanner({ banner, index, games, placement, place }: Props) {
   const { id, matchId, srcType, src, title, content, eventDate } = banner;
+  const { BannerPrices } = usePageSlots();
   // The words keep clear of the prices.
   const { width } = useWindowDimensions();
   const isSmall = width < 360;
@@ -70,7 +71,7 @@ export function TopBanner({ banner, index, games, placement, place }: Props) {
           )}
         </View>
       </CustomTapArea>
-      {matchId !== 0 && <BannerOddsView gameId={matchId} games={games} />}
+      {matchId !== 0 && <BannerPrices gameId={matchId} games={games} />}
     </View>
   );
 }

@@ -1,0 +1,37 @@
+import { type ComponentType, createContext, type ReactNode, useContext } from "react";
+import type { RouteParams } from "@/core/navigation/openPage";
+import type { GameListSubscription } from "@/core/sport/GameListSubscription";
+import type { PageFrame } from "./PageFrame";
+
+/**
+ * Parts of a page that later folders draw, since they show what those know. `shell` fills them in; a
+ * view that is drawn alone, as in a test, does without.
+ */
+export interface PageSlots {
+  /** Above an app bar's title: the site's clock, or the page's own, and what players must be told. */
+  readonly AppBarStrips: ComponentType<{ readonly clock?: ReactNode }>;
+  /** Opens the menu, on a main tab. */
+  readonly MenuButton: ComponentType;
+  /** Around a page's content: the betslip's bar, the chat's button, the site's popups. */
+  readonly PageSurroundings: ComponentType<{
+    readonly page: RouteParams;
+    readonly kind: PageFrame["kind"];
+    readonly children: ReactNode;
+  }>;
+  /** On the banner of a game. */
+  readonly BannerPrices: ComponentType<{
+    readonly gameId: number;
+    readonly games: GameListSubscription;
+  }>;
+}
+
+const Context = createContext<PageSlots>({
+  AppBarStrips: ({ clock }) => clock,
+  MenuButton: () => null,
+  PageSurroundings: ({ children }) => children,
+  BannerPrices: () => null,
+});
+
+export const PageSlotsProvider = Context.Provider;
+
+export const usePageSlots = (): PageSlots => useContext(Context);
