@@ -2,6 +2,7 @@ import { account } from "./features/account";
 import { achievements } from "./features/achievements";
 import { appUpdate } from "./features/appUpdate";
 import { backend } from "./features/backend";
+import { balance } from "./features/balance";
 import { bankAccounts } from "./features/bankAccounts";
 import { betslip } from "./features/betslip";
 import { casino } from "./features/casino";
@@ -20,6 +21,7 @@ import { nft } from "./features/nft";
 import { notices } from "./features/notices";
 import { onboarding } from "./features/onboarding";
 import { player } from "./features/player";
+import { quickLinks } from "./features/quickLinks";
 import { racing } from "./features/racing";
 import { registration } from "./features/registration";
 import { responsibleGaming } from "./features/responsibleGaming";
@@ -37,6 +39,7 @@ import { search } from "./features/search";
 import { settings } from "./features/settings";
 import { shell } from "./features/shell";
 import { sport, sportComponents } from "./features/sport";
+import { stars } from "./features/stars";
 import { tournaments } from "./features/tournaments";
 import { verification } from "./features/verification";
 import { wallet } from "./features/wallet";
@@ -53,6 +56,7 @@ export const features: readonly Feature[] = [
   betslip,
   myBets,
   home,
+  quickLinks,
   content,
   notices,
   web,
@@ -66,6 +70,7 @@ export const features: readonly Feature[] = [
   racing,
   search,
   results,
+  stars,
   favorites,
   rewards,
   bonuses,
@@ -86,5 +91,6 @@ export const features: readonly Feature[] = [
   onboarding,
   appUpdate,
   developer,
+  balance,
   shell,
 ];

@@ -10,9 +10,15 @@ import feedback from "@/core/feedback/texts/en.json";
 import formsAr from "@/core/forms/texts/ar.json";
 import formsDe from "@/core/forms/texts/de.json";
 import forms from "@/core/forms/texts/en.json";
+import navigationAr from "@/core/navigation/texts/ar.json";
+import navigationDe from "@/core/navigation/texts/de.json";
+import navigation from "@/core/navigation/texts/en.json";
 import sportCatalogAr from "@/core/sport/catalog/texts/ar.json";
 import sportCatalogDe from "@/core/sport/catalog/texts/de.json";
 import sportCatalog from "@/core/sport/catalog/texts/en.json";
+import pageFrameAr from "@/page_frame/texts/ar.json";
+import pageFrameDe from "@/page_frame/texts/de.json";
+import pageFrame from "@/page_frame/texts/en.json";
 import captchaAr from "@/shell/captcha/texts/ar.json";
 import captchaDe from "@/shell/captcha/texts/de.json";
 import captcha from "@/shell/captcha/texts/en.json";
@@ -47,6 +53,11 @@ export const frameTexts: readonly FeatureTexts[] = [
     ar: () => formsAr,
   },
   {
+    en: navigation,
+    de: () => navigationDe,
+    ar: () => navigationAr,
+  },
+  {
     en: sportCatalog,
     de: () => sportCatalogDe,
     ar: () => sportCatalogAr,
@@ -60,6 +71,11 @@ export const frameTexts: readonly FeatureTexts[] = [
     en: start,
     de: () => startDe,
     ar: () => startAr,
+  },
+  {
+    en: pageFrame,
+    de: () => pageFrameDe,
+    ar: () => pageFrameAr,
   },
   {
     en: uiKit,
