@@ -1,29 +1,27 @@
 import { useState } from "react";
 import { View } from "react-native";
 import type { Amount } from "@/core/formats/readAmount";
-import { AmountBoundsRow } from "./AmountBoundsRow";
+import { AmountBoundsRow, type AmountBoundTexts } from "./AmountBoundsRow";
 import { DudInputFieldWidget } from "./DudInputFieldWidget";
 import { FieldLabel } from "./FieldLabel";
 import { type AmountBounds, findBrokenBound } from "./findBrokenBound";
 import { QuickAmounts } from "./QuickAmounts";
 
-interface Props extends AmountBounds {
+interface Props extends AmountBounds, AmountBoundTexts {
   readonly label: string;
   /** What stands above says it already: only screen readers hear it. */
   readonly hidesLabel?: boolean;
   readonly autoFocus?: boolean;
   readonly value: string;
   readonly onChanged: (text: string) => void;
-  /** Why a bound is where it is: said in the place of the broken one. */
-  readonly errorText?: string;
   /** Each sets the amount. */
   readonly quickAmounts?: readonly Amount[];
+  /** Of these, what lies beyond can only fail. */
+  readonly quickBounds?: AmountBounds;
   /** Gets what is set so, and "" when it's cleared, where the form tells it from what is typed. */
   readonly onQuickAmount?: (text: string) => void;
   /** One more button empties the field. */
   readonly hasClearButton?: boolean;
-  readonly minimumTestID?: string;
-  readonly maximumTestID?: string;
 }
 
 /**
@@ -53,6 +51,8 @@ export function AmountField(props: Props) {
         {...{ minimum, maximum }}
         broken={shown}
         errorText={props.errorText}
+        minimumText={props.minimumText}
+        maximumText={props.maximumText}
         minimumTestID={props.minimumTestID}
         maximumTestID={props.maximumTestID}
       />
@@ -60,6 +60,7 @@ export function AmountField(props: Props) {
         <QuickAmounts
           amounts={quickAmounts}
           value={value}
+          bounds={props.quickBounds}
           onChosen={props.onQuickAmount ?? onChanged}
           hasClearButton={hasClearButton}
         />

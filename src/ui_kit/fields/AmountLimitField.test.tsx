@@ -70,5 +70,5 @@ test("an emptied field and a lowered maximum are noticed", () => {
   view.rerender(<Field maximum={400} />);
   expect(shownError()).toBe(outside);
   type("");
-  expect(shownError()).toBe(tooLow);
+  expect(screen.queryByText(/LIMIT.EMPTIED$/)).not.toBeNull();
 });

@@ -39,7 +39,7 @@ interface Props {
   readonly testID?: string;
 }
 
-type LimitError = "MIN_PARTNER_LIMIT" | "EXCEED_REMAINING";
+type LimitError = "EMPTIED" | "MIN_PARTNER_LIMIT" | "EXCEED_REMAINING";
 
 const typedDecimals = () => [
   decimalCommaToPointFormatter,
@@ -48,10 +48,16 @@ const typedDecimals = () => [
 
 const readNumber = (text: string) => Number(text) || 0;
 
+/** Decimals only where there are any. */
+const formatLimit = (amount: number) =>
+  appendCurrencySymbol(
+    formatAmount(amount, { decimals: Number.isInteger(amount) ? 0 : undefined }),
+  );
+
 function findError(props: Props, text: string, shown?: LimitError): LimitError | undefined {
   const { minimum, partnerMinimum, maximum = Number.POSITIVE_INFINITY, allowsZero } = props;
   const amount = readNumber(text);
-  if (text === "") return props.isOptional ? undefined : "MIN_PARTNER_LIMIT";
+  if (text === "") return props.isOptional ? undefined : "EMPTIED";
   if (amount > maximum || amount < minimum) return "EXCEED_REMAINING";
   // "0" after an emptied field is meant: nothing at all.
   if (amount === 0 && (allowsZero || partnerMinimum === 0)) return undefined;
@@ -91,10 +97,14 @@ export function AmountLimitField(props: Props) {
     checkedBounds.current = bounds;
   }, [bounds]);
 
-  const usualText = () =>
-    translate(`${limitTranslationPrefix(props.limit)}.ERROR.${error}`, {
+  const describeError = () => {
+    if (error === "EMPTIED") return translate("USER.USER_PAGE.DEPOSIT_LIMITS.TAB.LIMIT.EMPTIED");
+    if (error === "EXCEED_REMAINING" && props.errorText) return props.errorText;
+    return translate(`${limitTranslationPrefix(props.limit)}.ERROR.${error}`, {
+      amount: formatLimit(Math.max(minimum, partnerMinimum)),
       currency: currencySymbol(),
     });
+  };
   return (
     <CustomTextField
       label={props.label}
@@ -107,9 +117,7 @@ export function AmountLimitField(props: Props) {
       formatters={wholeAmountsOnly ? formatters : [...typedDecimals(), ...formatters]}
       isEnabled={isEnabled}
       isValid={!isEnabled || hidesErrors || !error}
-      errorText={
-        error && (error === "EXCEED_REMAINING" && props.errorText ? props.errorText : usualText())
-      }
+      errorText={error && describeError()}
       prefix={
         <View style={styles.symbol}>
           <AppText size="title" color="textSecondary" maxFontSizeMultiplier={1.2}>
@@ -121,9 +129,7 @@ export function AmountLimitField(props: Props) {
         remaining !== undefined && (
           <AppText size="small" weight={600} color="textSecondary" style={styles.remaining}>
             {translate("USER.USER_PAGE.DEPOSIT_LIMITS.TAB.LIMIT.REMAINING")}{" "}
-            {appendCurrencySymbol(
-              formatAmount(remaining, { decimals: Number.isInteger(remaining) ? 0 : undefined }),
-            )}
+            {formatLimit(remaining)}
           </AppText>
         )
       }

@@ -6,6 +6,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "../buttons/CustomTapArea";
 import { colorFade, useFadingColor } from "../motion/useFadingColor";
 import { AppText } from "../text/AppText";
+import { type AmountBounds, findBrokenBound } from "./findBrokenBound";
 
 interface Props {
   readonly amounts: readonly Amount[];
@@ -13,10 +14,12 @@ interface Props {
   readonly value: string;
   readonly onChosen: (text: string) => void;
   readonly hasClearButton?: boolean;
+  /** What lies beyond can only fail. It's paler, and a tap still says why. */
+  readonly bounds?: AmountBounds;
 }
 
 /** Amounts that players often choose, three in a row. */
-export function QuickAmounts({ amounts, value, onChosen, hasClearButton }: Props) {
+export function QuickAmounts({ amounts, value, onChosen, hasClearButton, bounds }: Props) {
   const current = readAmount(value);
   return (
     <View role="radiogroup" style={styles.grid}>
@@ -24,7 +27,15 @@ export function QuickAmounts({ amounts, value, onChosen, hasClearButton }: Props
         const text = String(amount);
         const isChosen = current !== undefined && readAmount(amount)?.eq(current) === true;
         const label = formatExactly(amount, 0) || text;
-        return <Cell key={text} text={label} isChosen={isChosen} onTap={() => onChosen(text)} />;
+        return (
+          <Cell
+            key={text}
+            text={label}
+            isChosen={isChosen}
+            isPale={bounds && findBrokenBound(text, bounds) !== undefined}
+            onTap={() => onChosen(text)}
+          />
+        );
       })}
       {hasClearButton && <Cell text={translate("FIELDS.CLEAR")} onTap={() => onChosen("")} />}
     </View>
@@ -35,19 +46,22 @@ interface CellProps {
   readonly text: string;
   /** Undefined for a button that chooses nothing. */
   readonly isChosen?: boolean;
+  readonly isPale?: boolean;
   readonly onTap: () => void;
 }
 
-function Cell({ text, isChosen, onTap }: CellProps) {
+function Cell({ text, isChosen, isPale, onTap }: CellProps) {
   const colors = useAppTheme();
-  const fill = useFadingColor(colors[isChosen ? "filterChipSelectedFill" : "chipFill"]);
+  const usualFill = isPale ? "surface" : "chipFill";
+  const fill = useFadingColor(colors[isChosen ? "filterChipSelectedFill" : usualFill]);
+  const textColor = isPale ? "faintText" : "filterChipText";
   const choice = isChosen !== undefined && ({ role: "radio", "aria-checked": isChosen } as const);
   return (
     <CustomTapArea {...choice} onTap={onTap} style={styles.cell}>
       <Animated.View style={[styles.body, colorFade, { backgroundColor: fill }]}>
         <AppText
           weight={600}
-          color={isChosen ? "filterChipSelectedText" : "filterChipText"}
+          color={isChosen ? "filterChipSelectedText" : textColor}
           numberOfLines={1}
           maxFontSizeMultiplier={1.2}
         >

@@ -1,3 +1,4 @@
+import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import type { Command } from "@/core/backend/protocol";
@@ -39,6 +40,8 @@ export class ExchangeShop extends ChangeNotifier {
 
   constructor(
     backend: Backend,
+    /** `points`: what the player can spend. */
+    private readonly purse: { readonly points: Decimal },
     /** Shows what the player has ordered. */
     openList: () => void,
     /** They have, or may have, ordered something. */
@@ -79,6 +82,7 @@ export class ExchangeShop extends ChangeNotifier {
       {
         subtitle: translate("LOYALTY_PROGRAM. EXCHANGE_SHOP_SHOW_ALERT_SUBTITLE", {
           price: writePoints(price),
+          points: writePoints(this.purse.points),
         }),
         primaryAction: {
           label: translate("LOYALTY_PROGRAM.EXCHANGE_SHOP.BUTTON"),

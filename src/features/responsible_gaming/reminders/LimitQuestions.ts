@@ -19,7 +19,7 @@ const request = (command: string, rid: string, params: JsonMap = {}): Command =>
   rid,
 });
 
-const requests = {
+export const limitRequests = {
   timeLimits: request("get_session_duration_limit", "GET_SESSION_DURATION_LIMIT_FOR_POP_UP"),
   timeLeft: request("get_remaining_session_duration", "GET_USER_REMAINING_SESSION_DURATION"),
   balanceLimit: request("get_client_balance_limit", "GET_CLIENT_BALANCE_LIMIT_FOR_POP_UP"),
@@ -34,7 +34,7 @@ export interface BalanceLimit {
   readonly remaining?: Decimal;
 }
 
-const readBalanceLimit = group({
+const balanceLimit = group({
   limit: at("Limit", optional(decimal())),
   remaining: at("Remaining", optional(decimal())),
 });
@@ -46,6 +46,14 @@ export interface AllDepositLimits extends DepositLimits {
 
 const detailsOf = (answer: CustomCorvexAnswer) => readJsonPath(answer, ["details"], "map") ?? {};
 
+export const readBalanceLimit = (answer: CustomCorvexAnswer): BalanceLimit =>
+  balanceLimit(detailsOf(answer), "details");
+
+export const readAllDepositLimits = (answer: CustomCorvexAnswer): AllDepositLimits => ({
+  ...readLimitsAnswer(answer),
+  net: readNetDepositLimits(detailsOf(answer), "details"),
+});
+
 /**
  * What reminders ask of the backend, once each. It resolves with nothing where the backend says no. Where
  * the connection broke, or the player has left, it never does: the next load of the profile begins anew.
@@ -56,28 +64,23 @@ export class LimitQuestions extends ChangeNotifier {
   }
 
   readonly timeLimits = () =>
-    this.ask(requests.timeLimits, (answer) => parseSessionDurationLimits(detailsOf(answer)));
+    this.ask(limitRequests.timeLimits, (answer) => parseSessionDurationLimits(detailsOf(answer)));
 
-  readonly timeLeft = () => this.ask(requests.timeLeft, readSessionTimeLeft);
+  readonly timeLeft = () => this.ask(limitRequests.timeLeft, readSessionTimeLeft);
 
-  readonly balanceLimit = (): Promise<BalanceLimit | undefined> =>
-    this.ask(requests.balanceLimit, (answer) => readBalanceLimit(detailsOf(answer), "details"));
+  readonly balanceLimit = () => this.ask(limitRequests.balanceLimit, readBalanceLimit);
 
-  readonly depositLimits = (): Promise<AllDepositLimits | undefined> =>
-    this.ask(requests.depositLimits, (answer) => ({
-      ...readLimitsAnswer(answer),
-      net: readNetDepositLimits(detailsOf(answer), "details"),
-    }));
+  readonly depositLimits = () => this.ask(limitRequests.depositLimits, readAllDepositLimits);
 
   /** By number, what the backend thinks of the player's net deposits. */
   readonly limitCheckState = () =>
-    this.ask(requests.limitCheck, (answer) =>
+    this.ask(limitRequests.limitCheck, (answer) =>
       readJsonPath(answer, ["details", "LimitCheckState"], "number"),
     );
 
   /** Somebody waits for this one: it resolves without a connection, too. */
   async bankLink(): Promise<string> {
-    const outcome = await this.send(requests.bankLink);
+    const outcome = await this.send(limitRequests.bankLink);
     if (outcome.status !== "answered") return "";
     return readJsonPath(outcome.answer, ["details"], "text") ?? "";
   }

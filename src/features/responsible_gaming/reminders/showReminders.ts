@@ -13,12 +13,15 @@ const usageTexts = {
 
 export type WarnedLimit = keyof typeof usageTexts;
 
-/** So much of a limit is used. */
+/** At least so much of a limit is used. */
 export function showUsage(limit: WarnedLimit, period: DepositLimitPeriod, mark: UsageMark): End {
   const texts = usageTexts[limit];
   const periodName = translate(`USER.SESSION_LIMIT.DIALOG.TITLE.${period.toUpperCase()}`);
   return showAlert(translate(`${texts}.TITLE`, { period: periodName }), {
-    subtitle: translate(`${texts}.SUB_TITLE`, { percent: String(mark) }),
+    subtitle:
+      mark === 100
+        ? translate(`${texts}.ALL_USED`)
+        : translate(`${texts}.SUB_TITLE`, { percent: String(mark) }),
     primaryAction: { label: translate(`${texts}.CONFIRM`), style: "ok" },
   });
 }

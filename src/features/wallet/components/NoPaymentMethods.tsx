@@ -1,4 +1,4 @@
-import type { ComponentProps } from "react";
+import type { ComponentProps, ReactNode } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { translate } from "@/core/localization/translate";
@@ -7,11 +7,14 @@ import { PageContent } from "@/ui_kit/states/PageContent";
 interface Props extends Pick<ComponentProps<typeof ScrollView>, "refreshControl"> {
   readonly status: LoadStatus;
   readonly onRetry: () => void;
+  /** What players have to know all the same. */
+  readonly children: ReactNode;
 }
 
 /** Takes the place of the payment methods where there are none, or they didn't load. */
-export const NoPaymentMethods = ({ refreshControl, ...state }: Props) => (
+export const NoPaymentMethods = ({ refreshControl, children, ...state }: Props) => (
   <ScrollView contentContainerStyle={styles.page} refreshControl={refreshControl}>
+    {children}
     <PageContent
       {...state}
       isEmpty

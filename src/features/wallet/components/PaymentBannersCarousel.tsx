@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import type { TypeOf } from "@/core/state/ControllerSource";
 import { useController } from "@/core/state/useController";
 import { BannerService } from "@/features/content/BannerService";
+import { useBanners } from "@/features/content/components/useBanners";
 import { BannerCarousel } from "@/ui_kit/carousel/BannerCarousel";
 import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import type { PlayerPayments } from "../payments/PlayerPayments";
@@ -18,12 +19,12 @@ const aspectRatio = 2.94;
 
 /** What the site's editors say of ways to pay. It comes with the methods, so each tap finds its own. */
 export function PaymentBannersCarousel({ type }: Props) {
-  const { direction, isWaiting: hasNoMethods, systems, choose } = useOfferedMethods(type);
+  const { direction, systems, choose } = useOfferedMethods(type);
   const placement = placements[direction];
-  const banners = useController(BannerService, (service) => service.bannersFor(placement));
+  const banners = useBanners(placement);
   const isWaiting = useController(BannerService, (service) => service.isWaiting(placement));
-  useSectionWait(isWaiting || hasNoMethods);
-  if (systems.length === 0 || banners.length === 0) return null;
+  useSectionWait(isWaiting);
+  if (banners.length === 0) return null;
   return (
     <View style={styles.section}>
       <BannerCarousel

@@ -82,18 +82,38 @@ function TextEntry({ entry, onChanged }: PaymentFieldProps) {
 function useBounds({ entry: { error }, form }: PaymentFieldProps) {
   const hide = useHiddenText();
   const hidesMoney = useController(IncognitoController, (it) => it.isIncognito);
+  const { minimum, maximum, hint } = form.findBounds(hidesMoney, form.amount);
+  const ownMaximum = maximum?.owner === "method" ? undefined : maximum;
+  const isTooLittle = minimum && ownMaximum && minimum.amount.gt(ownMaximum.amount);
   const amount = writePayment(error?.args?.amount ?? "");
   const isSecret = error?.key.endsWith("MORE_THAN_WITHDRAWABLE");
   return {
-    ...form.findBounds(hidesMoney),
+    minimum: minimum?.amount,
+    maximum: maximum?.amount,
+    minimumText: isTooLittle
+      ? translate("WALLET.WITHDRAWAL_REQUEST.BEGINS_AT", { amount: writePayment(minimum.amount) })
+      : undefined,
+    maximumText:
+      hint &&
+      translate(`WALLET.LIMIT_REST.${hint.owner.toUpperCase()}`, {
+        amount: writePayment(hint.amount),
+      }),
     errorText: error && translate(error.key, { amount: isSecret ? hide(amount) : amount }),
   };
+}
+
+/** What of the preset amounts can be paid. Money that is hidden stays so. */
+function useQuickBounds({ form }: PaymentFieldProps) {
+  const hidesMoney = useController(IncognitoController, (it) => it.isIncognito);
+  const { minimum, maximum, hint } = form.findBounds(hidesMoney);
+  return { minimum: minimum?.amount, maximum: (hint ?? maximum)?.amount };
 }
 
 /** The amount, and below it the preset ones, which are a field of their own to the backend. */
 function AmountEntry(props: PaymentFieldProps) {
   const { entry, form, onChanged } = props;
   const bounds = useBounds(props);
+  const quickBounds = useQuickBounds(props);
   const preset = form.fields.find(({ field, isShown }) => isShown && field.type === "custom");
   return (
     <View>
@@ -103,6 +123,7 @@ function AmountEntry(props: PaymentFieldProps) {
         value={typedIn(entry)}
         onChanged={(text) => onChanged(entry.field, text)}
         quickAmounts={preset?.field.amounts}
+        quickBounds={quickBounds}
         hasClearButton={preset?.field.hasClearButton}
         onQuickAmount={(text) => onChanged(preset?.field ?? entry.field, text)}
         minimumTestID="DepositMakeMethod_Text_MIN_DEPOSIT"
@@ -124,6 +145,7 @@ function ChosenAmountBounds(props: PaymentFieldProps) {
 function PresetEntry(props: PaymentFieldProps) {
   const { entry, form, onChanged } = props;
   const { label, amounts, hasClearButton } = entry.field;
+  const quickBounds = useQuickBounds(props);
   // They stand below the amount, where there is one.
   if (form.fields.some((entry) => entry.isShown && isAmount(entry))) return null;
   return (
@@ -133,6 +155,7 @@ function PresetEntry(props: PaymentFieldProps) {
         amounts={amounts}
         value={typedIn(entry)}
         hasClearButton={hasClearButton}
+        bounds={quickBounds}
         onChosen={(text) => onChanged(entry.field, text)}
       />
       <ChosenAmountBounds {...props} />

@@ -37,7 +37,9 @@ export function PaymentMethodChooser(props: Props) {
       {systems.length > 0 || isWaiting ? (
         <PaymentSections {...props} {...{ direction, group, refreshControl }} />
       ) : (
-        <NoPaymentMethods {...{ status, refreshControl }} onRetry={payment.load} />
+        <NoPaymentMethods {...{ status, refreshControl }} onRetry={payment.load}>
+          {props.notice}
+        </NoPaymentMethods>
       )}
     </>
   );

@@ -3,7 +3,6 @@ import type { TypeOf } from "@/core/state/ControllerSource";
 import { usePageController } from "@/core/state/usePageController";
 import { SectionColumn } from "@/features/content/components/SectionColumn";
 import { SectionPlaces } from "@/features/content/SectionPlaces";
-import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { LendingMarketsPanel } from "../lending/components/LendingMarketsPanel";
 import type { PaymentDirection } from "../payments/PaymentSystemModel";
 import type { PlayerPayments } from "../payments/PlayerPayments";
@@ -12,7 +11,6 @@ import type { PaymentSection } from "../payments/paymentSections";
 import { PaymentBannersCarousel } from "./PaymentBannersCarousel";
 import { PaymentMethodList } from "./PaymentMethodList";
 import { PaymentMethodsSkeleton } from "./PaymentMethodsSkeleton";
-import { useOfferedMethods } from "./useOfferedMethods";
 
 export interface PaymentSectionsProps
   extends Pick<ComponentProps<typeof SectionColumn>, "refreshControl"> {
@@ -25,14 +23,13 @@ export interface PaymentSectionsProps
   readonly top: ReactNode;
 }
 
-/** Payment methods and what stands above them. Once they can be tapped, nothing moves them. */
+/** Payment methods and what stands above them. They come as soon as they can, and nothing moves them. */
 export function PaymentSections(props: PaymentSectionsProps) {
   const { type, direction, group, notice, top, refreshControl } = props;
   const places = usePageController(SectionPlaces, (it) => it.start(), "payments");
   const contents = useMemo(
     () =>
       new Map<PaymentSection, ReactNode>([
-        ["start", <Start key="start" type={type} />],
         ["notice", notice],
         ["banners", <PaymentBannersCarousel key="banners" type={type} />],
         ["top", top],
@@ -47,9 +44,4 @@ export function PaymentSections(props: PaymentSectionsProps) {
       skeleton={<PaymentMethodsSkeleton />}
     />
   );
-}
-
-function Start({ type }: Pick<PaymentSectionsProps, "type">) {
-  useSectionWait(useOfferedMethods(type).isWaiting);
-  return null;
 }

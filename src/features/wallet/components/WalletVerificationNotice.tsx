@@ -1,13 +1,17 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { IdentitySdkController } from "@/features/verification/gate/IdentitySdkController";
 import { ClientRestrictionsController } from "@/features/verification/providers/ClientRestrictionsController";
+import { isIdentityCheckOpen } from "@/features/verification/providers/isIdentityCheckOpen";
+import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
-import { findLoadState } from "@/ui_kit/states/findLoadState";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import type { PaymentDirection } from "../payments/PaymentSystemModel";
 
@@ -15,53 +19,56 @@ interface Props {
   readonly direction: PaymentDirection;
 }
 
-/** The check by camera, and the states in which it isn't done. */
-const step = 37;
-const openStates = [0, 3, 4, 5, 6, 7, 8];
-
 /** Players who can't move money before a check learn it before they choose a method. */
 export function WalletVerificationNotice(props: Props) {
-  const isCheckOpen = useController(UserSessionController, ({ profile }) => {
-    const { activeStep, activeStepState } = profile.verification;
-    return activeStep === step && openStates.includes(activeStepState);
-  });
+  const isCheckOpen = useController(UserSessionController, ({ profile }) =>
+    isIdentityCheckOpen(profile.verification),
+  );
   return isCheckOpen ? <RestrictionNotice {...props} /> : null;
 }
+
+const isOver = (status: LoadStatus) => status === "loaded" || status === "error";
 
 function RestrictionNotice({ direction }: Props) {
   const { divider: borderColor } = useAppTheme();
   const check = useController(IdentitySdkController);
-  const { watch } = useController(ClientRestrictionsController).restrictions;
-  const isRestricted = useController(ClientRestrictionsController, ({ restrictions }) => {
-    const { canDeposit, canWithdraw } = restrictions.value;
-    if (direction === "withdrawal") return canWithdraw === false;
-    const isAnswered = restrictions.status === "loaded" || restrictions.status === "error";
-    return canDeposit === false || (isAnswered && canDeposit === undefined);
-  });
-  const isWaiting = useController(ClientRestrictionsController, ({ restrictions }) => {
-    const { canDeposit, canWithdraw } = restrictions.value;
-    const isUnknown = canDeposit === undefined && canWithdraw === undefined;
-    return findLoadState(restrictions.status, isUnknown) === "loading";
-  });
+  const { restrictions } = useController(ClientRestrictionsController);
+  const status = useNotifier(restrictions, ({ status }) => status);
+  const { canDeposit, canWithdraw } = useNotifier(restrictions, ({ value }) => value);
+  // A service that hasn't answered since the login isn't waited for again.
+  const [wasAsked] = useState(() => isOver(restrictions.status));
+  const isUnknown = canDeposit === undefined && canWithdraw === undefined;
+  const isWaiting = isUnknown && !wasAsked && !isOver(status);
   useSectionWait(isWaiting);
+  const { watch } = restrictions;
   useEffect(() => watch(), [watch]);
-  if (!isRestricted) return null;
+  // Only withdrawals are open to players of whom nothing is known.
+  const isOpen = direction === "deposit" ? canDeposit === true : canWithdraw !== false;
+  if (isOpen && !isWaiting) return null;
   return (
     <View style={[styles.frame, { borderColor }]}>
-      <NoticeBox
-        isWarning
-        text={translate(
-          direction === "deposit"
-            ? "WALLET.VERIFICATION_WIDGET.DEPOSIT_TEXT"
-            : "WALLET.VERIFICATION_WIDGET.WITHDRAWAL_TEXT",
-        )}
-        link={{
-          text: translate("WALLET.VERIFICATION_WIDGET.VERIFY_BUTTON"),
-          onTap: () => check.ensureAccessTokenOrAlert(),
-        }}
-      />
+      {/* As high as it will be, and unseen until then. */}
+      <CoverableView isCovered={isWaiting} style={isWaiting && styles.unseen}>
+        <NoticeBox
+          isWarning
+          text={translate(
+            direction === "deposit"
+              ? "WALLET.VERIFICATION_WIDGET.DEPOSIT_TEXT"
+              : "WALLET.VERIFICATION_WIDGET.WITHDRAWAL_TEXT",
+          )}
+          link={{
+            text: translate("WALLET.VERIFICATION_WIDGET.VERIFY_BUTTON"),
+            onTap: () => check.ensureAccessTokenOrAlert(),
+          }}
+        />
+      </CoverableView>
+      {isWaiting && <SkeletonBlock radius={5} style={styles.skeleton} />}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ frame: { padding: 8, borderBottomWidth: 1 } });
+const styles = StyleSheet.create({
+  frame: { padding: 8, borderBottomWidth: 1 },
+  unseen: { opacity: 0, pointerEvents: "none" },
+  skeleton: { position: "absolute", top: 8, bottom: 8, start: 8, end: 8 },
+});

@@ -1,7 +1,7 @@
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmountIfEnabled } from "@/core/formats/formatAmountIfEnabled";
 import { translate } from "@/core/localization/translate";
-import { readLimit } from "../payments/findAmountProblem";
+import { readLimit } from "../payments/amountBounds";
 import type { PaymentDirection, PaymentLimits } from "../payments/PaymentSystemModel";
 
 /** "10–5000 € · fee 2 %": what a player wants to know before choosing a method. */

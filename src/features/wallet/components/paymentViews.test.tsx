@@ -1,4 +1,5 @@
 import { cleanup, fireEvent, screen } from "@testing-library/react";
+import { Decimal } from "decimal.js";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
@@ -6,9 +7,11 @@ import { cmsBanner } from "@/core/content/CmsBanner";
 import { setTexts } from "@/core/localization/translate";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentUserId } from "@/core/session/currentUserId";
+import type { LimitRest } from "@/features/responsible_gaming/reminders/DepositAllowance";
 import { IncognitoController } from "@/page_frame/IncognitoController";
 import { renderWith } from "~tests/renderWith";
 import { watchPages } from "~tests/watchPages";
+import type { AmountRules } from "../payments/amountBounds";
 import { groupMethods } from "../payments/groupMethods";
 import { parsePaymentFormFields } from "../payments/PaymentFormField";
 import { PaymentMakeMethodController } from "../payments/PaymentMakeMethodController";
@@ -17,6 +20,11 @@ import { describeLimits } from "./describeLimits";
 import { PaymentBannerCard } from "./PaymentBannerCard";
 import { PaymentForm } from "./PaymentForm";
 import { PaymentInfoText } from "./PaymentInfoText";
+
+const left = (owner: LimitRest["owner"], amount: number) => ({
+  owner,
+  amount: new Decimal(amount),
+});
 
 beforeEach(() => setCurrentCurrency("EUR"));
 afterEach(cleanup);
@@ -151,6 +159,52 @@ test("a list shows what is sent, though it isn't among what can be chosen", () =
   const form = new PaymentMakeMethodController(fields, { minimum: "", maximum: "" }, () => "");
   renderWith([], <PaymentForm form={form} system={parsePaymentSystem({})} direction="deposit" />);
   expect([form.collect(), screen.queryAllByText("4417").length]).toEqual([{ card: "4417" }, 1]);
+  form.dispose();
+});
+
+test.each<[string, Partial<AmountRules>, boolean, string, string]>([
+  ["too little is free", { balance: 90, withdrawable: 4 }, false, "from 10.00 €", "10 20 50 900"],
+  ["that is hidden", { balance: 90, withdrawable: 4 }, true, "Min. 10.00 € Max. 500.00 €", "900"],
+  [
+    "a limit leaves less",
+    { ownLimits: [left("daily", 20)] },
+    false,
+    "Min. 10.00 € 20.00 € left",
+    "50 900",
+  ],
+  [
+    "it leaves more",
+    { ownLimits: [left("daily", 800)] },
+    false,
+    "Min. 10.00 € Max. 500.00 €",
+    "900",
+  ],
+])("below the amount, and on its buttons, where %s", (_where, more, isIncognito, line, pale) => {
+  setTexts({
+    AMOUNT: { MINIMUM: "Min. {amount}", MAXIMUM: "Max. {amount}" },
+    WALLET: {
+      WITHDRAWAL_REQUEST: { BEGINS_AT: "from {amount}" },
+      LIMIT_REST: { DAILY: "{amount} left" },
+    },
+  });
+  const amounts = { EUR: [10, 20, 50, 900] };
+  const fields = parsePaymentFormFields([
+    { name: "amount", type: "number", label: "Amount" },
+    { name: "quick", type: "custom", props: { amounts, hasClearButton: true } },
+  ]);
+  const rules = { minimum: "10", maximum: "500", ...more };
+  const form = new PaymentMakeMethodController(fields, rules, () => "");
+  const incognito = new IncognitoController();
+  incognito.setIncognito(isIncognito);
+  const view = <PaymentForm form={form} system={parsePaymentSystem({})} direction="deposit" />;
+  renderWith([incognito], view);
+  const bounds = [...screen.getByText(/10\.00/).parentElement!.children];
+  const written = bounds.map(({ textContent }) => textContent).join(" ");
+  expect(written.trim().replace(/\s/g, " ")).toBe(line);
+  const buttons = screen.getAllByRole("radio").map((button) => button.textContent!);
+  const colorOf = (text: string) => getComputedStyle(screen.getByText(text)).color;
+  const usual = colorOf("FIELDS.CLEAR");
+  expect(buttons.filter((text) => colorOf(text) !== usual).join(" ")).toBe(pale);
   form.dispose();
 });
 

@@ -11,10 +11,12 @@ import { currentCurrency } from "@/core/session/currentCurrency";
 import { currentUserId } from "@/core/session/currentUserId";
 import type { End } from "@/core/state/End";
 import type { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
+import type { DepositAllowance } from "@/features/responsible_gaming/reminders/DepositAllowance";
 import type { LimitsPopupController } from "@/features/responsible_gaming/reminders/LimitsPopupController";
 import { onPaymentSucceeded } from "../payment_page/paymentOutcomes";
 import { buildPaymentParams } from "../payments/buildPaymentParams";
 import type { PaymentReturn } from "../payments/buildWalletReturnUrl";
+import type { PayingWallet } from "../payments/findInWallet";
 import { formatSentAmount } from "../payments/formatSentAmount";
 import type { PaymentSystemModel } from "../payments/PaymentSystemModel";
 import {
@@ -50,6 +52,7 @@ interface DepositOrder extends PaymentOrder {
 interface DepositServices {
   readonly terms: Pick<TermsAndConditionsService, "ensureTermsAccepted">;
   readonly limits: Pick<LimitsPopupController, "offerBankPage">;
+  readonly allowance: DepositAllowance;
   readonly bonuses: ClaimableBonuses;
 }
 
@@ -73,7 +76,8 @@ export class DepositController extends PlayerPayments<DepositOrder> {
     super("deposit", backend, settings, session, pages);
     this.count = new DepositCount(backend);
     this.orders = new MoneyRequest(backend, this.doubt);
-    this.include(this.count, this.orders);
+    this.include(this.count, this.orders, services.allowance);
+    this.own(services.allowance.addListener(() => this.applyRules()));
   }
 
   /** While the backend can't be asked for the first figures, the rest has to wait. */
@@ -113,8 +117,19 @@ export class DepositController extends PlayerPayments<DepositOrder> {
     this.orders.send(order.command, (outcome) => this.onOutcome(order, outcome));
   }
 
+  override choose(system: PaymentSystemModel, wallet?: PayingWallet) {
+    // The last payment has changed it.
+    this.services.allowance.clear();
+    super.choose(system, wallet);
+  }
+
   protected rulesOf({ info }: PaymentSystemModel) {
-    return { minimum: info.minDeposit, maximum: info.maxDeposit };
+    const { rests: ownLimits } = this.services.allowance;
+    return { minimum: info.minDeposit, maximum: info.maxDeposit, ownLimits };
+  }
+
+  protected loadRules() {
+    this.services.allowance.load();
   }
 
   protected onDone(order: DepositOrder, message?: string) {
@@ -139,6 +154,8 @@ export class DepositController extends PlayerPayments<DepositOrder> {
   }
 
   protected override onOutcome(order: DepositOrder, outcome: MoneyOutcome) {
+    // Its reason may be a limit that has changed.
+    if (outcome.status === "refused") this.loadRules();
     const onFailed = () => super.onOutcome(order, outcome);
     if (outcome.status !== "refused" || outcome.answer.data.message !== overNetLimit) {
       return onFailed();
@@ -155,6 +172,7 @@ export class DepositController extends PlayerPayments<DepositOrder> {
 
   protected override forget() {
     this.count.stop();
+    this.services.allowance.clear();
     super.forget();
   }
 

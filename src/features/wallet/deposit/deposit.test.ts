@@ -9,6 +9,7 @@ import { formatAmount } from "@/core/formats/formatAmount";
 import { HttpClient } from "@/core/http/HttpClient";
 import * as closing from "@/core/navigation/closePage";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { DepositAllowance } from "@/features/responsible_gaming/reminders/DepositAllowance";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
@@ -46,11 +47,17 @@ const noBonuses: ClaimableBonuses = { sportBonuses: { value: [] }, casinoBonuses
 /** A bank that has no page to lead to. */
 const noBank = { offerBankPage: async ({ onFailed = () => {} } = {}) => onFailed() };
 
-function openDeposit(backend: Backend, player = logIn(), limits = noBank, bonuses = noBonuses) {
+function openDeposit(
+  backend: Backend,
+  player = logIn(),
+  limits = noBank,
+  bonuses = noBonuses,
+  limitsBackend: Backend = new FakeBackend(),
+) {
   const payments = new PaymentPageController(new FakePhone().preferences, player as never);
   const settings = new CmsSettingsService(new HttpClient());
   const terms = { ensureTermsAccepted: async () => true };
-  const services = { terms, limits, bonuses };
+  const services = { terms, limits, bonuses, allowance: new DepositAllowance(limitsBackend) };
   const deposit = new DepositController(backend, settings, player, payments, services);
   deposit.start();
   return deposit;
@@ -203,6 +210,32 @@ test("a form that closes late leaves the next one to the player", () => {
   fillIn(deposit, "30");
   close();
   expect(deposit.chosen.form?.amount?.toString()).toBe("30");
+  deposit.dispose();
+});
+
+test("what the player's own limits leave is told once it's known, and bounds no form", () => {
+  const limits = new FakeBackend();
+  const deposit = openDeposit(new FakeBackend(), logIn(), noBank, noBonuses, limits);
+  const tell = (hidesMoney = false) => {
+    const { hint } = deposit.chosen.form!.findBounds(hidesMoney);
+    return hint && `${hint.owner} ${hint.amount}`;
+  };
+  fillIn(deposit, "20");
+  const seen = [tell()];
+  const deposits = { max_day_deposit: 50, max_remaining_daily_deposit: 10 };
+  const net = { max_monthly_net_deposit: 90, max_remaining_monthly_net_deposit: 15 };
+  limits.answer("GET_DEPOSIT_LIMIT_FOR_POP_UP", { details: { ...deposits, ...net } });
+  seen.push(tell());
+  const held = { Limit: 500, Remaining: 5.5 };
+  limits.answer("GET_CLIENT_BALANCE_LIMIT_FOR_POP_UP", { details: held });
+  // The rest of that one tells what there is.
+  seen.push(tell(), tell(true));
+  expect(seen).toEqual([undefined, "daily 10", "holding 5.5", "daily 10"]);
+  expect(deposit.chosen.form!.isValid).toBe(true);
+  // After a payment, less is left.
+  fillIn(deposit, "20");
+  limits.refuse("GET_DEPOSIT_LIMIT_FOR_POP_UP");
+  expect(tell()).toBeUndefined();
   deposit.dispose();
 });
 

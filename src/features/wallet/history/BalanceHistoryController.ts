@@ -2,6 +2,7 @@ import type { Backend } from "@/core/backend/Backend";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { Command, JsonMap } from "@/core/backend/protocol";
 import { at, integer, list, optional, words } from "@/core/parsing/kinds";
+import { listOfReadable } from "@/core/parsing/readEach";
 import type { End } from "@/core/state/End";
 import { joinEnds } from "@/core/state/joinEnds";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -20,10 +21,12 @@ const documentTypesRequest: Command = {
   rid: "GET_BALANCE_HISTORY_TYPES",
 };
 
-const readDocumentTypes = list({
-  name: at("DocumentTypeName", words()),
-  id: at("DocumentTypeId", optional(integer())),
-});
+const readDocumentTypes = listOfReadable(
+  list({
+    name: at("DocumentTypeName", words()),
+    id: at("DocumentTypeId", optional(integer())),
+  }),
+);
 
 function readAllDocumentTypes({ details }: JsonMap): readonly BalanceDocumentType[] {
   const found = Array.isArray(details) ? readDocumentTypes(details, "document types") : [];

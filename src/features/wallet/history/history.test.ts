@@ -116,7 +116,7 @@ test("a failure is never an empty list, and what is shown stays", () => {
   backend.refuse("GET_BALANCE_HISTORY");
   expect([look(), toastQueue.toasts]).toEqual([["error"], []]);
   history.load();
-  backend.answer("GET_BALANCE_HISTORY", { details: [{ Amount: "much" }] });
+  backend.answer("GET_BALANCE_HISTORY", { details: [{ DocumentId: "one" }] });
   expect([look(), takeErrors().length]).toEqual([["error"], 1]);
   history.load();
   answer(1);

@@ -13,7 +13,7 @@ import {
   wrongKind,
 } from "@/core/parsing/kinds";
 import { listOf } from "@/core/parsing/listOf";
-import { tryToRead } from "@/core/parsing/readEach";
+import { eachReadable } from "@/core/parsing/readEach";
 
 /** The money of all offers, whatever the player's own is. */
 export const offersCurrency = "USD";
@@ -91,7 +91,7 @@ const valuesOf = (found: Json | undefined) => (isMap(found) ? Object.values(foun
 
 /** One that makes no sense doesn't keep the others from the player. */
 const readEach = <Item>(found: readonly (Json | undefined)[], read: (item: JsonMap) => Item) =>
-  found.filter(isMap).flatMap((item) => tryToRead(() => read(item), "invest book") ?? []);
+  eachReadable(found.filter(isMap), read, "invest book");
 
 /** The same tabs with the collection as it is now. */
 export const withCollection = (

@@ -1,3 +1,4 @@
+import { eventAmount } from "@/core/analytics/eventAmount";
 import { trackDeposit, trackFirstDeposit, trackWithdrawal } from "@/core/analytics/paymentEvents";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
@@ -74,8 +75,8 @@ function onDepositSucceeded(
     paymentId: String(paymentId),
     amount,
     currency,
-    balance: balance.balance.toNumber(),
-    bonusMoney: balance.bonusBalance.toNumber(),
+    balance: eventAmount(balance.balance),
+    bonusMoney: eventAmount(balance.bonusBalance),
   };
   if (count === "0") trackFirstDeposit({ ...deposit, provider });
   trackDeposit({ ...deposit, count });

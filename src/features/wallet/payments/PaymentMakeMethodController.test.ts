@@ -1,10 +1,20 @@
 import { expect, test } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
-import type { AmountRules } from "./findAmountProblem";
-import type { PayingWallet } from "./findFirstValue";
+import type { AmountRules } from "./amountBounds";
+import type { PayingWallet } from "./findInWallet";
 import { parsePaymentFormFields } from "./PaymentFormField";
 import { PaymentMakeMethodController } from "./PaymentMakeMethodController";
+
+const profile: Readonly<Record<string, string>> = {
+  iban: "DE02",
+  phone: "4915110001001",
+  name: "Ann",
+};
+
+const pattern = (regexp: string): JsonMap => ({ rules: { pattern: { default: { regexp } } } });
+
+const locked: JsonMap = { readOnly: true };
 
 const amount: JsonMap = { name: "amount", type: "number", required: true };
 
@@ -17,7 +27,7 @@ function openForm(
   const form = new PaymentMakeMethodController(
     parsePaymentFormFields(fields as JsonMap[]),
     { minimum: "10", maximum: "500", ...rules },
-    (name) => (name === "iban" ? "DE02" : ""),
+    (name) => profile[name] ?? "",
     wallet,
   );
   const set = (name: string, value: string | boolean) => {
@@ -198,6 +208,31 @@ test.each<[string, PayingWallet, JsonMap]>([
   );
   set("amount", "20");
   expect([form.collect(), form.isValid]).toEqual([sent, "card" in sent]);
+});
+
+test.each<[string, string, JsonMap, string | undefined]>([
+  ["another phone", "+49 171 2345678", {}, "+49 171 2345678"],
+  ["as the field takes it", "+49 171 2345678", pattern("^\\d+$"), "491712345678"],
+  ["not as the field takes it", "+49 171 2345678", pattern("^0"), undefined],
+  ["with digits that can't be read", "+49 ••• 5678", {}, undefined],
+  ["the profile's own, half hidden", "••• 1001", {}, "4915110001001"],
+  ["another one, where only the profile's can pay", "+49 171 2345678", locked, undefined],
+  ["the profile's own, where only that can pay", "0151 10001001", locked, "4915110001001"],
+])("the number that was tapped pays, or none: %s", (_what, walletId, more, paying) => {
+  const phone = { name: "phone", type: "text", required: true, ...more };
+  const { form } = openForm(
+    [
+      { ...phone, customAttrs: { prefillFromProfile: "phone" } },
+      { name: "iban", type: "text", customAttrs: { prefillFromProfile: "name" } },
+    ],
+    {},
+    { id: 5, walletId },
+  );
+  form.readProfile();
+  expect([form.collect(), form.isValid]).toEqual([
+    { iban: "Ann", ...(paying && { phone: paying }) },
+    paying !== undefined,
+  ]);
 });
 
 test.each([

@@ -3,20 +3,10 @@ import type { Json, JsonMap } from "@/core/backend/protocol";
 import { readAmount } from "@/core/formats/readAmount";
 import type { FieldError } from "@/core/forms/FieldValidator";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import {
-  type AmountRules,
-  boundsOf,
-  type FieldProblem,
-  findAmountProblem,
-} from "./findAmountProblem";
-import {
-  type FindProfileValue,
-  findFirstValue,
-  findInWallet,
-  findOption,
-  isGiven,
-  type PayingWallet,
-} from "./findFirstValue";
+import { type AmountRules, boundsOf, type PaymentBounds } from "./amountBounds";
+import { type FieldProblem, findAmountProblem } from "./findAmountProblem";
+import { type FindProfileValue, findFirstValue, findOption, isGiven } from "./findFirstValue";
+import { findInWallet, isAccount, type PayingWallet } from "./findInWallet";
 import type { PaymentFormField } from "./PaymentFormField";
 
 /** One field of a payment form while it's filled in. */
@@ -24,7 +14,7 @@ export interface PaymentMakeMethodSubController {
   readonly field: PaymentFormField;
   readonly value: Json | undefined;
   readonly isShown: boolean;
-  /** The player typed or chose it. */
+  /** The player typed or chose it, or has chosen an account that isn't the profile's. */
   readonly isEntered?: boolean;
   /** What is wrong with it, where the field itself doesn't show that. */
   readonly error?: FieldError;
@@ -47,7 +37,7 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     wallet?: PayingWallet,
   ) {
     super();
-    const own = wallet && findInWallet(fields, wallet);
+    const own = wallet && findInWallet(fields, wallet, findProfileValue);
     this.fields = fields.map((field) => {
       const isEntered = field === own?.field;
       const value = isEntered ? own?.value : findFirstValue(field, findProfileValue);
@@ -56,7 +46,9 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     // It may be gone by now. Then the player chooses, and no other one pays unseen.
     if (wallet && !own) {
       this.fields = this.fields.map((entry) =>
-        isChoice(entry) ? { ...entry, value: undefined } : entry,
+        isChoice(entry) || isAccount(entry.field)
+          ? { ...entry, value: undefined, isEntered: true }
+          : entry,
       );
     }
     const preset = this.fields.find(({ field, value }) => isPreset(field) && isGiven(value));
@@ -104,14 +96,13 @@ export class PaymentMakeMethodController extends ChangeNotifier {
   }
 
   /**
-   * What the amount lies between. Those who hide their money don't read there how much they have, unless
-   * they ask for more than that.
+   * What an amount lies between. Those who hide their money don't read there how much they have, unless
+   * they have `asked` for more than that.
    */
-  findBounds(hidesMoney: boolean) {
-    const { minimum, maximum } = this.rules;
-    const bounds = boundsOf(this.rules);
-    const isBeyond = bounds.maximum !== undefined && this.amount?.gt(bounds.maximum);
-    return hidesMoney && !isBeyond ? boundsOf({ minimum, maximum }) : bounds;
+  findBounds(hidesMoney: boolean, asked?: Decimal): PaymentBounds {
+    const shown = boundsOf(this.rules, { hidesMoney });
+    const { maximum } = boundsOf(this.rules);
+    return maximum && asked?.gt(maximum.amount) ? { ...shown, maximum } : shown;
   }
 
   /** What is sent beside the amount, by the names that the method gave. */
@@ -184,9 +175,12 @@ const isAmount = ({ name }: PaymentFormField) => name === "amount";
 
 const isPreset = ({ type }: PaymentFormField) => type === "custom";
 
-function findOtherProblem({ field, value }: PaymentMakeMethodSubController) {
+function findOtherProblem({ field, value, isEntered }: PaymentMakeMethodSubController) {
   // Nobody can mend what is fixed, and nobody needs a preset amount who has typed another.
   if (field.value !== undefined || isPreset(field) || field.type === "submit") return undefined;
+  if (isEntered && field.isLocked && !isGiven(value)) {
+    return { error: { key: "WALLET.PAYMENT_FORM.OTHER_ACCOUNT" } };
+  }
   // "No" may be chosen from a list.
   if (!isGiven(value) || (value === false && field.type === "checkbox")) {
     if (!field.isRequired) return undefined;

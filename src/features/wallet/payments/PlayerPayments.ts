@@ -7,16 +7,17 @@ import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { closePage } from "@/core/navigation/closePage";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { readTopPage } from "@/core/navigation/useTopPage";
+import { countOrderedPayment } from "@/core/session/orderedPayments";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { PaymentPageController } from "../payment_page/PaymentPageController";
 import { showPaymentFailedAlert } from "../payment_page/paymentOutcomes";
+import type { AmountRules } from "./amountBounds";
 import { type BetShops, createBetShops } from "./BetShops";
 import type { PaymentReturn } from "./buildWalletReturnUrl";
 import { ChosenMethod } from "./ChosenMethod";
-import type { AmountRules } from "./findAmountProblem";
-import type { PayingWallet } from "./findFirstValue";
+import type { PayingWallet } from "./findInWallet";
 import { hasCasinoBalance } from "./hasCasinoBalance";
 import { parsePaymentFormFields } from "./PaymentFormField";
 import type { PaymentMakeMethodController } from "./PaymentMakeMethodController";
@@ -83,7 +84,16 @@ export abstract class PlayerPayments<
 
   start() {
     this.own(this.session.follow({ load: () => this.refresh(), forget: () => this.forget() }));
-    this.own(this.session.addListener(() => this.chosen.readProfile()));
+    let { balance } = this.session.profile;
+    this.own(
+      this.session.addListener(() => {
+        this.chosen.readProfile();
+        if (balance === this.session.profile.balance) return;
+        balance = this.session.profile.balance;
+        this.applyRules();
+        this.refreshRules();
+      }),
+    );
   }
 
   /** Keeps the methods loaded until the returned end. */
@@ -116,12 +126,16 @@ export abstract class PlayerPayments<
     // A form that the player has left for a message would lie below, and be empty.
     closePage(formPages[this.direction]);
     this.chosen.choose(system, this.balance, wallet);
+    this.refreshRules();
   }
 
   /** Call it from the tap: what the form holds then is what is ordered. */
   abstract submit(): void;
 
   protected abstract rulesOf(system: PaymentSystemModel): AmountRules;
+
+  /** Asks for what else bounds the amount. The form doesn't wait for it: call `applyRules` then. */
+  protected abstract loadRules(): void;
 
   /** Why nothing was paid. */
   protected abstract showError(answer: CustomCorvexAnswer): void;
@@ -155,6 +169,12 @@ export abstract class PlayerPayments<
 
   protected refresh() {
     if (this.isWatched) this.load();
+    this.refreshRules();
+  }
+
+  protected applyRules() {
+    const { system, form } = this.chosen;
+    if (system) form?.setRules(this.rulesOf(system));
   }
 
   protected forget() {
@@ -171,9 +191,14 @@ export abstract class PlayerPayments<
     this.showError(answer);
   }
 
+  private refreshRules() {
+    if (this.chosen.system) this.loadRules();
+  }
+
   private goOn(order: Order, data: JsonMap) {
     const { system, wayBack } = order;
     if (data.method !== "formDraw") {
+      countOrderedPayment();
       return this.pages.handlePaymentAnswer(data, system, wayBack, {
         isAwaited: () => this.hasForm(order) && this.isFormOnTop,
         onDone: (message) => this.onDone(order, message),

@@ -1,5 +1,6 @@
 import type { Decimal } from "decimal.js";
 import { analyticsTracker, type Click } from "@/core/analytics/AnalyticsTracker";
+import { eventAmount } from "@/core/analytics/eventAmount";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { logAnalyticsEventDebounced } from "@/core/analytics/logAnalyticsEventDebounced";
 import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
@@ -155,8 +156,8 @@ export const trackSecondDeposit = (
     ...deposit,
     payment_id: String(paymentId),
     currency: currentCurrency(),
-    balance: balance.toNumber(),
-    bonus_money: bonusBalance.toNumber(),
+    balance: eventAmount(balance),
+    bonus_money: eventAmount(bonusBalance),
     provider_name: nameOf(method),
   });
 

@@ -10,6 +10,7 @@ import {
   text,
   type ValueOf,
 } from "@/core/parsing/kinds";
+import { listOfReadable } from "@/core/parsing/readEach";
 
 /** As the backend writes it, number or text: these are only shown. Small numbers keep their zeros. */
 const asWritten: Kind<string> = (found) =>
@@ -17,7 +18,7 @@ const asWritten: Kind<string> = (found) =>
 
 /** Where there are none, the backend may give something else than a list. */
 function entries<Members extends Shape>(shape: Members): Kind<readonly ValueOf<Members>[]> {
-  const read = list(shape);
+  const read = listOfReadable(list(shape));
   return (found, path) => (Array.isArray(found) ? read(found, path) : []);
 }
 

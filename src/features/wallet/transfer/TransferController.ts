@@ -85,7 +85,8 @@ export class TransferController extends ChangeNotifier {
 
   /** All that there is; what is smaller than the currency's decimals stays where it is. */
   readonly setMaximum = () => {
-    this.setAmount(typedAmount(Decimal.max(this.balance, 0)));
+    const { balance } = this;
+    if (!balance.isNaN()) this.setAmount(typedAmount(Decimal.max(balance, 0)));
   };
 
   readonly swap = () => {

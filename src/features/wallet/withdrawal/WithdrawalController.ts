@@ -11,11 +11,11 @@ import { openPage } from "@/core/navigation/openPage";
 import { readTopPage } from "@/core/navigation/useTopPage";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { showWithdrawalDone } from "../payment_page/paymentOutcomes";
+import type { AmountRules } from "../payments/amountBounds";
 import type { DudShopOffice } from "../payments/BetShops";
 import { balanceOfKind } from "../payments/balanceOfKind";
 import { buildPaymentParams } from "../payments/buildPaymentParams";
 import type { PaymentReturn } from "../payments/buildWalletReturnUrl";
-import type { AmountRules } from "../payments/findAmountProblem";
 import { formatSentAmount } from "../payments/formatSentAmount";
 import type { PaymentSystemModel } from "../payments/PaymentSystemModel";
 import { type PaymentPages, type PaymentSession, PlayerPayments } from "../payments/PlayerPayments";
@@ -82,19 +82,6 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     return shops.find(({ id }) => id === this.chosenShop?.id) ?? shops[0];
   }
 
-  override start() {
-    super.start();
-    let { balance } = this.session.profile;
-    this.own(
-      this.session.addListener(() => {
-        if (balance === this.session.profile.balance) return;
-        balance = this.session.profile.balance;
-        this.applyRules();
-        if (this.chosen.system) this.loadWithdrawable();
-      }),
-    );
-  }
-
   setShop(shop: DudShopOffice) {
     this.chosenShop = shop;
     this.notify();
@@ -104,7 +91,6 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     this.chosenShop = undefined;
     this.withdrawable = {};
     super.choose(system);
-    this.loadWithdrawable();
   }
 
   submit() {
@@ -132,6 +118,25 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
       balance: balanceOfKind(this.session.profile.balance, this.balance),
       withdrawable: this.withdrawable.limit,
     };
+  }
+
+  protected loadRules() {
+    const product = this.balance === "casino" ? "Casino" : "Sport";
+    const request = {
+      command: "get_client_withdrawable_balance",
+      params: { product },
+      rid: "GET_CLIENT_WITHDRAWABLE_BALANCE",
+    };
+    this.own(
+      this.backend.ask(request, (outcome) => {
+        // Without it the backend bounds the withdrawal.
+        if (outcome.status !== "answered") return;
+        this.withdrawable = readWithdrawableBalance(outcome.answer.data);
+        this.applyRules();
+        this.notify();
+      }),
+      "withdrawable",
+    );
   }
 
   protected showError(answer: CustomCorvexAnswer) {
@@ -171,7 +176,6 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
   protected override refresh() {
     super.refresh();
     this.requests.list.refresh();
-    if (this.chosen.system) this.loadWithdrawable();
   }
 
   protected override forget() {
@@ -218,29 +222,5 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
       amount: amount.toFixed(),
       isFinal: false,
     };
-  }
-
-  private loadWithdrawable() {
-    const product = this.balance === "casino" ? "Casino" : "Sport";
-    const request = {
-      command: "get_client_withdrawable_balance",
-      params: { product },
-      rid: "GET_CLIENT_WITHDRAWABLE_BALANCE",
-    };
-    this.own(
-      this.backend.ask(request, (outcome) => {
-        // Without it the backend bounds the withdrawal.
-        if (outcome.status !== "answered") return;
-        this.withdrawable = readWithdrawableBalance(outcome.answer.data);
-        this.applyRules();
-        this.notify();
-      }),
-      "withdrawable",
-    );
-  }
-
-  private applyRules() {
-    const { system, form } = this.chosen;
-    if (system) form?.setRules(this.rulesOf(system));
   }
 }

@@ -1,5 +1,6 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { at, decimal, flag, group, integer, list, text, type ValueOf } from "@/core/parsing/kinds";
+import { at, flag, group, integer, list, text, type ValueOf } from "@/core/parsing/kinds";
+import { listOfReadable, money } from "@/core/parsing/readEach";
 
 const request = {
   id: integer(),
@@ -7,7 +8,7 @@ const request = {
   date: integer(),
   paidTime: integer(),
   status: integer(2),
-  amount: decimal(),
+  amount: money,
   paymentSystemName: text(),
   /** The player can still take it back. */
   isCancelable: flag(),
@@ -21,7 +22,7 @@ export type WithdrawalRequest = ValueOf<typeof request>;
 
 const answer = group({
   resultStatus: text(),
-  requests: at("withdrawal_requests.request", list(request)),
+  requests: at("withdrawal_requests.request", listOfReadable(list(request))),
 });
 
 /** Fails where the answer is no list: that must not look as if there were no requests. */

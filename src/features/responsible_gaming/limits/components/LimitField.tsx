@@ -1,5 +1,6 @@
 import { Decimal } from "decimal.js";
 import { wholeAmountInputFormatter } from "@/core/formats/amountInputFormatters";
+import { smallestAmount } from "@/core/formats/currencyDecimals";
 import { AmountLimitField } from "@/ui_kit/fields/AmountLimitField";
 import type { DepositLimits } from "../DepositLimits";
 import { findLimitBounds } from "../findLimitBounds";
@@ -38,7 +39,7 @@ const remainingOf = {
   monthly: "remainingMonthly",
 } as const;
 
-/** What an amount between the wrong neighbours is told. */
+/** For an amount that its neighbours rule out. The monthly one is for every amount that is too low. */
 const errorTexts = {
   single: "VALUE.MONTHLY_ERROR.SINGLE",
   daily: "VALUE.DAILY_ERROR.MAX_LIMIT",
@@ -50,7 +51,18 @@ const errorTexts = {
 export function LimitField({ field, kind, product, limits, higher, form, ...callbacks }: Props) {
   const { lowest, highest, siteLimit } = findLimitBounds(field, kind, form.amounts, limits);
   const bounds = [highest, siteLimit].filter((bound) => bound !== undefined);
-  const isAboveSite = siteLimit && form.amounts[field]?.gt(siteLimit);
+  const amount = form.amounts[field];
+  const least = lowest ?? smallestAmount().times(10);
+  const describeError = () => {
+    if (siteLimit && amount?.gt(siteLimit)) {
+      return sayLimit("VALUE.MOST", { amount: writeLimit(siteLimit) });
+    }
+    return sayLimit(errorTexts[amount?.lt(least) ? "monthly" : field], {
+      amount: writeLimit(least),
+    });
+  };
+  const showsOne = usesPeriodSelection(kind);
+  const isEmptied = showsOne && form.texts[field] === "";
   const isWhole = takesWholeAmounts(kind);
   const remaining = form.pending ? undefined : limits[remainingOf[field]];
   const label = `VALUE.${field.toUpperCase()}`;
@@ -59,21 +71,17 @@ export function LimitField({ field, kind, product, limits, higher, form, ...call
       <AmountLimitField
         {...callbacks}
         limit={{ kind: kind === "dud" ? "bet" : kind, period: field, balance: product }}
-        label={sayLimit(usesPeriodSelection(kind) ? `${label}_LIMIT` : label)}
+        label={sayLimit(showsOne ? `${label}_LIMIT` : label)}
         testID={field === "single" ? undefined : `${field}_limit_field`}
         value={form.texts[field]}
         minimum={lowest?.toNumber() ?? 0}
         maximum={bounds.length > 0 ? Decimal.min(...bounds).toNumber() : undefined}
         partnerMinimum={isWhole ? 1 : 0}
-        errorText={
-          isAboveSite
-            ? sayLimit("VALUE.MOST", { amount: writeLimit(siteLimit) })
-            : sayLimit(errorTexts[field])
-        }
+        errorText={describeError()}
         remaining={(isWhole ? remaining?.ceil() : remaining)?.toNumber()}
         isOptional={limits[field] === undefined}
         allowsZero={isBrandLimitKindRestricted(kind)}
-        hidesErrors={form.isLenient && field !== "single"}
+        hidesErrors={form.isLenient && field !== "single" && !isEmptied}
         wholeAmountsOnly={isWhole}
         formatters={isWhole ? [wholeAmountInputFormatter] : undefined}
         isEnabled={isLimitEditable(kind, field)}

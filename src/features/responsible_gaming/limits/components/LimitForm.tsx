@@ -55,6 +55,7 @@ export function LimitForm(props: Props) {
   const isSingle = isBrandLimitKindRestricted(kind);
   const showsOne = usesPeriodSelection(kind);
 
+  const canBeEmptied = form.isLenient && !showsOne;
   const stopsAll = shown.some((field) => submitted[field] === "0" && !limits[field]?.isZero());
 
   const latest = useRef(submitted);
@@ -64,8 +65,9 @@ export function LimitForm(props: Props) {
   const ask = () => {
     hapticClick("light");
     onAsk?.();
+    const effect = stopsAll ? sayLimit(`ZERO.${kind.toUpperCase()}`) : props.confirmDescription;
     showAlert(translate("USER.USER_PAGE.DEPOSIT_LIMITS.CONFIRM.TITLE"), {
-      subtitle: stopsAll ? sayLimit(`ZERO.${kind.toUpperCase()}`) : props.confirmDescription,
+      subtitle: canBeEmptied || isSingle ? effect : `${effect} ${sayLimit("KEPT")}`,
       primaryAction: {
         label: translate("USER.USER_PAGE.DEPOSIT_LIMITS.CONFIRM.YES"),
         style: "ok",
@@ -89,7 +91,6 @@ export function LimitForm(props: Props) {
   const judge = (field: LimitFieldName) => (hasError: boolean) =>
     setState((now) => ({ ...now, errors: { ...now.errors, [field]: hasError } }));
 
-  const canBeEmptied = form.isLenient && !showsOne;
   const isKept = !canBeEmptied && shown.some((field) => limits[field] !== undefined);
   const usualNote = isKept ? `${props.note} ${sayLimit("KEPT")}` : props.note;
   const note = isSingle ? sayLimit("ONE_PERIOD.NOTE") : usualNote;

@@ -2,6 +2,8 @@ import { act, cleanup, fireEvent, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
+import { setTexts } from "@/core/localization/translate";
+import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
@@ -12,8 +14,12 @@ import { DudLimitTab } from "./DudLimitTab";
 
 const on = { enabled: true };
 
+const LIMIT = { VALUE: { MONTHLY_ERROR: { MAX_LIMIT: "At least {amount}" } } };
+const texts = { USER: { USER_PAGE: { DEPOSIT_LIMITS: { TAB: { LIMIT } } } } };
+
 async function openBets(phone = new FakePhone()) {
   setCurrentUserId("7");
+  setCurrentCurrency("EUR");
   const values = { dud: { ...on, values: { daily: on, weekly: on } } };
   setSiteConfigJson({ options: { user_profile_settings: { limits: { values } } } });
   const backend = new FakeBackend();
@@ -82,11 +88,19 @@ test("a higher limit is told with its time, also after a new start, until that o
   controller.dispose();
 });
 
-test("before a limit of 0, players read what it does", async () => {
+test("before a limit of 0, players read what it does, and that it can't be taken away", async () => {
   const { controller } = await openBets();
   fireEvent.change(screen.getAllByRole("textbox")[0]!, { target: { value: "0" } });
   fireEvent.click(screen.getByText(/TAB.LIMIT.BUTTON$/));
-  expect(alertQueue.alerts[0]?.subtitle).toMatch(/ZERO.DUD$/);
+  expect(alertQueue.alerts[0]?.subtitle).toMatch(/ZERO.DUD .*KEPT$/);
+  controller.dispose();
+});
+
+test("a limit below that for a shorter period is told the least that it can be", async () => {
+  const { controller } = await openBets();
+  setTexts(texts);
+  fireEvent.change(screen.getAllByRole("textbox")[1]!, { target: { value: "20" } });
+  expect(screen.getByText(/^At least/).textContent).toBe("At least 50\u00a0€");
   controller.dispose();
 });
 

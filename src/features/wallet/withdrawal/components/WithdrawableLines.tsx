@@ -11,7 +11,7 @@ import { IncognitoController } from "@/page_frame/IncognitoController";
 import { useHiddenText } from "@/page_frame/useHiddenText";
 import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import { usePaymentBalance } from "../../components/usePaymentBalance";
-import { readLimit } from "../../payments/findAmountProblem";
+import { readLimit } from "../../payments/amountBounds";
 import { WithdrawalController } from "../WithdrawalController";
 
 const textOf = (name: string) => translate(`WALLET.WITHDRAWAL_REQUEST.${name}`);
@@ -58,11 +58,11 @@ export function WithdrawableLines() {
           />
         </>
       )}
-      {isTooLittle ? (
-        <MoneyLine isTotal label={textOf("LEAST_AMOUNT")} amount={write(least)} />
-      ) : (
-        <MoneyLine isTotal label={textOf("WITHDRAWABLE_AMOUNT")} amount={write(limit)} />
-      )}
+      <MoneyLine
+        isTotal
+        label={textOf(isTooLittle ? "FREE_SO_FAR" : "WITHDRAWABLE_AMOUNT")}
+        amount={write(limit)}
+      />
     </View>
   );
 }

@@ -1,0 +1,58 @@
+import type { Decimal } from "decimal.js";
+import type { Backend } from "@/core/backend/Backend";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { InForce } from "../InForce";
+import type { LimitFieldName } from "../limits/limitRules";
+import {
+  type AllDepositLimits,
+  type BalanceLimit,
+  limitRequests,
+  readAllDepositLimits,
+  readBalanceLimit,
+} from "./LimitQuestions";
+
+/** What one of the player's own limits leaves of the next deposit. */
+export interface LimitRest {
+  /** "holding" is the one for what lies in the account. */
+  readonly owner: LimitFieldName | "holding";
+  readonly amount: Decimal;
+}
+
+/** How much more players may pay in by their own limits. Only the backend knows it for sure. */
+export class DepositAllowance extends ChangeNotifier {
+  private readonly deposits: InForce<AllDepositLimits>;
+  private readonly balance: InForce<BalanceLimit>;
+
+  constructor(backend: Backend) {
+    super();
+    this.deposits = new InForce(backend, limitRequests.depositLimits, readAllDepositLimits);
+    this.balance = new InForce(backend, limitRequests.balanceLimit, readBalanceLimit);
+    this.include(this.deposits, this.balance);
+  }
+
+  /** Without those that aren't set, or can't be had. */
+  get rests(): readonly LimitRest[] {
+    const deposits: Partial<AllDepositLimits> = this.deposits.value ?? {};
+    const balance = this.balance.value ?? {};
+    const limits: readonly (readonly [LimitRest["owner"], Decimal?, Decimal?])[] = [
+      ["single", deposits.single, deposits.remainingSingle],
+      ["daily", deposits.daily, deposits.remainingDaily],
+      ["weekly", deposits.weekly, deposits.remainingWeekly],
+      ["monthly", deposits.monthly, deposits.remainingMonthly],
+      ["monthly", deposits.net?.monthly, deposits.net?.remaining],
+      // Here, 0 is none.
+      ["holding", balance.limit?.gt(0) ? balance.limit : undefined, balance.remaining],
+    ];
+    return limits.flatMap(([owner, limit, amount]) => (limit && amount ? [{ owner, amount }] : []));
+  }
+
+  load() {
+    this.deposits.load();
+    this.balance.load();
+  }
+
+  clear() {
+    this.deposits.clear();
+    this.balance.clear();
+  }
+}

@@ -1,0 +1,66 @@
+import type { Json } from "@/core/backend/protocol";
+import type { SavedPaymentWallet } from "../saved_wallets/SavedPaymentWallet";
+import type { FindProfileValue } from "./findFirstValue";
+import type { PaymentFieldOption, PaymentFormField } from "./PaymentFormField";
+
+export type PayingWallet = Pick<SavedPaymentWallet, "id" | "walletId">;
+
+/** The numbers of the profile that money can come from, as they look when nothing of them is hidden. */
+const accountNumbers: ReadonlyMap<string | undefined, RegExp> = new Map([
+  ["phone", /^\d{7,15}$/],
+  ["iban", /^(?!.*X{4})[A-Z]{2}\d{2}[A-Z\d]{11,30}$/],
+]);
+
+/** Whether the profile fills in who pays, unless the player has chosen a saved account. */
+export const isAccount = ({ prefillFromProfile, value }: PaymentFormField) =>
+  value === undefined && accountNumbers.has(prefillFromProfile);
+
+/** The field that says which card or account pays, and what it begins with when the player has chosen one. */
+export function findInWallet(
+  fields: readonly PaymentFormField[],
+  { id, walletId }: PayingWallet,
+  findProfileValue: FindProfileValue,
+) {
+  if (walletId === "") return undefined;
+  const find = (read: (field: PaymentFormField) => Json | undefined) => {
+    for (const field of fields) {
+      const value = field.name === "amount" ? undefined : read(field);
+      if (value !== undefined) return { field, value };
+    }
+    return undefined;
+  };
+  const choose = (isMeant: (option: PaymentFieldOption) => boolean) => (field: PaymentFormField) =>
+    field.type === "select" && !field.isLocked ? field.options.find(isMeant)?.value : undefined;
+  const chooseByNumber = choose(({ value, label }) => [String(value), label].includes(walletId));
+  // Some lists go by the backend's own id. In others, the same may be 20 €, or twelve parts.
+  const chooseById = choose(({ value }) => String(value) === String(id));
+  const isAddress = ({ type, isLocked }: PaymentFormField) =>
+    type === "email" && !isLocked && walletId.includes("@");
+  return (
+    find((field) => (isAddress(field) ? walletId : chooseByNumber(field))) ??
+    find((field) => findAccount(field, walletId, findProfileValue)) ??
+    find(chooseById)
+  );
+}
+
+/** The chosen number as the field takes it; nothing where it can't. */
+function findAccount(field: PaymentFormField, walletId: string, find: FindProfileValue) {
+  const { prefillFromProfile = "", type, isLocked, mask, pattern } = field;
+  if (!isAccount(field) || type === "select") return undefined;
+  const own = find(prefillFromProfile);
+  if (isSameNumber(own, walletId)) return own;
+  const number = bare(walletId);
+  if (isLocked || !accountNumbers.get(prefillFromProfile)?.test(number)) return undefined;
+  const written = [walletId, walletId.replace(/\s/g, ""), number];
+  const texts = written.map((text) => mask?.(text) ?? text);
+  return texts.find((text) => bare(text) === number && (pattern?.test(text) ?? true));
+}
+
+/** What groups the digits doesn't count, but what hides them does. */
+const bare = (number: string) => number.toUpperCase().replace(/[\s()+./-]/g, "");
+
+/** Of saved numbers, often only the last digits can be read. */
+function isSameNumber(own: string, saved: string) {
+  const [end = ""] = /\d*$/.exec(bare(saved).replace(/^0+/, "")) ?? [];
+  return end.length >= 4 && bare(own).endsWith(end);
+}
