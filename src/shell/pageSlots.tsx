@@ -1,4 +1,5 @@
 import type { ComponentProps } from "react";
+import { BetslipBottomBar } from "@/features/betslip/components/BetslipBottomBar";
 import { MainChatFab } from "@/features/chat/components/MainChatFab";
 import { HeaderNotification } from "@/features/notices/components/HeaderNotification";
 import { BannerOddsView } from "@/features/sport/components/BannerOddsView";
@@ -9,7 +10,6 @@ import { AppBarBreakButton } from "./app_bar/AppBarBreakButton";
 import { AppBarTimeStrip } from "./app_bar/AppBarTimeStrip";
 import { AppBarVerificationStrip } from "./app_bar/AppBarVerificationStrip";
 import { MainAppBarDrawerButton } from "./app_bar/MainAppBarDrawerButton";
-import { BetslipBottomBar } from "./BetslipBottomBar";
 import { findChatPlace } from "./chatPlaces";
 import { pagesWithPrices } from "./pagesWithPrices";
 import { PagePopups } from "./popups/PagePopups";

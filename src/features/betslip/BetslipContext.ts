@@ -67,4 +67,4 @@ export const isSameContext = (one: BetslipContext, other: BetslipContext): boole
   (Object.keys(one) as (keyof BetslipContext)[]).every((name) => isSame(one[name], other[name]));
 
 const isSame = (one: unknown, other: unknown) =>
-  Decimal.isDecimal(one) && Decimal.isDecimal(other) ? one.eq(other) : one === other;
+  Decimal.isDecimal(one) ? String(one) === String(other) : one === other;

@@ -1,15 +1,25 @@
-import { memo, useContext, useDeferredValue, useEffect, useMemo, useState } from "react";
+import {
+  Fragment,
+  memo,
+  startTransition,
+  useContext,
+  useDeferredValue,
+  useEffect,
+  useMemo,
+  useState,
+} from "react";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import type { MainTab } from "@/core/config/mainTabs";
 import { calendarNames } from "@/core/formats/calendarNames";
 import { mainTabs } from "@/core/navigation/MainTabsService";
+import { drawTurns } from "@/core/state/DrawTurns";
 import { useNotifier } from "@/core/state/useNotifier";
 import { after } from "@/core/time/timers";
+import { BetslipBottomBar } from "@/features/betslip/components/BetslipBottomBar";
 import { MainChatFab } from "@/features/chat/components/MainChatFab";
 import { OnboardingPageWrapper } from "@/features/onboarding/components/OnboardingPageWrapper";
 import { KeptView } from "@/page_frame/KeptView";
 import { PageHost, usePreloadedPages } from "@/page_frame/PageHost";
-import { BetslipBottomBar } from "../BetslipBottomBar";
 import { MainTabAppBar } from "./MainTabAppBar";
 import { mainTabRows } from "./mainTabRows";
 
@@ -55,17 +65,40 @@ const stay = () => undefined;
 
 const KeptTab = memo(function KeptTab({ tab, isShown }: TabProps) {
   const { page, bar } = mainTabRows[tab];
+  const edition = useHiddenEdition(isShown);
   const content = useMemo(() => {
     const appBar = bar && <MainTabAppBar tab={tab} />;
     const host = <PageHost kind="tab" params={{ name: page }} goBack={stay} />;
-    if (tab === "top") return <OnboardingPageWrapper appBar={appBar}>{host}</OnboardingPageWrapper>;
+    if (tab === "top") {
+      return (
+        <OnboardingPageWrapper key={edition} appBar={appBar}>
+          {host}
+        </OnboardingPageWrapper>
+      );
+    }
     return (
-      <>
+      <Fragment key={edition}>
         {appBar}
         {host}
-      </>
+      </Fragment>
     );
-  }, [tab, page, bar]);
+  }, [tab, page, bar, edition]);
   // The tap is answered at once; what takes longer to draw follows.
   return <KeptView isShown={isShown}>{useDeferredValue(content, null)}</KeptView>;
 });
+
+/**
+ * The edition of the site's switches by which to draw a tab: they may change for a player who has just
+ * logged in. A tab that is in sight stays as it is, but for what reads its switch by itself, such as the
+ * casino's rows. It's drawn anew once another one has taken its place.
+ */
+function useHiddenEdition(isShown: boolean): number {
+  const latest = useNotifier(mainTabs, ({ edition }) => edition);
+  const [drawn, setDrawn] = useState(latest);
+  const isDue = !isShown && drawn !== latest;
+  useEffect(() => {
+    if (!isDue) return;
+    return drawTurns.wait(() => startTransition(() => setDrawn(latest)));
+  }, [isDue, latest]);
+  return drawn;
+}

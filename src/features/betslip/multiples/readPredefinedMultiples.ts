@@ -3,7 +3,7 @@ import type { Json, JsonMap } from "@/core/backend/protocol";
 import { findDudType } from "@/core/bets/dudTypes";
 import { plainText } from "@/core/formats/plainText";
 import { readAmount } from "@/core/formats/readAmount";
-import { tryToRead } from "@/core/parsing/readEach";
+import { eachReadable } from "@/core/parsing/readEach";
 import { readList, readMap, readNumber, readOptional, readText } from "@/core/sport/readValue";
 import { createSelection } from "../BetslipSelection";
 import { createCard, type DudCard } from "../cards/DudCard";
@@ -13,8 +13,7 @@ const firstOnProfit = 2;
 
 /** The multiples of the day in their order, without those that make no sense. */
 export const readPredefinedMultiples = (details: Json | undefined): readonly DudCard[] =>
-  readList(details)
-    .flatMap((item) => tryToRead(() => readMultiple(readMap(item)), "multiple of the day") ?? [])
+  [...eachReadable(readList(details), (item) => readMultiple(readMap(item)), "multiple of the day")]
     .sort((one, other) => one.order - other.order || one.card.id.localeCompare(other.card.id))
     .map(({ card }) => card);
 

@@ -54,7 +54,7 @@ export class MaxStakes extends BetslipPart {
       ? Decimal.max(0, new Decimal(limit).minus(edited?.cashOutAmount ?? 0))
       : affordable;
     const amount = bonus ? Decimal.min(allowed, affordable) : allowed;
-    cards.setCardStake(cardId, stakeText(amount.div(betCount)));
+    if (!amount.isNaN()) cards.setCardStake(cardId, stakeText(amount.div(betCount)));
   }
 }
 

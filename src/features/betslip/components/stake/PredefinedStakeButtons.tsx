@@ -27,6 +27,7 @@ interface Props {
 export function PredefinedStakeButtons({ onChosen, timesPaid, purse }: Props) {
   const { surface: backgroundColor, divider: borderColor } = useAppTheme();
   const amounts = useController(PredefinedStakesController, ({ amounts }) => amounts);
+  const isCurrencyKnown = useController(PredefinedStakesController, ({ currency }) => !!currency);
   const balance = useController(BetslipController, ({ context }) => purse ?? context.balance);
   const usual = stakePlaces.flatMap((place) => {
     // They may come from an account whose currency has more decimals: little of that may be left.
@@ -38,9 +39,11 @@ export function PredefinedStakeButtons({ onChosen, timesPaid, purse }: Props) {
     label: translate("PREDEFINED.BUTTONS.ALL_IN"),
     stake: stakeText(balance.div(timesPaid)),
   };
+  const buttons = balance.gt(0) ? [...usual, all] : usual;
+  if (isCurrencyKnown && buttons.length === 0) return null;
   return (
     <View style={[styles.row, { backgroundColor, borderColor }]}>
-      {[...usual, ...(balance.gt(0) ? [all] : [])].map(({ place, label, stake }) => (
+      {buttons.map(({ place, label, stake }) => (
         <StakeButton
           key={place}
           label={label}

@@ -5,10 +5,10 @@ import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
-import { BetslipController } from "@/features/betslip/BetslipController";
-import { betslipBars } from "@/features/betslip/components/sheet/betslipBars";
 import { RestingView } from "@/page_frame/RestingView";
 import { curves } from "@/ui_kit/motion/curves";
+import { BetslipController } from "../BetslipController";
+import { betslipBars } from "./sheet/betslipBars";
 
 interface Props {
   /** Otherwise there is only that of quick bet, and the page rests while the slip is open. */

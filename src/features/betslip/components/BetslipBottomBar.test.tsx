@@ -5,12 +5,12 @@ import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { navigator, type RouteParams, settlePage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { BetslipController } from "@/features/betslip/BetslipController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { enterBetslip, openBetslip } from "~tests/openBetslip";
 import { renderWith } from "~tests/renderWith";
 import { watchPages } from "~tests/watchPages";
+import { BetslipController } from "../BetslipController";
 import { BetslipBottomBar } from "./BetslipBottomBar";
 
 let backend: FakeBackend;
