@@ -29,8 +29,10 @@ export default defineConfig({
   test: {
     // Isolation would start each file afresh and take ten times as long; the test kit cleans up.
     isolate: false,
-    // Tests take milliseconds, and a few walk through all pages: a busy machine may take its time.
-    testTimeout: 180_000,
+    // Tests take milliseconds, a few some seconds: a busy machine may take its time.
+    testTimeout: 30_000,
+    // Spies of one test would otherwise answer in the next.
+    restoreMocks: true,
     // Each worker loads React and the document anew, which takes longer than most of the tests.
     maxWorkers: "50%",
     // What the app logged on the way helps only where a test failed.
@@ -76,6 +78,7 @@ export default defineConfig({
           name: "journeys",
           include: ["e2e/**/*.journey.ts"],
           environment: "node",
+          testTimeout: 180_000,
           globalSetup: ["./e2e/support/shareBrowser.ts"],
         },
       },

@@ -37,6 +37,23 @@ export const depositScenes: Readonly<Record<string, Scene>> = {
       await take("done");
     },
   },
+  deposit_limited: {
+    async play({ page, openPage, take }) {
+      await openPage("LoginPage");
+      await logIn(page, "demo-limits");
+      await button(page, "Deposit").waitFor();
+      await openPage("DepositPage", { balance: "sport" });
+      for (const _warning of ["day", "week", "month"]) {
+        await page.getByRole("alertdialog").getByRole("button", { name: "OK" }).click();
+        await page.getByRole("alertdialog").waitFor({ state: "detached" });
+      }
+      await text(page, "Velmo Wallet").click();
+      await text(page, "left today").waitFor();
+      await take("left_today");
+      await page.getByRole("radio", { name: "100", exact: true }).click();
+      await take("more");
+    },
+  },
   deposit_states: {
     async play({ page, world, openPage, take }) {
       await openPage("LoginPage");

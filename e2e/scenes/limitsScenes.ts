@@ -19,6 +19,9 @@ export const limitsScenes: Readonly<Record<string, Scene>> = {
       await page.getByLabel("Daily").fill("200");
       await text(page, "More than your limits").waitFor();
       await take("wrong");
+      await page.getByLabel("Daily").fill("");
+      await text(page, "This limit can't be taken away").waitFor();
+      await take("emptied");
       await page.getByLabel("Daily").fill("20");
       await button(page, "Set these limits").click();
       await take("asked");

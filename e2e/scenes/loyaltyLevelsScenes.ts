@@ -67,6 +67,28 @@ export const loyaltyLevelsScenes: Readonly<Record<string, Scene>> = {
       await take("in_no_group");
     },
   },
+  loyalty_levels_long_names: {
+    async play({ page, openPage, take }) {
+      await page.route(`**${groups}`, async (route) => {
+        const response = await route.fetch();
+        const { data, ...rest } = await response.json();
+        const rename = (group: { title: string }) => ({
+          ...group,
+          alias: `${group.title} long`,
+          title: `${group.title} Champions of the Northern Lights`,
+        });
+        await route.fulfill({ response, json: { ...rest, data: data.map(rename) } });
+      });
+      await openPage("LoginPage");
+      await logIn(page, "demo-loyal");
+      await openPage("LoyaltyV2Page", place);
+      await tab(page, "Levels").click();
+      await text(page, "Bronze Champions of the Northern Lights 1–3").waitFor();
+      await tab(page, /^Silver/).click();
+      await page.waitForTimeout(1000);
+      await take("table");
+    },
+  },
   loyalty_levels_poor: {
     async play({ page, world, openPage, take }) {
       const open = () => openPage("LoyaltyV2Page", place);

@@ -21,6 +21,29 @@ export const personalDataScenes: Readonly<Record<string, Scene>> = {
       await take("refused");
     },
   },
+  personal_data_newcomer: {
+    async play({ page, openPage, take }) {
+      await openPage("LoginPage");
+      await logIn(page, "demo-empty");
+      await openPage("PersonalInformationPage");
+      await button(page, /^Date of birth/).click();
+      await button(page, /^20\d\d$/).click();
+      await page.waitForTimeout(500);
+      await take("years");
+      await button(page, "Back").click();
+      await page.getByLabel("Place of birth").fill("Bremen");
+      await button(page, /^Gender/).click();
+      await page.getByRole("radio", { name: "Male", exact: true }).click();
+      await button(page, "Save").click();
+      await take("locks");
+      await page.setViewportSize({ width: 390, height: 1200 });
+      await page.getByLabel("Your password").fill("demo");
+      await button(page, "Save").click();
+      await page.getByRole("alertdialog").getByText("OK").click();
+      await page.getByLabel("Place of birth").waitFor({ state: "detached" });
+      await take("locked");
+    },
+  },
   personal_data_every_field: {
     async play({ page, world, openPage, take }) {
       const user_profile_settings = { personal_information: everyProfileField };

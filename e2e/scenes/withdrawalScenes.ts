@@ -53,6 +53,20 @@ export const withdrawalScenes: Readonly<Record<string, Scene>> = {
       await take("done");
     },
   },
+  withdraw_too_little: {
+    async play({ page, world, openPage, take }) {
+      const player = world.players.get("demo")!;
+      player.book(52.72 - player.balanceOf(), "by hand");
+      await openPage("LoginPage");
+      await logIn(page);
+      await openPage("WithdrawalPage");
+      await text(page, "Velmo Wallet").click();
+      await text(page, "Free so far").waitFor();
+      await take("empty");
+      await page.getByRole("radio", { name: "50", exact: true }).click();
+      await take("asked");
+    },
+  },
   withdraw_shops: {
     async play({ page, world, openPage, take }) {
       world.faults.add({ kind: "refuse", command: "get_dud_shops" });

@@ -29,6 +29,7 @@ import { setGeoData, setLastCountry } from "@/core/session/geo";
 import { setIsAccountKnown } from "@/core/session/isAccountKnown";
 import { setIsBonusAllowed } from "@/core/session/isBonusAllowed";
 import { setIsChildSession } from "@/core/session/isChildSession";
+import { moneyOnHold } from "@/core/session/moneyOnHold";
 import { setParentCurrency } from "@/core/session/parentCurrency";
 import { setProvenUserId } from "@/core/session/provenUserId";
 
@@ -46,6 +47,7 @@ export function resetValues() {
   setTranslationsEnabled();
   setCurrentLanguageKey();
   accountSwitch.setUnderWay();
+  moneyOnHold.setApart();
   setCurrentCurrency();
   setCurrencyConfigs();
   setCurrentUserId();

@@ -10,6 +10,7 @@ interface WatchedFrame {
   /** The addresses of all that there have been. */
   readonly started: string[];
   readonly run: Mock<(script: string) => void>;
+  readonly reload: Mock<() => void>;
   readonly post: Mock<(message: JsonMap, site: string) => void>;
 }
 
@@ -18,10 +19,10 @@ let watched: WatchedFrame;
 function SilentFrame(props: WebFrameProps) {
   const { page, ref } = props;
   const url = "url" in page ? page.url : page.baseUrl;
-  const { run, post } = watched;
+  const { run, reload, post } = watched;
   watched.props = props;
   useEffect(() => void watched.started.push(url), [url]);
-  useImperativeHandle(ref, () => ({ run, post, reload() {}, goBack: () => false }));
+  useImperativeHandle(ref, () => ({ run, post, reload, goBack: () => false }));
   return null as never;
 }
 
@@ -30,7 +31,8 @@ function SilentFrame(props: WebFrameProps) {
  * that run next.
  */
 export function watchWebFrame(): WatchedFrame {
-  watched = { started: [], run: vi.fn(), post: vi.fn() } as unknown as WatchedFrame;
+  const calls = { run: vi.fn(), reload: vi.fn(), post: vi.fn() };
+  watched = { started: [], ...calls } as unknown as WatchedFrame;
   const drawn = vi.spyOn(platform, "WebFrame").mockImplementation(SilentFrame);
   onTestFinished(() => drawn.mockRestore());
   return watched;

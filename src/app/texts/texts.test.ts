@@ -3,6 +3,7 @@ import { join } from "node:path";
 import { expect, test } from "vitest";
 import type { Texts } from "@/core/localization/translate";
 import { builtInTexts } from "./builtInTexts";
+import namesInAllLanguages from "./namesInAllLanguages.json";
 
 /** What `translate` is called with, and whatever else is written like a text key. */
 const textKey = /\btranslate\(\s*"([^"]+)"|"([A-Z][A-Z\d_]+(?:\.[A-Z][A-Z\d_ ]*)+)"/g;
@@ -22,6 +23,11 @@ const allKeys = `.${[...english.keys()].join(".\n.")}.`;
 
 /** Some keys are put together of two parts. */
 const isKnown = (key: string) => allKeys.includes(`.${key}.`);
+
+const names = new Set(["", ...namesInAllLanguages]);
+
+/** Each language is called as its speakers call it, and developers read English. */
+const untranslatedKey = /^(?:SETTINGS\.LANGUAGE|DEVELOPER)\./;
 
 const folder = join(import.meta.dirname, "../..");
 const files = readdirSync(folder, { recursive: true, encoding: "utf8" });
@@ -47,7 +53,7 @@ test("no two files have a text for the same key: only one would be shown", () =>
 });
 
 test.each(Object.entries(builtInTexts.others))(
-  "%s translates English texts, arguments too; only names are left out",
+  "%s has every English text, arguments too; only names may be left out",
   async (_, load) => {
     const texts = listTexts(await load());
     const wrong = texts.filter(([key, text]) => {
@@ -55,10 +61,15 @@ test.each(Object.entries(builtInTexts.others))(
       return original === undefined || argumentsOf(original) !== argumentsOf(text);
     });
     const translated = new Map(texts);
-    // A sentence that is still in English isn't translated either.
-    const missing = [...english].filter(
-      ([key, text]) => text.endsWith(".") && (translated.get(key) ?? text) === text,
+    const missing = [...english].filter(([key, text]) =>
+      translated.has(key)
+        ? // A sentence that is still in English isn't translated either.
+          text.endsWith(".") && translated.get(key) === text
+        : !names.has(text) && !untranslatedKey.test(key),
     );
-    expect([wrong, missing]).toEqual([[], []]);
+    expect(
+      [wrong, missing],
+      "Translate these. A name that is the same in every language joins namesInAllLanguages.json.",
+    ).toEqual([[], []]);
   },
 );

@@ -4,14 +4,13 @@ import {
   flag,
   group,
   integer,
+  number,
   optional,
-  plain,
   required,
   text,
   words,
 } from "@/core/parsing/kinds";
 import { tryToRead } from "@/core/parsing/readEach";
-import { asNumber } from "@/core/parsing/singleValues";
 
 /** Something to reach by playing. */
 export interface Achievement {
@@ -44,8 +43,6 @@ export const needsAttention = (achievement: Achievement): boolean =>
 export function progressFraction({ progress, target = 1 }: Achievement): number | undefined {
   return target > 0 ? Math.min(1, Math.max(0, progress / target)) : undefined;
 }
-
-const number = plain("a number", asNumber, 0);
 
 const readAchievement = group({
   completed: required(flag()),

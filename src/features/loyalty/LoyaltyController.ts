@@ -56,7 +56,7 @@ export class LoyaltyController extends ChangeNotifier {
       "loyalty levels",
     );
     this.orders = new ShopOrders(backend);
-    this.shop = new ExchangeShop(backend, this.orders.openLatest, () => {
+    this.shop = new ExchangeShop(backend, this, this.orders.openLatest, () => {
       loadNewFreeSpins();
       this.orders.list.refresh();
     });

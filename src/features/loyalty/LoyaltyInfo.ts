@@ -1,6 +1,7 @@
 import type { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { at, decimal, group, integer, list, text, type ValueOf } from "@/core/parsing/kinds";
+import { listOfReadable } from "@/core/parsing/readEach";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { parseBackendStatusLevels } from "./LoyaltyStatusLevel";
 
@@ -17,7 +18,9 @@ const readInfo = group({
   ...fields,
   rates: at(
     "LoyaltyRates",
-    list({ currency: at("CurrencyId", text()), conversionRate: at("ConversionRate", decimal()) }),
+    listOfReadable(
+      list({ currency: at("CurrencyId", text()), conversionRate: at("ConversionRate", decimal()) }),
+    ),
   ),
 });
 

@@ -16,7 +16,9 @@ export class SocialLinksController extends ChangeNotifier {
   shareApp?: ShareAppSettings;
 
   start() {
-    this.socialLinks = readSocialLinks(siteConfig().partner.socialIcons, "partner.social_icons");
+    const { socialIcons } = siteConfig().partner;
+    this.socialLinks =
+      tryToRead(() => readSocialLinks(socialIcons, "social_icons"), "partner.social_icons") ?? [];
     this.shareApp = tryToRead(readShareAppSettings, "features.share_app");
     this.notify();
   }

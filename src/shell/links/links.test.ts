@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { setAppHttpClient } from "@/core/http/appHttpClient";
@@ -22,6 +23,7 @@ let end: () => void;
 const message = (data: PushMessage["data"]): PushMessage => ({ title: "Goal", body: "1:0", data });
 
 beforeEach(() => {
+  setSiteConfigJson({ casino: { enabled: true } });
   pages = watchPages();
   opened = () => pages.opened.splice(0).map(({ name }) => name);
   let open = (_link: string) => {};

@@ -1,10 +1,10 @@
 import type { MainTab } from "@/core/config/mainTabs";
 import { translate } from "@/core/localization/translate";
 import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
-import { MainAppBarFavoriteButton } from "@/features/stars/components/MainAppBarFavoriteButton";
 import { MainAppBarFilterSportButton } from "@/features/sport/components/MainAppBarFilterSportButton";
-import { MainAppBarSearchButton } from "@/page_frame/app_bar/MainAppBarSearchButton";
+import { MainAppBarFavoriteButton } from "@/features/stars/components/MainAppBarFavoriteButton";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
+import { MainAppBarSearchButton } from "@/page_frame/app_bar/MainAppBarSearchButton";
 import { PageFrameProvider } from "@/page_frame/PageFrame";
 import { AppBarLogo } from "../app_bar/AppBarLogo";
 import { mainTabRows } from "./mainTabRows";

@@ -35,11 +35,13 @@ import { FavoritesController } from "@/features/stars/FavoritesController";
 import { IncognitoController } from "@/page_frame/IncognitoController";
 import { LiteModeController } from "@/page_frame/LiteModeController";
 import { RoutesProvider } from "@/page_frame/PageHost";
+import { PageSlotsProvider } from "@/page_frame/PageSlots";
 import { createBonuses } from "~tests/createBonuses";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { renderWith } from "~tests/renderWith";
 import { SocialLinksController } from "../drawer/SocialLinksController";
+import { pageSlots } from "../pageSlots";
 import { PostInitialization } from "../startup/PostInitialization";
 import { MainNavigationPage } from "./MainNavigationPage";
 
@@ -74,9 +76,11 @@ async function open(site: object = {}) {
   mainTabs.initPages();
   renderWith(
     controllers,
-    <RoutesProvider value={routes}>
-      <MainNavigationPage />
-    </RoutesProvider>,
+    <PageSlotsProvider value={pageSlots}>
+      <RoutesProvider value={routes}>
+        <MainNavigationPage />
+      </RoutesProvider>
+    </PageSlotsProvider>,
   );
   await pass(1000);
 }
@@ -156,6 +160,28 @@ test("a tab is drawn when the player first comes there, and rests as it is while
 
   act(() => mainTabs.selectTabByKind("casino"));
   expect(tab("TOP").getAttribute("aria-selected")).toBe("true");
+});
+
+test("switches that change with a login draw a tab anew once nobody sees it", async () => {
+  await open();
+  fireEvent.click(screen.getByText("HomePage: 0 picks, 0 taps"));
+  fireEvent.click(tab("LIVE"));
+  await pass(1000);
+  fireEvent.click(screen.getByText("LivePage: 0 picks, 0 taps"));
+
+  setSiteConfigJson({
+    options: { main_tabs: ["top", "live"] },
+    features: { tinder: { enabled: true } },
+  });
+  act(() => mainTabs.initPages(true));
+  screen.getByText("LivePage: 0 picks, 1 taps");
+  await pass(1000);
+  screen.getByText("LivePage: 0 picks, 1 taps");
+  screen.getByText("HomePage: 0 picks, 0 taps");
+
+  fireEvent.click(tab("TOP"));
+  await pass(1000);
+  screen.getByText("LivePage: 0 picks, 0 taps");
 });
 
 test("a tab that the site names twice is lit once, and has one page", async () => {

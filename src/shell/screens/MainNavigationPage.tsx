@@ -6,7 +6,6 @@ import { setDrawerCloser } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { mainTabs } from "@/core/navigation/MainTabsService";
 import { openPendingUserActionPage } from "@/core/navigation/openPendingUserActionPage";
 import { useController } from "@/core/state/useController";
-import { useNotifier } from "@/core/state/useNotifier";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { RateAppController } from "@/features/notices/rating/RateAppController";
 import { useIsOnTop } from "@/page_frame/useIsOnTop";
@@ -61,13 +60,11 @@ export function MainNavigationPage() {
     [session],
   );
 
-  // A remote flag may have switched something off for this player.
-  const edition = useNotifier(mainTabs, ({ edition }) => edition);
   return (
     <View style={styles.page}>
       <CoverableView isCovered={isDrawerOpen} style={styles.page}>
         <OpenMainDrawerProvider value={openMainDrawer}>
-          <MainTabPages key={edition} />
+          <MainTabPages />
         </OpenMainDrawerProvider>
         <MainBottomNavigationTabBar onTap={selectTab} />
       </CoverableView>

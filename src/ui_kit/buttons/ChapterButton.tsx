@@ -30,7 +30,7 @@ export function ChapterButton({ title, icon, badges = [], onTap, label }: Props)
       <ChapterTitle key={title} title={title} lines={badges.length > 0 ? 1 : 2} />
       {badges.length > 0 && (
         <View style={styles.badges}>
-          <GameBadgeRow badges={badges} size="slot" />
+          <GameBadgeRow badges={badges} size="slot" isAtEnd />
         </View>
       )}
     </CustomTapArea>
@@ -80,5 +80,6 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1, overflow: "hidden" },
   text: { lineHeight },
-  badges: { position: "absolute", top: 4, end: 4 },
+  // Beside the icon.
+  badges: { position: "absolute", top: 4, start: 36, end: 4 },
 });

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { InlineLink } from "../text/InlineLink";
 import { CustomButton } from "./CustomButton";
 import { CustomTapArea } from "./CustomTapArea";
 import { taps } from "./taps";
@@ -57,4 +58,25 @@ test.each([
   render(<CustomButton style="primary" text="Place bet" onTap={onTap} {...state} />);
   screen.getByRole("button", { name: "Place bet" }).click();
   expect(onTap).toHaveBeenCalledTimes(count);
+});
+
+test.each(["row", "words"])("on a link, %s, Enter opens once and Space doesn't", (kind) => {
+  const onTap = vi.fn();
+  render(
+    kind === "row" ? (
+      <CustomTapArea role="link" onTap={onTap} />
+    ) : (
+      <CustomTapArea label="around it" onTap={onTap}>
+        <InlineLink onPress={onTap}>Help</InlineLink>
+      </CustomTapArea>
+    ),
+  );
+  const link = screen.getByRole("link");
+  for (const key of [" ", "Enter"]) {
+    fireEvent.keyDown(link, { key });
+    fireEvent.keyDown(link, { key, repeat: true });
+    fireEvent.keyUp(link, { key });
+  }
+  act(() => vi.runOnlyPendingTimers());
+  expect(onTap).toHaveBeenCalledOnce();
 });

@@ -10,14 +10,20 @@ interface Props {
   readonly testName: string;
 }
 
-/** All years of a calendar. It opens with the current one in its middle. */
+const rowHeight = 48;
+
+/**
+ * All years of a calendar. It opens with the current one in its middle, and half a row above the first
+ * whole one: a list that begins with a whole row seems to have nothing above it.
+ */
 export function YearPicker({ first, last, current, onChosen, testName }: Props) {
   const list = useRef<ScrollView>(null);
   const years = Array.from({ length: last - first + 1 }, (_, i) => first + i);
   const place = ({ nativeEvent }: LayoutChangeEvent) => {
     const row = Math.floor((current - first) / 3);
-    const y = (row + 0.5) * 48 - nativeEvent.layout.height / 2;
-    list.current?.scrollTo({ y: Math.max(0, y), animated: false });
+    const rowsAbove = Math.floor(row + 0.5 - nativeEvent.layout.height / rowHeight / 2);
+    const y = rowsAbove > 0 ? (rowsAbove + 0.5) * rowHeight : 0;
+    list.current?.scrollTo({ y, animated: false });
   };
   return (
     <ScrollView
@@ -40,4 +46,7 @@ export function YearPicker({ first, last, current, onChosen, testName }: Props) 
   );
 }
 
-const styles = StyleSheet.create({ grid: { flexDirection: "row", flexWrap: "wrap" } });
+const styles = StyleSheet.create({
+  // The calendar's 320 points show half a row, six whole ones and the room below the last.
+  grid: { flexDirection: "row", flexWrap: "wrap", paddingBottom: 8 },
+});

@@ -28,6 +28,6 @@ function subscribe(listener: () => void) {
   return () => void listeners.delete(listener);
 }
 
-/** A flag as SVG elements, 512 by 512; nothing until it is there. */
+/** A flag as SVG elements, 512 by 512: the globe where a region has none, `undefined` until loaded. */
 export const useFlagDrawing = (code: string): string | undefined =>
-  useSyncExternalStore(subscribe, () => drawings?.[code]?.body);
+  useSyncExternalStore(subscribe, () => (drawings?.[code] ?? drawings?.earth)?.body);

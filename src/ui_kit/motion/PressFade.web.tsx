@@ -1,4 +1,5 @@
 import { Pressable } from "react-native";
+import { linkKeys } from "../buttons/linkKeys";
 import { cssTransition } from "./cssTransition";
 import type { PressFadeProps } from "./PressFade";
 
@@ -8,6 +9,7 @@ const pressedFade = [cssTransition("opacity", 100), { opacity: 0.7 }];
 export function PressFade({ dims, highlight, style, ...rest }: PressFadeProps) {
   return (
     <Pressable
+      {...(rest.role === "link" && linkKeys)}
       {...rest}
       style={({ pressed }) => [
         style,

@@ -3,6 +3,7 @@ import type { CmsBadge, CmsBadgeKind } from "@/core/content/CmsBadge";
 import { translate } from "@/core/localization/translate";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { FittingRow } from "../rows/FittingRow";
 import { AppText } from "../text/AppText";
 
 const looks = {
@@ -21,16 +22,17 @@ interface Props {
   readonly badges: readonly CmsBadge[];
   /** Where they stand: above a tab there is less room than on a picture. */
   readonly size: "slot" | "provider" | "tabBar";
+  readonly isAtEnd?: boolean;
 }
 
 export const badgeText = ({ kind, title }: CmsBadge): string =>
   translate(looks[kind].text ?? title);
 
-/** What is special about a casino game. */
-export function GameBadgeRow({ badges, size }: Props) {
+/** What is special about a casino game: as many badges as fit beside each other. */
+export function GameBadgeRow({ badges, size, isAtEnd }: Props) {
   const colors = useAppTheme();
   return (
-    <View style={styles.row}>
+    <FittingRow height={badgeHeight} isAtEnd={isAtEnd}>
       {badges.map((badge) => {
         const { kind, title } = badge;
         const backgroundColor = colors[looks[kind].fill];
@@ -49,13 +51,20 @@ export function GameBadgeRow({ badges, size }: Props) {
           </View>
         );
       })}
-    </View>
+    </FittingRow>
   );
 }
 
+const badgeHeight = 16;
+
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", gap: 4, marginBottom: 2 },
-  badge: { paddingHorizontal: 8, paddingVertical: 2, borderRadius: 3 },
+  badge: {
+    maxWidth: "100%",
+    height: badgeHeight,
+    justifyContent: "center",
+    paddingHorizontal: 8,
+    borderRadius: 3,
+  },
   text: { lineHeight: 12 },
   small: { fontSize: 8 },
 });

@@ -86,7 +86,7 @@ function Tab({ isSelected, badges = [], children }: TabProps) {
     <View style={styles.column}>
       {badges.length > 0 && (
         <View style={styles.badges}>
-          <GameBadgeRow badges={badges} size="tabBar" />
+          <GameBadgeRow badges={badges} size="tabBar" isAtEnd />
         </View>
       )}
       {children}
@@ -114,6 +114,6 @@ const styles = StyleSheet.create({
   tab: { minWidth: 44, height: 56, flexDirection: "row", alignItems: "center" },
   centred: { justifyContent: "center" },
   column: { height: "100%", flexShrink: 1, justifyContent: "center", marginHorizontal: 8 },
-  badges: { position: "absolute", top: 2, end: 0 },
+  badges: { position: "absolute", top: 2, start: -8, end: 0 },
   line: { position: "absolute", start: 0, end: 0, bottom: 0, height: 2 },
 });

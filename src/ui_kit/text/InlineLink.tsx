@@ -1,6 +1,7 @@
 import type { ComponentProps } from "react";
 import { StyleSheet } from "react-native";
 import { runningPlatform } from "@/core/platform/runningPlatform";
+import { linkKeys } from "../buttons/linkKeys";
 import { AppText } from "./AppText";
 
 type Props = Omit<ComponentProps<typeof AppText>, "color" | "style">;
@@ -14,7 +15,7 @@ const wordJoiner = "\u2060";
 /** Words that lead somewhere, within a text: not everyone tells them by their colour. */
 export const InlineLink = (props: Props) => (
   <>
-    <AppText role="link" {...props} color="accentLink" style={styles.link} />
+    <AppText role="link" {...linkKeys} {...props} color="accentLink" style={styles.link} />
     {runningPlatform === "ios" && wordJoiner}
   </>
 );

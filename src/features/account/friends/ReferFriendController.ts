@@ -8,16 +8,22 @@ import { showRefusal } from "@/core/feedback/showRefusal";
 import { partnerUrl } from "@/core/links/partnerUrl";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
-import { mapsOf } from "@/core/parsing/listOf";
+import { at, integer, list, type ValueOf } from "@/core/parsing/kinds";
+import { listOf, mapsOf } from "@/core/parsing/listOf";
+import { listOfReadable } from "@/core/parsing/readEach";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 
-/** Somebody who has registered with the player's link. */
-export interface ReferralRecord {
-  readonly clientId: number;
+const referral = {
+  clientId: at("ClientId", integer()),
   /** Seconds since the epoch. */
-  readonly created: number;
-}
+  created: at("Created", integer()),
+};
+
+/** Somebody who has registered with the player's link. */
+export type ReferralRecord = ValueOf<typeof referral>;
+
+const readAll = listOfReadable(list(referral));
 
 const codeRequest = { command: "get_reference_code", rid: "GET_REFERENCE_CODE" };
 const bonusesRequest = { command: "get_refer_friend_bonuses", rid: "GET_REFERENCE_BONUSES" };
@@ -87,10 +93,7 @@ function readLink({ data }: CustomCorvexAnswer): string | undefined {
 }
 
 const readReferrals = ({ data }: CustomCorvexAnswer): readonly ReferralRecord[] =>
-  mapsOf(data.details).map(({ ClientId = 0, Created = 0 }) => ({
-    clientId: Number(ClientId),
-    created: Number(Created),
-  }));
+  readAll(listOf(data.details), "referrals");
 
 function tell(outcome: MoneyOutcome) {
   if (outcome.status === "accepted") {

@@ -1,7 +1,7 @@
 import { accountValues } from "@/core/brand/accountValues";
-import { countryOptionTable } from "@/core/forms/countryOptions";
 import type { FieldError } from "@/core/forms/FieldValidator";
 import { isEmailAddress } from "@/core/forms/isEmailAddress";
+import { phoneCodeTable } from "@/core/forms/phoneCodeTable";
 import type { PersonalInformationKey } from "./PersonalInformationKeys";
 
 /** One choice: its text has the prefix and the code as its key. */
@@ -32,8 +32,9 @@ const exposures: readonly ChoiceOption[] = [
   { code: "8", labelPrefix: `${prefix}.POLIT_EXPOSED_PERSON.` },
 ];
 
+/** More than a newcomer can choose from: older players may come from countries that are history. */
 function countries(): readonly ChoiceOption[] {
-  const codes = [...countryOptionTable.keys()];
+  const codes = Object.keys(phoneCodeTable);
   const sorted = accountValues.countryCiFirst ? [...new Set(["CI", ...codes])] : codes;
   return sorted.map((code) => ({ code, labelPrefix: "REGISTRATION.COUNTRY." }));
 }

@@ -29,6 +29,11 @@ export class PersonalInfoFormModel extends ChangeNotifier {
     return this.rows.every((row) => row.action !== undefined || this.isValid(row));
   }
 
+  /** The changed rows that saving locks. */
+  get lockingRows(): readonly PersonalInfoRow[] {
+    return this.changedRows.filter(({ fillable }) => fillable);
+  }
+
   textOf(row: PersonalInfoRow): string {
     return this.typed.get(row.title) ?? this.knownOf(row);
   }

@@ -25,22 +25,28 @@ export interface PersonalInfoRow {
   /** How the player reads the value, where that differs. */
   readonly display?: string;
   readonly enabled: boolean;
+  /** Can be filled in once: saving locks it. */
+  readonly fillable: boolean;
   readonly action?: PersonalInfoAction;
   /** Without one the row can only be read. */
   readonly editor?: PersonalInfoEditor;
 }
 
-type Facts = Omit<PersonalInfoRow, "editor" | "enabled">;
+type Facts = Omit<PersonalInfoRow, "editor" | "enabled" | "fillable">;
 
 export const createRow = (facts: Facts, rule: ProfileFieldRule): PersonalInfoRow => ({
   ...facts,
   enabled: rule.enabled,
+  fillable: rule.fillable,
   editor: canEdit(facts, rule) ? createEditor(facts.key) : undefined,
 });
 
 /** What may be filled in can't be changed afterwards, not even where the site allows changes. */
 const canEdit = ({ value }: Facts, { editable, fillable }: ProfileFieldRule): boolean =>
   fillable ? value === "" : editable;
+
+/** Saved for good: only the support can correct it. */
+export const isLocked = ({ editor, fillable }: PersonalInfoRow): boolean => fillable && !editor;
 
 /** The site wants to know it, and the player can tell. */
 export const isMissing = ({ enabled, editor, value }: PersonalInfoRow): boolean =>

@@ -6,6 +6,7 @@ import type { JsonMap } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
+import { countryOptionTable } from "@/core/forms/countryOptions";
 import { setTexts } from "@/core/localization/translate";
 import { readUserProfile } from "@/features/auth/UserProfile";
 import { channelTo } from "~tests/channelTo";
@@ -115,6 +116,15 @@ test("what has no name here is shown as the backend has it, and counts", () => {
     ["12", false],
   ]);
   expect(read("F", new Map([["12", "Rome"]])).flat()).toEqual(["Female", false, "Rome", false]);
+});
+
+test("the profile names countries, and offers them, that newcomers can't choose any more", () => {
+  setRules({ country: on });
+  const rows = buildPersonalInfoRows({ profile: readUserProfile({ country_code: "SU" }) });
+  const { display, editor } = rows.find(({ key }) => key === "countryCode")!;
+  expect(display).toBe("REGISTRATION.COUNTRY.SU");
+  expect(editor?.options.map(({ code }) => code)).toContain("SU");
+  expect(countryOptionTable.has("SU")).toBe(false);
 });
 
 test("each brand has its own rules, and nothing is sent while one is broken", () => {

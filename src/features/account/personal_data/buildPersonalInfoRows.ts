@@ -1,7 +1,7 @@
 import { partnerConfig } from "@/core/backend/PartnerConfig";
 import type { PersonalInformationSettings } from "@/core/config/sections/userProfileSettings";
 import { siteConfig } from "@/core/config/siteConfig";
-import { countryOptionTable } from "@/core/forms/countryOptions";
+import { phoneCodeTable } from "@/core/forms/phoneCodeTable";
 import { translate } from "@/core/localization/translate";
 import type { ClientAdditionalInfo } from "@/core/session/ClientAdditionalInfo";
 import { formatCalendarDay, isCalendarDay } from "@/core/time/calendarDays";
@@ -126,4 +126,4 @@ function nameGender(gender: string): string {
 
 /** Of a country that isn't in the list, the code is all that can be told. */
 const nameCountry = (code: string): string =>
-  countryOptionTable.has(code) ? translate(`REGISTRATION.COUNTRY.${code}`) : code;
+  Object.hasOwn(phoneCodeTable, code) ? translate(`REGISTRATION.COUNTRY.${code}`) : code;

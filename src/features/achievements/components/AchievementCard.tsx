@@ -1,14 +1,12 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
-import type { ColorRole } from "@/core/theme/colorRoles";
-import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { ProgressLine } from "@/ui_kit/rows/ProgressLine";
 import { AppText } from "@/ui_kit/text/AppText";
 import { type Achievement, isJustUnlocked, progressFraction } from "../Achievement";
 import { AchievementPicture } from "./AchievementPicture";
+import { AchievementTag, nameTag } from "./AchievementTag";
 
 interface Props {
   readonly achievement: Achievement;
@@ -20,11 +18,10 @@ export const AchievementCard = memo(function AchievementCard({ achievement }: Pr
   const isSurprise = isJustUnlocked(achievement);
   const share = completed && !isSurprise ? undefined : progressFraction(achievement);
   const tag = isSurprise ? "UNLOCKED" : isNew && "NEW";
-  const tagText = tag && translate(`ACHIEVEMENTS.ACHIEVEMENTS_ITEM.${tag}`);
   const percent = share !== undefined && `${Math.round(share * 100)} %`;
   return (
     <CustomTapArea
-      label={[title, tagText, percent].filter(Boolean).join(", ")}
+      label={[title, tag && nameTag(tag), percent].filter(Boolean).join(", ")}
       allowsRapidTaps={false}
       onTap={() => openPage("AchievementDetailsPage", { achievementKey: id })}
       style={styles.card}
@@ -33,7 +30,11 @@ export const AchievementCard = memo(function AchievementCard({ achievement }: Pr
         source={completed && isOpened ? achievement.unlockedImageUrl : achievement.lockedImageUrl}
         size={80}
       />
-      {tagText && <Tag text={tagText} fill={isSurprise ? "badgeGreenFill" : "badgeAccentFill"} />}
+      {tag && (
+        <View style={styles.tag}>
+          <AchievementTag name={tag} />
+        </View>
+      )}
       <View style={styles.line}>{share !== undefined && <ProgressLine share={share} />}</View>
       <AppText
         size="caption"
@@ -49,26 +50,10 @@ export const AchievementCard = memo(function AchievementCard({ achievement }: Pr
   );
 });
 
-interface TagProps {
-  readonly text: string;
-  readonly fill: ColorRole;
-}
-
-function Tag({ text, fill }: TagProps) {
-  const { [fill]: backgroundColor } = useAppTheme();
-  return (
-    <View style={[styles.tag, { backgroundColor }]}>
-      <AppText size="micro" weight={700} color="onBadge" allowFontScaling={false}>
-        {text}
-      </AppText>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   card: { height: 136, alignItems: "center" },
   // On the lower edge of the picture.
-  tag: { position: "absolute", top: 64, paddingHorizontal: 6, borderRadius: 3 },
+  tag: { position: "absolute", top: 64 },
   line: { width: 64, height: 4, marginTop: 10 },
   title: { lineHeight: 14, marginTop: 6, paddingHorizontal: 4, textAlign: "center" },
 });

@@ -1,5 +1,6 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { at, decimal, group, integer, list, text, type ValueOf } from "@/core/parsing/kinds";
+import { listOfReadable } from "@/core/parsing/readEach";
 
 const backendLevel = {
   id: at("Id", integer()),
@@ -15,8 +16,8 @@ const levelUpBonus = {
 
 const fields = {
   lastEarnedPoints: at("LoyaltyLastEarnedPoints", decimal()), // in this month
-  levels: at("LoyaltyLevels", list(backendLevel)),
-  levelUpBonuses: at("LevelUpBonuses", list(levelUpBonus)),
+  levels: at("LoyaltyLevels", listOfReadable(list(backendLevel))),
+  levelUpBonuses: at("LevelUpBonuses", listOfReadable(list(levelUpBonus))),
 };
 
 export type BackendLoyaltyLevel = ValueOf<typeof backendLevel>;

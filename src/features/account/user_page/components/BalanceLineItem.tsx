@@ -77,7 +77,7 @@ function TokenWorth({ amount }: Pick<Props, "amount">) {
       ? rates.find(({ currency }) => currency === tokenCurrency)?.amount
       : undefined,
   );
-  if (!rate?.greaterThan(0)) return null;
+  if (!rate?.greaterThan(0) || amount.isNaN()) return null;
   return (
     <AppText size="micro" color="textSecondary">
       {leftToRight(`≈ ${formatAmount(amount.times(rate), { currency: "USD" })} $`)}

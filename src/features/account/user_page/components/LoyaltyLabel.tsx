@@ -16,7 +16,7 @@ export function LoyaltyLabel() {
   return (
     <View style={styles.label}>
       {group.src !== "" && <SmartImageWidget source={group.src} width={16} />}
-      <AppText size="small" weight={600} numberOfLines={1} testID="LoyaltyLabel_Text">
+      <AppText size="small" weight={600} style={styles.name} testID="LoyaltyLabel_Text">
         {nameLoyaltyLevel(groups, id)}
       </AppText>
     </View>
@@ -24,5 +24,6 @@ export function LoyaltyLabel() {
 }
 
 const styles = StyleSheet.create({
-  label: { flexDirection: "row", alignItems: "center", gap: 6, minHeight: 20 },
+  label: { flexDirection: "row", alignItems: "center", gap: 6, minHeight: 20, maxWidth: "100%" },
+  name: { flexShrink: 1 },
 });

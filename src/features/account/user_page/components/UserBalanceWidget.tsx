@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { walletValues } from "@/core/brand/walletValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
-import { availableBalance, bonusTotal } from "@/core/session/availableBalance";
+import { amountOnHold, availableBalance, bonusTotal } from "@/core/session/availableBalance";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { hasCasinoBalance } from "@/features/wallet/payments/hasCasinoBalance";
@@ -28,7 +28,7 @@ export function UserBalanceWidget() {
         <BalanceLineItem label={textOf("BONUS_BALANCE")} amount={bonusTotal(balance)} />
       )}
       {shown.frozen && (
-        <BalanceLineItem label={textOf("FROZEN_DEPOSIT")} amount={balance.frozenBalance} />
+        <BalanceLineItem label={textOf("FROZEN_DEPOSIT")} amount={amountOnHold(balance)} />
       )}
       {shown.sportBonus && (
         <BalanceLineItem label={textOf("SPORT_BONUS")} amount={balance.sportBonus} />

@@ -3,6 +3,7 @@ import { expect, test } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { setCurrentUserId } from "@/core/session/currentUserId";
+import { moneyOnHold } from "@/core/session/moneyOnHold";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { LoyaltyBenefitsController } from "@/features/loyalty/LoyaltyBenefitsController";
 import { IncognitoController } from "@/page_frame/IncognitoController";
@@ -59,8 +60,10 @@ test("one tap hides name and money, but not the number that the support asks for
   act(end);
 });
 
-test("money on hold is told apart from what the player can bet with, where the site does so", () => {
+test("money on hold counts as free until the site's editors take it off, whether it has a row or not", () => {
   const { text, end } = draw(money, { bonus: { enabled: true }, frozen: { enabled: true } });
+  expect(text()).toMatch(/BALANCE100\.00.*BONUS_BALANCE35\.00.*FROZEN_DEPOSIT0\.00/);
+  act(() => moneyOnHold.setApart(true));
   expect(text()).toMatch(/BALANCE70\.00.*BONUS_BALANCE5\.00.*FROZEN_DEPOSIT30\.00/);
   act(end);
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { LoyaltyLevelGroup } from "@/core/content/fetchLoyaltyGroups";
 import { nameLoyaltyGroup } from "@/core/content/nameLoyaltyLevel";
 import { translate } from "@/core/localization/translate";
+import { textEnd } from "@/ui_kit/fields/textEnd";
 import { ProgressLine } from "@/ui_kit/rows/ProgressLine";
 import { AppText } from "@/ui_kit/text/AppText";
 import { writePoints } from "../../writePoints";
@@ -57,7 +58,7 @@ export function GroupProgress({ groups, group, points, isHighest }: Props) {
           {group && writeStart(group)}
         </AppText>
         {next && !isHighest && (
-          <AppText size="small" color="textSecondary">
+          <AppText size="small" color="textSecondary" style={[styles.text, textEnd]}>
             {textOf("LOYALTY_NEXT", { next: nameLoyaltyGroup(next) })}
           </AppText>
         )}

@@ -48,13 +48,7 @@ export function LevelHead({ info, place }: Props) {
         )}
         <View style={styles.texts}>
           {title !== undefined && (
-            <AppText
-              size="display"
-              weight={700}
-              role="heading"
-              numberOfLines={2}
-              testID="LoyaltyV2Page_loyaltyLevel"
-            >
+            <AppText size="display" weight={700} role="heading" testID="LoyaltyV2Page_loyaltyLevel">
               {title}
             </AppText>
           )}

@@ -85,7 +85,6 @@ function Row({ kind, cells }: RowProps) {
             size={isHeader ? "small" : "body"}
             weight={600}
             color={color[kind]}
-            numberOfLines={isHeader ? 2 : 1}
             style={column > 0 && textEnd}
             testID={
               isHeader || column < 2 ? undefined : `LvlUpInfoPage_BonusAmount_${currencySymbol()}`
@@ -106,6 +105,8 @@ const styles = StyleSheet.create({
     gap: 8,
     minHeight: 44,
     paddingHorizontal: 16,
+    // For names of several lines.
+    paddingVertical: 6,
   },
   header: { minHeight: 32 },
   name: { flex: 3 },

@@ -17,11 +17,12 @@ export const LoyaltyGroupTabItem = ({ group, isSelected }: Props) => (
     <LevelPicture level={groupPicture(group)} size={35} />
     <View style={styles.title}>
       <AppText
-        size="small"
+        size="caption"
         weight={isSelected ? 600 : 500}
         color={isSelected ? "textPrimary" : "textSecondary"}
-        numberOfLines={1}
+        numberOfLines={2}
         allowFontScaling={false}
+        style={styles.name}
       >
         {nameLoyaltyGroup(group)}
       </AppText>
@@ -33,7 +34,16 @@ export const LoyaltyGroupTabItem = ({ group, isSelected }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  tab: { width: 96, height: 72, alignItems: "center", paddingTop: 8, paddingHorizontal: 4 },
-  title: { flex: 1, maxWidth: "100%", paddingTop: 4 },
+  // Wider only for long names: two lines of them are all that the strip has room for.
+  tab: {
+    minWidth: 96,
+    maxWidth: 160,
+    height: 72,
+    alignItems: "center",
+    paddingTop: 5,
+    paddingHorizontal: 4,
+  },
+  title: { flex: 1, justifyContent: "center", paddingBottom: 2 },
+  name: { lineHeight: 14, textAlign: "center" },
   line: { position: "absolute", start: 0, end: 0, bottom: 0, height: 2 },
 });

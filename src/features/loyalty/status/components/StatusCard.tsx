@@ -30,7 +30,7 @@ export function StatusCard({ info, level }: Props) {
         <LevelPicture level={level} size={48} />
       </StatusRing>
       <View style={styles.texts}>
-        <AppText size="display" weight={700} role="heading" numberOfLines={1}>
+        <AppText size="display" weight={700} role="heading">
           {title}
         </AppText>
         {isOld ? (
