@@ -45,10 +45,14 @@ export class Routes {
   /** The answer, or nothing when no path is meant. */
   answer(request: HttpRequest): HttpAnswer | undefined {
     const { pathname, searchParams: query } = new URL(`http://sandbox${request.url}`);
+    const isHead = request.method === "HEAD";
+    const wanted = isHead ? "GET" : request.method;
     for (const { method, path, respond, site } of this.all) {
       if (site && !request.host.startsWith(`${site}.`)) continue;
-      const match = method === request.method && path.exec(pathname);
+      const match = method === wanted && path.exec(pathname);
       if (!match) continue;
+      // Whoever only asks whether a page is there mustn't have it carried out: one pays.
+      if (isHead) return { status: 200, body: "" };
       const segments = match.groups ?? {};
       const { status, body } = tryToAnswer(
         () => respond({ ...request, segments, query }),

@@ -60,6 +60,19 @@ test.each([
   if (body) expect(answer.body).toBe(body);
 });
 
+test("HEAD tells whether a page is there, and carries nothing out", async () => {
+  const pay = vi.fn(() => "paid");
+  sandbox.world.route("GET", "/pay/:id", pay);
+  const ask = async (path: string) => {
+    const { status } = await fetch(`http://localhost:${sandbox.port}${path}`, { method: "HEAD" });
+    return status;
+  };
+  expect([await ask("/pay/7"), await ask("/app.js"), await ask("/api/none")]).toEqual([
+    200, 200, 404,
+  ]);
+  expect(pay).not.toHaveBeenCalled();
+});
+
 test("the site's configuration leads to the socket, and faults reach it", async () => {
   const path = "/api/v1/zqmr/realms/master/partners/rivolo/configs/1.0.0";
   const { response } = JSON.parse((await get(path)).body);

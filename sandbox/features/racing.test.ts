@@ -26,7 +26,7 @@ test("three runners are placed, one of two is ahead, and a race is followed by a
   const count = racecourse.races.size;
   world.advance(20 * 60_000);
   const won = judges.map((market) => market.filter((judge) => judge() === "won").length);
-  expect(won).toEqual([1, 3, 1]);
+  expect(won).toEqual([1, 3, 1, 1, 1]);
   expect([racecourse.races.has(race), racecourse.races.size]).toEqual([false, count]);
 });
 

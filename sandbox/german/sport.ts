@@ -85,7 +85,6 @@ export const sport: Readonly<Record<string, string>> = {
   // Races
   Winner: "Sieg",
   Place: "Platz",
-  "Who is ahead?": "Wer liegt vorn?",
   "Any order": "Beliebige Reihenfolge",
   "Open final": "Offenes Finale",
   "Most wins of a jockey": "Jockey mit den meisten Siegen",

@@ -35,6 +35,9 @@ interface Offer {
   readonly rival?: Runner;
 }
 
+/** On which of two runners is ahead: the first two, the next two … */
+const matchBets = 3;
+
 /** So many former prices are told of each runner. */
 const toldPrices = 4;
 
@@ -72,7 +75,7 @@ export class Race {
         is_blocked: 0,
         visible_in_prematch: 1,
         show_type: "",
-        markets_count: isRun ? 3 : 1,
+        markets_count: isRun ? 2 + matchBets : 1,
         game_info: { IsForecastAvailable: isRun, IsTricastAvailable: isRun },
       },
       meeting,
@@ -208,15 +211,15 @@ export class Race {
       this.offers.set(event, { runner, isOnPlace: true });
     }
     const match = { type: "MatchDud", market_type: "MatchDud", display_key: "MATCHDUD" };
-    const [one, other] = this.runners as [Runner, Runner];
-    const duel = this.addMarket("Who is ahead?", 3, match);
-    for (const [runner, rival] of [
-      [one, other],
-      [other, one],
-    ] as const) {
-      const { name, order } = runner.event.fields;
-      const event = store.add({ id: nextId(), name, order, type: "MatchDud" }, duel);
-      this.offers.set(event, { runner, rival });
+    for (let bet = 0; bet < matchBets; bet++) {
+      const pair = this.runners.slice(2 * bet, 2 * bet + 2) as [Runner, Runner];
+      const name = pair.map(({ event }) => event.fields.name).join(" against ");
+      const duel = this.addMarket(name, 3 + bet, match);
+      for (const [index, runner] of pair.entries()) {
+        const { name, order } = runner.event.fields;
+        const event = store.add({ id: nextId(), name, order, type: "MatchDud" }, duel);
+        this.offers.set(event, { runner, rival: pair[1 - index] });
+      }
     }
   }
 

@@ -73,7 +73,7 @@ function checkOffer(
 
 function checkCounterOffer(world: World, asked: number, price: number) {
   const rules = world.settings.partner.value;
-  if (rules.is_counter_offer_available !== 1) throw refuse("CounterOfferNotAvailable");
+  if (!rules.is_counter_offer_available) throw refuse("CounterOfferNotAvailable");
   const most = price / (1 - Number(rules.odds_raised_percent ?? 0) / 100);
   if (asked < price || asked > most) throw refuse("CounterOfferWrongPrice");
 }

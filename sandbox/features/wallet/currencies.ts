@@ -3,7 +3,7 @@ import { Player } from "../../Player";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { WorldConnection } from "../../WorldConnection";
-import { everyCode, playerOf } from "../players";
+import { everyCode, newProfile, playerOf } from "../players";
 
 /** What "demo-wallets" has: the first is the main account. */
 const wallets = [
@@ -41,6 +41,27 @@ export function currencies(world: World) {
   });
   const currencyOf = ({ profile }: Player) => String(profile.fields.currency);
 
+  /** By each account of a player: all of theirs, the main one first. */
+  const families = new WeakMap(accounts.map((account) => [account, accounts]));
+  const familyOf = (player: Player) => families.get(player) ?? [player];
+
+  /** The first time that a player wants to go there. */
+  function openTokenAccount(main: Player): Player {
+    const { id, fields } = main.profile;
+    const { first_name, name, email, is_verified, terms_and_conditions_version } = fields;
+    const username = `${main.username}-${token.toLowerCase()}`;
+    const known = { first_name, name, email, is_verified, terms_and_conditions_version };
+    const profile = newProfile(
+      { ...known, username, currency: token, balance: 0, owner_id: id },
+      1001 + world.players.size,
+    );
+    const account = new Player(username, main.password, profile, () => world.clock.seconds);
+    world.players.set(username, account);
+    const family = [...familyOf(main), account];
+    for (const member of family) families.set(member, family);
+    return account;
+  }
+
   /** A login for another device: this one goes on as it is until it takes it. */
   function openSession(account: Player | undefined) {
     if (!account) throw new Refusal(codes.badRequest);
@@ -55,12 +76,13 @@ export function currencies(world: World) {
     return { Token, UserId };
   }
 
-  const familyOf = (player: Player) => (accounts.includes(player) ? accounts : [player]);
-
   world.command("get_child_session", ({ currency_id = token }, connection) => {
-    const [main, ...children] = familyOf(playerOf(connection));
-    const child = children.find((account) => currencyOf(account) === currency_id);
-    return { details: { ...openSession(child), ParentCurrency: main && currencyOf(main) } };
+    const family = familyOf(playerOf(connection));
+    const main = family[0]!;
+    const child =
+      family.find((account) => account !== main && currencyOf(account) === currency_id) ??
+      (currency_id === token ? openTokenAccount(main) : undefined);
+    return { details: { ...openSession(child), ParentCurrency: currencyOf(main) } };
   });
 
   world.command("get_parent_session", (_params, connection) => ({

@@ -81,3 +81,15 @@ test("a feed that is switched off never connects; one switched off later is back
   expect(opened).toHaveLength(3);
   socket.dispose();
 });
+
+test("a resting feed connects only when somebody wants it again, whatever its network does", () => {
+  const { socket, opened, heard, breakLast } = connect();
+  breakLast();
+  socket.setResting(true);
+  socket.reconnect();
+  vi.advanceTimersByTime(60_000);
+  expect([opened.length, heard]).toEqual([1, []]);
+  socket.setResting(false);
+  expect([opened.length, heard]).toEqual([2, [{ again: true }]]);
+  socket.dispose();
+});

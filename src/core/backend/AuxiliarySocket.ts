@@ -32,6 +32,7 @@ export class AuxiliarySocket extends ChangeNotifier {
   private channel: CorvexSocketChannel | undefined;
   private url?: string;
   private attempts = 0;
+  private isResting = false;
 
   constructor(
     private readonly feed: Feed,
@@ -58,6 +59,23 @@ export class AuxiliarySocket extends ChangeNotifier {
     else this.waitForChannel(prepared, isWanted);
   }
 
+  /**
+   * For feeds that know no "unsubscribe": without a connection, they tell nothing. The next one is announced
+   * like any other.
+   */
+  setResting(isResting: boolean) {
+    if (isResting === this.isResting) return;
+    this.isResting = isResting;
+    if (!isResting) {
+      if (this.url) this.connect();
+      return;
+    }
+    const { channel } = this;
+    this.channel = undefined;
+    channel?.close();
+    this.endOwned("reconnect");
+  }
+
   /** Ends the connection for a fresh one, as when the network is back. Then the server's rest is over. */
   reconnect() {
     if (this.channel) this.lose();
@@ -66,6 +84,10 @@ export class AuxiliarySocket extends ChangeNotifier {
 
   private connect() {
     const url = this.feed.readUrl();
+    if (this.isResting) {
+      this.url = url;
+      return;
+    }
     // It may be off for this player, and on for the next.
     if (!url) return this.connectAfter(reconnectDelay);
     const isCurrent = () => this.channel === channel;

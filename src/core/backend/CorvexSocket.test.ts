@@ -232,6 +232,7 @@ test("odd values in a session cost nothing but themselves", async () => {
     min_dud_stakes: { EUR: 0.5, USD: false },
     live_max_stake: { EUR: 0, USD: 20 },
     supported_currencies: ["EUR", false],
+    is_counter_offer_available: 2,
   };
   world.command("request_session", (params, connection) => ({
     ...(openSession(params, connection) as JsonMap),
@@ -252,6 +253,7 @@ test("odd values in a session cost nothing but themselves", async () => {
   expect(Object.entries(minDudStakes).map(([code, amount]) => [code, +amount])).toEqual([
     ["EUR", 0.5],
   ]);
+  expect(partnerConfig.isCounterOfferAvailable).toBe(true);
   // 0 is no limit.
   expect(Object.keys(liveMaxStake)).toEqual(["USD"]);
   expect(takeErrors()).toHaveLength(4);

@@ -2,10 +2,11 @@ import { type CurrencyConfig, setCurrencyConfigs } from "@/core/session/currency
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import { isMap } from "../parsing/isMap";
-import { asNumber, asWhole } from "../parsing/singleValues";
+import { group, integer, number, required, text } from "../parsing/kinds";
+import { eachReadable } from "../parsing/readEach";
 import type { Outcome } from "./askOver";
 import type { Backend } from "./Backend";
-import type { Command, Json } from "./protocol";
+import type { Command, JsonMap } from "./protocol";
 
 const firstDelay = 3000;
 
@@ -61,16 +62,18 @@ export const buildCurrenciesConfigRequest = (codes: readonly string[]): Command 
   rid: "GET_CURRENCIES_CONFIG",
 });
 
-export function readCurrencyConfigs({ currency }: { readonly currency?: Json }): CurrencyConfig[] {
-  return isMap(currency) ? Object.values(currency).flatMap(readCurrencyConfig) : [];
-}
+const readCurrency = group({
+  id: required(integer()),
+  name: required(text()),
+  rounding: required(integer()),
+  isoLong: required(text()),
+  rate: required(number()),
+});
 
 /** All five values are needed; a currency without one of them is left out. */
-function readCurrencyConfig(value: Json | undefined): CurrencyConfig[] {
-  if (!isMap(value)) return [];
-  const [id, rounding, rate] = [asWhole(value.id), asWhole(value.rounding), asNumber(value.rate)];
-  const { name, iso_long: isoLong } = value;
-  if (id === undefined || rounding === undefined || rate === undefined) return [];
-  if (typeof name !== "string" || typeof isoLong !== "string") return [];
-  return [{ id, name, rounding, isoLong, rate }];
-}
+const readCurrencyConfigs = ({ currency }: JsonMap): readonly CurrencyConfig[] =>
+  eachReadable(
+    Object.values(isMap(currency) ? currency : {}),
+    (found) => readCurrency(found, "currency"),
+    "currencies",
+  );

@@ -2,6 +2,7 @@ import type { Decimal } from "decimal.js";
 import { siteConfig } from "@/core/config/siteConfig";
 import { isMap } from "../parsing/isMap";
 import {
+  anyButZero,
   at,
   decimal,
   decimals,
@@ -51,7 +52,7 @@ const shape = {
   dudBuilderIhEnabled: flag(),
   oddsRaisedPercent: decimal(0),
   minimumOfferAmount: decimal(0),
-  isCounterOfferAvailable: flag(),
+  isCounterOfferAvailable: anyButZero,
   isSuperbetOnLive: flag(),
   isSuperbetOnPrematch: flag(),
   priceDecimals: decimals(2),

@@ -120,6 +120,24 @@ test("what is there counts as old when it can't be asked for anew, until somethi
   expect(isOld(2000)).toBe(false);
 });
 
+test("renewed data are current all the while, whether the answer comes late, never or as an error", () => {
+  open("A");
+  answer("A", "7", { one: 1 });
+  subscription.renew();
+  vi.advanceTimersByTime(60_000);
+  backend.push("7", { two: 2 });
+  expect([subscription.isOutdated, ...state()]).toEqual([false, "loaded", { one: 1, two: 2 }]);
+  subscription.renew();
+  backend.refuse("A_2");
+  backend.push("7", { three: 3 });
+  expect(state()).toEqual(["loaded", { one: 1, two: 2, three: 3 }]);
+  subscription.renew();
+  answer("A_2", "8", { four: 4 });
+  answer("A", "9", { late: 1 });
+  expect(state()).toEqual(["loaded", { four: 4 }]);
+  expect(sent().slice(-2)).toEqual(["unsubscribe 7", "unsubscribe 9"]);
+});
+
 test("a push that makes no sense is answered by asking anew, a first answer by an error", () => {
   open("A");
   answer("A", "7", { one: 1 });

@@ -84,6 +84,19 @@ export class TreeSubscription extends ChangeNotifier {
     this.ask();
   }
 
+  /** Refreshes in the background: the current subscription goes on until the new one has answered. */
+  renew() {
+    const { wish } = this;
+    if (this.status !== "loaded" || !this.isFollowing || !wish || wish.question) {
+      return this.refresh();
+    }
+    const request = wish.request({});
+    if (!request) return;
+    if (this.isAwaited) this.abandoned.add(this.rid);
+    this.isStandIn = false;
+    this.send(request);
+  }
+
   close() {
     this.end();
     this.wish = undefined;
@@ -126,6 +139,10 @@ export class TreeSubscription extends ChangeNotifier {
   private follow(request: Command | undefined) {
     if (!request) return this.change(() => this.tree.replaceAll({}));
     this.wait();
+    this.send(request);
+  }
+
+  private send(request: Command) {
     const name = request.rid ?? request.command.toUpperCase();
     const rid = this.backend.names.take(name, () => this.forget(rid));
     this.rid = rid;
@@ -143,12 +160,16 @@ export class TreeSubscription extends ChangeNotifier {
 
   /** Ends the subscription, or the wait for it. */
   private end() {
-    if (this.subid) this.backend.send(buildUnsubscribeRequest(this.subid));
-    else if (this.isAwaited) this.abandoned.add(this.rid);
-    this.subid = undefined;
+    if (this.isAwaited) this.abandoned.add(this.rid);
+    this.unsubscribe();
     this.isAwaited = false;
     this.stopAsking?.();
     this.stopWaiting?.();
+  }
+
+  private unsubscribe() {
+    if (this.subid) this.backend.send(buildUnsubscribeRequest(this.subid));
+    this.subid = undefined;
   }
 
   /** Closed, it listens only until the last abandoned answer is there. */
@@ -185,7 +206,9 @@ export class TreeSubscription extends ChangeNotifier {
     this.isAwaited = false;
     // Not sent for want of a session: the next one asks again, and if none comes the wait ends.
     if (answer.isFromClient && !answer.errorCode) return;
-    if (answer.error) return this.fail();
+    // A failed background refresh: the current subscription goes on.
+    if (answer.error) return this.isFollowing ? undefined : this.fail();
+    this.unsubscribe();
     this.subid = readJsonPath(answer, ["subid"], "text");
     const data = readJsonPath(answer, ["data"], "map") ?? {};
     const standIn = this.isStandIn ? undefined : this.wish?.standIn?.(data);

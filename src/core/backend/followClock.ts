@@ -10,4 +10,4 @@ const longestDelay = 10 * 60_000;
  * then. `isTimed` tells whether that is so at the moment.
  */
 export const followClock = (data: TreeSubscription, isTimed = () => true): End =>
-  every(longestDelay, () => isTimed() && data.refresh());
+  every(longestDelay, () => isTimed() && data.renew());

@@ -63,7 +63,7 @@ test("a game that is still to end hasn't ended", () => {
 test("one bet that can't be read is reported, and the others are there", () => {
   const bets = [placedBet(1), { ...placedBet(2), outcome: null }, "?", placedBet(3)];
   expect(readDudRecords(bets).map(({ id }) => id)).toEqual([1, 3]);
-  expect(takeErrors()).toHaveLength(2);
+  expect(takeErrors()).toHaveLength(1);
 });
 
 test("kinds of bets have names", () => {

@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
 import type { Json, JsonMap } from "../backend/protocol";
 import { readAmount } from "../formats/readAmount";
-import { tryToRead } from "../parsing/readEach";
+import { eachReadable } from "../parsing/readEach";
 import {
   readFlag,
   readList,
@@ -20,9 +20,9 @@ const startingPrice = -1;
 
 const nothing = new Decimal(0);
 
-/** All that can be read. One that can't is reported, and doesn't cost the player the others. */
+/** One that can't be read doesn't cost the player the others. */
 export const readDudRecords = (found: Json | undefined, read = readDudRecord) =>
-  readList(found).flatMap((bet) => tryToRead(() => read(readMap(bet)), "placed bet") ?? []);
+  eachReadable(readList(found), (bet) => read(readMap(bet)), "placed bet");
 
 /** A bet of the history. It throws when the backend doesn't say which bet that is or how it stands. */
 export function readDudRecord(bet: JsonMap): DudRecord {

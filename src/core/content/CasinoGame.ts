@@ -35,6 +35,12 @@ export interface CasinoGame {
   readonly dudLimits: readonly CasinoDudLimit[];
 }
 
+/** Virtual sports, small games and TV games have pages of their own, and stay where there's no casino. */
+const otherProducts = ["35", "36", "54"];
+
+export const isOfCasino = ({ categories }: CasinoGame): boolean =>
+  !categories.some((category) => otherProducts.includes(category));
+
 /** Under which the statistics count a game. */
 export const casinoCategoryOf = ({ categories }: CasinoGame): string =>
   categories[0] ?? "live_casino_other";

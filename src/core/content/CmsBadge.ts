@@ -24,11 +24,15 @@ export interface CmsBadge {
   readonly title: string;
 }
 
-/** One badge comes alone, several as a list. */
+/** These say what the editors wrote. */
+const titledKinds: readonly CmsBadgeKind[] = ["badgeFree", "badgeDefault"];
+
+/** One badge comes alone, several as a list. Those without a word are left out. */
 export function readCmsBadges(found: Json | undefined): readonly CmsBadge[] {
-  return (Array.isArray(found) ? found : [found]).filter(isMap).map((badge) => {
+  return (Array.isArray(found) ? found : [found]).filter(isMap).flatMap((badge) => {
     const code = String(badge.class ?? badge.name ?? "default").toLowerCase();
     const kind = Object.hasOwn(kinds, code) ? kinds[code as keyof typeof kinds] : "badgeDefault";
-    return { kind, title: plainText(toText(badge.title)) };
+    const title = plainText(toText(badge.title));
+    return title || !titledKinds.includes(kind) ? { kind, title } : [];
   });
 }

@@ -3,8 +3,8 @@ import type { JsonMap } from "@/core/backend/protocol";
 import {
   at,
   decimal,
+  each,
   flag,
-  group,
   integer,
   type Kind,
   list,
@@ -13,9 +13,10 @@ import {
   text,
   type ValueOf,
 } from "../parsing/kinds";
+import { groupOfReadable, listOfReadable, readEach } from "../parsing/readEach";
 import { cmsLicences } from "./cmsLicences";
 
-const readFooter = group({
+const readFooter = groupOfReadable({
   showSeparatelyBonuses: at("showSeparatelyBonuses", flag()),
   showRegulationMessageInPopup: at("promotions.showRegulationMessageInPopup", flag()),
   licences: at("", cmsLicences),
@@ -31,29 +32,30 @@ const percentByCurrency: Kind<ReadonlyMap<string, Decimal>> = (found, path) => {
   return new Map(entries.map(([code, tax]) => [code, decimal(0)(tax, `${path}.${code}`)]));
 };
 
-const paymentTaxes = list({ id: integer(), taxes: percentByCurrency }); // by payment method
+const paymentTaxes = listOfReadable(list({ id: integer(), taxes: percentByCurrency })); // by payment method
 
-const settings = group({
+const settings = {
   footer: at("", footer),
   sportsbook: { sportDraw: at("dudHistory.sportDraw", optional(map())) },
   casino: { enableExchangeShopInLoyalty: at("enableExchangeShopInLoyalty", flag()) },
   payment: {
-    paymentMethodTaxMaps: at("paymentMethodTaxMaps", {
-      deposit: paymentTaxes,
-      withdraw: paymentTaxes,
-    }),
+    paymentMethodTaxMaps: at(
+      "paymentMethodTaxMaps",
+      groupOfReadable(each(paymentTaxes, "deposit", "withdraw")),
+    ),
   },
   legitimuz: {
     enableRequestGeolocation: at("enableRequestGeolocation", optional(flag())),
     apiUrl: at("apiUrl", optional(text())),
     token: optional(text()), // for the identity check's own pages, and nowhere else
   },
-});
+};
 
 /** The switches and lists that a partner's content editors change. */
 export type CmsSettings = ValueOf<typeof settings>;
 export type CMSConfigPaymentModel = CmsSettings["payment"];
 export type CMSConfigLegitimuzModel = CmsSettings["legitimuz"];
 
-/** Fails with a TypeError when a value is of the wrong kind. */
-export const parseCmsSettings = (document: JsonMap): CmsSettings => settings(document, "");
+/** A slip of the editors in one of them mustn't cost the others. */
+export const parseCmsSettings = (document: JsonMap): CmsSettings =>
+  readEach(settings, document, "settings of the content service");

@@ -4,6 +4,7 @@ import type { JsonMap } from "@/core/backend/protocol";
 import { parseSiteConfig, setSiteConfig } from "@/core/config/siteConfig";
 import { HttpClient } from "@/core/http/HttpClient";
 import { HttpError } from "@/core/http/HttpError";
+import { takeErrors } from "~tests/reportedErrors";
 import { CmsSettingsService } from "./CmsSettingsService";
 
 async function load(data: unknown) {
@@ -74,12 +75,26 @@ test.each<[string, JsonMap, unknown[]]>([
   expect((await load({ footer }))?.footer.licences).toEqual(licences);
 });
 
-test.each([
-  ["no object", []],
-  ["a licence without an image", { app: { license: [{ link: "/" }] } }],
-  ["a flag given as text", { casino: { enableExchangeShopInLoyalty: "true" } }],
-])("%s leaves the settings as they were", async (_case, document) => {
-  expect(await load(document)).toBeUndefined();
+test("an answer that is no object leaves the settings as they were", async () => {
+  expect(await load([])).toBeUndefined();
+});
+
+test("a slip of the editors costs nothing else", async () => {
+  const taxes = [
+    { id: 7, taxes: { EUR: 5 } },
+    { id: 8, taxes: "5 %" },
+  ];
+  const settings = await load({
+    app: { showSeparatelyBonuses: true, license: [{ link: "/" }, { imageSrc: "a.png" }] },
+    casino: { enableExchangeShopInLoyalty: "true" },
+    payment: { paymentMethodTaxMaps: { deposit: taxes } },
+  });
+  expect(settings).toMatchObject({
+    footer: { showSeparatelyBonuses: true, licences: [{ src: "https://media.test/x-a.png" }] },
+    casino: { enableExchangeShopInLoyalty: false },
+    payment: { paymentMethodTaxMaps: { deposit: [{ id: 7 }] } },
+  });
+  expect(takeErrors()).toHaveLength(3);
 });
 
 test("a service that fails at the start is asked again until it answers", async () => {

@@ -5,6 +5,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { growPause } from "@/core/time/growPause";
 import { after } from "@/core/time/timers";
 import { isMap } from "../parsing/isMap";
+import { moneyOnHold } from "../session/moneyOnHold";
 import { type CmsSettings, parseCmsSettings } from "./CmsSettings";
 import { siteSettingsUrl } from "./cmsUrls";
 
@@ -28,6 +29,7 @@ export class CmsSettingsService extends ChangeNotifier {
       const { data } = await this.http.getJson(siteSettingsUrl(), options);
       if (!isMap(data)) throw new TypeError("The settings must be an object.");
       this.settings = parseCmsSettings(data);
+      moneyOnHold.setApart(this.settings.footer.showSeparatelyBonuses);
       this.notify();
     } catch (error) {
       log("cms", `Error in fetchConfig: ${error}`);

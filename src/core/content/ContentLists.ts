@@ -31,7 +31,7 @@ interface ContentList<Item> {
   isUnknown: boolean;
   /** The last request had no answer. */
   hasFailed?: boolean;
-  /** How long the service was left in peace last, while it keeps failing. */
+  /** How long the service was left in peace last, while it has nothing to say. */
   pause?: number;
   /** The answer as text, to tell whether the next one brings anything new. */
   text: string;
@@ -71,7 +71,15 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
     return this.find(place).hasFailed === true;
   }
 
-  /** Asks again at once. */
+  /** Somebody comes back to a place. What hasn't come yet is asked for at once, and in short pauses. */
+  retry(place: Place) {
+    const list = this.lists.get(place);
+    if (list?.pause === undefined) return;
+    list.pause = undefined;
+    this.load(place, list);
+  }
+
+  /** Asks again at once, for whoever sees that something is missing. */
   reload(place: Place) {
     const list = this.find(place);
     list.isUnknown ||= list.hasFailed === true && list.items.length === 0;
@@ -120,27 +128,37 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
     const request = new AbortController();
     const end = this.own(() => request.abort(), place);
     try {
-      const { addressOf, mustExist } = this.source;
-      const address = addressOf(place);
-      const found = address ? await fetchCmsList(address, request.signal, mustExist) : [];
+      const found = await this.fetch(place, request.signal);
       if (request.signal.aborted) return;
       // It may be in another language by now. The next read asks again.
       if (list.edition !== this.audience.edition) return;
-      this.take(place, list, found);
+      this.take(place, list, found ?? []);
       list.hasFailed = false;
-      list.pause = undefined;
+      if (found) list.pause = undefined;
+      else this.loadLater(place, list);
     } catch (error) {
       if (request.signal.aborted) return;
       log("cms", `No content for "${place}": ${error}`);
       list.hasFailed = true;
-      // What isn't there won't be there in a minute either.
-      const isMissing = error instanceof HttpError && error.status === 404;
-      if (!isMissing) this.loadLater(place, list);
+      this.loadLater(place, list);
     } finally {
       end();
     }
     list.isUnknown = false;
     this.notify();
+  }
+
+  /** Undefined where the service knows of nothing there, and needn't: it may have lost it for a while. */
+  private async fetch(place: Place, signal: AbortSignal): Promise<readonly Json[] | undefined> {
+    const { addressOf, mustExist } = this.source;
+    const address = addressOf(place);
+    if (!address) return [];
+    try {
+      return await fetchCmsList(address, signal, true);
+    } catch (error) {
+      if (!mustExist && error instanceof HttpError && error.status === 404) return undefined;
+      throw error;
+    }
   }
 
   private loadLater(place: Place, list: ContentList<Item>) {

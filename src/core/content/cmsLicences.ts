@@ -1,6 +1,7 @@
 import { siteConfig } from "@/core/config/siteConfig";
-import { at, group, type Kind, list, map, optional, text, wrongKind } from "../parsing/kinds";
+import { at, type Kind, list, map, optional, text, wrongKind } from "../parsing/kinds";
 import { mapsOf } from "../parsing/listOf";
+import { listOfReadable } from "../parsing/readEach";
 
 export type CmsLicenceKind = "image" | "text" | "unknown";
 
@@ -31,17 +32,21 @@ const mediaSource: Kind<string> = (found, path) => {
   return siteConfig().cms.mediaUrl + found;
 };
 
-const footerLicences = list({
-  type: licenceKind("image"),
-  src: at("imageSrc", mediaSource),
-  href: at("link", optional(text())),
-});
+const footerLicences = listOfReadable(
+  list({
+    type: licenceKind("image"),
+    src: at("imageSrc", mediaSource),
+    href: at("link", optional(text())),
+  }),
+);
 
-const licence = group({
-  type: licenceKind("unknown"),
-  src: at("config.src", optional(text())),
-  href: at("config.href", optional(text())),
-});
+const groupedLicences = listOfReadable(
+  list({
+    type: licenceKind("unknown"),
+    src: at("config.src", optional(text())),
+    href: at("config.href", optional(text())),
+  }),
+);
 
 /** Reads both forms that a footer may have: plain lists, or groups of entries of any kind. */
 export const cmsLicences: Kind<readonly CmsLicencesModel[]> = (found, path) => {
@@ -52,8 +57,9 @@ export const cmsLicences: Kind<readonly CmsLicencesModel[]> = (found, path) => {
       ...footerLicences(partnerships, `${path}.partnerships`),
     ].map((entry) => ({ ...entry, isPayment: false }));
   }
-  return list()(licences, `${path}.licences`)
-    .flatMap(mapsOf)
-    .map((entry) => licence(entry, `${path}.licences`))
-    .map((entry) => ({ ...entry, isPayment: entry.href?.includes("page=deposit") ?? false }));
+  const entries = list()(licences, `${path}.licences`).flatMap(mapsOf);
+  return groupedLicences(entries, `${path}.licences`).map((entry) => ({
+    ...entry,
+    isPayment: entry.href?.includes("page=deposit") ?? false,
+  }));
 };

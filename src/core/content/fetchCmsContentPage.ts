@@ -2,6 +2,7 @@ import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
 import { likelyCountry } from "@/core/session/geo";
 import { isMap } from "../parsing/isMap";
+import { asNumber } from "../parsing/singleValues";
 import { cmsPartnerApiBase, cmsPlatformQuery } from "./cmsUrls";
 
 /** A text of the site's editors. */
@@ -25,8 +26,7 @@ export async function fetchCmsContentPage(
     });
     const page = isMap(data) && isMap(data.data) ? data.data : {};
     if (typeof page.content !== "string") throw new TypeError("The answer holds no text.");
-    const version = Number(page.version ?? Number.NaN);
-    return { content: page.content, version: Number.isNaN(version) ? undefined : version };
+    return { content: page.content, version: asNumber(page.version) };
   } catch (error) {
     if (error instanceof HttpError && error.status === 404) return { content: "" };
     throw error;

@@ -14,6 +14,10 @@ test.each<[JsonMap, Partial<ReturnType<typeof parseCasinoGame>>]>([
   [{ categories: [{ id: 7, name: "a" }, { name: "b" }, "c"] }, { categories: ["7", "b", "c"] }],
   [{ badge: { class: "JACKPOT" } }, { badges: [{ kind: "badgeJackpot", title: "" }] }],
   [
+    { badge: [{ class: "of_a_later_version" }, { class: "free", title: "10 spins" }] },
+    { badges: [{ kind: "badgeFree", title: "10 spins" }] },
+  ],
+  [
     { dud_limits: { EUR: { min: 1, max: 5 }, USD: { min: 2 } } },
     { dudLimits: [{ currency: "EUR", min: 1, max: 5 }] },
   ],

@@ -2,7 +2,7 @@ import type { Json, JsonMap } from "@/core/backend/protocol";
 import { reportError } from "@/core/diagnostics/reportError";
 import { plainText } from "@/core/formats/plainText";
 import { isMap } from "../parsing/isMap";
-import { asFlag, asNumber, asText } from "../parsing/singleValues";
+import { asFlag, asNumber, asText, toText } from "../parsing/singleValues";
 import type { CasinoDudLimit, CasinoGame, CasinoGameModes } from "./CasinoGame";
 import { readCmsBadges } from "./CmsBadge";
 import { cmsImageSource } from "./cmsImageSource";
@@ -16,10 +16,8 @@ export function parseCasinoGame(item: JsonMap): CasinoGame {
     id: String(item.id ?? null),
     externalId: readExternalId(item),
     categories: Array.isArray(item.categories) ? item.categories.map(providerKeyOf) : [],
-    provider: String((isMap(provider) ? ofProvider.name : provider) ?? ""),
-    providerTitle: plainText(
-      String(item.providerTitle ?? item.provider_title ?? ofProvider.title ?? ""),
-    ),
+    provider: toText(isMap(provider) ? ofProvider.name : provider),
+    providerTitle: plainText(toText(item.providerTitle ?? item.provider_title ?? ofProvider.title)),
     modes: readModes(item),
     name: readName(item.name),
     ...cmsImageSource(item),

@@ -15,13 +15,13 @@ interface Options {
   readonly isGrouped?: boolean;
 }
 
-/** 1 as 1.00. What isn't a number gives no text. */
+/** 1 as 1.00. What isn't a number gives no text; `money` that nobody knows is "---". */
 export function formatAmount(
   amount: Amount | null | undefined,
   { truncate = true, decimals, currency, isGrouped = false }: Options = {},
 ): string {
   const value = readAmount(amount);
-  if (!value) return "";
+  if (!value) return Decimal.isDecimal(amount) ? "---" : "";
   const rounding = truncate ? Decimal.ROUND_DOWN : Decimal.ROUND_HALF_UP;
   // Rounded first: `toFixed` alone leaves a sign before 0.00.
   const rounded = value.toDecimalPlaces(decimals ?? currencyDecimals(currency), rounding);

@@ -8,6 +8,6 @@ export const writeRoundedAmount = (amount: Decimal, sign = ""): string =>
 
 /** +49.00 € or −25.00 €: what came, or what went. */
 export function writeSignedAmount(amount: Decimal): string {
-  const sign = amount.isPositive() ? "+" : "−";
-  return writeRoundedAmount(amount.abs(), amount.isZero() ? "" : sign);
+  const sign = amount.gt(0) ? "+" : "−";
+  return writeRoundedAmount(amount.abs(), amount.isZero() || amount.isNaN() ? "" : sign);
 }

@@ -4,7 +4,7 @@ import { plainText } from "../formats/plainText";
 import { type Amount, readAmount } from "../formats/readAmount";
 import { runningPlatform } from "../platform/runningPlatform";
 import { isMap } from "./isMap";
-import { asFlag, asText, asWhole } from "./singleValues";
+import { asFlag, asNumber, asText, asWhole } from "./singleValues";
 
 // The words in which JSON documents from outside are declared. What a document leaves out, or gives as
 // null, has its default; what is of another kind makes the document fail. The site's settings have
@@ -51,6 +51,7 @@ export const wrongKind = (path: string, what: string) =>
 
 export const text = plain("a text", asText, "");
 export const flag = plain("true or false", asFlag, false);
+export const number = plain("a number", asNumber, 0);
 export const integer = plain("a whole number", asWhole, 0);
 
 /** What players read. Partners and editors write it as for a web page: the markup goes. */
@@ -105,6 +106,10 @@ export function list(member?: Declared): Kind<readonly unknown[]> {
 export function optional<Value>(kind: Kind<Value>): Kind<Value | undefined> {
   return (found, path) => (isMissing(found) ? undefined : kind(found, path));
 }
+
+/** A flag that may be a number: any but 0 says yes. */
+export const anyButZero: Kind<boolean> = (found, path) =>
+  typeof found === "boolean" ? found : !decimal()(found, path).isZero();
 
 /** The most that an amount may be. 0 is no limit, like nothing. */
 export const highest = (): Kind<Decimal | undefined> => (found, path) => {

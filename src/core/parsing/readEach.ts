@@ -1,6 +1,7 @@
+import { Decimal } from "decimal.js";
 import type { JsonMap } from "../backend/protocol";
 import { reportError } from "../diagnostics/reportError";
-import { group, type Kind, type Shape, type ValueOf } from "./kinds";
+import { decimal, group, type Kind, map, type Shape, type ValueOf } from "./kinds";
 
 // For documents that the player can't do without: one value of a wrong kind must not cost the rest.
 
@@ -14,23 +15,60 @@ export function tryToRead<Value>(read: () => Value, where: string): Value | unde
   }
 }
 
+const readMap = map();
+const readDecimal = decimal();
+
+/**
+ * Money that somebody has. An amount that can't be read is NaN, where 0 would be a lie: players see
+ * "---", and it's no limit to what they pay.
+ */
+export const money: Kind<Decimal> = (found, path) =>
+  tryToRead(() => readDecimal(found, path), path) ?? new Decimal(Number.NaN);
+
 /** Each value by itself: one of a wrong kind has its default, the others stand. */
-export function readEach<Members extends Shape>(
+export function groupOfReadable<Members extends Shape>(shape: Members): Kind<ValueOf<Members>> {
+  const members = Object.entries(shape).map(([name, member]) => group({ [name]: member }));
+  return (found, path) => {
+    const all = readMap(found, path);
+    const values = members.map((read) => tryToRead(() => read(all, path), path) ?? read({}, path));
+    return Object.assign({}, ...values);
+  };
+}
+
+/** The same for what is read once, or has another shape each time. */
+export const readEach = <Members extends Shape>(
   shape: Members,
   found: JsonMap,
   where: string,
-): ValueOf<Members> {
-  const values = Object.entries(shape).map(([name, member]) => {
-    const read = group({ [name]: member });
-    return tryToRead(() => read(found, where), where) ?? read({}, where);
+): ValueOf<Members> => groupOfReadable(shape)(found, where);
+
+/**
+ * The items without those that can't be read, of which one is reported. Fails where none can: an empty
+ * list would say that there is nothing.
+ */
+export function eachReadable<Item, Value>(
+  items: readonly Item[],
+  read: (item: Item) => Value,
+  where: string,
+): readonly Value[] {
+  const errors: unknown[] = [];
+  const values = items.flatMap((item) => {
+    try {
+      return [read(item)];
+    } catch (error) {
+      errors.push(error);
+      return [];
+    }
   });
-  return Object.assign({}, ...values);
+  if (errors.length > 0 && values.length === 0) throw errors[0];
+  if (errors.length > 0) reportError(errors[0], where);
+  return values;
 }
 
-/** A list without the members that are of a wrong kind. */
+/** `eachReadable` for a list of a document. */
 export const listOfReadable =
   <Value>(read: Kind<readonly Value[]>): Kind<readonly Value[]> =>
   (found, path) =>
     Array.isArray(found)
-      ? found.flatMap((member) => tryToRead(() => read([member], path), path) ?? [])
+      ? eachReadable(found, (member) => read([member], path), path).flat()
       : read(found, path);

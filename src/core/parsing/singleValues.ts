@@ -32,3 +32,6 @@ export function asText(found: Found): string | undefined {
 
 /** For what is only shown: where there's no text, there's nothing to show. */
 export const toText = (found: Found): string => asText(found) ?? "";
+
+/** For what counts nothing where it's missing. */
+export const toNumber = (found: Found): number => asNumber(found) ?? 0;

@@ -1,26 +1,30 @@
-import type { Decimal } from "decimal.js";
-import { siteConfig } from "@/core/config/siteConfig";
+import { Decimal } from "decimal.js";
+import { moneyOnHold } from "./moneyOnHold";
 
-/** What a player's money consists of. */
-interface Balance {
-  readonly balance: Decimal;
+interface Frozen {
   readonly frozenBalance: Decimal;
 }
 
-interface Bonus {
+interface Balance extends Frozen {
+  readonly balance: Decimal;
+}
+
+interface Bonus extends Frozen {
   readonly bonusBalance: Decimal;
   readonly bonusWinBalance: Decimal;
-  readonly frozenBalance: Decimal;
 }
 
-/** Whether money that waits for a payment is shown apart from the balance. */
-const isFrozenBalanceEnabled = () => siteConfig().balances.frozen;
+const nothing = new Decimal(0);
+
+/** What isn't in the balance, since it waits for a payment. */
+export const amountOnHold = ({ frozenBalance }: Frozen): Decimal =>
+  moneyOnHold.isApart ? frozenBalance : nothing;
 
 /** What the player can bet with. */
-export const availableBalance = ({ balance, frozenBalance }: Balance): Decimal =>
-  isFrozenBalanceEnabled() ? balance.minus(frozenBalance) : balance;
+export const availableBalance = (money: Balance): Decimal =>
+  money.balance.minus(amountOnHold(money));
 
 export function bonusTotal({ bonusBalance, bonusWinBalance, frozenBalance }: Bonus): Decimal {
   const bonus = bonusBalance.plus(bonusWinBalance);
-  return isFrozenBalanceEnabled() ? bonus : bonus.plus(frozenBalance);
+  return moneyOnHold.isApart ? bonus : bonus.plus(frozenBalance);
 }

@@ -319,7 +319,7 @@ test("the next run has the menus without their badges", async () => {
   expect(Object.keys(stored)).toEqual(["CMSMenuEnum.top"]);
 });
 
-test("a menu that the site doesn't have is asked for once a session; a service in trouble gets more and more time", async () => {
+test("what is missing is asked for in growing pauses, and at once when somebody comes back to it", async () => {
   const stored = { "CMSMenuEnum.top": [{ id: 1, type: "url" }] };
   phone.preferences.saveMap("CMS_MENUS", stored);
   const { menus, backend } = start();
@@ -333,9 +333,29 @@ test("a menu that the site doesn't have is asked for once a session; a service i
     await vi.advanceTimersByTimeAsync(10 * 60_000);
     return [takeAsked().length, menus.statusOf("top"), idsOf(menus.itemsFor("top"))];
   };
-  expect(await ask(404)).toEqual([1, "error", [1]]);
-  expect(await ask(503)).toEqual([5, "error", [1]]);
-  expect(await ask(404)).toEqual([1, "error", [1]]);
+  expect(await ask(404)).toEqual([5, "error", [1]]);
+  expect(await ask(503)).toEqual([1, "error", [1]]);
+  menus.retry("top");
+  menus.retry("top");
+  await settle();
+  expect(takeAsked()).toHaveLength(1);
+  await vi.advanceTimersByTimeAsync(30_001);
+  expect(takeAsked()).toHaveLength(1);
+});
+
+test("banners that the service has lost for a while come back by themselves", async () => {
+  const lost = () => Promise.resolve(new Response("", { status: 404 }));
+  vi.stubGlobal("fetch", vi.fn(fetch).mockImplementationOnce(lost));
+  served = { first: [{ id: 1 }] };
+  const { banners } = start();
+  banners.bannersFor("top");
+  await settle();
+  expect([banners.hasFailed("top"), banners.bannersFor("top")]).toEqual([false, []]);
+  await vi.advanceTimersByTimeAsync(30_001);
+  expect(idsOf(banners.bannersFor("top"))).toEqual([1]);
+  banners.retry("top");
+  await settle();
+  expect(asked).toHaveLength(1);
 });
 
 test("a menu that the site has taken away is gone at the next start, except the information page's", () => {

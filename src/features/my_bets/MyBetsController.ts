@@ -9,7 +9,7 @@ import { readAmount } from "@/core/formats/readAmount";
 import { isMap } from "@/core/parsing/isMap";
 import { mapsOf } from "@/core/parsing/listOf";
 import { tryToRead } from "@/core/parsing/readEach";
-import { asFlag } from "@/core/parsing/singleValues";
+import { asFlag, asText } from "@/core/parsing/singleValues";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
@@ -248,7 +248,7 @@ function readOffer({ cashOut }: DudRecord, offer: Json | undefined) {
   if (!isMap(offer)) return { cashOut: undefined, isCustomCashoutAllowed: false };
   const { amount, is_custom_cashout_allowed: isCustom } = offer;
   return {
-    cashOut: amount === undefined ? cashOut : readAmount(String(amount)),
+    cashOut: amount === undefined ? cashOut : readAmount(asText(amount)),
     isCustomCashoutAllowed: asFlag(isCustom) ?? false,
   };
 }

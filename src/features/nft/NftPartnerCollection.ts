@@ -3,15 +3,14 @@ import { readAmount } from "@/core/formats/readAmount";
 import {
   at,
   decimal,
-  group,
   integer,
   type Kind,
+  list,
   text,
   type ValueOf,
   words,
 } from "@/core/parsing/kinds";
-import { listOf } from "@/core/parsing/listOf";
-import { tryToRead } from "@/core/parsing/readEach";
+import { listOfReadable } from "@/core/parsing/readEach";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 
 /** Partners write it as a number or as a text; whatever is neither costs nothing. */
@@ -32,12 +31,10 @@ const collection = {
 /** NFTs that players get for their points. */
 export type NftPartnerCollection = ValueOf<typeof collection>;
 
-const read = group(collection);
+const read = listOfReadable(list(collection));
 
 /** One that can't be read doesn't cost the others. */
 export const readNftCollections = (
   answer: Pick<CustomCorvexAnswer, "data">,
 ): readonly NftPartnerCollection[] =>
-  listOf(readJsonPath(answer, ["details", "Data"], "list")).flatMap(
-    (found) => tryToRead(() => read(found, "collection"), "NFT collections") ?? [],
-  );
+  read(readJsonPath(answer, ["details", "Data"], "list"), "NFT collections");

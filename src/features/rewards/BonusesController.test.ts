@@ -102,6 +102,13 @@ test("what hasn't changed is the same object after a reload, and one that can't 
   expect(bonuses.sportBonuses.value[0]).not.toBe(first);
   expect(bonuses.sportBonuses.value[1]).toBe(second);
   bonuses.loadAll();
+  answerSport({ ...freeBet, amount: 12 }, { ...freeBet, id: 8 }, { ...freeBet, amount: true });
+  expect([bonuses.sportBonuses.status, bonuses.count, takeErrors().length]).toEqual([
+    "loaded",
+    2,
+    1,
+  ]);
+  bonuses.loadAll();
   answerSport({ ...freeBet, amount: true });
   expect([bonuses.sportBonuses.status, bonuses.count]).toEqual(["error", 2]);
   expect(takeErrors()).toHaveLength(1);

@@ -8,8 +8,16 @@ export const pointInTime: Kind<number | undefined> = (found, path) => {
   return seconds > 0 ? seconds : undefined;
 };
 
-/** Whether there was such a time, by the clock of now. */
-export const isPast: Kind<boolean> = (found, path) => {
-  const seconds = pointInTime(found, path);
-  return seconds !== undefined && seconds * 1000 <= Date.now();
-};
+/** Whether there was such a time, so many milliseconds ago. */
+const wasBefore =
+  (ms: number): Kind<boolean> =>
+  (found, path) => {
+    const seconds = pointInTime(found, path);
+    return seconds !== undefined && seconds * 1000 <= Date.now() - ms;
+  };
+
+/** By the phone's clock, which may be fast. */
+export const isPast = wasBefore(0);
+
+/** By any clock. */
+export const isLongPast = wasBefore(86_400_000);

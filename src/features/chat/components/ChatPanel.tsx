@@ -1,4 +1,4 @@
-import { Suspense, useEffect, useState } from "react";
+import { useEffect, useState } from "react";
 import { Animated, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { chatValues } from "@/core/brand/chatValues";
@@ -9,6 +9,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { BuildErrorPlaceholder } from "@/page_frame/BuildErrorPlaceholder";
 import { PageFrameProvider } from "@/page_frame/PageFrame";
+import { useLoaded } from "@/page_frame/useLoaded";
 import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { useArrival } from "@/ui_kit/motion/useArrival";
 import { type ChatName, ChatWidgetController } from "../ChatWidgetController";
@@ -30,7 +31,6 @@ export function ChatPanel({ name, bottom }: Props) {
   const insets = useSafeAreaInsets();
   const keyboardTop = useKeyboardTop();
   const arrival = useArrival(16, isShown);
-  const Talk = chats.find((chat) => chat.name === name)?.Talk;
   const isWholePage = chatValues.fullPageSupportChat && name === "support";
   const top = insets.top + 22;
   const height = Math.min(bottom, keyboardTop - 8) - top;
@@ -51,12 +51,17 @@ export function ChatPanel({ name, bottom }: Props) {
         <PageFrameProvider value={{ kind: "page", close: () => chat.close() }}>
           {isWholePage && <MainAppBar title={title} />}
           <BuildErrorPlaceholder where={`chat: ${name}`}>
-            <Suspense fallback={<ChatSkeleton />}>{Talk && <Talk />}</Suspense>
+            <Talk name={name} />
           </BuildErrorPlaceholder>
         </PageFrameProvider>
       </CoverableView>
     </Animated.View>
   );
+}
+
+function Talk({ name }: Pick<Props, "name">) {
+  const Content = useLoaded(chats.find((chat) => chat.name === name)?.loadTalk);
+  return Content ? <Content /> : <ChatSkeleton />;
 }
 
 /** It stands before the chat, which may have a way back of its own. */

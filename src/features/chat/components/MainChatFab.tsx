@@ -2,7 +2,9 @@ import { memo, type ReactNode, useContext, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { translate } from "@/core/localization/translate";
+import { mainTabs } from "@/core/navigation/MainTabsService";
 import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
 import { FloatingRoom } from "@/ui_kit/frames/FloatingRoom";
 import { ChatWidgetController } from "../ChatWidgetController";
 import { readOfferedChats } from "./chats";
@@ -21,8 +23,12 @@ interface Props {
 
 /** A page from which players can talk with somebody: the floating button lies over it. */
 export function MainChatFab({ place, isHelp = false, isHidden = false, children }: Props) {
+  // The site's switches may change for a player who has just logged in.
+  const edition = useNotifier(mainTabs, ({ edition }) => edition);
   const hasButton = !isHidden && readOfferedChats(isHelp).length > 0;
-  const draw = (footer: number) => <FloatingButton place={place} isHelp={isHelp} footer={footer} />;
+  const draw = (footer: number) => (
+    <FloatingButton key={edition} place={place} isHelp={isHelp} footer={footer} />
+  );
   return <FloatingRoom button={hasButton ? draw : undefined}>{children}</FloatingRoom>;
 }
 

@@ -1,4 +1,4 @@
-import { type ComponentType, type LazyExoticComponent, lazy } from "react";
+import type { ComponentType } from "react";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { IconName } from "@/ui_kit/pictures/AppIcon";
 import { findAssistantChat } from "../assistant/findAssistantChat";
@@ -15,7 +15,7 @@ export interface Chat {
   readonly isForGuests: boolean;
   readonly isOffered: () => boolean;
   /** Fills the panel. It's made when the player opens it, and stays until the logout. */
-  readonly Talk: LazyExoticComponent<ComponentType>;
+  readonly loadTalk: () => Promise<ComponentType>;
 }
 
 /** Whom players can talk with, in the menu's order: the way that is needed most comes last. */
@@ -27,9 +27,7 @@ export const chats: readonly Chat[] = [
     isForGuests: true,
     isOffered: () =>
       siteConfig().mainFabButton.socialEngineChat.enabled && messengerUrl() !== undefined,
-    Talk: lazy(async () => ({
-      default: (await import("../messenger/components/PlayersTalk")).PlayersTalk,
-    })),
+    loadTalk: async () => (await import("../messenger/components/PlayersTalk")).PlayersTalk,
   },
   {
     name: "assistant",
@@ -37,9 +35,7 @@ export const chats: readonly Chat[] = [
     icon: "flash",
     isForGuests: false,
     isOffered: () => findAssistantChat() !== undefined,
-    Talk: lazy(async () => ({
-      default: (await import("../assistant/AssistantTalk")).AssistantTalk,
-    })),
+    loadTalk: async () => (await import("../assistant/AssistantTalk")).AssistantTalk,
   },
   {
     name: "support",
@@ -47,7 +43,7 @@ export const chats: readonly Chat[] = [
     icon: "support",
     isForGuests: true,
     isOffered: () => siteConfig().mainFabButton.supportChat.enabled && hasSupport(),
-    Talk: lazy(async () => ({ default: (await import("./SupportTalk")).SupportTalk })),
+    loadTalk: async () => (await import("./SupportTalk")).SupportTalk,
   },
 ];
 

@@ -33,8 +33,7 @@ const askForOne = (dudId: string): HistoryQuestion => ({
   request: buildCheckDudStatusRequest(dudId),
   read: (answer) => {
     const details = readJsonPath(answer, ["details"], "map");
-    const found = readDudRecords(details && [details], readCheckedDud);
-    return found.length > 0 ? found : undefined;
+    return details && [readCheckedDud(details)];
   },
 });
 

@@ -4,7 +4,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openMyBetsPage } from "@/core/navigation/openMyBetsPage";
 import { isMap } from "@/core/parsing/isMap";
-import { asNumber, asWhole } from "@/core/parsing/singleValues";
+import { asWhole, toNumber } from "@/core/parsing/singleValues";
 
 const textOf = (name: string) => translate(`DUD_SETTLEMENT.CONGRATULATIONS.${name}`);
 
@@ -12,7 +12,7 @@ const textOf = (name: string) => translate(`DUD_SETTLEMENT.CONGRATULATIONS.${nam
 export function showDudWins(settlement: JsonMap) {
   for (const bet of Object.values(settlement)) {
     if (!isMap(bet) || asWhole(bet.state) !== dudStatuses.won.code) continue;
-    const value = asNumber(bet.win_amount) ?? 0;
+    const value = toNumber(bet.win_amount);
     showAlert(textOf("TITLE"), {
       result: {
         outcome: "done",

@@ -13,9 +13,10 @@ import {
   text,
   type ValueOf,
 } from "@/core/parsing/kinds";
+import { listOfReadable } from "@/core/parsing/readEach";
 import { asWhole } from "@/core/parsing/singleValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
-import { isPast, pointInTime } from "../pointInTime";
+import { isLongPast, isPast, pointInTime } from "../pointInTime";
 
 /** A part of the stakes that goes with play, a bet that costs nothing, or more for a win. */
 export type BonusType = "undefine" | "wagering" | "freeDud" | "profitBoost";
@@ -75,6 +76,8 @@ const bonus = group({
   clientExpiration: at("client_bonus_expiration_date", pointInTime),
   /** It has run out while the backend still lists it. */
   isOver: at("client_bonus_expiration_date", isPast),
+  /** The backend would refuse whatever the player wants to do with it. */
+  isLongOver: at("client_bonus_expiration_date", isLongPast),
   /** A free bet's amount divided by it is what it brings in money; 0: it can't be sold. */
   freeDudPercentage: at("free_dud_percentge", decimal()),
 });
@@ -86,9 +89,9 @@ export const parseBonus = (found: JsonMap): Bonus => bonus(found, "bonus");
 
 const isKnown = (found: Json) => isMap(found) && (asWhole(found.bonus_type) ?? -1) in types;
 
-const readKnown = list(bonus);
+const readKnown = listOfReadable(list(bonus));
 
-/** Those of a kind that the app knows. Fails where one of them can't be read: none may be missing. */
+/** Those of a kind that the app knows. */
 export const parseBonusList = ({ bonuses }: JsonMap): readonly Bonus[] =>
   Array.isArray(bonuses) ? readKnown(bonuses.filter(isKnown), "bonuses") : [];
 

@@ -29,6 +29,10 @@ test.each<[kind: number, acceptance: number | undefined, can: string]>([
   const past = { client_bonus_expiration_date: Date.now() / 1000 - 60 };
   const over = bonusCardItem(parseBonus({ ...found, ...past, free_dud_percentge: 4 }));
   expect([over.canCashOut, over.needsDeposit]).toEqual([true, false]);
+  // Clocks are no more than a day fast.
+  const longPast = { client_bonus_expiration_date: Date.now() / 1000 - 86_400 };
+  const gone = bonusCardItem(parseBonus({ ...found, ...longPast, free_dud_percentge: 4 }));
+  expect(Object.values(gone)).not.toContain(true);
   // Not every site buys free bets.
   setSiteConfigJson({});
   expect(read()).not.toContain("sell");

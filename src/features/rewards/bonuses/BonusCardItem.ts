@@ -11,13 +11,13 @@ export interface BonusCardItem {
 }
 
 export function bonusCardItem(bonus: Bonus): BonusCardItem {
-  const { canAccept, acceptance, type, isOver } = bonus;
+  const { canAccept, acceptance, type, isOver, isLongOver } = bonus;
   const isClaimed = acceptance === "active" || acceptance === "claimedButHaveNotMadeDeposit";
   const isFreeDud = type === "freeDud";
   return {
-    canClaim: canAccept,
+    canClaim: canAccept && !isLongOver,
     canCashOut: canConvertToMoney(bonus),
-    canCancel: isClaimed && !isFreeDud,
+    canCancel: isClaimed && !isFreeDud && !isLongOver,
     // Nobody should pay in for a bonus that no longer comes.
     needsDeposit: !isOver && acceptance === "claimedButHaveNotMadeDeposit" && !isFreeDud,
   };

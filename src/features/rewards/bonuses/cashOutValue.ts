@@ -5,8 +5,8 @@ import type { Bonus } from "./Bonus";
 type FreeDud = Pick<Bonus, "amount" | "freeDudPercentage">;
 
 /** Whether the partner buys a free bet back. */
-export const canConvertToMoney = ({ freeDudPercentage }: Pick<Bonus, "freeDudPercentage">) =>
-  siteConfig().features.bonuses.convertFreeDudToMoney && !freeDudPercentage.isZero();
+export const canConvertToMoney = ({ freeDudPercentage, isLongOver }: Bonus) =>
+  siteConfig().features.bonuses.convertFreeDudToMoney && !freeDudPercentage.isZero() && !isLongOver;
 
 /** What a free bet brings, where `canConvertToMoney`. */
 export const cashOutValue = ({ amount, freeDudPercentage }: FreeDud): Decimal =>

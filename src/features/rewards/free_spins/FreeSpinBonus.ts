@@ -1,7 +1,8 @@
 import type { JsonMap } from "@/core/backend/protocol";
 import { at, decimal, integer, list, required, text, type ValueOf } from "@/core/parsing/kinds";
+import { listOfReadable } from "@/core/parsing/readEach";
 import { type BonusAcceptanceType, coded } from "../bonuses/Bonus";
-import { isPast, pointInTime } from "../pointInTime";
+import { isLongPast, isPast, pointInTime } from "../pointInTime";
 
 const acceptances = { 0: "notClaimed", 2: "active" } as const satisfies Readonly<
   Record<number, BonusAcceptanceType>
@@ -17,6 +18,7 @@ const spins = {
   clientExpiration: at("ClientBonusExpirationDate", required(pointInTime)),
   /** They have run out while the backend still lists them. */
   isOver: at("ClientBonusExpirationDate", isPast),
+  isLongOver: at("ClientBonusExpirationDate", isLongPast),
   expirationDays: at("ExpirationDays", integer()),
   /** The kind, which has its game: see `FreeSpins.findGame`. */
   definitionId: at("ExternalId", required(integer())),
@@ -27,8 +29,11 @@ const spins = {
 /** Rounds of a casino game that cost nothing. */
 export type FreeSpinBonus = ValueOf<typeof spins>;
 
-const readAll = list(spins);
+/** Whether in time, the backend knows. */
+export const canClaim = ({ acceptance, isLongOver }: FreeSpinBonus): boolean =>
+  acceptance === "notClaimed" && !isLongOver;
 
-/** Fails where one of them can't be read: none may be missing. */
+const readAll = listOfReadable(list(spins));
+
 export const parseFreeSpinBonuses = ({ details }: JsonMap): readonly FreeSpinBonus[] =>
   Array.isArray(details) ? readAll(details, "free spins") : [];

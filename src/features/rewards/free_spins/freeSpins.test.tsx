@@ -19,23 +19,25 @@ const spins = {
   PartnerBonusId: 91,
 };
 
-test("only new spins can be claimed: whether in time, the backend knows", () => {
+test("only new spins can be claimed: whether in time, the backend knows, but not long after", () => {
   const backend = new FakeBackend();
   const bonuses = createBonuses(backend);
+  const now = Date.now() / 1000;
   act(() => {
     bonuses.freeSpins.load();
     backend.answer("GET_NEW_FREE_SPINS", {
       details: [
         { ...spins, Id: 1, AcceptanceType: 0 },
         { ...spins, Id: 2, AcceptanceType: 1 },
-        { ...spins, Id: 3, AcceptanceType: 0, ClientBonusExpirationDate: Date.now() / 1000 - 60 },
+        { ...spins, Id: 3, AcceptanceType: 0, ClientBonusExpirationDate: now - 60 },
+        { ...spins, Id: 4, AcceptanceType: 0, ClientBonusExpirationDate: now - 86_400 },
       ],
     });
   });
   renderWith([bonuses, new TileSelection()], <FreeSpinList list="unclaimed" />);
-  expect(screen.getAllByText("Friday spins")).toHaveLength(3);
+  expect(screen.getAllByText("Friday spins")).toHaveLength(4);
   expect(screen.getAllByText("BONUSES.BONUS_PAGE.CLAIM_ALERT.BUTTON")).toHaveLength(2);
-  expect(screen.getAllByText("BONUSES.BONUS_PAGE.EXPIRED")).toHaveLength(1);
+  expect(screen.getAllByText("BONUSES.BONUS_PAGE.EXPIRED")).toHaveLength(2);
   act(() => bonuses.dispose());
 });
 

@@ -9,6 +9,7 @@ import {
   type ValueOf,
   words,
 } from "@/core/parsing/kinds";
+import { listOfReadable } from "@/core/parsing/readEach";
 
 const message = { subject: at("Subject", words()), body: at("Body", words()) };
 
@@ -26,9 +27,8 @@ export type BonusJourneyStep = ValueOf<typeof step>;
 /** A path of steps that ends with a bonus. They're walked in any order, and shown in the site's own. */
 export type BonusJourney = ValueOf<typeof journey>;
 
-const readAnswer = group({ journeys: at("details.Data", required(list(journey))) });
+const readAnswer = group({ journeys: at("details.Data", required(listOfReadable(list(journey)))) });
 
-/** Fails where one can't be read: it would look as if the player had no such journey. */
 export const parseBonusJourneys = ({ data }: CustomCorvexAnswer): readonly BonusJourney[] =>
   readAnswer(data, "bonus journeys").journeys;
 

@@ -5,6 +5,7 @@ import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { keepTrying } from "@/core/backend/keepTrying";
 import type { Command } from "@/core/backend/protocol";
 import { mapsOf } from "@/core/parsing/listOf";
+import { toText } from "@/core/parsing/singleValues";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -108,4 +109,4 @@ export class PromotionsController extends ChangeNotifier {
 }
 
 const readCodes = ({ data }: CustomCorvexAnswer): ReadonlySet<string> =>
-  new Set(mapsOf(data.details).flatMap(({ Code }) => (Code ? [String(Code)] : [])));
+  new Set(mapsOf(data.details).flatMap(({ Code }) => toText(Code) || []));

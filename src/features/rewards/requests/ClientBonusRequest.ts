@@ -1,5 +1,6 @@
 import type { JsonMap } from "@/core/backend/protocol";
 import { at, integer, list, type ValueOf } from "@/core/parsing/kinds";
+import { listOfReadable } from "@/core/parsing/readEach";
 import { pointInTime } from "../pointInTime";
 
 const request = {
@@ -15,9 +16,8 @@ const request = {
 /** A bonus that the player has asked for. */
 export type ClientBonusRequest = ValueOf<typeof request>;
 
-const readAll = list(request);
+const readAll = listOfReadable(list(request));
 
-/** Fails where one of them can't be read: none may be missing. */
 export const parseClientBonusRequests = ({ details }: JsonMap): readonly ClientBonusRequest[] =>
   Array.isArray(details) ? readAll(details, "bonus requests") : [];
 

@@ -4,6 +4,7 @@ import { useController } from "@/core/state/useController";
 import { BannerSkeleton } from "@/ui_kit/carousel/BannerCarousel";
 import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { BannerService } from "../../BannerService";
+import { useBanners } from "../../components/useBanners";
 import { CmsBannerCarousel } from "./CmsBannerCarousel";
 
 interface Props {
@@ -14,7 +15,7 @@ interface Props {
 
 /** What the site's editors put first. Until anybody can know what that is, its place is kept. */
 export function PlacedBanners({ placement, place }: Props) {
-  const banners = useController(BannerService, (service) => service.bannersFor(placement));
+  const banners = useBanners(placement);
   const isWaiting = useController(BannerService, (service) => service.isWaiting(placement));
   useSectionWait(isWaiting);
   if (!isWaiting) return <CmsBannerCarousel {...{ banners, placement, place }} />;

@@ -2,15 +2,14 @@ import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { handleAppLink } from "@/core/links/handleAppLink";
 import { translate } from "@/core/localization/translate";
-import { useController } from "@/core/state/useController";
-import { BannerService } from "@/features/content/BannerService";
+import { useBanners } from "@/features/content/components/useBanners";
 import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 import { AppText } from "@/ui_kit/text/AppText";
 import { HtmlText } from "@/ui_kit/text/HtmlText";
 
 /** What the site's editors say of cashback: the first banner that's for the player. */
 export function CashbackBanner() {
-  const banner = useController(BannerService, (service) => service.bannersFor("cashbackOut")[0]);
+  const [banner] = useBanners("cashbackOut");
   const [aspectRatio, setAspectRatio] = useState(2);
   const { src = "", title, content = "" } = banner ?? {};
   return (

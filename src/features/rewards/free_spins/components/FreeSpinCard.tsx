@@ -8,7 +8,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { BonusNameRow } from "../../bonuses/components/BonusNameRow";
 import { BonusNumber } from "../../bonuses/components/BonusNumber";
 import { ExpirationText } from "../../bonuses/components/ExpirationText";
-import type { FreeSpinBonus } from "../FreeSpinBonus";
+import { canClaim, type FreeSpinBonus } from "../FreeSpinBonus";
 import { ClaimFreeSpinsButton } from "./ClaimFreeSpinsButton";
 import { FreeSpinsGame } from "./FreeSpinsGame";
 import { FreeSpinsStatus } from "./FreeSpinsStatus";
@@ -20,7 +20,7 @@ export const FreeSpinCard = memo(function FreeSpinCard({
 }: {
   readonly spins: FreeSpinBonus;
 }) {
-  const { id, name, acceptance, isOver } = spins;
+  const { id, name, isOver } = spins;
   const { divider: borderColor } = useAppTheme();
   return (
     <View style={[styles.card, { borderColor }]}>
@@ -53,7 +53,7 @@ export const FreeSpinCard = memo(function FreeSpinCard({
           </View>
         </View>
       </View>
-      {acceptance === "notClaimed" && <ClaimFreeSpinsButton spins={spins} style="outline" />}
+      {canClaim(spins) && <ClaimFreeSpinsButton spins={spins} style="outline" />}
     </View>
   );
 });

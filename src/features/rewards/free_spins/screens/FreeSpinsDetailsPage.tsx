@@ -12,6 +12,7 @@ import { BonusesController } from "../../BonusesController";
 import { ClaimFreeSpinsButton } from "../components/ClaimFreeSpinsButton";
 import { FreeSpinsDetails } from "../components/FreeSpinsDetails";
 import { writeSpins } from "../components/writeSpins";
+import { canClaim } from "../FreeSpinBonus";
 
 /** Some free spins in full; or word that they're gone. */
 export function FreeSpinsDetailsPage({
@@ -41,7 +42,7 @@ export function FreeSpinsDetailsPage({
           onRetry={freeSpins.load}
         >
           {spins && <FreeSpinsDetails spins={spins} />}
-          {spins?.acceptance === "notClaimed" && (
+          {spins && canClaim(spins) && (
             <PageFooter>
               <ClaimFreeSpinsButton
                 spins={spins}

@@ -7,6 +7,7 @@ import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
 import { CmsPagesController } from "@/features/content/CmsPagesController";
+import { useRetryOnReturn } from "@/features/content/components/useRetryOnReturn";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { usePageFrame } from "@/page_frame/PageFrame";
 import { PromotionsPageSkeleton } from "@/ui_kit/skeletons/accountSkeletons";
@@ -36,6 +37,7 @@ export function PromotionsPage({ arguments: titled }: PageProps<"PromotionsPage"
 function Categories() {
   const { divider: borderColor } = useAppTheme();
   const pages = useController(CmsPagesController);
+  useRetryOnReturn(pages, "categories");
   const categories = useController(CmsPagesController, ({ categories }) => categories);
   const status = useController(CmsPagesController, statusOf);
   const wish = useChosenTab("promotionsScreenIndex");

@@ -1,0 +1,21 @@
+import { expect, test } from "vitest";
+import { formatMoney } from "@/core/formats/formatMoney";
+import { writeSignedAmount } from "@/core/formats/writeRoundedAmount";
+import { takeErrors } from "~tests/reportedErrors";
+import { integer, list } from "./kinds";
+import { listOfReadable, money } from "./readEach";
+
+const read = listOfReadable(list({ id: integer(), amount: money }));
+
+test("odd records are left out, and reported once; where all are odd, the list has failed", () => {
+  const ids = read([{ id: 1 }, { id: "one" }, "?", { id: 2 }], "records").map(({ id }) => id);
+  expect([ids, takeErrors().length]).toEqual([[1, 2], 1]);
+  expect([read([], "records"), read(undefined, "records")]).toEqual([[], []]);
+  expect(() => read([{ id: "one" }, "?"], "records")).toThrow("id");
+});
+
+test("a record stays where only its money can't be read, and nobody reads that it's 0", () => {
+  const [record] = read([{ id: 1, amount: "n/a" }], "records");
+  expect([record && formatMoney(record.amount), takeErrors().length]).toEqual(["---", 1]);
+  expect(record && writeSignedAmount(record.amount)).toMatch(/^---/);
+});
