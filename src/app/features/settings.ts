@@ -53,7 +53,7 @@ export const settings: Feature = {
       type: PredefinedStakesController,
       when: "lazy",
       follows: [UserSessionController],
-      update: (stakes) => stakes.followCurrency(),
+      update: (stakes, find) => stakes.followCurrency(find(UserSessionController).isPlayerExpected),
     }),
   ],
   routes: settingsRoutes,

@@ -31,7 +31,8 @@ function follow(link: string) {
 beforeEach(() => {
   vi.spyOn(external, "openExternalUrl").mockImplementation(openOutside);
   vi.spyOn(navigator, "canGoBack").mockReturnValue(false);
-  setSiteConfig(parseSiteConfig({ partner: { base_url: { android: "casinobrand.test" } } }));
+  const partner = { base_url: { android: "casinobrand.test" } };
+  setSiteConfig(parseSiteConfig({ partner, casino: { enabled: true } }));
   mainTabs.tabs = ["top", "coupon", "sport", "casino", "games"];
   setCurrentUserId("7");
   return () => vi.restoreAllMocks();
@@ -72,7 +73,7 @@ test.each([
   [`${site}/en/casino/game/123`, []],
   [
     `${site}/en/casino/game/5/Big%20Win%C3%A9`,
-    [["CasinoGamePage", { gameId: "5", title: "Big Winé", mode: "real" }]],
+    [["CasinoGamePage", { gameId: "5", title: "Big Winé", mode: "real", isOfCasino: true }]],
   ],
   [`${site}/en/promotion/9`, [["PromotionDetailsPage", { promotionId: 9 }]]],
   [`${site}/en/information/terms`, [["InformationPage", { slug: "terms" }]]],

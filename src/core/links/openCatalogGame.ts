@@ -1,10 +1,13 @@
+import { hasCasino } from "@/core/config/hasCasino";
 import { openPage } from "@/core/navigation/openPage";
 import { requireLogin } from "@/core/navigation/requireLogin";
 import { linkPlace } from "./linkTargets";
+import { tellThatItIsGone } from "./tellThatItIsGone";
 
 /** Opens a casino game that a link names by its id in the catalogue. */
 export function openCatalogGame(catalogId: string, title?: string) {
   if (catalogId.trim() === "") return;
   const game = { catalogId, title, place: linkPlace };
-  requireLogin(() => openPage("CasinoGamePage", game), linkPlace);
+  const open = () => (hasCasino() ? openPage("CasinoGamePage", game) : tellThatItIsGone());
+  requireLogin(open, linkPlace);
 }

@@ -1,5 +1,6 @@
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
 import type { CmsLinkType } from "@/core/content/CmsLinkType";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
@@ -11,6 +12,8 @@ import { acquireNavigationDebounce, releaseNavigationDebounce } from "./navigati
 import { openCmsLink } from "./openCmsLink";
 
 const usualTitle = "Comet week";
+
+beforeEach(() => setSiteConfigJson({ casino: { enabled: true } }));
 
 /** A tap on a banner: which pages it opened, and else what the player was told or asked. */
 function tap(hrefType: CmsLinkType, href: string, title = usualTitle) {
@@ -52,14 +55,24 @@ test("a game that opens for money is counted, and some open for verified players
   setCurrentUserId("7");
   setIsUserVerified(false);
   expect(tap("game", "112000")).toEqual(["GAMES.VERIFY_ERROR.TITLE"]);
-  const game = (gameId: string) => [
-    ["CasinoGamePage", { gameId, title: usualTitle, mode: "real" }],
+  const game = (gameId: string, isOfCasino: boolean) => [
+    ["CasinoGamePage", { gameId, title: usualTitle, mode: "real", isOfCasino }],
   ];
-  expect(tap("game", "806666")).toEqual(game("806666"));
+  expect(tap("game", "806666")).toEqual(game("806666", true));
   const start = { game_id: "806666", place: "top", user_id: "7" };
   expect(logEvent.mock.lastCall).toEqual(["casino_play_real", expect.objectContaining(start)]);
   setIsUserVerified(true);
-  expect(tap("game", "112000")).toEqual(game("112000"));
+  expect(tap("game", "112000")).toEqual(game("112000", false));
+});
+
+test("where the casino is switched off for a player, only what is no part of it opens", () => {
+  setCurrentUserId("7");
+  setSiteConfigJson({});
+  const links = ["806666", "112000", "10"].map((id) => [tap("game", id), toastQueue.reset()][0]);
+  const tvGame = tap("link", "dud://app/tv-games?openGames=77-real");
+  const open = [["CasinoGamePage", expect.objectContaining({ mode: "real" })]];
+  expect([...links, tvGame]).toEqual([gone, open, open, open]);
+  expect(tap("link", "dud://app/casino/slots?openGames=77-real")).toEqual(gone);
 });
 
 test("a burst of taps counts once; nobody blocks the next for more than three seconds", () => {

@@ -1,4 +1,5 @@
 import { trackCasinoPlayReal } from "@/core/analytics/shellEvents";
+import { hasCasino } from "@/core/config/hasCasino";
 import { openCasinoGame } from "@/core/navigation/openCasinoGame";
 import { requireLogin } from "@/core/navigation/requireLogin";
 import { needsGameVerification } from "@/core/session/needsGameVerification";
@@ -7,6 +8,9 @@ import { tellThatItIsGone } from "./tellThatItIsGone";
 
 /** Belote and the lottery. */
 const forVerifiedPlayers = ["10", "112000"];
+
+/** These and the studio's bets are no part of the casino. */
+const besideCasino = [...forVerifiedPlayers, "4002308"];
 
 /** Opens a casino game as the site's editors link to it: for real money, after a login. */
 export function openGameForMoney(gameId: string, place: string, title: string) {
@@ -17,9 +21,14 @@ export function openGameForMoney(gameId: string, place: string, title: string) {
   requireLogin(() => playForMoney(gameId, place, title), place);
 }
 
-/** For players who have followed a link to it. */
-export function playForMoney(gameId: string, place: string, title: string) {
+/**
+ * For players who have followed a link to it. A remote flag may have switched the casino off for them,
+ * but not the games of `TvGamesPage`.
+ */
+export function playForMoney(gameId: string, place: string, title: string, isTvGame = false) {
+  const isOfCasino = !isTvGame && !besideCasino.includes(gameId);
+  if (isOfCasino && !hasCasino()) return tellThatItIsGone();
   // Links know no more of it.
   trackCasinoPlayReal({ category: "", gameId, place, provider: "" });
-  openCasinoGame({ gameId, title, mode: "real" });
+  openCasinoGame({ gameId, title, mode: "real", isOfCasino });
 }

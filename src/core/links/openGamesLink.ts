@@ -9,14 +9,15 @@ import type { AppLink } from "./readAppLink";
 /** A game with the way it is played, such as "77-fun"; without one, TV games, at the category named last. */
 export function openGamesLink({ query, segments }: AppLink) {
   const game = query.get("openGames");
-  if (game) return openNamedGame(game, query.get("gameNames") ?? "");
+  const isTvGame = segments.includes("tv-games");
+  if (game) return openNamedGame(game, query.get("gameNames") ?? "", isTvGame);
   navigationValues.setValue("tvGamesIndex", { key: segments.at(-1) });
   openPage("TvGamesPage");
 }
 
-function openNamedGame(game: string, title: string) {
+function openNamedGame(game: string, title: string, isTvGame: boolean) {
   const [gameId, mode] = game.split("-");
   if (!gameId || mode === undefined) return;
   if (mode.toLowerCase() === "fun") openCasinoGame({ gameId, title, mode: "fun" });
-  else requireLogin(() => playForMoney(gameId, linkPlace, title), linkPlace);
+  else requireLogin(() => playForMoney(gameId, linkPlace, title, isTvGame), linkPlace);
 }

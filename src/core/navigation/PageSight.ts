@@ -1,4 +1,4 @@
-import { createContext, type EffectCallback, useContext } from "react";
+import { createContext, type EffectCallback, useContext, useEffect, useEffectEvent } from "react";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 
@@ -41,3 +41,19 @@ const Context = createContext(new PageSight(true));
 export const PageSightProvider = Context.Provider;
 
 export const usePageSight = (): PageSight => useContext(Context);
+
+/** Of all pages. A vendor's own screens, such as the identity check, cover them. */
+export const appSight = new PageSight(true);
+
+const RouteContext = createContext(new PageSight(true));
+
+/** For all that a route shows. It knows of the pages above. */
+export const RouteSightProvider = RouteContext.Provider;
+
+/** Like an effect, while any of the view can be seen: no other page, tab or vendor's screen covers it. */
+export function useWhileUncovered(start: EffectCallback) {
+  const route = useContext(RouteContext);
+  const view = usePageSight();
+  const begin = useEffectEvent(start);
+  useEffect(() => route.whileShown(() => view.whileShown(() => begin())), [route, view]);
+}

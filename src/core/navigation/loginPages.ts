@@ -20,14 +20,14 @@ export function setBankRegistration(next = noBank) {
 /** What a guest wanted to do when a login came between. The latest counts. */
 let aim: (() => void) | undefined;
 
-/** What a guest wanted who has left without an account, perhaps to show elsewhere who they are. */
+/** What a guest wanted who has left and isn't in. Only newcomers still do, whose account is being opened. */
 let lastAim: typeof aim;
 
 export function forgetAim() {
   aim = undefined;
 }
 
-/** For newcomers who are back from their bank or an eID, and in: they still want the same. */
+/** For newcomers whose account is open, and who are in. They may have been at their bank, or at an eID. */
 export function takeUpLastAim() {
   if (lastAim) goOnAfterLogin(lastAim);
   lastAim = undefined;
@@ -56,16 +56,10 @@ async function goIn(page: Promise<unknown>) {
   await page;
   const action = aim;
   if (!action || isGoingIn()) return;
-  // A new account's page is gone before its player is in.
-  appGate.wait(
-    () => currentUserId() !== "" || !appGate.has("login"),
-    () => {
-      if (aim !== action) return;
-      if (currentUserId()) return goOnAfterLogin(action);
-      forgetAim();
-      lastAim = action;
-    },
-  );
+  if (currentUserId()) return goOnAfterLogin(action);
+  // The login that the phone remembers may still come back, but it isn't what they have left for.
+  forgetAim();
+  lastAim = action;
 }
 
 /** Some players have to confirm first who they are. Whoever logs out instead wants it no more. */

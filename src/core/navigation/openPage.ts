@@ -139,7 +139,7 @@ function joinTopPage(as: Presentation, params: RouteParams & { ticket: number },
 }
 
 /** Told to a page for the statistics, or for what stands there until it knows more. */
-const hints = ["cover", "location", "place", "regionName", "sportName"];
+const hints = ["cover", "isOfCasino", "location", "place", "regionName", "sportName"];
 
 /** Links know no titles. Two that differ are two questions to the player. */
 function isSamePage(one: RouteParams, other: RouteParams) {

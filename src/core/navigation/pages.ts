@@ -63,6 +63,8 @@ export interface CasinoGameLaunch {
   readonly mode: "real" | "fun";
   /** What the player looks at until it has started. */
   readonly cover?: Pick<CasinoGame, "image" | "fallbackImage" | "providerTitle">;
+  /** Nobody plays it for money who mustn't see the casino: that may turn out only after their login. */
+  readonly isOfCasino?: boolean;
 }
 
 /** A casino game of which a link knows no more than its id in the catalogue: the page finds the rest. */

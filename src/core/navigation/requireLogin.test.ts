@@ -44,6 +44,10 @@ test.each([
   settlePage(opened[0]?.ticket, undefined);
   await vi.advanceTimersByTimeAsync(0);
   expect(action).toHaveBeenCalledTimes(runs);
+  // The phone remembers them, and is slow.
+  setCurrentUserId("7");
+  appGate.set("login", false);
+  expect(action).toHaveBeenCalledTimes(runs);
 });
 
 test.each([
@@ -51,7 +55,6 @@ test.each([
   ["leaves its form", 0],
 ])("a guest who %s on the way", async (what, runs) => {
   const routes = vi.spyOn(navigator, "getRootState").mockReturnValue({ routes: [] } as never);
-  appGate.set("login", false);
   requireLogin(action, "deeplink");
   press(0);
   openRegistrationPage();
@@ -61,12 +64,11 @@ test.each([
   await vi.advanceTimersByTimeAsync(0);
   routes.mockReturnValue({ routes: [] } as never);
   settlePage(registration?.ticket, undefined);
-  // The login follows the account.
-  appGate.set("login", what === "opens an account");
   await vi.advanceTimersByTimeAsync(0);
-  expect(action).not.toHaveBeenCalled();
   setCurrentUserId("7");
   appGate.set("login", false);
+  expect(action).not.toHaveBeenCalled();
+  if (what === "opens an account") takeUpLastAim();
   expect(action).toHaveBeenCalledTimes(runs);
 });
 

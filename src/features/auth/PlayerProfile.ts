@@ -1,5 +1,6 @@
 import { appsFlyerAnalytic } from "@/core/analytics/AppsFlyerAnalytic";
 import { setAnalyticsUser } from "@/core/analytics/analyticsUser";
+import { eventAmount } from "@/core/analytics/eventAmount";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
@@ -18,6 +19,7 @@ import { isAccountKnown, setIsAccountKnown } from "@/core/session/isAccountKnown
 import { setIsBonusAllowed } from "@/core/session/isBonusAllowed";
 import { setIsChildSession } from "@/core/session/isChildSession";
 import { setIsUserVerified } from "@/core/session/isUserVerified";
+import { moneyOnHold } from "@/core/session/moneyOnHold";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import { applyProfileUpdate } from "./applyProfileUpdate";
@@ -60,6 +62,7 @@ export class PlayerProfile extends ChangeNotifier {
     super();
     this.subscription = new OneSubscription(backend);
     this.own(() => this.subscription.end());
+    this.own(moneyOnHold.addListener(() => this.renewBalance()));
   }
 
   load() {
@@ -107,6 +110,12 @@ export class PlayerProfile extends ChangeNotifier {
     });
   }
 
+  /** The same money, but another part of it is free: whoever reads the balance has to look again. */
+  private renewBalance() {
+    this.current = { ...this.current, balance: { ...this.current.balance } };
+    this.notify();
+  }
+
   private onOutcome(outcome: Outcome) {
     this.isAsked = false;
     if (outcome.status === "answered") {
@@ -136,10 +145,7 @@ export class PlayerProfile extends ChangeNotifier {
       const { wallets } = this.current.balance;
       this.current = { ...profile, balance: { ...profile.balance, wallets } };
     } catch (error) {
-      reportError(error, "player's profile");
-      // With a currency, odd money elsewhere doesn't keep the player from betting.
-      if (typeof found.currency === "string") this.setCurrency(found.currency);
-      return;
+      return reportError(error, "player's profile");
     }
     const isNewLogin = !this.isLoaded;
     this.isLoaded = true;
@@ -148,16 +154,12 @@ export class PlayerProfile extends ChangeNotifier {
     setAnalyticsUser({ userId: currentUserId(), currency, gender: personal.gender });
     // After a break of the connection the profile comes again.
     if (isNewLogin) logLogin(balance);
-    this.setCurrency(currency);
+    setCurrentCurrency(currency);
+    setIsAccountKnown();
     setIsChildSession(personal.ownerId !== undefined);
     setIsUserVerified(this.current.verification.isVerified);
     setIsBonusAllowed(balance.isBonusAllowed);
     this.notify();
-  }
-
-  private setCurrency(currency: string) {
-    setCurrentCurrency(currency);
-    setIsAccountKnown();
   }
 
   private onPush(answer: CustomCorvexAnswer) {
@@ -180,8 +182,8 @@ export class PlayerProfile extends ChangeNotifier {
 
 function logLogin(balance: UserBalance) {
   const money = {
-    balance: availableBalance(balance).toNumber(),
-    bonus_money: bonusTotal(balance).toNumber(),
+    balance: eventAmount(availableBalance(balance)),
+    bonus_money: eventAmount(bonusTotal(balance)),
   };
   logAnalyticsEvent("login", money);
   appsFlyerAnalytic.logEvent("login", money);

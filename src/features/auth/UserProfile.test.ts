@@ -16,7 +16,7 @@ const profile = readUserProfile({
   active_step_state: 5,
 });
 
-test("a profile has a value for everything; only money of the wrong kind makes it unreadable", () => {
+test("a profile has a value for everything; only without a readable currency it's none", () => {
   const { personal, loyalty, verification, balance } = profile;
   expect([personal.id, personal.ownerId, personal.name]).toEqual(["7", 12, ""]);
   expect([loyalty.levelName, verification.depositCount, balance.isBonusAllowed]).toEqual([
@@ -26,7 +26,19 @@ test("a profile has a value for everything; only money of the wrong kind makes i
   ]);
   expect(readUserProfile({ name: "Ann", birth_date: {} }).personal.name).toBe("Ann");
   expect(takeErrors()).toHaveLength(1);
-  expect(() => readUserProfile({ balance: {} })).toThrow("balance");
+  expect(() => readUserProfile({ currency: {} })).toThrow("currency");
+});
+
+test("an amount that can't be read is unknown, never 0; all others stand", () => {
+  const odd = { casino_bonus: "n/a", frozen_balance: {}, balance: 10, is_verified: "n/a" };
+  const { balance, verification } = readUserProfile(odd);
+  expect(verification.isVerified).toBe(false);
+  const amounts = [balance.casinoBonus, balance.frozenBalance, balance.balance];
+  expect(amounts.map(String)).toEqual(["NaN", "NaN", "10"]);
+  const pushed = applyProfileUpdate(profile, { balance: "n/a", sport_bonus: 2, is_verified: true });
+  expect([pushed.balance.balance, pushed.balance.sportBonus].map(String)).toEqual(["10.1", "2"]);
+  expect(pushed.verification.isVerified).toBe(true);
+  expect(takeErrors()).toHaveLength(4);
 });
 
 test("a push changes what it names and leaves every other part as it was", () => {

@@ -12,30 +12,24 @@ import {
   text,
   type ValueOf,
 } from "@/core/parsing/kinds";
-import { readEach } from "@/core/parsing/readEach";
+import { listOfReadable, money, readEach } from "@/core/parsing/readEach";
+import { asNumber } from "@/core/parsing/singleValues";
 import {
   type ConsentProduct,
   type MarketingConsentFlags,
   readConsents,
 } from "@/core/session/MarketingConsentFlags";
 import {
-  readVerificationFields,
   type UserVerificationInfo,
+  verificationFields,
   withPendingSteps,
 } from "./UserVerificationInfo";
 
-/** An id may come as a number or as a text. */
-const idText: Kind<string> = (found) => String(found ?? "");
-
 /** Undefined for whatever isn't a number: here the backend doesn't say what it sends. */
-const anyNumber: Kind<number | undefined> = (found) => {
-  const value = typeof found === "string" && found !== "" ? Number(found) : found;
-  return typeof value === "number" && Number.isFinite(value) ? value : undefined;
-};
+const anyNumber: Kind<number | undefined> = (found) => asNumber(found);
 
 const personal = {
-  id: idText,
-  ...each(text(), "name", "username", "firstName", "middleName", "lastName", "birthDate"),
+  ...each(text(), "id", "name", "username", "firstName", "middleName", "lastName", "birthDate"),
   ...each(text(), "birthRegion", "birthCity", "gender", "email", "phone", "docNumber"),
   ...each(text(), "personalId", "iban", "swiftCode"),
   ...each(text(), "countryCode", "province", "city", "zipCode", "address"),
@@ -56,11 +50,12 @@ const loyalty = {
   pointUsagePeriod: at("loyalty_point_usage_period", integer()),
 };
 
+const account = { currency: text() };
+
 const balance = {
-  currency: text(),
-  ...each(decimal(), "balance", "frozenBalance", "sportBonus"),
-  ...each(decimal(), "bonusBalance", "bonusMoney", "bonusWinBalance"),
-  ...each(decimal(), "casinoBalance", "casinoBonus", "casinoBonusWin"),
+  ...each(money, "balance", "frozenBalance", "sportBonus"),
+  ...each(money, "bonusBalance", "bonusMoney", "bonusWinBalance"),
+  ...each(money, "casinoBalance", "casinoBonus", "casinoBonusWin"),
   isBonusAllowed: flag(true),
   isSuperDudAvailable: flag(),
   isTaxApplicable: flag(),
@@ -79,7 +74,7 @@ const session = {
 const wallet = {
   clientId: at("ClientId", integer()),
   currencyId: at("CurrencyId", text()),
-  balance: at("Balance", decimal()),
+  balance: at("Balance", money),
 };
 
 export type UserPersonalInfo = ValueOf<typeof personal>;
@@ -89,7 +84,7 @@ export type UserSessionInfo = ValueOf<typeof session>;
 /** The balance of the player's account in a further currency. */
 export type UserWalletModel = ValueOf<typeof wallet>;
 
-export interface UserBalance extends ValueOf<typeof balance> {
+export interface UserBalance extends ValueOf<typeof account & typeof balance> {
   readonly wallets: readonly UserWalletModel[];
 }
 
@@ -106,22 +101,26 @@ export interface UserProfile {
   readonly superDuds: JsonMap;
 }
 
-const readBalance = group(balance);
+const readAccount = group(account);
 
 /**
- * What is missing, or of the wrong kind, has its default. But nobody is shown wrong money, or passes for
- * proved: there it fails.
+ * What is missing, or of the wrong kind, has its default; `money` knows better. Only a currency of the
+ * wrong kind makes it fail: then nobody knows what any amount is worth.
  */
 export const readUserProfile = (found: JsonMap): UserProfile => ({
   personal: readEach(personal, found, "profile"),
   loyalty: readEach(loyalty, found, "profile"),
-  balance: { ...readBalance(found, "profile"), wallets: [] },
+  balance: {
+    ...readAccount(found, "profile"),
+    ...readEach(balance, found, "profile"),
+    wallets: [],
+  },
   session: readEach(session, found, "profile"),
-  verification: withPendingSteps(readVerificationFields(found, "profile")),
+  verification: withPendingSteps(readEach(verificationFields, found, "profile")),
   consents: { sport: readConsents(found, "sport"), casino: readConsents(found, "casino") },
   superDuds: isMap(found.super_dud) ? found.super_dud : {},
 });
 
-const readWalletList = list(wallet);
+const readWalletList = listOfReadable(list(wallet));
 
 export const readWallets = (found: Json | undefined) => readWalletList(found, "wallets");

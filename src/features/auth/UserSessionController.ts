@@ -23,6 +23,7 @@ import { setParentCurrency } from "@/core/session/parentCurrency";
 import { provenUserId, setProvenUserId } from "@/core/session/provenUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
 import type { AcceptedLogin } from "./AcceptedLogin";
 import { askForAll } from "./askForAll";
 import { dropLateNews } from "./dropLateNews";
@@ -56,6 +57,9 @@ import { TypedLogin } from "./TypedLogin";
  */
 type LogoutReason = "player" | "exclusion" | "app" | "unknown";
 
+/** A login that takes longer to come back than this may as well be typed. */
+const longestReturn = 15_000;
+
 /**
  * Who the player is, from the login to the logout. A login outlives breaks of the connection and,
  * for players who want to be remembered, the app itself.
@@ -80,6 +84,8 @@ export class UserSessionController extends ChangeNotifier {
   private player: PlayerDetails;
   private logoutBy?: LogoutReason;
   private isExclusionAsked = false;
+  /** The login from before isn't back in time: nothing waits for it any more. */
+  private isReturnLate = false;
   /** The login from before was refused: whoever is here has gone on without it. */
   private isGuest = false;
   /**
@@ -118,7 +124,8 @@ export class UserSessionController extends ChangeNotifier {
       onRestored: (session, answer) => this.enter({ session, answer, isTyped: false }),
       takeLogin: (answer) => this.takeLogin(answer, false),
       onRefused: (refusal) => this.onRefused(refusal),
-      setLoading,
+      setLoading: (isLoading, isUndecided = isLoading) =>
+        this.setLoading(isLoading && (this.isLoggedIn || !this.isReturnLate), isUndecided),
     });
     this.player = this.createPlayer();
     for (const part of [this.typed, this.restorer, this.secondFactor]) {
@@ -139,6 +146,11 @@ export class UserSessionController extends ChangeNotifier {
   get playerId(): string {
     const isExpected = this.isRestoring && !this.isGuest;
     return currentUserId() || (isExpected ? this.saved.userId : "");
+  }
+
+  /** Whether the phone remembers a player who will be logged in in a moment. */
+  get isPlayerExpected(): boolean {
+    return !this.isLoggedIn && !this.isReturnLate && this.playerId !== "";
   }
 
   get profile() {
@@ -173,6 +185,7 @@ export class UserSessionController extends ChangeNotifier {
   start() {
     this.own(this.backend.answers.listenFirst((answer) => this.onAnswer(answer)));
     this.own(this.backend.answers.listen((answer) => this.leaveLateLogin(answer)));
+    this.own(after(longestReturn, () => this.giveUpReturn()));
     if (this.isLoggingOut) return;
     if (!this.saved.userId && !this.passcode.isSet) {
       // An iPhone's keystore outlives the app. What a former installation has left is nobody's.
@@ -369,6 +382,12 @@ export class UserSessionController extends ChangeNotifier {
     this.forgetPlayer();
     closePage("TwoFactorCodePage");
     showLoginExpired();
+  }
+
+  private giveUpReturn() {
+    this.isReturnLate = true;
+    if (this.restorer.isOpen && !this.isLoggedIn) this.setLoading(false, true);
+    else this.notify();
   }
 
   /** The login from before is over. What the phone remembers stays, for the login form. */

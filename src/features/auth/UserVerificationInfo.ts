@@ -1,8 +1,8 @@
 import { brandValues } from "@/core/brand/brandValues";
 import { siteConfig } from "@/core/config/siteConfig";
-import { at, flag, group, integer, type ValueOf } from "@/core/parsing/kinds";
+import { at, flag, integer, type ValueOf } from "@/core/parsing/kinds";
 
-const fields = {
+export const verificationFields = {
   isResident: flag(),
   isVerified: flag(),
   activeStep: integer(),
@@ -14,9 +14,7 @@ const fields = {
   isPhoneVerified: flag(),
 };
 
-export const readVerificationFields = group(fields);
-
-type Fields = ValueOf<typeof fields>;
+type Fields = ValueOf<typeof verificationFields>;
 
 /** How far the player's identity is proved, and which step of it waits for the player. */
 export interface UserVerificationInfo extends Fields {

@@ -1,5 +1,6 @@
 import type { JsonMap } from "@/core/backend/protocol";
-import { at, decimal, each, flag, group, integer, optional, text } from "@/core/parsing/kinds";
+import { at, decimal, each, flag, integer, type Kind, optional, text } from "@/core/parsing/kinds";
+import { groupOfReadable } from "@/core/parsing/readEach";
 import { updateConsents } from "@/core/session/MarketingConsentFlags";
 import type { UserProfile } from "./UserProfile";
 import { withPendingSteps } from "./UserVerificationInfo";
@@ -7,35 +8,38 @@ import { withPendingSteps } from "./UserVerificationInfo";
 const amount = optional(decimal());
 
 /** What may change while the player is logged in. */
-const readUpdate = group({
-  personal: at("", each(optional(text()), "email", "personalId")),
-  loyalty: at("", {
+const readChange = {
+  personal: groupOfReadable(each(optional(text()), "email", "personalId")),
+  loyalty: groupOfReadable({
     levelId: at("loyalty_level_id", optional(integer())),
     levelName: at("loyalty_level_name", optional(text())),
     points: at("loyalty_point", amount),
   }),
-  balance: at("", {
+  balance: groupOfReadable({
     ...each(amount, "balance", "frozenBalance", "sportBonus"),
     ...each(amount, "bonusBalance", "bonusMoney", "bonusWinBalance"),
     ...each(amount, "casinoBalance", "casinoBonus", "casinoBonusWin"),
   }),
-  session: at("", {
+  session: groupOfReadable({
     activeTimeInCasino: optional(integer()),
     termsVersion: at("terms_and_conditions_version", optional(text())),
   }),
-  verification: at("", {
+  verification: groupOfReadable({
     ...each(optional(flag()), "isVerified", "isEkengVerified"),
     isTwoFactorEnabled: at("is_two_factor_authentication_enabled", optional(flag())),
     ...each(optional(integer()), "activeStep", "activeStepState"),
   }),
-});
+};
 
-/** The profile after a push. Parts of which the push says nothing stay the very same objects. */
+/**
+ * The profile after a push. What can't be read stays as it was, and parts of which the push says nothing
+ * stay the very same objects.
+ */
 export function applyProfileUpdate(profile: UserProfile, delta: JsonMap): UserProfile {
-  const update = readUpdate(delta, "profile update");
-  const { activeStep, activeStepState } = update.verification;
+  const read = <Part>(part: Kind<Part>) => part(delta, "profile update");
+  const { activeStep, activeStepState, ...verified } = read(readChange.verification);
   const verification = merge(profile.verification, {
-    ...update.verification,
+    ...verified,
     // A push says 0 where nothing is new.
     activeStep: activeStep || undefined,
     activeStepState: activeStepState || undefined,
@@ -49,10 +53,10 @@ export function applyProfileUpdate(profile: UserProfile, delta: JsonMap): UserPr
   return {
     ...profile,
     consents: consents.sport === sport && consents.casino === casino ? profile.consents : consents,
-    personal: merge(profile.personal, update.personal),
-    loyalty: merge(profile.loyalty, update.loyalty),
-    balance: merge(profile.balance, update.balance),
-    session: merge(profile.session, update.session),
+    personal: merge(profile.personal, read(readChange.personal)),
+    loyalty: merge(profile.loyalty, read(readChange.loyalty)),
+    balance: merge(profile.balance, read(readChange.balance)),
+    session: merge(profile.session, read(readChange.session)),
     verification:
       verification === profile.verification ? verification : withPendingSteps(verification),
   };

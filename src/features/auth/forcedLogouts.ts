@@ -5,7 +5,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openLoginPage } from "@/core/navigation/loginPages";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
-import { asFlag } from "@/core/parsing/singleValues";
+import { asFlag, asWhole } from "@/core/parsing/singleValues";
 import { isSessionRequest } from "./sessionRequests";
 
 /** A logout that the player didn't ask for. */
@@ -24,7 +24,7 @@ const newSessionCreated = 5;
 /** Whether news of the player end their login. */
 export function findForcedLogout(delta: JsonMap): ForcedLogout | undefined {
   const { logout, logout_source: source } = delta;
-  const isElsewhere = asFlag(logout) !== false && Number(source ?? logout) === newSessionCreated;
+  const isElsewhere = asFlag(logout) !== false && asWhole(source ?? logout) === newSessionCreated;
   const isOver = isElsewhere && siteConfig().features.uniqueGamingAccount;
   const isEnded = isOver || asFlag(logout) === true;
   return isEnded ? { isOver, isUnexplained: !isElsewhere, explain: showAutoLogout } : undefined;

@@ -142,6 +142,19 @@ test("the saved password keeps the player remembered, where that has to be asked
   expect([phone.secrets.get("user_token"), phone.stored.get("user_id")]).toEqual(["new", '"7"']);
 });
 
+test("nobody waits longer than 15 seconds for a login that may come back, and it still can", async () => {
+  await start();
+  expect([session.isPlayerExpected, session.isLoading]).toEqual([true, true]);
+  await pass(15_000);
+  const waits = () => [session.isPlayerExpected, session.isLoading, appGate.has("login")];
+  expect(waits()).toEqual([false, false, true]);
+  backend.fail("RESTORE_LOGIN");
+  await pass(10_000);
+  expect(waits()).toEqual([false, false, true]);
+  backend.answer("RESTORE_LOGIN", { auth_token: "new", user_id: 7 });
+  expect([session.isLoggedIn, appGate.has("login")]).toEqual([true, false]);
+});
+
 test("what leads to a page waits until the remembered login is restored or refused", async () => {
   appGate.set("start", false);
   await start();

@@ -1,7 +1,7 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { mapsOf } from "@/core/parsing/listOf";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
-import { toNumber, toText } from "./looseValues";
+import { toNumber, toText } from "@/core/parsing/singleValues";
 
 export interface ActiveCompetitionModel {
   readonly competitionId: number;

@@ -2,7 +2,7 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { isMap } from "@/core/parsing/isMap";
 import { mapsOf } from "@/core/parsing/listOf";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
-import { toText } from "./looseValues";
+import { toText } from "@/core/parsing/singleValues";
 
 /** A market of a game that is over. */
 export interface EventResultLine {

@@ -2,8 +2,8 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { JsonMap } from "@/core/backend/protocol";
 import { mapsOf } from "@/core/parsing/listOf";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { toNumber, toText } from "@/core/parsing/singleValues";
 import { groupBy } from "@/core/sport/groupBy";
-import { toNumber, toText } from "./looseValues";
 
 export interface ResultGameModel {
   readonly gameId: string;

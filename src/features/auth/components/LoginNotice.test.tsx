@@ -7,20 +7,29 @@ import { renderWith } from "~tests/renderWith";
 import { UserSessionController } from "../UserSessionController";
 import { LoginNotice } from "./LoginNotice";
 
-test("a player whom the phone remembers is asked to log in only after 15 seconds", () => {
+test("a player whom the phone remembers is asked to log in only 15 seconds after the start", () => {
   const { preferences, secureStore } = new FakePhone();
-  const open = () => {
+  const begin = () => {
     const session = new UserSessionController(new FakeBackend(), preferences, secureStore);
-    return renderWith([session], <LoginNotice />);
+    session.start();
+    return session;
   };
   const title = translate("LOGIN.PLAYERS_ONLY.TITLE");
-  const guest = open();
+  const nobody = begin();
+  const guest = renderWith([nobody], <LoginNotice />);
   guest.getByText(title);
   guest.unmount();
+  nobody.dispose();
 
   preferences.save("user_id", "7");
-  const player = open();
+  const session = begin();
+  const player = renderWith([session], <LoginNotice />);
+  act(() => vi.advanceTimersByTime(14_000));
   expect(player.queryByText(title)).toBeNull();
-  act(() => vi.advanceTimersByTime(15_000));
+  act(() => vi.advanceTimersByTime(1000));
   player.getByText(title);
+  player.unmount();
+  // Whoever comes later doesn't wait once more.
+  renderWith([session], <LoginNotice />).getByText(title);
+  session.dispose();
 });

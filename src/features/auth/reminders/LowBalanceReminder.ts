@@ -43,6 +43,7 @@ export class LowBalanceReminder extends ChangeNotifier {
     const { lowBalance } = siteConfig().features;
     if (!lowBalance.enabled || personal.id === "" || !this.isArmed) return;
     const total = availableBalance(balance).plus(balance.casinoBalance);
+    if (total.isNaN()) return;
     // With money again, an old "never again" is forgotten.
     if (total.gt(convertAmountToCurrency(lowBalance.minimumBalance))) {
       return this.saveChoice(personal.id, false);

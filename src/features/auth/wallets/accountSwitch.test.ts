@@ -217,3 +217,14 @@ test("the account of a player who has left doesn't open for the next one", async
   await pass(10_000);
   expect([look()[0], alertQueue.alerts]).toEqual(["demo", []]);
 });
+
+test("whoever has no account in the site's token gets an empty one, and finds it again", async () => {
+  await logIn("demo");
+  const token = ["demo-kzq", 0, "KZQ", "EUR"];
+  for (const expected of [token, ["demo", 250.5, "EUR", ""], token]) {
+    if (expected === token) accounts.requestChildSession();
+    else accounts.returnToParent();
+    await pass(4000);
+    expect(look()).toEqual(expected);
+  }
+});

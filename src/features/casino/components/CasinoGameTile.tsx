@@ -105,7 +105,8 @@ const styles = StyleSheet.create({
   wholeTile: { bottom: 0 },
   star: { position: "absolute", top: 6, end: 6 },
   smallStar: { position: "absolute", top: 3, end: 3 },
-  badges: { position: "absolute", top: 4, start: 4 },
+  // Up to the star.
+  badges: { position: "absolute", top: 4, start: 4, end: 36 },
   caption: {
     height: 32,
     flexDirection: "row",

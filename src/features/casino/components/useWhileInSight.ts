@@ -8,8 +8,11 @@ import { useIsOnTop } from "@/page_frame/useIsOnTop";
 /** No scroll view tells what within it can be seen, so it's looked up this often. */
 const lookPause = 500;
 
-/** Like an effect, for as long as the player sees at least half of the view that gets the result. */
-export function useWhileInSight(start: EffectCallback) {
+/**
+ * Like an effect, for as long as the player sees at least such a share of the view that gets the result. For
+ * 0, it's enough to see its place.
+ */
+export function useWhileInSight(start: EffectCallback, share = 0.5) {
   const ref = useRef<View>(null);
   const screen = useWindowDimensions();
   const page = usePageSight();
@@ -25,7 +28,7 @@ export function useWhileInSight(start: EffectCallback) {
       const look = () =>
         ref.current?.measureInWindow((_x, y, _width, height) => {
           const seen = Math.min(y + height, screen.height) - Math.max(y, 0);
-          view.setShown(height > 0 && seen >= height / 2);
+          view.setShown(seen >= height * share && (height > 0 || share === 0));
         });
       look();
       const stop = every(lookPause, look);
@@ -35,6 +38,6 @@ export function useWhileInSight(start: EffectCallback) {
       };
     };
     return page.whileShown(watch);
-  }, [page, canBeSeen, screen.height]);
+  }, [page, canBeSeen, screen.height, share]);
   return ref;
 }

@@ -1,10 +1,11 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { trackCasinoPlayReal } from "@/core/analytics/shellEvents";
-import { type CasinoGame, casinoCategoryOf } from "@/core/content/CasinoGame";
+import { type CasinoGame, casinoCategoryOf, isOfCasino } from "@/core/content/CasinoGame";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openCasinoGame } from "@/core/navigation/openCasinoGame";
 import { openPage } from "@/core/navigation/openPage";
+import type { CasinoGameLaunch } from "@/core/navigation/pages";
 import { requireLogin } from "@/core/navigation/requireLogin";
 import { currentUserId } from "@/core/session/currentUserId";
 import { needsGameVerification } from "@/core/session/needsGameVerification";
@@ -20,12 +21,7 @@ export function playForReal(game: CasinoGame, place: string): boolean {
   }
   requireLogin(() => {
     trackCasinoPlayReal(startOf(game, place));
-    openCasinoGame({
-      gameId: game.externalId,
-      title: game.name,
-      mode: "real",
-      cover: coverOf(game),
-    });
+    openCasinoGame(launchOf(game, "real"));
   }, place);
   return true;
 }
@@ -40,14 +36,14 @@ export function playForFun(game: CasinoGame, place: string) {
     place,
     user_id: currentUserId(),
   });
-  openCasinoGame({ gameId: game.externalId, title: game.name, mode: "fun", cover: coverOf(game) });
+  openCasinoGame(launchOf(game, "fun"));
 }
 
-const coverOf = ({ image, fallbackImage, providerTitle }: CasinoGame) => ({
-  image,
-  fallbackImage,
-  providerTitle,
-});
+function launchOf(game: CasinoGame, mode: CasinoGameLaunch["mode"]): CasinoGameLaunch {
+  const { externalId, name, image, fallbackImage, providerTitle } = game;
+  const cover = { image, fallbackImage, providerTitle };
+  return { gameId: externalId, title: name, mode, cover, isOfCasino: isOfCasino(game) };
+}
 
 const startOf = (game: CasinoGame, place: string) => ({
   category: casinoCategoryOf(game),

@@ -4,7 +4,7 @@ import { plainText } from "@/core/formats/plainText";
 import { readAmount } from "@/core/formats/readAmount";
 import { isMap } from "@/core/parsing/isMap";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
-import { asNumber, asWhole, toText } from "@/core/parsing/singleValues";
+import { asText, asWhole, toNumber, toText } from "@/core/parsing/singleValues";
 
 /** Somebody's win. */
 export interface JackpotWinner {
@@ -72,10 +72,10 @@ const poolsOf = (data: JsonMap): readonly JsonMap[] =>
   (readJsonPath({ data }, ["PoolGroup", "PoolList"], "list") ?? []).filter(isMap);
 
 const readJackpotPool = (pool: JsonMap, index: number): JackpotPool => ({
-  id: String(pool.Id ?? `at ${index}`),
+  id: asText(pool.Id) ?? `at ${index}`,
   displayName: toText(pool.DisplayName),
   collectedAmount: amountOf(pool.CollectedAmount),
-  totalWinCount: numberOf(pool.TotalWinCount),
+  totalWinCount: toNumber(pool.TotalWinCount),
   totalWinAmount: amountOf(pool.TotalWinAmount),
   biggestWin: readWinner(pool, "BiggestJackpotWin"),
   lastWin: readWinner(pool, "LastJackPotWin"),
@@ -86,18 +86,16 @@ function readWinner(data: JsonMap, which: string): JackpotWinner | undefined {
   if (!found) return undefined;
   const amount = amountOf(found.Amount);
   const creationDate = toText(found.CreationDate);
-  const hasGame = numberOf(found.GameId) !== 0;
+  const hasGame = toNumber(found.GameId) !== 0;
   // Where nobody has won yet, the feed tells of a win of nothing by nobody.
   if (amount.isZero() && !hasGame && creationDate === "") return undefined;
   return {
     amount,
     creationDate,
     gameName: plainText(toText(found.GameName)),
-    playerId: hasGame ? numberOf(found.PlayerId) : undefined,
+    playerId: hasGame ? toNumber(found.PlayerId) : undefined,
   };
 }
-
-const numberOf = (found: Json | undefined) => asNumber(found) ?? 0;
 
 function amountOf(found: Json | undefined): Decimal {
   const isAmount = typeof found === "number" || typeof found === "string";

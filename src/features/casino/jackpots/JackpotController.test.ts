@@ -10,6 +10,7 @@ import type { Jackpots } from "./JackpotGroup";
 
 let answers: AnswerStream<Json>;
 let sent: JsonMap[];
+let connection: "open" | "resting";
 let backend: FakeBackend;
 let player: FakePlayer;
 let jackpots: JackpotController;
@@ -21,7 +22,15 @@ beforeEach(() => {
   sent = [];
   backend = new FakeBackend();
   player = new FakePlayer();
-  const feed = { answers, send: (command: JsonMap) => void sent.push(command) };
+  connection = "open";
+  const feed = {
+    answers,
+    send: (command: JsonMap) => void sent.push(command),
+    setResting(isResting: boolean) {
+      connection = isResting ? "resting" : "open";
+      if (!isResting) answer("RECONNECT", null, 0);
+    },
+  };
   jackpots = new JackpotController(feed, backend, player);
   jackpots.start();
 });
@@ -120,7 +129,7 @@ test("news of a maker's jackpot find it by either id, as number or text", () => 
   ];
   for (const [index, [name, first, second]] of news.entries()) {
     answer("SUBSCRIBE_EXTERNAL_JECKPOT", { ...name, ...holding(index + 1) });
-    vi.advanceTimersByTime(1000);
+    jackpots.watch()();
     expect(shown()).toEqual([
       ["12", first],
       ["15", second],
@@ -132,6 +141,7 @@ test("news of a maker's jackpot find it by either id, as number or text", () => 
 test("a hundred amounts a second are one change, and only the last one is read", () => {
   answer("GET_JECKPOTS_MAIN", [7]);
   grow(7, 1);
+  const leave = jackpots.watch();
   const onChange = vi.fn();
   const stop = jackpots.addListener(onChange);
   const { ids } = jackpots;
@@ -150,6 +160,33 @@ test("a hundred amounts a second are one change, and only the last one is read",
   expect([onChange.mock.calls.length, shown(), [...read]]).toEqual([1, [["7", 101]], [101]]);
   expect(jackpots.ids).toBe(ids);
   stop();
+  leave();
+});
+
+test("the feed rests while no jackpot is in sight, and its last amounts stay", () => {
+  answer("GET_EXTERNAL_JECKPOTS", []);
+  for (const ids of [[7], []]) answer("GET_JECKPOTS_MAIN", ids);
+  grow(7, 1);
+  // Players may see them in a moment.
+  expect([shown(), connection]).toEqual([[["7", 1]], "open"]);
+  const leave = jackpots.watch();
+  vi.advanceTimersByTime(60_000);
+  expect(connection).toBe("open");
+  leave();
+  grow(7, 2);
+  vi.advanceTimersByTime(5000);
+  expect([shown(), connection]).toEqual([[["7", 1]], "open"]);
+  vi.advanceTimersByTime(5000);
+  expect(connection).toBe("resting");
+
+  sent = [];
+  const leaveAgain = jackpots.watch();
+  expect([connection, takeSent().length, shown()]).toEqual(["open", 4, [["7", 2]]]);
+  leaveAgain();
+  vi.advanceTimersByTime(10_000);
+  // Somebody else logs in: what they see later is theirs.
+  backend.answer("GET_CHILDREN_BALANCES", { details: [] });
+  expect([connection, takeSent().length]).toEqual(["open", 4]);
 });
 
 test("they are asked for anew in the currency of whoever has logged in, and in the site's after a logout", () => {

@@ -9,13 +9,14 @@ import { isMap } from "@/core/parsing/isMap";
 import { asWhole } from "@/core/parsing/singleValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
 import { isSameList } from "@/core/state/isSameList";
 import { after } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { type Jackpot, readExternalJackpot, readJackpot } from "./Jackpot";
 import { JackpotGroup, type Jackpots } from "./JackpotGroup";
 
-type JackpotFeed = Pick<AuxiliarySocket, "answers" | "send">;
+type JackpotFeed = Pick<AuxiliarySocket, "answers" | "send" | "setResting">;
 
 /** Digits need a while to roll, and a feed may tell a hundred amounts a second. */
 const growthPause = 1000;
@@ -23,7 +24,13 @@ const growthPause = 1000;
 /** The feed may be out of reach, or have no news of a jackpot that it lists. */
 const longestWait = 10_000;
 
-/** What players can win together, kept current by a feed of its own. */
+/** From the last look at a jackpot, or the last question, to the end of the connection. */
+const restDelay = 10_000;
+
+/**
+ * What players can win together, kept current by a feed of its own while somebody looks. The feed can't be
+ * told to stop, so its connection rests at other times, and the last amounts stay.
+ */
 export class JackpotController extends ChangeNotifier {
   /** Those of the charity. Not set until the feed has told which there are, or can't be reached. */
   weCareJackpots?: Jackpots;
@@ -40,6 +47,8 @@ export class JackpotController extends ChangeNotifier {
   private readonly external = new JackpotGroup();
   private isGrowing = false;
   private isWaiting = false;
+  private watchers = 0;
+  private isResting = false;
   /** In which they were asked for. */
   private currency = "";
 
@@ -75,18 +84,49 @@ export class JackpotController extends ChangeNotifier {
     this.ask();
   };
 
+  /** Jackpots are in sight until the returned end. */
+  readonly watch = (): End => {
+    this.watchers += 1;
+    if (this.isResting) this.ask();
+    // What has grown unseen.
+    else if (this.watchers === 1) this.publish();
+    return () => {
+      this.watchers -= 1;
+      this.restSoon();
+    };
+  };
+
+  private restSoon() {
+    const rest = () => {
+      if (this.watchers === 0) this.setResting(true);
+    };
+    this.own(after(restDelay, rest), "rest");
+  }
+
+  private setResting(isResting: boolean) {
+    this.isResting = isResting;
+    this.feed.setResting(isResting);
+  }
+
   private ask() {
+    this.restSoon();
     this.currency = currentCurrency();
     if (jackpotFeed.readUrl()) {
       this.weCare.expect(1);
       this.main.expect(2);
       this.external.expect(1);
-      this.send("getjackpots", "GET_JECKPOTS_WE_CARE", { SourceId: 11 });
-      this.send("getjackpots", "GET_JECKPOTS_MAIN");
-      this.send("getjackpots", "GET_JECKPOTS_MAIN", { SourceId: 5 });
-      this.send("externaljackpotlist", "GET_EXTERNAL_JECKPOTS");
+      // Its new connection leads back here.
+      if (this.isResting) this.setResting(false);
+      else this.sendQuestions();
     }
     this.publish();
+  }
+
+  private sendQuestions() {
+    this.send("getjackpots", "GET_JECKPOTS_WE_CARE", { SourceId: 11 });
+    this.send("getjackpots", "GET_JECKPOTS_MAIN");
+    this.send("getjackpots", "GET_JECKPOTS_MAIN", { SourceId: 5 });
+    this.send("externaljackpotlist", "GET_EXTERNAL_JECKPOTS");
   }
 
   private stopWaiting() {
@@ -156,7 +196,7 @@ export class JackpotController extends ChangeNotifier {
 
   private tell(changes: readonly ("first" | "next" | undefined)[]) {
     if (changes.includes("first")) return this.publish();
-    if (this.isGrowing || !changes.includes("next")) return;
+    if (this.isGrowing || this.watchers === 0 || !changes.includes("next")) return;
     this.isGrowing = true;
     this.own(
       after(growthPause, () => this.publish()),

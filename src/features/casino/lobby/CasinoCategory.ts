@@ -4,6 +4,7 @@ import { plainText } from "@/core/formats/plainText";
 import { translate } from "@/core/localization/translate";
 import type { CasinoLobby } from "@/core/navigation/pages";
 import { isMap } from "@/core/parsing/isMap";
+import { toText } from "@/core/parsing/singleValues";
 
 /** A tab of a lobby: games of one kind, or one of the two tabs that the app adds. */
 export interface CasinoCategory {
@@ -40,8 +41,8 @@ export function readCategories(lobby: CasinoLobby, answer: unknown): readonly Ca
   const { tabs, hiddenCasinoCategories, hiddenCasinoLiveCategories } = siteConfig().casino;
   const hidden = lobby === "slots" ? hiddenCasinoCategories : hiddenCasinoLiveCategories;
   const all = answer.filter(isMap).map(({ id, title, icon }) => ({
-    id: String(id ?? ""),
-    title: plainText(String(title ?? "")),
+    id: toText(id),
+    title: plainText(toText(title)),
     // Some sites name an icon of their own here, which has no address.
     icon: typeof icon === "string" && icon.includes("/") ? resolveCmsImageUrl(icon) : undefined,
   }));

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { CmsClient } from "@/core/content/CmsClient";
 import type { ContentAudience } from "@/core/content/ContentAudience";
 import type { HttpQuery } from "@/core/http/HttpClient";
+import { HttpError } from "@/core/http/HttpError";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { setGeoData } from "@/core/session/geo";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -167,4 +168,20 @@ test("top games are asked for every ten seconds until there are some, while some
   player.load();
   expect([await shown(topSlots), asked.length]).toEqual([["1"], 4]);
   leave();
+});
+
+test("a player's list that has failed is asked for at once when they come back", async () => {
+  answer = () => {
+    throw new HttpError("busy", 503);
+  };
+  const { aiRecommendedGames } = openSuggested();
+  audience.set("1");
+  const leave = aiRecommendedGames.watch();
+  await vi.advanceTimersByTimeAsync(20 * 60_000);
+  leave();
+  const { length } = asked;
+  answer = () => ({ games: [{ id: 1, extearnal_game_id: "5" }] });
+  const leaveAgain = aiRecommendedGames.watch();
+  expect([await shown(aiRecommendedGames), asked.length - length]).toEqual([["5"], 1]);
+  leaveAgain();
 });

@@ -1,5 +1,6 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { at, decimal, group, integer, list, optional, text } from "@/core/parsing/kinds";
+import { listOfReadable } from "@/core/parsing/readEach";
 import { parseTournament, type Tournament } from "./Tournament";
 
 /** What only a tournament's own page shows. */
@@ -33,10 +34,10 @@ const readPlayer = group({
   place: at("Place", integer()),
 });
 
-const readDetails = group({ prizes: at("PrizeStructure", list(readPrize)) });
+const readDetails = group({ prizes: at("PrizeStructure", listOfReadable(list(readPrize))) });
 
 const readStats = group({
-  topPlayers: at("TopPlayerList.TopPlayerList", list(readPlayer)),
+  topPlayers: at("TopPlayerList.TopPlayerList", listOfReadable(list(readPlayer))),
   currentPlayer: at("TopPlayerList.CurrentPlayer", optional(readPlayer)),
 });
 

@@ -2,8 +2,9 @@ import type { Outcome } from "@/core/backend/askOver";
 import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
+import type { Json } from "@/core/backend/protocol";
 import { log } from "@/core/diagnostics/log";
-import { tryToRead } from "@/core/parsing/readEach";
+import { eachReadable, tryToRead } from "@/core/parsing/readEach";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { parseTournament, type Tournament } from "./Tournament";
@@ -54,10 +55,10 @@ export class TournamentList extends ChangeNotifier {
 
   private async onOutcome(outcome: Outcome) {
     const items = outcome.status === "answered" && readJsonPath(outcome.answer, ["result"], "list");
-    if (!items) return this.setStatus("error");
-    const found = items.flatMap(
-      (item) => tryToRead(() => parseTournament(item, this.type), "tournament") ?? [],
-    );
+    const read = (item: Json) => parseTournament(item, this.type);
+    const found =
+      items && tryToRead(() => eachReadable(items, read, "tournament"), "list of tournaments");
+    if (!found) return this.setStatus("error");
     const request = new AbortController();
     const end = this.own(() => request.abort(), "request");
     const offered = this.type === "casino" ? await this.keepOffered(found, request.signal) : found;

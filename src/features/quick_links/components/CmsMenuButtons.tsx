@@ -1,11 +1,12 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { hasCasino } from "@/core/config/hasCasino";
 import type { BannerPlacement } from "@/core/content/BannerPlacement";
 import type { CMSMenuEnum } from "@/core/content/CMSMenuEnum";
-import { useHasCasino } from "@/core/navigation/useHasCasino";
 import { useController } from "@/core/state/useController";
-import { BannerService } from "@/features/content/BannerService";
 import { CmsMenuController } from "@/features/content/CmsMenuController";
+import { useBanners } from "@/features/content/components/useBanners";
+import { useRetryOnReturn } from "@/features/content/components/useRetryOnReturn";
 import { buttonGap, buttonHeight, buttonStyles } from "@/ui_kit/buttons/chapterButtonStyles";
 import { useIsNarrowScreen } from "@/ui_kit/frames/useIsNarrowScreen";
 import { InTurn } from "@/ui_kit/lists/InTurn";
@@ -49,18 +50,19 @@ interface Props {
 /** The ways to other parts of the app that the site's editors have put here, in pairs. */
 export function CmsMenuButtons({ placement, empty, children }: Props) {
   const { banners: media, place, first, last } = strips[placement];
-  const banners = useController(BannerService, (service) => service.bannersFor(media));
+  const banners = useBanners(media);
+  useRetryOnReturn(useController(CmsMenuController), placement);
   const items = useController(CmsMenuController, (menus) => menus.itemsFor(placement));
   const isNarrow = useIsNarrowScreen();
-  // Jackpots come and go with it.
-  useHasCasino();
+  // Jackpots stand there with it. Should it be switched off later, they go, and their room stays.
+  const [hadCasino] = useState(hasCasino);
   const cells = [
     ...kindCells(first, place),
     ...banners.map((banner, index) => ({
       key: `banner ${banner.id}`,
       content: <BannerChapterButton {...{ banner, media, place, index }} />,
     })),
-    ...items.flatMap((item, index) => itemCells(item, `${index}`, placement, isNarrow)),
+    ...items.flatMap((item, index) => itemCells(item, `${index}`, placement, isNarrow, hadCasino)),
     ...kindCells(last, place),
   ];
   if (cells.length === 0) return empty;

@@ -6,6 +6,7 @@ import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { translate } from "@/core/localization/translate";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
+import { WatchedJackpots } from "@/features/casino/jackpots/components/WatchedJackpots";
 import { JackpotController } from "@/features/casino/jackpots/JackpotController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
@@ -31,15 +32,17 @@ export function WeCareCard({ place }: Props) {
   };
   // Its room is there before the amount: what stands below doesn't move.
   return (
-    <ExpandCollapse isOpen={!isNothing}>
-      <CustomTapArea onTap={open} style={styles.row}>
-        <AppIcon name="heart" size={20} color="jackpotCareIcon" />
-        <AppText weight={500} numberOfLines={1} style={styles.title}>
-          {translate("JACKPOTS.WE_CARE")}
-        </AppText>
-        {jackpot && <LiveCounter value={jackpot.amount} currency={jackpot.currency} />}
-      </CustomTapArea>
-    </ExpandCollapse>
+    <WatchedJackpots>
+      <ExpandCollapse isOpen={!isNothing}>
+        <CustomTapArea onTap={open} style={styles.row}>
+          <AppIcon name="heart" size={20} color="jackpotCareIcon" />
+          <AppText weight={500} numberOfLines={1} style={styles.title}>
+            {translate("JACKPOTS.WE_CARE")}
+          </AppText>
+          {jackpot && <LiveCounter value={jackpot.amount} currency={jackpot.currency} />}
+        </CustomTapArea>
+      </ExpandCollapse>
+    </WatchedJackpots>
   );
 }
 

@@ -35,6 +35,7 @@ export function itemCells(
   key: string,
   place: string,
   isNarrow: boolean,
+  hasJackpots = hasCasino(),
 ): readonly MenuCell[] {
   if (item.type === "group") return groupCells(item, key, place, isNarrow);
   if (item.type === "product" && item.value.includes("jackpots") && siteConfig().jackpot.enabled) {
@@ -42,7 +43,7 @@ export function itemCells(
     const jackpots = { key, isWide: true, content: <JackpotsChapter {...{ place, badges }} /> };
     const weCare = { key: `${key} we care`, isWide: true, content: <WeCareCard place={place} /> };
     // They lead to the casino's games.
-    return [...(hasCasino() ? [jackpots] : []), ...(homeValues.showsWeCare ? [weCare] : [])];
+    return [...(hasJackpots ? [jackpots] : []), ...(homeValues.showsWeCare ? [weCare] : [])];
   }
   return buttonCells(item, key, place);
 }

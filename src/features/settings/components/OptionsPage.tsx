@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
+import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { SelectConfirmButton } from "@/ui_kit/buttons/SelectConfirmButton";
 import { useSelection } from "@/ui_kit/choices/useSelection";
@@ -21,6 +22,8 @@ interface Props {
   readonly successText: string;
   /** At the end of the app bar. */
   readonly actions?: ReactNode;
+  /** Guests are asked to log in. */
+  readonly isForPlayers?: boolean;
 }
 
 const idOf = (text: string, isChecked: boolean) =>
@@ -28,16 +31,15 @@ const idOf = (text: string, isChecked: boolean) =>
 
 /** A few choices that exclude each other. The player saves one, and stays. */
 export function OptionsPage(props: Props) {
-  const { title, info, options, current, onSave, successText, actions } = props;
+  const { title, info, options, current, onSave, successText, actions, isForPlayers } = props;
   const selection = useSelection({ items: options, initial: findOption(options, current) });
   const save = () => {
     if (!selection.selected) return;
     onSave(selection.selected.code);
     showToast(successText, { type: "success" });
   };
-  return (
-    <View style={styles.page}>
-      <MainAppBar title={title} actions={actions} />
+  const content = (
+    <>
       <ScrollView style={styles.page}>
         {info !== undefined && (
           <View style={styles.info}>
@@ -64,6 +66,12 @@ export function OptionsPage(props: Props) {
           onConfirm={save}
         />
       </PageFooter>
+    </>
+  );
+  return (
+    <View style={styles.page}>
+      <MainAppBar title={title} actions={actions} />
+      {isForPlayers ? <PlayersOnly>{content}</PlayersOnly> : content}
     </View>
   );
 }

@@ -12,7 +12,12 @@ import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { longestAmount, stakeInputFormatter } from "@/ui_kit/fields/stakeInputFormatter";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
-import { isPossibleStake, type StakePlace, stakePlaces } from "../stakes/PredefinedStakeAmounts";
+import {
+  isPossibleStake,
+  noStakes,
+  type StakePlace,
+  stakePlaces,
+} from "../stakes/PredefinedStakeAmounts";
 import { PredefinedStakesController } from "../stakes/PredefinedStakesController";
 
 const formatters = [decimalCommaToPointFormatter, stakeInputFormatter];
@@ -39,12 +44,13 @@ export function PredefinedStakesRow() {
 function StakeField({ place, name }: { readonly place: StakePlace; readonly name: string }) {
   const stakes = useController(PredefinedStakesController);
   const value = useController(PredefinedStakesController, ({ amounts }) => amounts[place]);
+  const hasNone = useController(PredefinedStakesController, ({ amounts }) => amounts === noStakes);
   return (
     <CustomTextField
       name={translate("PREDEFINED.STAKE", { number: name })}
       value={value}
       onChanged={(text) => stakes.setPredefinedStake(place, text)}
-      isValid={isPossibleStake(value)}
+      isValid={hasNone || isPossibleStake(value)}
       inputMode="decimal"
       maxLength={longestAmount()}
       isCentred
@@ -56,7 +62,7 @@ function StakeField({ place, name }: { readonly place: StakePlace; readonly name
 function StakeBox({ place }: { readonly place: StakePlace }) {
   const { surface: backgroundColor } = useAppTheme();
   const value = useController(PredefinedStakesController, ({ amounts }) => amounts[place]);
-  const text = appendCurrencySymbol(formatExactly(value, 0));
+  const text = appendCurrencySymbol(formatExactly(value, 0)) || "–";
   // Parts of a coin are long: the sign may stand below them.
   const isLong = !countsInCents();
   return (

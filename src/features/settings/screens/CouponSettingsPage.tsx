@@ -8,6 +8,7 @@ import { FieldError } from "@/ui_kit/fields/FieldError";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { AppText } from "@/ui_kit/text/AppText";
 import { PredefinedStakesRow } from "../components/PredefinedStakesRow";
+import { noStakes } from "../stakes/PredefinedStakeAmounts";
 import { PredefinedStakesController } from "../stakes/PredefinedStakesController";
 
 /** The player's usual stakes, which the betslip offers. */
@@ -15,6 +16,7 @@ export function CouponSettingsPage() {
   const stakes = useController(PredefinedStakesController);
   const isValid = useController(PredefinedStakesController, (stakes) => stakes.isValid);
   const isEditing = useController(PredefinedStakesController, (stakes) => stakes.isEditing);
+  const hasNone = useController(PredefinedStakesController, ({ amounts }) => amounts === noStakes);
   useEffect(() => () => stakes.loadPredefinedStakes(), [stakes]);
   const save = (
     <PageFooter>
@@ -42,7 +44,9 @@ export function CouponSettingsPage() {
         {translate("SETTINGS.PREDEFINED.COUPON_TEXT")}
       </AppText>
       <PredefinedStakesRow />
-      <FieldError text={isValid ? undefined : translate("PREDEFINED.ERROR.MIN_AMOUNT")} />
+      <FieldError
+        text={isValid || hasNone ? undefined : translate("PREDEFINED.ERROR.MIN_AMOUNT")}
+      />
     </FormPage>
   );
 }

@@ -1,8 +1,6 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { UserSessionController } from "@/features/auth/UserSessionController";
-import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { oddsChangeOptions } from "../changeOptions";
 import { OptionsPage } from "../components/OptionsPage";
 import { UserSettingsController } from "../UserSettingsController";
@@ -11,12 +9,10 @@ import { UserSettingsController } from "../UserSettingsController";
 export function OddsChangesSettingsPage() {
   const controller = useController(UserSettingsController);
   const { oddsMode } = useController(UserSettingsController, ({ settings }) => settings);
-  const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
-  const title = translate("SETTINGS.DUD_ACCEPTED.TITLE");
-  if (!isLoggedIn) return <MainAppBar title={title} />;
   return (
     <OptionsPage
-      title={title}
+      isForPlayers
+      title={translate("SETTINGS.DUD_ACCEPTED.TITLE")}
       info={translate("SETTINGS.ODDS_CHANGES.INFO")}
       options={oddsChangeOptions}
       current={oddsMode}

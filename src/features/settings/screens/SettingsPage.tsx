@@ -85,11 +85,11 @@ function AppRows() {
 
 function BettingRows() {
   const isPlayer = useIsPlayer();
+  const usualStakes = useUsualStakes();
   const { oddsMode, cashOutMode, oddsFormat } = useController(
     UserSettingsController,
     ({ settings }) => settings,
   );
-  const stakes = useController(PredefinedStakesController, ({ amounts }) => amounts);
   return (
     <>
       {isPlayer && (
@@ -97,12 +97,7 @@ function BettingRows() {
           <SettingsRow
             icon="receipt"
             title={translate("SETTINGS.BETSLIP_SETTINGS.TITLE")}
-            value={appendCurrencySymbol(
-              Object.values(stakes)
-                .map((stake) => formatExactly(stake, 0))
-                .join(", "),
-              { numericOnly: false },
-            )}
+            value={usualStakes}
             onTap={() => openPage("CouponSettingsPage")}
           />
           <SettingsRow
@@ -129,6 +124,15 @@ function BettingRows() {
       )}
     </>
   );
+}
+
+/** Nothing until it's known what they're worth, or while there are none. */
+function useUsualStakes(): string {
+  const amounts = useController(PredefinedStakesController, ({ amounts }) => amounts);
+  const currency = useController(PredefinedStakesController, ({ currency }) => currency);
+  const stakes = Object.values(amounts).flatMap((stake) => formatExactly(stake, 0) || []);
+  if (!currency || stakes.length === 0) return "";
+  return appendCurrencySymbol(stakes.join(", "), { numericOnly: false });
 }
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

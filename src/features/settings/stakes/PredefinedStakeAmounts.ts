@@ -14,7 +14,10 @@ export type StakePlace = (typeof stakePlaces)[number];
 
 type Three = readonly [first: number, second: number, third: number];
 
-const usual: Three = [50, 100, 200];
+/** For currencies without usual amounts: so many times the least stake. */
+const timesLeast: Three = [10, 20, 50];
+
+export const noStakes: PredefinedStakeAmounts = { firstValue: "", secondValue: "", thirdValue: "" };
 
 /** What a bet usually costs in each currency, until the player says otherwise. */
 const predefinedStakeDefaultsByCurrency: Readonly<Record<string, Three>> = {
@@ -40,9 +43,13 @@ const predefinedStakeDefaultsByCurrency: Readonly<Record<string, Three>> = {
   XOF: [500, 1000, 2000],
 };
 
+/** None for a currency of which nobody knows what a bet costs. */
 export function defaultStakes(currency: string): PredefinedStakeAmounts {
   const isKnown = Object.hasOwn(predefinedStakeDefaultsByCurrency, currency);
-  const [first, second, third] = (isKnown && predefinedStakeDefaultsByCurrency[currency]) || usual;
+  const usual = isKnown ? predefinedStakeDefaultsByCurrency[currency] : undefined;
+  const least = minStakeForCurrency(currency);
+  if (!usual && least.isZero()) return noStakes;
+  const [first, second, third] = usual ?? timesLeast.map((times) => least.times(times).toFixed());
   return { firstValue: `${first}`, secondValue: `${second}`, thirdValue: `${third}` };
 }
 

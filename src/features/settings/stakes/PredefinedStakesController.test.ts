@@ -2,6 +2,7 @@ import { Decimal } from "decimal.js";
 import { expect, test } from "vitest";
 import { partnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { setIsAccountKnown } from "@/core/session/isAccountKnown";
 import { FakePhone } from "~tests/FakePhone";
 import { PredefinedStakesController } from "./PredefinedStakesController";
 
@@ -15,9 +16,17 @@ const shown = ({ amounts }: PredefinedStakesController) => Object.values(amounts
 
 test("the first amounts are those of the player's currency, the saved ones stay", () => {
   const phone = new FakePhone();
+  setCurrentCurrency("USD");
   const stakes = start(phone);
-  expect(shown(stakes)).toBe("50,100,200");
+  expect(shown(stakes)).toBe("10,25,50");
+  // From a login until its profile, nobody knows what an amount is worth.
+  setIsAccountKnown(false);
+  stakes.followCurrency();
+  expect([shown(stakes), stakes.currency]).toEqual([",,", ""]);
+  setIsAccountKnown();
   setCurrentCurrency("EUR");
+  stakes.followCurrency(true);
+  expect(shown(stakes)).toBe(",,");
   stakes.followCurrency();
   expect(shown(stakes)).toBe("5,10,20");
 
@@ -31,7 +40,17 @@ test("the first amounts are those of the player's currency, the saved ones stay"
   expect(shown(start(phone))).toBe("5,12,20");
 });
 
+test.each([
+  ["0.0001", "0.001,0.002,0.005"],
+  ["0", ",,"],
+])("where coins have no usual amounts, and the least stake is %s", (least, amounts) => {
+  setCurrentCurrency("BTC");
+  setPartnerConfig({ ...partnerConfig(), minDudStakes: { BTC: new Decimal(least) } });
+  expect(shown(start())).toBe(amounts);
+});
+
 test("edits that weren't saved are gone with the end of editing", () => {
+  setCurrentCurrency("PLN");
   const stakes = start();
   stakes.togglePredefinedStakesEditing();
   stakes.setPredefinedStake("firstValue", "7");

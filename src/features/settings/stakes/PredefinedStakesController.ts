@@ -2,10 +2,12 @@ import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { readAmount } from "@/core/formats/readAmount";
 import type { Preferences } from "@/core/platform/Preferences";
 import { currentCurrency } from "@/core/session/currentCurrency";
+import { isAccountKnown } from "@/core/session/isAccountKnown";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import {
   defaultStakes,
   isPossibleStake,
+  noStakes,
   type PredefinedStakeAmounts,
   type StakePlace,
   stakePlaces,
@@ -16,10 +18,11 @@ const key = "PREDEFINED_COUPON_AMOUNTS";
 /** Keeps the player's usual stakes, which every stake field offers, and lets them be changed. */
 export class PredefinedStakesController extends ChangeNotifier {
   /** The stored amounts; while they are edited, what the player has typed. */
-  amounts: PredefinedStakeAmounts = defaultStakes("");
+  amounts: PredefinedStakeAmounts = noStakes;
   isEditing = false;
-
-  private currency?: string;
+  /** In which they are; empty until that's known. */
+  currency = "";
+  private isLoaded = false;
 
   constructor(private readonly preferences: Preferences) {
     super();
@@ -29,14 +32,17 @@ export class PredefinedStakesController extends ChangeNotifier {
     return stakePlaces.every((place) => isPossibleStake(this.amounts[place]));
   }
 
-  /** The first amounts depend on the currency, which changes with the player. */
-  followCurrency() {
-    if (this.currency !== currentCurrency()) this.loadPredefinedStakes();
+  /** The first amounts depend on the currency, which changes with the player. One may be expected back. */
+  followCurrency(isPlayerExpected = false) {
+    const currency = isPlayerExpected || !isAccountKnown() ? "" : currentCurrency();
+    if (this.isLoaded && this.currency === currency) return;
+    this.isLoaded = true;
+    this.currency = currency;
+    this.loadPredefinedStakes();
   }
 
   /** Goes back to what is stored: edits that weren't saved are gone. */
   loadPredefinedStakes() {
-    this.currency = currentCurrency();
     this.show(this.readPredefinedStakeAmounts(), false);
   }
 
@@ -61,7 +67,7 @@ export class PredefinedStakesController extends ChangeNotifier {
   }
 
   private readPredefinedStakeAmounts(): PredefinedStakeAmounts {
-    if (!this.preferences.has(key)) return defaultStakes(currentCurrency());
+    if (!this.preferences.has(key)) return defaultStakes(this.currency);
     const stored = this.preferences.readMap(key);
     const read = (place: StakePlace) => {
       const text = stored[place];

@@ -6,6 +6,7 @@ import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 import type { FramePolicy } from "../frame_links/AskingFrame";
 import { handleGameFrameNavigation } from "../frame_links/handleGameFrameNavigation";
 import { useAskingFrame } from "./useAskingFrame";
+import { useMoneyOnReturn } from "./useMoneyOnReturn";
 
 type PageProps = ComponentProps<typeof WebPageContent>;
 
@@ -20,6 +21,8 @@ interface Props extends Pick<PageProps, "skeleton" | "error" | "onRetry" | "onSt
   readonly playForReal?: () => void;
   /** What its links mean, where that isn't what they mean in every game. */
   readonly policy?: FramePolicy;
+  /** It's played without money. */
+  readonly isForFun?: boolean;
 }
 
 /** Games of some makers have no address for their end, only this for whoever reads along. */
@@ -44,8 +47,10 @@ document.head.append(style);`;
  * So no script here may hold a secret: the token stands in the launch address alone.
  */
 export function GameFrame(props: Props) {
-  const { url, place, close, playForReal, policy = handleGameFrameNavigation, ...rest } = props;
-  const { ref, frame } = useAskingFrame(place, close, playForReal);
+  const { url, place, close, playForReal, isForFun = false, ...others } = props;
+  const { policy = handleGameFrameNavigation, ...rest } = others;
+  const { ref, frame: asking } = useAskingFrame(place, close, playForReal);
+  const frame = useMoneyOnReturn(asking, isForFun);
   const openRewards = () => {
     close();
     openPage("NftRewardsPage", { place: "casino_frame" });

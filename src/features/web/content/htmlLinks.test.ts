@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, type MockInstance, test, vi } from "vitest";
 import { webPlaces } from "@/core/config/webPlaces";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import * as appLinks from "@/core/links/handleAppLink";
@@ -7,12 +7,14 @@ import * as outside from "@/core/platform/openExternalUrl";
 import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
 import { handleHtmlViewNavigation } from "./handleHtmlViewNavigation";
 
-const handleAppLink = vi.spyOn(appLinks, "handleAppLink").mockImplementation(() => {});
-const openExternalUrl = vi.spyOn(outside, "openExternalUrl").mockImplementation(() => {});
-const findRedirect = vi.spyOn(redirects, "findRedirect");
+let handleAppLink: MockInstance<typeof appLinks.handleAppLink>;
+let openExternalUrl: MockInstance<typeof outside.openExternalUrl>;
+let findRedirect: MockInstance<typeof redirects.findRedirect>;
 
 beforeEach(() => {
-  vi.clearAllMocks();
+  handleAppLink = vi.spyOn(appLinks, "handleAppLink").mockImplementation(() => {});
+  openExternalUrl = vi.spyOn(outside, "openExternalUrl").mockImplementation(() => {});
+  findRedirect = vi.spyOn(redirects, "findRedirect");
   vi.spyOn(webPlaces, "mailTrackers", "get").mockReturnValue(["mail.test", "news.test"]);
   setCurrentAuthToken("secret");
 });

@@ -32,7 +32,8 @@ function follow(address: string, policy: FramePolicy): string {
 
 beforeEach(() => {
   vi.restoreAllMocks();
-  setSiteConfig(parseSiteConfig({ partner: { base_url: { android: "brand.test" } } }));
+  const partner = { base_url: { android: "brand.test" } };
+  setSiteConfig(parseSiteConfig({ partner, casino: { enabled: true } }));
   setCurrentUserId("1");
 });
 
@@ -84,7 +85,10 @@ test.each([
   ["tel:+49301", "out tel:+49301"],
   ["https://x.test/a?page=DEPOSIT", 'DepositPage {"balance":"casino"}'],
   ["https://x.test/sport/1", "link https://x.test/sport/1"],
-  ["https://games.brand.test/?gameId=5", 'CasinoGamePage {"gameId":"5","title":"","mode":"real"}'],
+  [
+    "https://games.brand.test/?gameId=5",
+    'CasinoGamePage {"gameId":"5","title":"","mode":"real","isOfCasino":true}',
+  ],
   ["https://games.brand.test/", "nothing"],
   ["https://x.test/?token=undefined", "nothing"],
   ["https://www.brand.test/", "nothing"],

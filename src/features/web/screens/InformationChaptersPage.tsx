@@ -9,6 +9,7 @@ import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CmsMenuController } from "@/features/content/CmsMenuController";
+import { useRetryOnReturn } from "@/features/content/components/useRetryOnReturn";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { LinkRow } from "@/ui_kit/rows/LinkRow";
 import { PageContent } from "@/ui_kit/states/PageContent";
@@ -18,6 +19,7 @@ import { ChaptersSkeleton } from "../components/ChaptersSkeleton";
 export function InformationChaptersPage(props: PageProps<"InformationChaptersPage">) {
   const { groupId, title = translate("INFORMATION.TITLE") } = props.arguments ?? {};
   const menus = useController(CmsMenuController);
+  useRetryOnReturn(menus, "information");
   const chapters = useController(CmsMenuController, () => menus.itemsFor("information"));
   const status = useController(CmsMenuController, () => menus.statusOf("information"));
   const playerId = useController(UserSessionController, (session) => session.playerId);

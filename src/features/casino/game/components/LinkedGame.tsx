@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { trackCasinoPlayReal } from "@/core/analytics/shellEvents";
-import type { CasinoGame } from "@/core/content/CasinoGame";
+import { type CasinoGame, isOfCasino } from "@/core/content/CasinoGame";
 import { translate } from "@/core/localization/translate";
 import { openCasinoSlotsTab } from "@/core/navigation/mainTabOpeners";
 import type { CasinoGameLaunch, CasinoGameLink } from "@/core/navigation/pages";
@@ -58,6 +58,7 @@ const launchOf = (game: CasinoGame, title = game.name): CasinoGameLaunch => ({
   title,
   mode: modeOf(game),
   cover: game,
+  isOfCasino: isOfCasino(game),
 });
 
 /** What can be played for nothing but fun is played for that. */

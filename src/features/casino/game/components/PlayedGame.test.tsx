@@ -1,11 +1,15 @@
+import { NavigationContext } from "@react-navigation/native";
 import { act, cleanup, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { brandValues } from "@/core/brand/brandValues";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { toastQueue } from "@/core/feedback/ToastQueue";
 import { depositSentinelUrl, switchToRealSentinelUrl } from "@/core/links/gameSentinels";
+import { mainTabs } from "@/core/navigation/MainTabsService";
 import { connectOutsideServices } from "@/core/platform/outsideServices";
 import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
+import { countOrderedPayment } from "@/core/session/orderedPayments";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CmsLogosController } from "@/features/content/CmsLogosController";
 import { RealityCheckClock } from "@/features/responsible_gaming/session/RealityCheckClock";
@@ -40,15 +44,37 @@ function logIn(fields: JsonMap = {}) {
   sendProfile({ currency: "EUR", ...fields });
 }
 
-async function open(mode: "fun" | "real") {
+/** The page of the game, and what lies over it. */
+const page = {
+  listeners: new Set<readonly [event: string, listener: () => void]>(),
+  isFocused: () => true,
+  addListener(...entry: readonly [string, () => void]) {
+    page.listeners.add(entry);
+    return () => page.listeners.delete(entry);
+  },
+  tell(event: "blur" | "focus") {
+    for (const [name, listener] of page.listeners) if (name === event) listener();
+  },
+};
+
+const pushBalance = (balance: number) => backend.push("1", { profile: { 7: { balance } } });
+
+async function open(mode: "fun" | "real", isOfCasino = false) {
   const controllers = [
     session,
     new CmsLogosController(),
     new CountdownController(backend),
     new RealityCheckClock(backend, session, phone.preferences),
   ];
-  renderWith(controllers, <PlayedGame game={{ ...game, mode }} close={vi.fn()} />);
+  const close = vi.fn();
+  renderWith(
+    controllers,
+    <NavigationContext value={page as never}>
+      <PlayedGame game={{ ...game, mode, isOfCasino }} close={close} />
+    </NavigationContext>,
+  );
   await settle();
+  return { close };
 }
 
 beforeEach(async () => {
@@ -134,6 +160,33 @@ test("a game goes on through a new balance and a break, and begins anew in anoth
   });
   await settle();
   expect(frame.started).toHaveLength(2);
+});
+
+test.each<[what: string, mode: "fun" | "real", act: () => void, reloads: number]>([
+  ["only looked elsewhere", "real", () => {}, 0],
+  ["has ordered a payment", "real", countOrderedPayment, 1],
+  ["has more money by now", "real", () => pushBalance(60), 1],
+  ["has less", "real", () => pushBalance(5), 0],
+  ["has more money, and plays for fun", "fun", () => pushBalance(60), 0],
+])("a game for a player who comes back to it and %s", async (_, mode, meanwhile, reloads) => {
+  logIn({ balance: 10 });
+  await open(mode);
+  page.tell("blur");
+  act(meanwhile);
+  page.tell("focus");
+  await settle();
+  expect(frame.reload).toHaveBeenCalledTimes(reloads);
+});
+
+test("a game for money ends when a late flag switches the casino off for its player", async () => {
+  const partner = { base_url: { android: "brand.test" } };
+  setSiteConfigJson({ partner, casino: { enabled: true } });
+  logIn();
+  const { close } = await open("real", true);
+  expect([startedForMoney().length, close.mock.calls.length]).toEqual([1, 0]);
+  setSiteConfigJson({ partner });
+  act(() => mainTabs.initPages(true));
+  expect([close.mock.calls.length, toastQueue.toasts.length]).toEqual([1, 1]);
 });
 
 test("who has just logged in proves first who they are, where games ask for that", async () => {

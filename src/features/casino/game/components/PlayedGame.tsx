@@ -1,9 +1,12 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { tellThatItIsGone } from "@/core/links/tellThatItIsGone";
 import { openCasinoGame } from "@/core/navigation/openCasinoGame";
 import type { CasinoGameLaunch } from "@/core/navigation/pages";
+import { useHasCasino } from "@/core/navigation/useHasCasino";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { gameOwner } from "../gameOwner";
+import { GameCover } from "./GameCover";
 import { GameSession } from "./GameSession";
 import { useTurnedPage } from "./useTurnedPage";
 
@@ -29,6 +32,16 @@ export function PlayedGame({ game, close }: Props) {
     // A login with a second factor has closed all pages.
     else openCasinoGame({ ...game, mode: "real" });
   };
+  // It may have opened before the remote flags of a player who has just logged in.
+  const isGone = !useHasCasino() && game.isOfCasino === true && mode === "real";
+  const leave = useEffectEvent(() => {
+    close();
+    tellThatItIsGone();
+  });
+  useEffect(() => {
+    if (isGone) leave();
+  }, [isGone]);
+  if (isGone) return <GameCover {...game} />;
   return (
     <GameSession
       key={`${owner} ${mode}`}

@@ -1,9 +1,11 @@
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { isOnItsWay } from "@/core/backend/LoadStatus";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { CmsBadge } from "@/core/content/CmsBadge";
 import { openPage } from "@/core/navigation/openPage";
+import { useHasCasino } from "@/core/navigation/useHasCasino";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import type { CMSPopupLocation } from "@/features/notices/popups/CMSPopupLocation";
@@ -15,6 +17,7 @@ import { GameBadgeRow } from "@/ui_kit/odds/GameBadgeRow";
 import { LiveCounter } from "@/ui_kit/text/LiveCounter";
 import { JackpotController } from "../JackpotController";
 import { useJackpot } from "./useJackpot";
+import { WatchedJackpots } from "./WatchedJackpots";
 
 interface Props {
   /** Where it stands, for the statistics. */
@@ -31,27 +34,33 @@ export function JackpotsChapter({ place, badges = [] }: Props) {
   const ids = useController(JackpotController, ({ runningIds }) => runningIds);
   const isWaiting = useController(JackpotController, ({ status }) => isOnItsWay(status));
   // Its room is there before the amounts: what stands below doesn't move.
+  const hasRoom = ids.length > 0 || isWaiting;
+  const hasCasino = useHasCasino();
+  const [hadCasino] = useState(hasCasino);
+  if (!hasCasino) return <View style={hadCasino && hasRoom && styles.strip} />;
   return (
-    <ExpandCollapse isOpen={ids.length > 0 || isWaiting}>
-      {ids.length > 0 && <PopupsInSight places={popupPlaces} />}
-      <View style={styles.strip}>
-        {ids.length > 0 && (
-          <Carousel
-            items={ids}
-            keyOf={(id) => id}
-            renderItem={(id) => <RunningJackpot id={id} place={place} />}
-            height={height}
-            cardWidth={183}
-            pause={4500}
-          />
-        )}
-        {badges.length > 0 && (
-          <View style={styles.badges}>
-            <GameBadgeRow badges={badges} size="slot" />
-          </View>
-        )}
-      </View>
-    </ExpandCollapse>
+    <WatchedJackpots>
+      <ExpandCollapse isOpen={hasRoom}>
+        {ids.length > 0 && <PopupsInSight places={popupPlaces} />}
+        <View style={styles.strip}>
+          {ids.length > 0 && (
+            <Carousel
+              items={ids}
+              keyOf={(id) => id}
+              renderItem={(id) => <RunningJackpot id={id} place={place} />}
+              height={height}
+              cardWidth={183}
+              pause={4500}
+            />
+          )}
+          {badges.length > 0 && (
+            <View style={styles.badges}>
+              <GameBadgeRow badges={badges} size="slot" isAtEnd />
+            </View>
+          )}
+        </View>
+      </ExpandCollapse>
+    </WatchedJackpots>
   );
 }
 
@@ -78,5 +87,5 @@ function RunningJackpot({ id, place }: { readonly id: string; readonly place: st
 
 const styles = StyleSheet.create({
   strip: { height },
-  badges: { position: "absolute", top: 4, end: 12 },
+  badges: { position: "absolute", top: 4, start: 12, end: 12, pointerEvents: "none" },
 });

@@ -18,10 +18,11 @@ const insets = { top: 0, left: 0, right: 0, bottom: 0 };
 
 test("a search stays when the jackpot before this one is gone", async () => {
   const jackpots = new JackpotController(
-    { answers: new AnswerStream(), send() {} },
+    { answers: new AnswerStream(), send() {}, setResting() {} },
     new FakeBackend(),
     new FakePlayer(),
   );
+  vi.spyOn(jackpots, "watch").mockReturnValue(() => undefined);
   jackpots.mergedPools = new Map([7, 9, 11].map((id) => [`${id}`, readJackpot({ JackpotId: id })]));
   const client = { fetchCmsJson: async () => ({ data: [] }) } as unknown as CmsClient;
   const games = new JackpotGamesController(new CasinoCatalog(client));

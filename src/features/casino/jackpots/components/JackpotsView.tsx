@@ -13,6 +13,7 @@ import { JackpotController } from "../JackpotController";
 import { JackpotGamesController } from "../JackpotGamesController";
 import { JackpotPager } from "./JackpotPager";
 import { JackpotPools } from "./JackpotPools";
+import { WatchedJackpots } from "./WatchedJackpots";
 
 interface Props {
   /** At least one. */
@@ -39,10 +40,10 @@ export function JackpotsView({ ids, startId }: Props) {
   const cells = useGameCells(shown);
   const top = useMemo(
     () => (
-      <>
+      <WatchedJackpots>
         <JackpotPager ids={ids} startId={startId} onChanged={(index) => setShownId(ids[index])} />
         <JackpotPools key={id} id={id} />
-      </>
+      </WatchedJackpots>
     ),
     [ids, startId, id],
   );

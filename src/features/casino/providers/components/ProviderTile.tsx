@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   },
   preview: { width: "100%", alignItems: "center" },
   tint: StyleSheet.absoluteFill,
-  badges: { alignSelf: "flex-start", marginStart: -4, paddingTop: 2 },
+  badges: { alignSelf: "flex-start", marginStart: -4, paddingVertical: 2 },
   // What stands between the two is in the middle, unless a long name needs the room.
   balance: { height: 20, flexShrink: 1 },
 });

@@ -28,6 +28,7 @@ export const LastWinsCard = memo(function LastWinsCard({ win }: Props) {
       title: gameName,
       mode: "real",
       cover: { ...picture, providerTitle: "" },
+      isOfCasino: true,
     });
   const amount = formatWin(win);
   return (

@@ -1,0 +1,58 @@
+import { NavigationContext } from "@react-navigation/native";
+import type { Decimal } from "decimal.js";
+import { useContext, useEffect, useEffectEvent, useRef } from "react";
+import { orderedPayments } from "@/core/session/orderedPayments";
+import type { End } from "@/core/state/End";
+import { joinEnds } from "@/core/state/joinEnds";
+import { useController } from "@/core/state/useController";
+import { after } from "@/core/time/timers";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { shownAmounts } from "@/features/balance/balanceAmounts";
+import type { AskingFrame } from "../frame_links/AskingFrame";
+
+/** As it was when another page came over the game. */
+interface Purse {
+  readonly money: Decimal;
+  readonly payments: number;
+}
+
+/**
+ * Loads a game anew for players who come back from a payment, or have more money by now: it wouldn't hear
+ * of that before the next spin. Whoever only looked elsewhere plays on.
+ */
+export function useMoneyOnReturn(frame: AskingFrame, isForFun: boolean): AskingFrame {
+  const session = useController(UserSessionController);
+  const page = useContext(NavigationContext);
+  const left = useRef<Purse>(undefined);
+  const readPurse = () => ({
+    money: shownAmounts(session.profile.balance, "casino").main,
+    payments: orderedPayments(),
+  });
+  const leave = useEffectEvent(() => {
+    left.current = isForFun ? undefined : readPurse();
+  });
+  const comeBack = useEffectEvent(() => {
+    const [before, now] = [left.current, readPurse()];
+    left.current = undefined;
+    if (!before) return;
+    if (now.payments > before.payments || now.money.greaterThan(before.money)) frame.reload();
+  });
+  useEffect(() => {
+    let stopWaiting: End | undefined;
+    return joinEnds(
+      page?.addListener("blur", () => leave()),
+      // The game may have asked for the deposit itself, and is loaded anew for that.
+      page?.addListener("focus", () => {
+        stopWaiting = after(0, () => comeBack());
+      }),
+      () => stopWaiting?.(),
+    );
+  }, [page]);
+  return {
+    ...frame,
+    reload() {
+      left.current = undefined;
+      frame.reload();
+    },
+  };
+}
