@@ -19,8 +19,12 @@ journey("from the next race to an accepted forecast, each combination staked", a
   // What only the racing feed knows.
   await text(page, /^J: /).waitFor();
   slowDown(world, 400);
+  world.faults.add({ kind: "delay", way: "out", ms: 2000, path: "/rc/" });
   const readMoves = await watchMoves(page);
   await buttonOf(page, String(race.item.parent?.fields.name)).click();
+  // Prices don't wait for the feed, and stay where they are when it answers.
+  await button(page, `${first} SP`).waitFor();
+  expect(await text(page, /^Form /).count()).toBe(0);
   await text(page, /^Form /).waitFor();
   expect(await readMoves()).toEqual([]);
   world.faults.clear();

@@ -28,24 +28,36 @@ journey(
   },
 );
 
-journey("prices stay where they are, whether somebody draws the game or not", async (app) => {
-  const { page, world, openPage } = app;
-  const { sport } = world.sport.find(1, "live");
-  const games = [...world.sport.games].filter((game) => game.isLive && game.sport === sport);
-  slowDown(world, 400);
-  for (const isDrawn of [true, false]) {
-    const game = games.find(({ item }) => isWellKnown(item.id) === isDrawn)!;
-    world.sport.store.change(game.item, { video_provider: 1 });
-    const readMoves = await watchMoves(page);
-    await openPage("GamePage", { gameId: game.item.id });
-    await button(page, "Search markets").waitFor();
-    if (isDrawn) await page.frameLocator("iframe").first().locator("svg").waitFor();
-    else await page.getByRole("button", { name: "Scoreboard", expanded: true }).waitFor();
-    await button(page, "Watch").waitFor();
-    expect(await readMoves()).toEqual([]);
-    await button(page, "Back").click();
-  }
-});
+journey(
+  "prices stay where they are, whoever draws the game and whenever its stream begins",
+  async (app) => {
+    const { page, world, openPage } = app;
+    const { sport } = world.sport.find(1, "live");
+    const games = [...world.sport.games].filter((game) => game.isLive && game.sport === sport);
+    slowDown(world, 400);
+    for (const [isDrawn, isLate] of [
+      [true, false],
+      [true, true],
+      [false, false],
+      [false, true],
+    ] as const) {
+      const { item } = games.find(({ item }) => isWellKnown(item.id) === isDrawn)!;
+      // Statistics would have a line of their own, with room for more.
+      const change = (video_provider: number) =>
+        world.sport.store.change(item, { video_provider, is_stat_available: !isLate });
+      change(isLate ? 0 : 1);
+      const readMoves = await watchMoves(page);
+      await openPage("GamePage", { gameId: item.id });
+      await button(page, "Search markets").waitFor();
+      if (isDrawn) await page.frameLocator("iframe").first().locator("svg").waitFor();
+      else await page.getByRole("button", { name: "Scoreboard", expanded: true }).waitFor();
+      change(1);
+      await button(page, "Watch").waitFor();
+      expect(await readMoves()).toEqual([]);
+      await button(page, "Back").click();
+    }
+  },
+);
 
 journey("prices stay where they are when games begin", async ({ page, world, openPage }) => {
   const gameIds = [2, 1, 3].map((minutes) => world.sport.add(1, minutes).item.id);

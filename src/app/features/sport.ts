@@ -89,7 +89,11 @@ export const sport: Feature = {
     services.registerFactory(TodayGamesController, () => new TodayGamesController(socket));
     services.registerFactory(
       SectionPlaces,
-      () => new SectionPlaces(highlightSectionOrder(), preferences, "HIGHLIGHT_SECTION_HEIGHTS"),
+      () =>
+        new SectionPlaces(highlightSectionOrder(), {
+          preferences,
+          storageKey: "HIGHLIGHT_SECTION_HEIGHTS",
+        }),
       "highlights",
     );
     const pinned = new PinnedMarketsState(preferences);

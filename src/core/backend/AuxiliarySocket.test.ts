@@ -82,14 +82,20 @@ test("a feed that is switched off never connects; one switched off later is back
   socket.dispose();
 });
 
-test("a resting feed connects only when somebody wants it again, whatever its network does", () => {
-  const { socket, opened, heard, breakLast } = connect();
+test("a resting feed connects only when somebody wants it again, and once, whatever its network does", () => {
+  let url: string | undefined = "ws://sample";
+  const { socket, opened, heard, breakLast } = connect({ readUrl: () => url });
   breakLast();
   socket.setResting(true);
+  // It's off for this player.
+  url = undefined;
   socket.reconnect();
   vi.advanceTimersByTime(60_000);
   expect([opened.length, heard]).toEqual([1, []]);
+  url = "ws://sample";
+  socket.reconnect();
   socket.setResting(false);
+  vi.advanceTimersByTime(60_000);
   expect([opened.length, heard]).toEqual([2, [{ again: true }]]);
   socket.dispose();
 });

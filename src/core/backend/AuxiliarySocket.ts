@@ -66,6 +66,7 @@ export class AuxiliarySocket extends ChangeNotifier {
   setResting(isResting: boolean) {
     if (isResting === this.isResting) return;
     this.isResting = isResting;
+    this.endOwned("reconnect");
     if (!isResting) {
       if (this.url) this.connect();
       return;
@@ -73,7 +74,6 @@ export class AuxiliarySocket extends ChangeNotifier {
     const { channel } = this;
     this.channel = undefined;
     channel?.close();
-    this.endOwned("reconnect");
   }
 
   /** Ends the connection for a fresh one, as when the network is back. Then the server's rest is over. */
@@ -85,7 +85,7 @@ export class AuxiliarySocket extends ChangeNotifier {
   private connect() {
     const url = this.feed.readUrl();
     if (this.isResting) {
-      this.url = url;
+      this.url = url ?? this.url;
       return;
     }
     // It may be off for this player, and on for the next.

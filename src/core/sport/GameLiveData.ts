@@ -1,4 +1,5 @@
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { asText } from "../parsing/singleValues";
 import { readList, readMap, readNumber, readOptional } from "./readValue";
 
 /** How the scoreboard tells the score. */
@@ -75,8 +76,8 @@ function readSetScores(stats: JsonMap): readonly StatPair[] {
 }
 
 export const readStatPair = (map: JsonMap): StatPair => ({
-  team1: String(map.team1_value ?? 0),
-  team2: String(map.team2_value ?? 0),
+  team1: asText(map.team1_value) ?? "0",
+  team2: asText(map.team2_value) ?? "0",
 });
 
 /** The attempts made, earliest first, and those still to come. */

@@ -16,3 +16,10 @@ export const findHeadMarket = (
     ({ displayKey, displaySubKey }) =>
       displayKey === displayKeys[filter] && displaySubKey === "MATCH",
   );
+
+/** The first of these markets that has two or three outcomes; that of the winner if all are closed. */
+export const findOpenFilter = (game: GameModel): HeadMarketFilter =>
+  headMarketFilters.find((filter) => {
+    const count = findHeadMarket(game, filter)?.events.length;
+    return count === 2 || count === 3;
+  }) ?? "winner";

@@ -6,3 +6,7 @@ export type RacingTypeEnum = keyof typeof racingTypes;
 /** Also future races and specials are about horses. */
 export const racingTypeOf = (sportId: number): RacingTypeEnum =>
   sportId === racingTypes.greyhounds ? "greyhounds" : "horseRacing";
+
+/** Neither future races nor specials have any. */
+export const hasStartingPrices = (sportId: number): boolean =>
+  racingTypes[racingTypeOf(sportId)] === sportId;

@@ -10,6 +10,7 @@ import {
 import { Animated, StyleSheet, View } from "react-native";
 import type { End } from "@/core/state/End";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { useViewHeight } from "./useViewHeight";
 
 interface Frame {
   /** How far the list is scrolled. */
@@ -22,9 +23,6 @@ interface Frame {
 
 const Context = createContext<Frame | undefined>(undefined);
 
-/** Of a filter bar. The first picture comes before the top is measured, and would jump without it. */
-const usualHeight = 48;
-
 interface Props {
   readonly top: ReactNode;
   /** Another page begins with the whole top. */
@@ -36,7 +34,7 @@ interface Props {
 /** A page whose top goes away while the player scrolls down, and is back with the first way up. */
 export function CollapsingFrame({ top, pageKey, children }: Props) {
   const { pageBackground } = useAppTheme();
-  const [topHeight, setTopHeight] = useState(usualHeight);
+  const { height: topHeight, ...measured } = useViewHeight();
   const [lists, setLists] = useState(0);
   const [offset] = useState(() => new Animated.Value(0));
 
@@ -69,7 +67,7 @@ export function CollapsingFrame({ top, pageKey, children }: Props) {
         <Context value={frame}>{children}</Context>
       </View>
       <Animated.View
-        onLayout={({ nativeEvent }) => setTopHeight(nativeEvent.layout.height)}
+        {...measured}
         style={[styles.top, { backgroundColor: pageBackground, transform: [{ translateY }] }]}
       >
         {top}

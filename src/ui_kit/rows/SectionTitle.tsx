@@ -22,6 +22,8 @@ interface Props {
   readonly testIDs?: Partial<Readonly<Record<"title" | "index" | "count" | "viewAll", string>>>;
 }
 
+export const sectionTitleHeight = 44;
+
 /** What the pictures or cards below are. */
 export function SectionTitle(props: Props) {
   const {
@@ -88,7 +90,7 @@ export function SectionTitle(props: Props) {
 
 const styles = StyleSheet.create({
   row: {
-    height: 44,
+    height: sectionTitleHeight,
     flexDirection: "row",
     alignItems: "center",
     gap: 8,

@@ -1,9 +1,8 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { Json } from "@/core/backend/protocol";
 import { isMap } from "@/core/parsing/isMap";
 import { mapsOf } from "@/core/parsing/listOf";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
-import { asNumber, toText } from "@/core/parsing/singleValues";
+import { toNumber, toText } from "@/core/parsing/singleValues";
 import { combinationKeys } from "./combinationKeys";
 
 /** A market of the bet builder, with what can still be added to the player's picks. */
@@ -19,20 +18,18 @@ export function readDudBuilderMarkets(answer: CustomCorvexAnswer): readonly DudB
   return mapsOf(isMap(game) ? game.DudBuilderMarkets : undefined).map((market) => ({
     kind: toText(market.Kind),
     keys: mapsOf(market.Events)
-      .filter(({ K }) => numberOf(K) > 0)
+      .filter(({ K }) => toNumber(K) > 0)
       .flatMap((event) =>
         combinationKeys({
           marketKind: toText(market.Kind),
-          base: numberOf(market.NameNumber),
-          additionalSequence: numberOf(market.AdditionalSequence),
-          sequence: numberOf(market.Sequence),
-          pointSequence: numberOf(market.PointSequence),
-          homeValue: numberOf(event.HomeValue),
-          awayValue: numberOf(event.AwayValue),
+          base: toNumber(market.NameNumber),
+          additionalSequence: toNumber(market.AdditionalSequence),
+          sequence: toNumber(market.Sequence),
+          pointSequence: toNumber(market.PointSequence),
+          homeValue: toNumber(event.HomeValue),
+          awayValue: toNumber(event.AwayValue),
           names: [toText(event.Kind), toText(event.Name)],
         }),
       ),
   }));
 }
-
-const numberOf = (found: Json | undefined): number => asNumber(found) ?? 0;

@@ -14,8 +14,8 @@ export interface Verdict {
 
 /** Nothing where the answer says neither yes nor no. */
 export function readVerdict(answer: CustomCorvexAnswer): Verdict | undefined {
-  const hasFailed = Number(readJsonPath(answer, ["result"], "any") ?? 0) !== 0;
-  if (hasFailed) return undefined;
+  const result = readJsonPath(answer, ["result"], "any") ?? 0;
+  if (asNumber(result) !== 0) return undefined;
   const listOf = (name: string) => readJsonPath(answer, ["details", name], "list") ?? [];
   const rejectedIds = listOf("RejectedIds").flatMap((id) => asWhole(id) ?? []);
   const [match] = listOf("OddsPerMatch");

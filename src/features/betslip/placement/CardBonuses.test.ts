@@ -81,7 +81,7 @@ test("free bets come smallest first, each with its limit, and what can't be read
   pick(1);
   const limits = [{ Currency: "USD", MaxAmount: 1 }, { Currency: "EUR", MaxPercent: 500 }, 7];
   offer(
-    { id: 1, amount: 20, expiration_date: 5 },
+    { id: 1, amount: 20, expiration_date: 5, freebet_max_payouts: [{ MaxAmount: "n/a" }] },
     { amount: 5 },
     { id: 2, amount: 10, expiration_date: 9, freebet_max_payouts: limits },
     { id: 3, amount: 10, expiration_date: 8, amount_percent: 15 },
@@ -89,9 +89,9 @@ test("free bets come smallest first, each with its limit, and what can't be read
   expect(freeBets()).toMatchObject([
     { id: 3, limitText: undefined },
     { id: 2, limitText: { arguments: { value: "50.00\u00a0€" } } },
-    { id: 1 },
+    { id: 1, limitText: undefined },
   ]);
-  expect(takeErrors()).toHaveLength(2);
+  expect(takeErrors()).toHaveLength(3);
 });
 
 test("a free bet that was used is offered to no other bet", () => {

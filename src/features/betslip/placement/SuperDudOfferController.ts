@@ -2,7 +2,7 @@ import type { Backend } from "@/core/backend/Backend";
 import type { JsonMap } from "@/core/backend/protocol";
 import { dudStatuses } from "@/core/bets/dudStatuses";
 import { isMap } from "@/core/parsing/isMap";
-import { asFlag, asWhole } from "@/core/parsing/singleValues";
+import { asFlag, asWhole, toText } from "@/core/parsing/singleValues";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { CounterOffer } from "./CounterOffer";
@@ -47,7 +47,7 @@ export class SuperDudOfferController extends ChangeNotifier {
     const history = isMap(details) ? details.bets : undefined;
     for (const bet of [placed, listed, history].flat()) {
       if (!isMap(bet) || !(asFlag(bet.is_superbet) || asFlag(bet.is_super_dud))) continue;
-      const betId = String(bet.dud_id ?? bet.id);
+      const betId = toText(bet.dud_id ?? bet.id);
       if (this.betIds.has(betId)) continue;
       this.betIds.add(betId);
       // After a break, what the bookmaker makes of a bet may be there before the word of the bet itself.

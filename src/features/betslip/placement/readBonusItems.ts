@@ -13,21 +13,15 @@ import {
   text,
   type ValueOf,
 } from "@/core/parsing/kinds";
-import { listOfReadable } from "@/core/parsing/readEach";
+import { groupOfReadable, listOfReadable } from "@/core/parsing/readEach";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import type { BonusItem } from "../cards/bonusItems";
 import type { Problem } from "../cards/DudCard";
 
 const currency = at("Currency", text());
 
-/** One entry may stand for a free bet, for a boost, or for both. */
-const entry = group({
-  /** Without one, the bonus can't be used. */
-  id: required(integer()),
-  amount: optional(decimal()),
-  amountPercent: optional(decimal()),
-  expirationDate: integer(),
-  dudTypes: list(integer()),
+/** A limit that can't be read is none: the backend knows it, too. */
+const limits = groupOfReadable({
   freebetMaxPayouts: listOfReadable(
     list({
       currency,
@@ -39,6 +33,17 @@ const entry = group({
   boostMaxDudAmounts: listOfReadable(
     list({ currency, maxDudAmount: at("MaxDudAmount", decimal()) }),
   ),
+});
+
+/** One entry may stand for a free bet, for a boost, or for both. */
+const entry = group({
+  /** Without one, the bonus can't be used. */
+  id: required(integer()),
+  amount: optional(decimal()),
+  amountPercent: optional(decimal()),
+  expirationDate: integer(),
+  dudTypes: list(integer()),
+  limits: at("", limits),
 });
 
 type Entry = ValueOf<typeof entry>;
@@ -63,13 +68,13 @@ function readEntry(found: Entry): readonly BonusItem[] {
   const common = { id, expirationDate, dudTypes };
   const items: BonusItem[] = [];
   if (amount) {
-    const limit = findOwn(found.freebetMaxPayouts);
+    const limit = findOwn(found.limits.freebetMaxPayouts);
     const maxPayout = limit?.maxAmount ?? limit?.maxPercent?.times(amount).div(100) ?? nothing;
     const limitText = describeLimit("FREE_DUD_WIN_LIMIT", maxPayout);
     items.push({ ...common, switcher: "freeDudSwitcher", amount, maxPayout, limitText });
   }
   if (amountPercent) {
-    const maxDudAmount = findOwn(found.boostMaxDudAmounts)?.maxDudAmount ?? nothing;
+    const maxDudAmount = findOwn(found.limits.boostMaxDudAmounts)?.maxDudAmount ?? nothing;
     const limitText = describeLimit("PROFIT_BOOST_LIMIT", maxDudAmount);
     const boost = { amountPercent, maxDudAmount, limitText };
     items.push({ ...common, switcher: "profitBoosterSwitcher", ...boost });

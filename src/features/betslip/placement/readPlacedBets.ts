@@ -4,7 +4,7 @@ import type { JsonMap } from "@/core/backend/protocol";
 import { readAmount } from "@/core/formats/readAmount";
 import { mapsOf } from "@/core/parsing/listOf";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
-import { asFlag } from "@/core/parsing/singleValues";
+import { asFlag, asText, asWhole, toNumber } from "@/core/parsing/singleValues";
 
 /** A bet that the backend has accepted. */
 export interface Dud {
@@ -24,13 +24,13 @@ export const readPlacedBets = (answer: CustomCorvexAnswer): readonly Dud[] =>
   mapsOf(readJsonPath(answer, ["Data"], "list")).map(readDud);
 
 const readDud = ({ dud_id, type, amount, k, is_superbet, events }: JsonMap): Dud => {
-  const odds = readAmount(String(k));
+  const odds = readAmount(asText(k));
   return {
-    dudId: Number(dud_id),
-    type: Number(type ?? 0),
-    amount: Number(amount ?? 0),
+    dudId: asWhole(dud_id) ?? 0,
+    type: asWhole(type) ?? 0,
+    amount: toNumber(amount),
     odds: odds?.gt(0) ? odds : undefined,
     isSuperDud: asFlag(is_superbet) ?? false,
-    eventIds: mapsOf(events).map(({ selection_id }) => Number(selection_id)),
+    eventIds: mapsOf(events).flatMap(({ selection_id }) => asWhole(selection_id) ?? []),
   };
 };

@@ -3,6 +3,7 @@ import { homeValues } from "@/core/brand/homeValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { useController } from "@/core/state/useController";
 import { CmsStoriesController } from "@/features/content/CmsStoriesController";
+import { useRetryOnReturn } from "@/features/content/components/useRetryOnReturn";
 import { Row, repeat } from "@/ui_kit/skeletons/skeletonParts";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { useSectionWait } from "@/ui_kit/states/useSectionWait";
@@ -13,6 +14,7 @@ export const StoriesSection = () =>
 
 /** The covers of the site's stories, those with something new first. */
 function StoriesRow() {
+  useRetryOnReturn(useController(CmsStoriesController), "stories");
   const groups = useController(CmsStoriesController, ({ orderedGroups }) => orderedGroups);
   const isWaiting = useController(CmsStoriesController, (stories) => stories.isWaiting);
   useSectionWait(isWaiting);

@@ -1,20 +1,15 @@
 import { useContext } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
-import type { BannerPlacement } from "@/core/content/BannerPlacement";
 import { translate } from "@/core/localization/translate";
-import { useController } from "@/core/state/useController";
 import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
-import { BannerService } from "@/features/content/BannerService";
 import { CmsBannerCarousel } from "@/features/content/banners/components/CmsBannerCarousel";
+import { useBanners } from "@/features/content/components/useBanners";
 import { CmsMenuButtons } from "@/features/quick_links/components/CmsMenuButtons";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { usePageFrame } from "@/page_frame/PageFrame";
 import { useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
 import { GamesPageState } from "../components/buttons/GamesPageState";
-
-const useBanners = (placement: BannerPlacement) =>
-  useController(BannerService, (service) => service.bannersFor(placement));
 
 /** What there is to play beside sport and casino, as the site's editors have arranged it. */
 export function GamesPage() {

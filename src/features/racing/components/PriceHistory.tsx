@@ -23,7 +23,13 @@ export function PriceHistory({ runner, endsBeforeNow }: Props) {
     .slice(-shown)
     .map(({ price }) => (price <= 1 ? translate("SPORT.DUD_TYPE.SP.TITLE") : odds.format(price)));
   return (
-    <AppText size="small" weight={600} color="textSecondary" numberOfLines={1}>
+    <AppText
+      size="small"
+      weight={600}
+      color="textSecondary"
+      numberOfLines={1}
+      maxFontSizeMultiplier={1.2}
+    >
       {leftToRight(texts.join(" > "))}
     </AppText>
   );

@@ -25,7 +25,10 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
   if (!fields) return null;
   const { team1Name, startTs, addInfoName } = fields;
   const { raceStatus } = fields.info;
-  const details = isHorseRacingSport(fields) && info ? describe(info, team1Name, leftToRight) : "";
+  const card = isHorseRacingSport(fields) ? info : undefined;
+  const hasOwnTitle = card && card.title.toLowerCase() !== team1Name.toLowerCase();
+  const title = hasOwnTitle ? card.title : "";
+  const details = card ? describe(card, leftToRight) : "";
   return (
     <View style={styles.header}>
       <View style={styles.line}>
@@ -37,9 +40,17 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
         </AppText>
       </View>
       <View style={styles.line}>
-        <AppText size="small" color="textSecondary" style={styles.start}>
-          {inPageDirection(details)}
-        </AppText>
+        {/* One line, whatever the card brings: prices stand below. */}
+        <View style={[styles.start, styles.details]}>
+          {title !== "" && (
+            <AppText size="small" color="textSecondary" numberOfLines={1} style={styles.title}>
+              {title}
+            </AppText>
+          )}
+          <AppText size="small" color="textSecondary" numberOfLines={1}>
+            {inPageDirection((title && details && "- ") + details)}
+          </AppText>
+        </View>
         <AppText size="small" color="textSecondary">
           {formatEpochSeconds(startTs, "time")}
         </AppText>
@@ -70,18 +81,12 @@ const isFarAhead = (startTs: number) => startTs * 1000 - Date.now() > 24 * 3_600
 
 /** "1m 2f - 1st: 12 000 €" */
 function describe(
-  { title, distanceText, prizes: [prize] }: RaceInfoModel,
-  name: string,
+  { distanceText, prizes: [prize] }: RaceInfoModel,
   leftToRight: (text: string) => string,
 ) {
   const amount = prize && formatAmount(prize, { decimals: 0, isGrouped: true });
   const first = translate("RACING.FORECAST.DUD_TYPE.1_ST.TITLE");
-  const ownTitle = title.toLowerCase() !== name.toLowerCase() && title;
-  return [
-    ownTitle,
-    distanceText,
-    amount && `${first}: ${leftToRight(appendCurrencySymbol(amount))}`,
-  ]
+  return [distanceText, amount && `${first}: ${leftToRight(appendCurrencySymbol(amount))}`]
     .filter(Boolean)
     .join(" - ");
 }
@@ -91,5 +96,7 @@ const styles = StyleSheet.create({
   // As high as what may come later: the way to the stream, and the state shortly before the start.
   line: { minHeight: 20, flexDirection: "row", alignItems: "center", gap: 8 },
   start: { flex: 1, alignItems: "flex-start" },
+  details: { flexDirection: "row", gap: 4 },
+  title: { flexShrink: 1 },
   status: { paddingHorizontal: 6, paddingVertical: 2, borderRadius: 5 },
 });

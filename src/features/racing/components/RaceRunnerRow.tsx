@@ -1,8 +1,16 @@
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import type { ReactNode } from "react";
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+} from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { EventModel } from "@/core/sport/EventModel";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import type { RaceRunnerModel } from "@/features/sport/event/RaceInfoModel";
+import { FittingRow } from "@/ui_kit/rows/FittingRow";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { PriceHistory } from "./PriceHistory";
@@ -14,120 +22,149 @@ interface Props {
   readonly info: RaceRunnerModel | undefined;
   /** With its form, its former prices, and what it has won. */
   readonly hasDetails: boolean;
-  /** Whether jockeys ride: long before a race, and in bets on people, nobody does. */
-  readonly hasSilk?: boolean;
+  /** Long before a race, and in bets on people, there is no card: nobody rides. */
+  readonly hasCard?: boolean;
 }
 
-/** A horse, its people and how it has run. */
-export function RaceRunnerRow({ runner, info, hasDetails, hasSilk = true }: Props) {
+/** A horse, its people and how it has run. As high without the race's card as with it: prices stand below. */
+export function RaceRunnerRow({ runner, info, hasDetails, hasCard = true }: Props) {
   const color = runner.isNonRunner ? "textSecondary" : "textPrimary";
-  const isSmall = useWindowDimensions().width < 360;
-  const lines = hasDetails || isSmall ? 2 : 1;
   const { jockeyInfo: jockey, trainerName = "" } = info ?? {};
   const allowance = hasDetails && jockey?.allowancePounds ? ` (${jockey.allowancePounds})` : "";
+  const isSmall = useWindowDimensions().width < 360;
+  const lines = isSmall && !hasDetails ? 2 : 1;
+  const jockeyLine = (
+    <Caption lines={lines}>
+      {jockey?.name &&
+        `${translate("GAME_VIEW.RACING.JOKEY.FIRST_LETTER")}: ${jockey.name}${allowance}`}
+    </Caption>
+  );
+  const trainerLine = (
+    <Caption lines={lines}>
+      {trainerName && `${translate("GAME_VIEW.RACING.TRAINER.FIRST_LETTER")}: ${trainerName}`}
+    </Caption>
+  );
   return (
     <View style={styles.row}>
-      <View style={[styles.number, runner.isNonRunner && styles.faded]}>
-        <AppText
-          aria-hidden={!info?.runnerNum}
-          size="small"
-          weight={600}
-          color={color}
-          maxFontSizeMultiplier={1.2}
-        >
-          {info?.runnerNum || ""}
-        </AppText>
-        {hasSilk && <RunnerSilk source={jockey?.coloursFilename} />}
-      </View>
-      <View style={styles.people}>
-        <AppText
-          weight={500}
-          color={color}
-          numberOfLines={hasDetails ? 2 : 1}
-          maxFontSizeMultiplier={1.2}
-        >
-          {runner.name}
-          {hasDetails && Boolean(info?.lastRunDays) && (
-            <AppText size="caption" color="textSecondary">
-              {`  ${info?.lastRunDays}`}
-            </AppText>
-          )}
-        </AppText>
-        <Person
-          title={translate("GAME_VIEW.RACING.JOKEY.FIRST_LETTER")}
-          name={jockey?.name ? jockey.name + allowance : ""}
-          lines={lines}
-        />
-        <Person
-          title={translate("GAME_VIEW.RACING.TRAINER.FIRST_LETTER")}
-          name={trainerName}
-          lines={lines}
-        />
-        {hasDetails && <Marks marks={info?.raceHistoryStat ?? []} />}
-      </View>
-      {hasDetails && (
-        <View style={styles.form}>
-          <PriceHistory runner={runner} endsBeforeNow />
-          {info && <Form info={info} />}
+      {hasCard && (
+        <View style={[styles.number, runner.isNonRunner && styles.faded]}>
+          <AppText
+            aria-hidden={!info?.runnerNum}
+            size="small"
+            weight={600}
+            color={color}
+            maxFontSizeMultiplier={1.2}
+          >
+            {info?.runnerNum || noBreakSpace}
+          </AppText>
+          <RunnerSilk source={jockey?.coloursFilename} />
         </View>
       )}
+      <View style={styles.words}>
+        <View style={styles.line}>
+          <AppText
+            weight={500}
+            color={color}
+            numberOfLines={hasDetails ? 2 : 1}
+            maxFontSizeMultiplier={1.2}
+            style={styles.name}
+          >
+            {runner.name}
+          </AppText>
+          {hasDetails && hasCard && <Caption style={styles.days}>{info?.lastRunDays}</Caption>}
+        </View>
+        {hasDetails ? (
+          <>
+            <Line start={jockeyLine} end={<PriceHistory runner={runner} endsBeforeNow />} />
+            {hasCard && (
+              <>
+                <Line start={trainerLine} end={<Form figures={info?.formFigures} />} />
+                <Line
+                  start={<Marks marks={info?.raceHistoryStat ?? []} />}
+                  end={info && <Weight info={info} />}
+                />
+              </>
+            )}
+          </>
+        ) : (
+          <>
+            {jockeyLine}
+            {trainerLine}
+          </>
+        )}
+      </View>
     </View>
   );
 }
 
-interface PersonProps {
-  readonly title: string;
-  readonly name: string;
-  readonly lines: number;
+interface CaptionProps {
+  readonly children: ReactNode;
+  readonly lines?: number;
+  readonly style?: StyleProp<TextStyle>;
 }
 
-/** Keeps its line where nobody is named: names that come later move nothing. */
-const Person = ({ title, name, lines }: PersonProps) => (
+/** In a browser, an ordinary blank has no height of its own. */
+const noBreakSpace = "\u00a0";
+
+/** Keeps its line while there is nothing to say: what comes later moves nothing. */
+const Caption = ({ children, lines = 1, style }: CaptionProps) => (
   <AppText
-    aria-hidden={!name}
+    aria-hidden={!children}
     size="caption"
     color="textSecondary"
     numberOfLines={lines}
     maxFontSizeMultiplier={1.2}
+    style={style}
   >
-    {name ? `${title}: ${name}` : " "}
+    {children || noBreakSpace}
   </AppText>
 );
 
+/** What stands at its end has all the room that it needs. */
+const Line = ({ start, end }: { readonly start: ReactNode; readonly end: ReactNode }) => (
+  <View style={styles.line}>
+    <View style={styles.start}>{start}</View>
+    {end}
+  </View>
+);
+
+function Form({ figures }: { readonly figures: string | undefined }) {
+  const leftToRight = useLeftToRight();
+  if (!figures) return null;
+  return (
+    <Caption>
+      {`${translate("SPORT.GAME.RACING.FORM.TITLE")} `}
+      <AppText size="caption">{leftToRight(figures)}</AppText>
+    </Caption>
+  );
+}
+
+function Weight({ info }: { readonly info: RaceRunnerModel }) {
+  const { weightStones, weightPounds, age } = info;
+  const leftToRight = useLeftToRight();
+  if (weightStones + weightPounds === 0) return null;
+  const weight = leftToRight(`${weightStones} - ${weightPounds}`);
+  return (
+    <Caption>
+      {`${translate("SPORT.GAME.RACING.WEIGHT.TITLE")} ${weight}, ${translate("SPORT.GAME.RACING.AGE.TITLE")} ${age}`}
+    </Caption>
+  );
+}
+
+const markHeight = 16;
+
 function Marks({ marks }: { readonly marks: readonly string[] }) {
   const { surfaceVariant: backgroundColor } = useAppTheme();
-  if (marks.length === 0) return null;
   return (
-    <View style={styles.marks}>
+    <FittingRow height={markHeight}>
       {marks.map((mark) => (
         <View key={mark} style={[styles.mark, { backgroundColor }]}>
-          <AppText size="micro" weight={600} color="textSecondary">
+          <AppText size="micro" weight={600} color="textSecondary" allowFontScaling={false}>
             {mark}
           </AppText>
         </View>
       ))}
-    </View>
-  );
-}
-
-function Form({ info }: { readonly info: RaceRunnerModel }) {
-  const { formFigures, weightStones, weightPounds, age } = info;
-  const leftToRight = useLeftToRight();
-  const weight = `${translate("SPORT.GAME.RACING.WEIGHT.TITLE")} ${leftToRight(`${weightStones} - ${weightPounds}`)}`;
-  return (
-    <>
-      {formFigures !== "" && (
-        <AppText size="caption" color="textSecondary">
-          {`${translate("SPORT.GAME.RACING.FORM.TITLE")} `}
-          <AppText size="caption">{leftToRight(formFigures)}</AppText>
-        </AppText>
-      )}
-      {weightStones + weightPounds > 0 && (
-        <AppText size="caption" color="textSecondary">
-          {`${weight}, ${translate("SPORT.GAME.RACING.AGE.TITLE")} ${age}`}
-        </AppText>
-      )}
-    </>
+    </FittingRow>
   );
 }
 
@@ -135,8 +172,11 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 8 },
   number: { width: 20, alignItems: "center", gap: 4 },
   faded: { opacity: 0.5 },
-  people: { flex: 1 },
-  marks: { flexDirection: "row", gap: 4, marginTop: 4 },
-  mark: { paddingHorizontal: 4, borderRadius: 3 },
-  form: { alignItems: "flex-end", gap: 2 },
+  words: { flex: 1 },
+  line: { flexDirection: "row", gap: 8 },
+  name: { flexShrink: 1 },
+  // Four figures: the name has its lines before they come.
+  days: { width: 36, lineHeight: 20 },
+  start: { flex: 1 },
+  mark: { height: markHeight, paddingHorizontal: 4, borderRadius: 3 },
 });

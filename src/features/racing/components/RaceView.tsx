@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useCallback, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
@@ -10,13 +10,15 @@ import {
   type RacingForecastKind,
 } from "@/features/betslip/builder/forecast/racingForecast";
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
+import { allOpen, toggleSection } from "@/features/sport/lists/Folding";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { TextTabs } from "@/ui_kit/tabs/TextTabs";
 import { raceTabsOf } from "../raceTabs";
+import { hasStartingPrices } from "../racingTypes";
 import { ForecastPicker } from "./ForecastPicker";
+import { MatchBetList } from "./MatchBetList";
 import { RaceHeader } from "./RaceHeader";
 import { RunnerList } from "./RunnerList";
-import { useAwaitedRaceInfo } from "./useAwaitedRaceInfo";
 
 /** One race: who runs, and all that can be bet on. */
 export function RaceView({ page }: { readonly page: GameSubscriptionController }) {
@@ -25,7 +27,11 @@ export function RaceView({ page }: { readonly page: GameSubscriptionController }
   const [selected, setSelected] = useState("");
   useRunners(page, "forecast");
   useRunners(page, "tricast");
-  const awaitsInfo = useAwaitedRaceInfo(page);
+  const [folding, setFolding] = useState(allOpen);
+  const toggleBet = useCallback(
+    (marketId: number) => setFolding((folding) => toggleSection(folding, marketId)),
+    [],
+  );
   if (!game) return null;
   const tabs = raceTabsOf(game);
   const index = Math.max(
@@ -55,12 +61,15 @@ export function RaceView({ page }: { readonly page: GameSubscriptionController }
       />
     </View>
   );
-  const common = { page, top, bar, markets: tab.markets };
-  return tab.forecast ? (
-    <ForecastPicker {...common} key={tab.key} kind={tab.forecast} />
-  ) : (
-    <RunnerList {...common} key={tab.key} awaitsInfo={awaitsInfo} />
-  );
+  const { key, markets, forecast } = tab;
+  const common = { page, top, bar };
+  if (forecast) return <ForecastPicker {...common} {...{ markets }} key={key} kind={forecast} />;
+  if (key === "matchBets") {
+    return <MatchBetList {...common} {...{ markets, folding }} onToggled={toggleBet} />;
+  }
+  const [market] = markets;
+  const mayHaveSp = key === "runners" && hasStartingPrices(game.fields.sport.id);
+  return market && <RunnerList {...common} {...{ market, mayHaveSp }} key={key} />;
 }
 
 /** Tells who still runs, and whether the race is off, until the player leaves it. */

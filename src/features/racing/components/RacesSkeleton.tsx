@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import { Row, repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 
-/** Holds the place of regions, of races in rows, or of runners. */
+/** Holds the place of regions, or of races in rows. */
 export const RacesSkeleton = () => (
   <SkeletonPage style={styles.page}>
     {repeat(6, () => (

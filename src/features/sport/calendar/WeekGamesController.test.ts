@@ -41,6 +41,21 @@ test("a day that has passed on the open page gives way to the new one", () => {
   list.dispose();
 });
 
+test("games that have begun leave the list of today, and nobody asks for those of other days again", () => {
+  vi.setSystemTime("2026-03-14T12:00:00Z");
+  const backend = new FakeBackend();
+  const list = new WeekGamesController(backend);
+  list.selectDay(list.day);
+  backend.takeSent();
+  vi.advanceTimersByTime(10 * 60_000);
+  expect(askedTimes(backend)[0]).toBe("2026-03-14T12:10:00.000Z");
+  list.selectDay("2026-03-16");
+  backend.takeSent();
+  vi.advanceTimersByTime(10 * 60_000);
+  expect(backend.sent).toEqual([]);
+  list.dispose();
+});
+
 test("the sports keep their order, whichever plays next, and each one's next game comes first", () => {
   const backend = new FakeBackend();
   const list = new WeekGamesController(backend);

@@ -1,4 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
+import { followClock } from "@/core/backend/followClock";
 import type { Command } from "@/core/backend/protocol";
 import { compareByOrder } from "@/core/sport/compareByOrder";
 import { byStart, GameListSubscription } from "@/core/sport/GameListSubscription";
@@ -19,6 +20,10 @@ export class WeekGamesController extends GameListSubscription {
 
   selectDay(day: CalendarDay) {
     this.day = day;
+    this.own(
+      followClock(this, () => this.day === today()),
+      "clock",
+    );
     this.open(() => {
       // After a night with the page open, the chosen day has no games left to come.
       if (this.day < today()) this.day = today();

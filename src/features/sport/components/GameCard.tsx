@@ -1,15 +1,17 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { GameModel } from "@/core/sport/GameModel";
-import { findHeadMarket, type HeadMarketFilter } from "@/core/sport/HeadMarketFilter";
+import type { HeadMarketFilter } from "@/core/sport/HeadMarketFilter";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { createThemeStyles } from "@/ui_kit/text/createThemeStyles";
 import { GameCardTop } from "./GameCardTop";
 import { OddsRow } from "./OddsRow";
+import { useHeadMarket } from "./useHeadMarket";
 
 interface Props {
   readonly game: GameModel;
-  readonly headMarketFilter: HeadMarketFilter;
+  /** Where the player chooses which market the cards show. */
+  readonly headMarketFilter?: HeadMarketFilter;
   /** Its prices are on their way. */
   readonly isLoading?: boolean;
   /** Its prices are no longer kept current. */
@@ -27,6 +29,7 @@ export const GameCard = memo(function GameCard(props: Props) {
   const { game, headMarketFilter, isLoading, isLocked = false } = props;
   const { showsCompetition, isFramed = false, source } = props;
   const colors = useAppTheme();
+  const market = useHeadMarket(game, headMarketFilter);
   const { fields } = game;
   return (
     <View testID={testIdOf(game)} style={!isFramed && [styles.row, themeStyles(colors).row]}>
@@ -36,7 +39,7 @@ export const GameCard = memo(function GameCard(props: Props) {
       <OddsRow
         gameId={fields.id}
         isLive={fields.isLive}
-        market={findHeadMarket(game, headMarketFilter)}
+        market={market}
         marketsCount={fields.marketsCount}
         isLocked={isLocked || fields.isBlocked}
         isLoading={isLoading}

@@ -28,7 +28,8 @@ export interface GameSource extends ChangeNotifier {
 interface Props {
   readonly games: GameSource;
   readonly rows: readonly GameListRow[];
-  readonly headMarketFilter: HeadMarketFilter;
+  /** Where the player chooses which market the cards show. */
+  readonly headMarketFilter?: HeadMarketFilter;
   /** "error" when games and prices are no longer kept current. */
   readonly status: LoadStatus;
   /** They are known to be old: none can be picked. */

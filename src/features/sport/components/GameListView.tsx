@@ -17,6 +17,8 @@ interface Props extends Pick<ComponentProps<typeof GameList>, "source" | "render
   readonly toRows?: (games: readonly ListedGame[]) => readonly GameListRow[];
   /** Each game names its own competition. By default nothing stands over them then. */
   readonly namesCompetitions?: boolean;
+  /** The player chooses which market the cards show. */
+  readonly hasMarketChoice?: boolean;
   /** Above the games, if there are any. */
   readonly header?: ReactNode;
   /** What stands there without games. */
@@ -25,7 +27,8 @@ interface Props extends Pick<ComponentProps<typeof GameList>, "source" | "render
 
 /** A list of games, or what stands in its place: a skeleton, an error, nothing. */
 export function GameListView(props: Props) {
-  const { list, name, namesCompetitions = false, header, empty = noGames() } = props;
+  const { list, name, namesCompetitions = false, hasMarketChoice, header } = props;
+  const { empty = noGames() } = props;
   const { toRows = namesCompetitions ? listGames : groupByCompetition, source, renderGame } = props;
   const status = useNotifier(list, ({ status }) => status);
   const isLocked = useNotifier(list, ({ isOutdated }) => isOutdated);
@@ -46,7 +49,7 @@ export function GameListView(props: Props) {
         games={list}
         rows={rows}
         name={name}
-        headMarketFilter={filter}
+        headMarketFilter={hasMarketChoice ? filter : undefined}
         status={status}
         isLocked={isLocked}
         showsCompetition={namesCompetitions}

@@ -44,9 +44,9 @@ export function GamesBySport(props: Props) {
   if (shown && shown.id !== selected) setSelected(shown.id);
   const renderPage = useCallback(
     (sport: SportTabItem) => (
-      <SportGames {...{ list, namesCompetitions, source, renderGame }} sportId={sport.id} />
+      <SportGames {...{ list, namesCompetitions, source, renderGame, hasBar }} sportId={sport.id} />
     ),
-    [list, namesCompetitions, source, renderGame],
+    [list, namesCompetitions, source, renderGame, hasBar],
   );
   return (
     <PageContent
@@ -80,12 +80,11 @@ export function GamesBySport(props: Props) {
   );
 }
 
-interface SportProps extends Look {
-  readonly list: GameListSubscription;
+interface SportProps extends Look, Pick<Props, "list" | "hasBar"> {
   readonly sportId: number;
 }
 
-function SportGames({ list, sportId, ...look }: SportProps) {
+function SportGames({ list, sportId, hasBar, ...look }: SportProps) {
   const { namesCompetitions } = look;
   const toRows = useCallback(
     (games: readonly ListedGame[]) => {
@@ -94,5 +93,5 @@ function SportGames({ list, sportId, ...look }: SportProps) {
     },
     [sportId, namesCompetitions],
   );
-  return <GameListView {...look} {...{ list, toRows }} />;
+  return <GameListView {...look} {...{ list, toRows }} hasMarketChoice={hasBar} />;
 }

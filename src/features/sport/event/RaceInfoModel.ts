@@ -1,8 +1,8 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { JsonMap } from "@/core/backend/protocol";
 import { isWebAddress } from "@/core/links/isWebAddress";
 import { isMap } from "@/core/parsing/isMap";
 import { mapsOf } from "@/core/parsing/listOf";
-import { asNumber, toText } from "@/core/parsing/singleValues";
+import { toNumber, toText } from "@/core/parsing/singleValues";
 import type { EventModel } from "@/core/sport/EventModel";
 
 /** What the racing feed tells of a race besides its prices: its card. */
@@ -43,7 +43,7 @@ export interface RaceJockeyModel {
 export const readRaceInfoModel = (map: JsonMap): RaceInfoModel => ({
   title: toText(map.title),
   distanceText: toText(map.distanceText),
-  prizes: mapsOf(map.prizes).map(({ amount }) => numberOf(amount)),
+  prizes: mapsOf(map.prizes).map(({ amount }) => toNumber(amount)),
   runners: mapsOf(map.selections).map(readRunner),
 });
 
@@ -57,11 +57,11 @@ export const emptyRaceInfo: RaceInfoModel = {
 
 const readRunner = (map: JsonMap): RaceRunnerModel => ({
   name: toText(map.name),
-  runnerNum: numberOf(map.runnerNum),
-  age: numberOf(map.age),
-  lastRunDays: numberOf(map.lastRunDays),
-  weightStones: numberOf(map.weightStones),
-  weightPounds: numberOf(map.weightPounds),
+  runnerNum: toNumber(map.runnerNum),
+  age: toNumber(map.age),
+  lastRunDays: toNumber(map.lastRunDays),
+  weightStones: toNumber(map.weightStones),
+  weightPounds: toNumber(map.weightPounds),
   formFigures: toText(map.formFigures),
   raceHistoryStat: mapsOf(map.raceHistoryStat).flatMap(({ type }) => toText(type) || []),
   jockeyInfo: isMap(map.jockeyInfo) ? readJockey(map.jockeyInfo) : undefined,
@@ -73,13 +73,9 @@ function readJockey(map: JsonMap): RaceJockeyModel {
   return {
     name: toText(map.name),
     coloursFilename: isWebAddress(picture) ? picture : "",
-    allowancePounds: numberOf(map.allowancePounds),
+    allowancePounds: toNumber(map.allowancePounds),
   };
 }
-
-type Found = Json | undefined;
-
-const numberOf = (found: Found) => asNumber(found) ?? 0;
 
 /** What the card says of an outcome. */
 export function runnerForOutcome(

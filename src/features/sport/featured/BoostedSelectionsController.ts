@@ -4,6 +4,7 @@ import { keepTrying } from "@/core/backend/keepTrying";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Command, JsonMap } from "@/core/backend/protocol";
 import { isMap } from "@/core/parsing/isMap";
+import { asWhole } from "@/core/parsing/singleValues";
 import type { BoostedSelection, BoostKind } from "@/core/sport/marketHelpers";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
@@ -95,6 +96,6 @@ const readBoosts = ({ details }: JsonMap): BoostedByGame =>
   );
 
 const readBoost = ({ Id, BoostType }: JsonMap): BoostedSelection => ({
-  id: Number(Id ?? 0),
-  kind: boostKinds[Number(BoostType ?? 0)] ?? "liveAndPreMatch",
+  id: asWhole(Id) ?? 0,
+  kind: boostKinds[asWhole(BoostType) ?? 0] ?? "liveAndPreMatch",
 });

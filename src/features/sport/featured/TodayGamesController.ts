@@ -1,4 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
+import { followClock } from "@/core/backend/followClock";
 import type { Command } from "@/core/backend/protocol";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildTimeRangeFilter } from "@/core/sport/queries/buildTimeRangeFilter";
@@ -15,6 +16,7 @@ export class TodayGamesController extends GameListSubscription {
   }
 
   start() {
+    this.own(followClock(this));
     this.open(() => this.buildRequest());
   }
 

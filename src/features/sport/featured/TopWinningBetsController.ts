@@ -7,9 +7,9 @@ import type { Json } from "@/core/backend/protocol";
 import { buildCheckDudStatusRequest } from "@/core/bets/buildCheckDudStatusRequest";
 import type { DudRecord, DudRecordSelection } from "@/core/bets/DudRecord";
 import { readCheckedDud } from "@/core/bets/readCheckedDud";
-import { readDudRecords } from "@/core/bets/readDudRecord";
 import { readAmount } from "@/core/formats/readAmount";
 import { isMap } from "@/core/parsing/isMap";
+import { tryToRead } from "@/core/parsing/readEach";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { asNumber, asWhole } from "@/core/parsing/singleValues";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -84,8 +84,10 @@ export class TopWinningBetsController extends ChangeNotifier {
     this.keep(dudId, { status: "loading" });
     const end = this.backend.ask(buildCheckDudStatusRequest(dudId), (outcome) => {
       const details =
-        outcome.status === "answered" && readJsonPath(outcome.answer, ["details"], "map");
-      const [record] = details ? readDudRecords([details], readCheckedDud) : [];
+        outcome.status === "answered"
+          ? readJsonPath(outcome.answer, ["details"], "map")
+          : undefined;
+      const record = details && tryToRead(() => readCheckedDud(details), "placed bet");
       this.keep(dudId, record ? { status: "loaded", record } : { status: "error" });
     });
     this.own(end, dudId);
@@ -112,7 +114,7 @@ function readTopBet(found: Json): readonly TopWinningDudModel[] {
       stake: readMoney(Amount),
       winAmount: readMoney(WinAmount),
       currency: typeof Currency === "string" ? Currency : undefined,
-      type: types[Number(Type)],
+      type: types[asWhole(Type) ?? 0],
     },
   ];
 }

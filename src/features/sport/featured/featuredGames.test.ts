@@ -75,7 +75,7 @@ test.each([
   vi.setSystemTime(new Date(2026, 2, 14, hours, minutes));
   const today = start(new TodayGamesController(backend));
   const reach = () => {
-    const where = backend.takeSent().find(({ command }) => command === "get")?.params?.where;
+    const where = backend.takeSent().findLast(({ command }) => command === "get")?.params?.where;
     return (where as { game?: { start_ts?: unknown } } | undefined)?.game?.start_ts;
   };
   expect(reach()).toEqual({ "@now": { "@gte": 0, "@lt": seconds } });
@@ -89,6 +89,17 @@ test.each([
   expect(today.games.map(({ id }) => id)).toEqual([7]);
   vi.advanceTimersByTime(minutesLater * 60_000);
   expect(reach()).toEqual({ "@now": { "@gte": 0, "@lt": later } });
+});
+
+test("a game that has begun leaves today's games, also while the page stays open", () => {
+  const today = start(new TodayGamesController(backend));
+  const start_ts = Date.now() / 1000 + 60;
+  backend.answer("SUBS_TODAY_GAMES", { subid: "1", data: treeWith([{ id: 7, start_ts }]) });
+  backend.takeSent();
+  vi.advanceTimersByTime(10 * 60_000);
+  const { rid = "" } = backend.sent.find(({ command }) => command === "get") ?? {};
+  backend.answer(rid, { subid: "2", data: treeWith([{ id: 8, start_ts: start_ts + 3600 }]) });
+  expect(today.games.map(({ id }) => id)).toEqual([8]);
 });
 
 test("of national events, groups that make no sense are left out", () => {

@@ -35,10 +35,7 @@ export class PrematchGamesController extends GameListSubscription {
 
   /** Upcoming games that start in this time, as far as the filter lets them. */
   selectWithTimeFilter(place: Partial<GamesPlace>, time = allTimes) {
-    this.own(
-      followClock(this, () => secondsAhead(time) > 0),
-      "clock",
-    );
+    this.own(followClock(this), "clock");
     this.openPlace({ ...everywhere, ...place }, (place) =>
       buildFilteredPrematchGamesRequest(
         place,

@@ -74,6 +74,7 @@ export function CompetitionPage({ arguments: place }: PageProps<"CompetitionPage
         list={list}
         toRows={isRegion ? groupByCompetition : groupGamesByDay}
         source="competition"
+        hasMarketChoice
         header={
           first &&
           !(isRacing && isRegion) && (

@@ -12,6 +12,7 @@ import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { enterBetslip, openBetslip } from "~tests/openBetslip";
 import { renderWith } from "~tests/renderWith";
+import { takeErrors } from "~tests/reportedErrors";
 import { selectionOf } from "~tests/selectionOf";
 import type { BetslipController } from "../../BetslipController";
 import { CardStakeField } from "./CardStakeField";
@@ -72,6 +73,16 @@ test("all in is all of the bonus money; too much of it says how much there is, u
   act(() => incognito.setIncognito(true));
   expect(screen.queryByText("COUPON.NOT_ENOUGH_BONUS_MONEY_ERROR")).toBeNull();
   expect(screen.queryByText("COUPON.NOT_ENOUGH_BONUS_MONEY")).not.toBeNull();
+});
+
+test("whoever has a balance that can't be read still stakes, though not all of it", () => {
+  const field = showField();
+  act(() => enterBetslip(betslip, { balance: "n/a" }));
+  fireEvent.focus(field);
+  fireEvent.click(screen.getByText("20"));
+  expect([field.value, betslip.cards.problem]).toEqual(["20", undefined]);
+  expect(screen.queryByText("PREDEFINED.BUTTONS.ALL_IN")).toBeNull();
+  expect(takeErrors()).toHaveLength(1);
 });
 
 test("a usual stake from an account with smaller coins is what its button says", () => {

@@ -34,12 +34,13 @@ export function PredefinedStakeButtons({ onChosen, timesPaid, purse }: Props) {
     const stake = stakeInputPattern().exec(amounts[place])?.[0] ?? "";
     return Number(stake) > 0 ? [{ place, label: formatExactly(stake, 0), stake }] : [];
   });
-  const all = {
+  // Money that nobody knows can't be staked as a whole.
+  const all = balance.gt(0) && {
     place: "all",
     label: translate("PREDEFINED.BUTTONS.ALL_IN"),
     stake: stakeText(balance.div(timesPaid)),
   };
-  const buttons = balance.gt(0) ? [...usual, all] : usual;
+  const buttons = all ? [...usual, all] : usual;
   if (isCurrencyKnown && buttons.length === 0) return null;
   return (
     <View style={[styles.row, { backgroundColor, borderColor }]}>

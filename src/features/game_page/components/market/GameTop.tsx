@@ -41,49 +41,67 @@ export function GameTop(props: Props) {
   );
   const [openings, setOpenings] = useState(0);
   const hasStream = useController(PartnerStreamsController, (all) => all.hasVideoStream(gameId));
-  /** A stream that begins or ends later moves no price: its button's line comes or goes with a tap. */
-  const [hasStreamLine, setStreamLine] = useState(hasStream);
   const hasNumbers = fields !== undefined && hasStatistics(fields);
+  /** What begins or ends later moves no price: a line for buttons comes or goes with a tap. */
+  const [drawn, setDrawn] = useState({ hasStream, hasNumbers });
+  const hasLine = drawn.hasStream || drawn.hasNumbers;
   // The scoreboard isn't drawn again for buttons that are the same.
   const actions = useMemo(
     () =>
-      hasStreamLine || hasNumbers ? (
+      hasLine ? (
         <View style={styles.actions}>
           {hasNumbers && <StatisticsButton gameId={gameId} />}
           {/* It comes when its link is known, and moves nothing. */}
           {hasStream && <GameViewBroadcastBtn gameId={gameId} />}
         </View>
       ) : undefined,
-    [hasStream, hasStreamLine, hasNumbers, gameId],
+    [hasStream, hasLine, hasNumbers, gameId],
+  );
+  /** For a stream that has no line. */
+  const shortButton = useMemo(
+    () => hasStream && <GameViewBroadcastBtn gameId={gameId} isShort />,
+    [hasStream, gameId],
   );
   if (!fields) return null;
   const toggle = () => {
     if (isOpen && onFold) return onFold();
     if (!isOpen) setOpenings(openings + 1);
     setOpen(!isOpen);
-    setStreamLine(hasStream);
+    setDrawn({ hasStream, hasNumbers });
     if (!isFolded) page.sections.setGameViewSectionVisible("liveScore", !isOpen);
   };
-  const hasButtonsBelow = hasStreamLine && (room > 0 || (offersStream && !isOpen));
+  const hasButtonsBelow = drawn.hasStream && (room > 0 || (offersStream && !isOpen));
   const boardRoom = room && room - (hasButtonsBelow ? lineHeight : 0);
+  const arrowPlace = isOpen && room > 0 && { top: boardRoom - lineHeight };
+  const isBesideArrow = isOpen
+    ? room > 0 && !hasLine
+    : !hasButtonsBelow && (offersStream || !isFolded);
   return (
     <View>
-      {!isOpen && <ScoreLine game={fields} isScoreHidden={isScoreHidden} />}
+      {!isOpen && (
+        <ScoreLine
+          game={fields}
+          isScoreHidden={isScoreHidden}
+          hasSecondButton={hasStream && isBesideArrow}
+        />
+      )}
       <ExpandCollapse isOpen={isOpen}>
         <GameScoreboard
           key={openings}
           game={fields}
           isScoreHidden={isScoreHidden}
           action={hasButtonsBelow ? undefined : actions}
+          lateAction={isOpen && !hasLine && !isBesideArrow && shortButton}
           room={boardRoom}
         />
       </ExpandCollapse>
       {hasButtonsBelow && <View style={styles.below}>{actions}</View>}
+      {isBesideArrow && <View style={[styles.besideArrow, arrowPlace]}>{shortButton}</View>}
       <CustomTapArea
         label={translate("GAME_VIEW.SCOREBOARD")}
         aria-expanded={isOpen}
         onTap={toggle}
-        style={[styles.toggle, isOpen && room > 0 && { top: boardRoom - lineHeight }]}
+        style={[styles.toggle, arrowPlace]}
       >
         <RotatingChevron isOpen={isOpen} />
       </CustomTapArea>
@@ -98,6 +116,7 @@ const lineHeight = 44;
 const styles = StyleSheet.create({
   actions: { flexDirection: "row", alignItems: "center", gap: 24 },
   below: { height: lineHeight, justifyContent: "center", paddingHorizontal: 16 },
+  besideArrow: { position: "absolute", top: 0, end: 44 },
   toggle: {
     position: "absolute",
     top: 0,

@@ -11,10 +11,12 @@ import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 interface Props {
   readonly game: GameFields;
   readonly isScoreHidden: boolean;
+  /** At its end lie two buttons, not one. */
+  readonly hasSecondButton?: boolean;
 }
 
 /** A whole scoreboard in one line. */
-export function ScoreLine({ game, isScoreHidden }: Props) {
+export function ScoreLine({ game, isScoreHidden, hasSecondButton = false }: Props) {
   const { divider: borderColor } = useAppTheme();
   const leftToRight = useLeftToRight();
   // Home stands at the left in every language, as on the scoreboard.
@@ -22,7 +24,7 @@ export function ScoreLine({ game, isScoreHidden }: Props) {
   const { team1Name, team2Name, info } = game;
   const minute = isGameNotStarted(game) ? "" : info.currentGameTime;
   return (
-    <View style={[styles.line, { borderColor }]}>
+    <View style={[styles.line, hasSecondButton && styles.short, { borderColor }]}>
       {Boolean(minute) && (
         <View style={styles.minute}>
           <AppText size="small" weight={600} color="errorText" maxFontSizeMultiplier={1.2}>
@@ -53,6 +55,7 @@ const Team = ({ name }: { readonly name: string }) => (
 
 const styles = StyleSheet.create({
   line: { height: 44, paddingHorizontal: 44, borderBottomWidth: 1 },
+  short: { paddingEnd: 88 },
   minute: { position: "absolute", top: 0, bottom: 0, start: 16, justifyContent: "center" },
   game: { flex: 1, alignItems: "center", justifyContent: "center", gap: 8 },
   name: { flexShrink: 1 },

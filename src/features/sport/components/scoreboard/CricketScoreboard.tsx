@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { GameFields } from "@/core/sport/GameModel";
 import { GameTimeLine } from "./GameTimeLine";
@@ -5,12 +6,18 @@ import { ScoreBox } from "./ScoreBox";
 import { SetColumn } from "./SetColumn";
 import { TeamRows } from "./TeamRows";
 
+interface Props {
+  readonly game: GameFields;
+  /** Stands beside the time. */
+  readonly action?: ReactNode;
+}
+
 /** The first innings beside the score. */
-export function CricketScoreboard({ game }: { readonly game: GameFields }) {
+export function CricketScoreboard({ game, action }: Props) {
   return (
     <View style={styles.board}>
       <View style={styles.teams}>
-        <GameTimeLine game={game} />
+        <GameTimeLine game={game}>{action}</GameTimeLine>
         <TeamRows game={game} hasLogos />
       </View>
       <SetColumn game={game} index={0} />

@@ -10,7 +10,7 @@ import { TeamShootingScoreboard } from "./TeamShootingScoreboard";
 
 interface Props {
   readonly game: GameFields;
-  /** Stands above the names, where the scoreboard has a free line there. */
+  /** Stands above the names, where the scoreboard has room in a line there. */
   readonly action?: ReactNode;
 }
 

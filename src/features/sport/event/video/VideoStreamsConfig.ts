@@ -2,7 +2,7 @@ import type { Json, JsonMap } from "@/core/backend/protocol";
 import type { SubscribedTree } from "@/core/backend/TreeSubscription";
 import { isMap } from "@/core/parsing/isMap";
 import { mapsOf } from "@/core/parsing/listOf";
-import { asNumber } from "@/core/parsing/singleValues";
+import { asFlag, asNumber, asWhole, toText } from "@/core/parsing/singleValues";
 
 /** This provider's streams are a few seconds behind the game; all others are many. */
 export const fastTvProvider = 46;
@@ -73,26 +73,20 @@ function firstOf(streams: Json | undefined): JsonMap | undefined {
 }
 
 const readStream = (stream: JsonMap): VideoStreamConfig => ({
-  providerId: readInteger(stream.provider_id),
+  providerId: asWhole(stream.provider_id) ?? 0,
   videoId: stream.video_id,
-  sportId: readInteger(stream.sport_id),
-  assetId: readWord(stream.asset_id),
+  sportId: asWhole(stream.sport_id) ?? 0,
+  assetId: toText(stream.asset_id),
   allowZeroBalance: readSwitch(stream.allow_zero_balance),
   isGuest: readSwitch(stream.is_guest),
 });
 
 const readChannel = (channel: JsonMap): VideoChannel => ({
-  providerId: readInteger(channel.provider_id),
-  channel: readWord(channel.channel),
-  channelName: readWord(channel.channel_name),
+  providerId: asWhole(channel.provider_id) ?? 0,
+  channel: toText(channel.channel),
+  channelName: toText(channel.channel_name),
 });
 
-// Each provider writes its values in a way of its own: 1, "1" or true.
-
-const readInteger = (found: Json | undefined): number =>
-  Number.parseInt(String(found ?? ""), 10) || 0;
-
-const readWord = (found: Json | undefined): string => String(found ?? "");
-
+/** Some providers write it out. */
 const readSwitch = (found: Json | undefined): boolean =>
-  (asNumber(found) ?? 0) !== 0 || String(found).toLowerCase() === "true";
+  asFlag(found) ?? ((asNumber(found) ?? 0) !== 0 || toText(found).toLowerCase() === "true");

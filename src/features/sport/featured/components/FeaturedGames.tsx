@@ -35,12 +35,7 @@ export function FeaturedGames(props: Props) {
   const render =
     renderGame ??
     ((game: GameModel, isLocked: boolean) => (
-      <GameCard
-        {...{ game, isLocked, source }}
-        headMarketFilter="winner"
-        showsCompetition
-        isFramed
-      />
+      <GameCard {...{ game, isLocked, source }} showsCompetition isFramed />
     ));
   return (
     <CustomCarouselSlider

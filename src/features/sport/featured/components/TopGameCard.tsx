@@ -2,7 +2,6 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { homeValues } from "@/core/brand/homeValues";
 import type { GameFields, GameModel } from "@/core/sport/GameModel";
-import { findHeadMarket } from "@/core/sport/HeadMarketFilter";
 import { useController } from "@/core/state/useController";
 import { FavoriteSportBtn } from "@/features/stars/components/FavoriteSportBtn";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
@@ -18,6 +17,7 @@ import { OddsRow } from "../../components/OddsRow";
 import { openGameFromCard } from "../../components/openGameFromCard";
 import { TeamLine } from "../../components/TeamLine";
 import { TeamsAcross } from "../../components/TeamsAcross";
+import { useHeadMarket } from "../../components/useHeadMarket";
 import { DudInsightsController } from "../../lists/DudInsightsController";
 
 const pictureHeight = 96;
@@ -38,7 +38,7 @@ interface Props {
 /** One game that is worth the room: the teams and the time at a glance, and who wins. */
 export const TopGameCard = memo(function TopGameCard({ game, isLocked, picture, source }: Props) {
   const { fields } = game;
-  const market = findHeadMarket(game, "winner");
+  const market = useHeadMarket(game);
   return (
     <>
       {picture && (

@@ -79,9 +79,7 @@ interface GameProps {
 function UpcomingGame({ list, gameId, source }: GameProps) {
   const game = useNotifier(list, () => list.find(gameId));
   const isLocked = useNotifier(list, ({ isOutdated }) => isOutdated);
-  return (
-    game && <GameCard {...{ game, isLocked, source }} headMarketFilter="winner" showsCompetition />
-  );
+  return game && <GameCard {...{ game, isLocked, source }} showsCompetition />;
 }
 
 const styles = StyleSheet.create({ section: { paddingVertical: 8 }, periods: { height: 40 } });

@@ -18,11 +18,12 @@ import { VideoStreamController } from "../VideoStreamController";
 interface Props {
   readonly gameId: number;
   readonly isRace?: boolean;
-  readonly iconSize?: number;
+  /** No more than its icon, with the room that a finger needs. */
+  readonly isShort?: boolean;
 }
 
 /** Starts a game's stream, for whoever may watch it. */
-export function GameViewBroadcastBtn({ gameId, isRace = false, iconSize = 20 }: Props) {
+export function GameViewBroadcastBtn({ gameId, isRace = false, isShort = false }: Props) {
   const session = useController(UserSessionController);
   const streams = useController(PartnerStreamsController);
   const config = useNotifier(streams, (all) => all.streamConfigFor(gameId));
@@ -58,15 +59,17 @@ export function GameViewBroadcastBtn({ gameId, isRace = false, iconSize = 20 }: 
       label={translate("BROADCAST.WATCH")}
       isLoading={isOpening}
       isEnabled={!isOpening}
-      hitSlop={10}
+      hitSlop={isShort ? 0 : 10}
       onTap={tap}
       testID={`GameViewBroadcastBtn_Icon_${isFastTv ? "fasttv" : "broadcast"}`}
-      style={styles.button}
+      style={[styles.button, isShort && styles.short]}
     >
-      <AppIcon name={isFastTv ? "flash" : "video"} size={iconSize} />
-      <AppText weight={600} maxFontSizeMultiplier={1.2}>
-        {translate("BROADCAST.WATCH")}
-      </AppText>
+      <AppIcon name={isFastTv ? "flash" : "video"} size={20} />
+      {!isShort && (
+        <AppText weight={600} maxFontSizeMultiplier={1.2}>
+          {translate("BROADCAST.WATCH")}
+        </AppText>
+      )}
     </CustomTapArea>
   );
 }
@@ -87,4 +90,5 @@ const askForDeposit = (streams: PartnerStreamsController) =>
 
 const styles = StyleSheet.create({
   button: { flexDirection: "row", alignItems: "center", gap: 8 },
+  short: { width: 44, height: 44, justifyContent: "center" },
 });

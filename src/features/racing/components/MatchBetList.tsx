@@ -1,0 +1,69 @@
+import { memo, type ReactNode, useCallback } from "react";
+import { View } from "react-native";
+import type { MarketModel } from "@/core/sport/MarketModel";
+import { isHorseRacingSport } from "@/core/sport/marketHelpers";
+import { useNotifier } from "@/core/state/useNotifier";
+import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
+import { type Folding, isOpen } from "@/features/sport/lists/Folding";
+import { StickyBarList } from "@/ui_kit/lists/StickyBarList";
+import { FoldingRow } from "@/ui_kit/rows/FoldingRow";
+import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
+import { orderRunners } from "../orderRunners";
+import { RunnerRow } from "./RunnerRow";
+import { useSteadyOrder } from "./useSteadyOrder";
+
+interface Props {
+  readonly page: GameSubscriptionController;
+  readonly markets: readonly MarketModel[];
+  /** Scrolls away with the bets. */
+  readonly top: ReactNode;
+  /** Stays in sight. */
+  readonly bar: ReactNode;
+  readonly folding: Folding;
+  readonly onToggled: (marketId: number) => void;
+}
+
+/** Bets on which of two runners is ahead. Each folds. */
+export function MatchBetList({ page, markets, top, bar, folding, onToggled }: Props) {
+  const isHorseRacing = useNotifier(page, ({ game }) => !!game && isHorseRacingSport(game.fields));
+  const renderItem = useCallback(
+    ({ item: market }: { readonly item: MarketModel }) => (
+      <MatchBet
+        {...{ page, market, isHorseRacing, onToggled }}
+        isOpen={isOpen(folding, market.id)}
+      />
+    ),
+    [page, isHorseRacing, folding, onToggled],
+  );
+  return (
+    <StickyBarList
+      top={top}
+      bar={bar}
+      data={markets}
+      keyExtractor={({ id }) => `${id}`}
+      renderItem={renderItem}
+    />
+  );
+}
+
+interface MatchBetProps extends Pick<Props, "page" | "onToggled"> {
+  readonly market: MarketModel;
+  readonly isHorseRacing: boolean;
+  readonly isOpen: boolean;
+}
+
+const MatchBet = memo(function MatchBet(props: MatchBetProps) {
+  const { page, market, isHorseRacing, isOpen, onToggled } = props;
+  const { id, name, events } = market;
+  const keepOrder = useSteadyOrder();
+  return (
+    <View>
+      <FoldingRow title={name} isOpen={isOpen} onToggled={() => onToggled(id)}>
+        {keepOrder(orderRunners(events, isHorseRacing)).map((runner, index) => (
+          <RunnerRow key={runner.id} page={page} runnerId={runner.id} place={index + 1} />
+        ))}
+      </FoldingRow>
+      {!isOpen && <HairlineDivider />}
+    </View>
+  );
+});
