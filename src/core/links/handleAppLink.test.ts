@@ -58,7 +58,7 @@ test.each([
   [`${site}/casino/slots?provider=7`, [["CasinoGamesPage", { lobby: "slots", providers: ["7"] }]]],
   [
     `${site}/casino/slots?openGames=77-fun`,
-    [["CasinoGamePage", { gameId: "77", title: "", mode: "fun" }]],
+    [["CasinoGamePage", { gameId: "77", title: "", mode: "fun", isOfCasino: true }]],
   ],
   [`${site}/casino/live/?provider=7`, [["CasinoGamesPage", { lobby: "live", providers: ["7"] }]]],
   [`${site}/tournaments/casino/71`, [["TournamentDetailsPage", { tournamentId: 71, place }]]],
@@ -96,7 +96,7 @@ test.each([
   [`https://games.casinobrand.test/?game=g-77`, [["CasinoGamePage", { catalogId: "77", place }]]],
   [
     "?openGames=77-fun&gameNames=A+B",
-    [["CasinoGamePage", { gameId: "77", title: "A B", mode: "fun" }]],
+    [["CasinoGamePage", { gameId: "77", title: "A B", mode: "fun", isOfCasino: true }]],
   ],
   ["https://pavlet.casinobrand.test/", [["MiniGamePage", { game: "pavlet" }]]],
   ["https://promo.casinobrand.test/casino", [["browser", "https://promo.casinobrand.test/casino"]]],

@@ -73,6 +73,15 @@ test("where the casino is switched off for a player, only what is no part of it 
   const open = [["CasinoGamePage", expect.objectContaining({ mode: "real" })]];
   expect([...links, tvGame]).toEqual([gone, open, open, open]);
   expect(tap("link", "dud://app/casino/slots?openGames=77-real")).toEqual(gone);
+  // Who plays it for fun may want money next.
+  const forFun = ["casino/slots", "tv-games"].map((path) =>
+    tap("link", `dud://app/${path}?openGames=77-fun`),
+  );
+  expect(forFun).toEqual(
+    [true, false].map((isOfCasino) => [
+      ["CasinoGamePage", { gameId: "77", title: "", mode: "fun", isOfCasino }],
+    ]),
+  );
 });
 
 test("a burst of taps counts once; nobody blocks the next for more than three seconds", () => {

@@ -21,12 +21,13 @@ export function openGameForMoney(gameId: string, place: string, title: string) {
   requireLogin(() => playForMoney(gameId, place, title), place);
 }
 
-/**
- * For players who have followed a link to it. A remote flag may have switched the casino off for them,
- * but not the games of `TvGamesPage`.
- */
+/** Whether a game that a link names goes with the casino. `isTvGame`: the link says that it's one of `TvGamesPage`. */
+export const isLinkedToCasino = (gameId: string, isTvGame = false): boolean =>
+  !isTvGame && !besideCasino.includes(gameId);
+
+/** For players who have followed a link to it. A remote flag may have switched the casino off for them. */
 export function playForMoney(gameId: string, place: string, title: string, isTvGame = false) {
-  const isOfCasino = !isTvGame && !besideCasino.includes(gameId);
+  const isOfCasino = isLinkedToCasino(gameId, isTvGame);
   if (isOfCasino && !hasCasino()) return tellThatItIsGone();
   // Links know no more of it.
   trackCasinoPlayReal({ category: "", gameId, place, provider: "" });

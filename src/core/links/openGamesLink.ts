@@ -3,7 +3,7 @@ import { openCasinoGame } from "@/core/navigation/openCasinoGame";
 import { openPage } from "@/core/navigation/openPage";
 import { requireLogin } from "@/core/navigation/requireLogin";
 import { linkPlace } from "./linkTargets";
-import { playForMoney } from "./openGameForMoney";
+import { isLinkedToCasino, playForMoney } from "./openGameForMoney";
 import type { AppLink } from "./readAppLink";
 
 /** A game with the way it is played, such as "77-fun"; without one, TV games, at the category named last. */
@@ -18,6 +18,7 @@ export function openGamesLink({ query, segments }: AppLink) {
 function openNamedGame(game: string, title: string, isTvGame: boolean) {
   const [gameId, mode] = game.split("-");
   if (!gameId || mode === undefined) return;
-  if (mode.toLowerCase() === "fun") openCasinoGame({ gameId, title, mode: "fun" });
+  const isOfCasino = isLinkedToCasino(gameId, isTvGame);
+  if (mode.toLowerCase() === "fun") openCasinoGame({ gameId, title, mode: "fun", isOfCasino });
   else requireLogin(() => playForMoney(gameId, linkPlace, title, isTvGame), linkPlace);
 }

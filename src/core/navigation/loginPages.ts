@@ -30,7 +30,6 @@ export function forgetAim() {
 /** For newcomers whose account is open, and who are in. They may have been at their bank, or at an eID. */
 export function takeUpLastAim() {
   if (lastAim) goOnAfterLogin(lastAim);
-  lastAim = undefined;
 }
 
 /**
@@ -42,7 +41,10 @@ export async function openLoginPage(afterLogin?: () => void) {
     openPage("ExternalLoginPage");
     return;
   }
-  if (afterLogin) aim = afterLogin;
+  if (afterLogin) {
+    aim = afterLogin;
+    lastAim = undefined;
+  }
   await goIn(openPage("LoginPage"));
 }
 
@@ -67,6 +69,7 @@ export function goOnAfterLogin(action: () => void) {
   const playerId = currentUserId();
   const isWanted = () => aim === action && playerId !== "" && currentUserId() === playerId;
   aim = action;
+  lastAim = undefined;
   appGate.wait(
     () => !isWanted() || !appGate.has("confirmation"),
     () => {

@@ -92,6 +92,30 @@ test.each([
   expect(action).toHaveBeenCalledTimes(runs);
 });
 
+test.each([
+  ["is asked to log in", 0],
+  ["is on the login page", 1],
+])(
+  "a newcomer who wants something else until they're in, and %s, gets that alone",
+  async (_, pages) => {
+    appGate.set("login", false);
+    requireLogin(action, "casino");
+    press(0);
+    settlePage(opened[0]?.ticket, undefined);
+    await vi.advanceTimersByTimeAsync(0);
+    const latest = vi.fn();
+    requireLogin(latest, "casino");
+    if (pages > 0) press(0);
+    setCurrentUserId("7");
+    appGate.set("login", false);
+    // Their account is open.
+    takeUpLastAim();
+    settlePage(opened[1]?.ticket, undefined);
+    await vi.advanceTimersByTimeAsync(0);
+    expect([action.mock.calls.length, latest.mock.calls.length]).toEqual([0, 1]);
+  },
+);
+
 test("a guest is asked about the latest link alone", () => {
   requireLogin(action, "deeplink");
   requireLogin(action, "deeplink");

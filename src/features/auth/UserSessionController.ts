@@ -124,8 +124,10 @@ export class UserSessionController extends ChangeNotifier {
       onRestored: (session, answer) => this.enter({ session, answer, isTyped: false }),
       takeLogin: (answer) => this.takeLogin(answer, false),
       onRefused: (refusal) => this.onRefused(refusal),
-      setLoading: (isLoading, isUndecided = isLoading) =>
-        this.setLoading(isLoading && (this.isLoggedIn || !this.isReturnLate), isUndecided),
+      setLoading: (isLoading, isUndecided = isLoading) => {
+        const isAwaited = this.isLoggedIn || !this.isReturnLate;
+        this.setLoading(isLoading && isAwaited, isUndecided && isAwaited);
+      },
     });
     this.player = this.createPlayer();
     for (const part of [this.typed, this.restorer, this.secondFactor]) {
@@ -386,7 +388,7 @@ export class UserSessionController extends ChangeNotifier {
 
   private giveUpReturn() {
     this.isReturnLate = true;
-    if (this.restorer.isOpen && !this.isLoggedIn) this.setLoading(false, true);
+    if (this.restorer.isOpen && !this.isLoggedIn) this.setLoading(false);
     else this.notify();
   }
 

@@ -147,10 +147,10 @@ test("nobody waits longer than 15 seconds for a login that may come back, and it
   expect([session.isPlayerExpected, session.isLoading]).toEqual([true, true]);
   await pass(15_000);
   const waits = () => [session.isPlayerExpected, session.isLoading, appGate.has("login")];
-  expect(waits()).toEqual([false, false, true]);
+  expect(waits()).toEqual([false, false, false]);
   backend.fail("RESTORE_LOGIN");
   await pass(10_000);
-  expect(waits()).toEqual([false, false, true]);
+  expect(waits()).toEqual([false, false, false]);
   backend.answer("RESTORE_LOGIN", { auth_token: "new", user_id: 7 });
   expect([session.isLoggedIn, appGate.has("login")]).toEqual([true, false]);
 });
