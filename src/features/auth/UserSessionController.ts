@@ -1,13 +1,9 @@
 import { AnswerStream } from "@/core/backend/AnswerStream";
-import type { OnOutcome, Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { readDecision } from "@/core/backend/readDecision";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showExclusion } from "@/core/feedback/showExclusion";
-import { showRefusal } from "@/core/feedback/showRefusal";
 import { AwaitedReturn, awaitedReturns } from "@/core/links/AwaitedReturn";
-import { translate } from "@/core/localization/translate";
 import { appGate } from "@/core/navigation/appGate";
 import {
   closeDrawerAndPopToRoot,
@@ -16,7 +12,6 @@ import {
 import { closePage } from "@/core/navigation/closePage";
 import { dropHeldPages } from "@/core/navigation/openPage";
 import type { Preferences } from "@/core/platform/Preferences";
-import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { currentUserId } from "@/core/session/currentUserId";
 import { exclusionNote } from "@/core/session/exclusionNote";
 import { setParentCurrency } from "@/core/session/parentCurrency";
@@ -25,8 +20,6 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
 import type { AcceptedLogin } from "./AcceptedLogin";
-import { askForAll } from "./askForAll";
-import { dropLateNews } from "./dropLateNews";
 import { ExternalAuthService } from "./eid/ExternalAuthService";
 import type { MitIDCallbackModel } from "./eid/MitIDCallbackModel";
 import {
@@ -40,6 +33,7 @@ import {
 import { isExclusion } from "./isExclusion";
 import { LoginAttempts } from "./LoginAttempts";
 import { LoginRestorer } from "./LoginRestorer";
+import { LogoutStep } from "./LogoutStep";
 import { leavePages } from "./leavePages";
 import { PlayerDetails } from "./PlayerDetails";
 import type { PlayerFollower } from "./PlayerFollower";
@@ -47,15 +41,9 @@ import { type PlayerSession, readLogin, readPlayerSession } from "./PlayerSessio
 import { SavedPasscode } from "./passcode/SavedPasscode";
 import { type Credentials, SavedLogin, type SecretStore } from "./SavedLogin";
 import { SecondFactorStep } from "./SecondFactorStep";
-import { buildLogoutRequest, buildRestoreLoginRequest, type LoginExtras } from "./sessionRequests";
+import type { LoginExtras } from "./sessionRequests";
 import { clearSessionValues, setSessionValues } from "./sessionValues";
 import { TypedLogin } from "./TypedLogin";
-
-/**
- * `exclusion`: the backend has shut the player out, as they wanted. `unknown`: it has ended the login, and
- * is asked why.
- */
-type LogoutReason = "player" | "exclusion" | "app" | "unknown";
 
 /** A login that takes longer to come back than this may as well be typed. */
 const longestReturn = 15_000;
@@ -81,8 +69,8 @@ export class UserSessionController extends ChangeNotifier {
   private readonly typed: TypedLogin;
   private readonly restorer: LoginRestorer;
   private readonly secondFactor: SecondFactorStep;
+  private readonly exit: LogoutStep;
   private player: PlayerDetails;
-  private logoutBy?: LogoutReason;
   private isExclusionAsked = false;
   /** The login from before isn't back in time: nothing waits for it any more. */
   private isReturnLate = false;
@@ -109,8 +97,13 @@ export class UserSessionController extends ChangeNotifier {
     this.logins = new LoginAttempts(backend);
     this.secondFactor = new SecondFactorStep(backend, {
       // By then the backend knows the player.
-      onLeft: () => this.endLogin("app"),
+      onLeft: () => this.exit.begin("app"),
       onLost: () => this.loseSecondFactor(),
+    });
+    this.exit = new LogoutStep(backend, {
+      onBegun: () => this.onLogoutBegun(),
+      onDone: () => this.forgetPlayer(),
+      resetConnection,
     });
     const setLoading = (isLoading: boolean, isUndecided?: boolean) =>
       this.setLoading(isLoading, isUndecided);
@@ -130,7 +123,7 @@ export class UserSessionController extends ChangeNotifier {
       },
     });
     this.player = this.createPlayer();
-    for (const part of [this.typed, this.restorer, this.secondFactor]) {
+    for (const part of [this.typed, this.restorer, this.secondFactor, this.exit]) {
       this.own(() => part.dispose());
     }
     this.own(() => this.player.dispose());
@@ -141,7 +134,7 @@ export class UserSessionController extends ChangeNotifier {
   }
 
   get isLoggingOut() {
-    return this.logoutBy !== undefined;
+    return this.exit.reason !== undefined;
   }
 
   /** Who is logged in, or will be if the backend restores what the phone remembers. */
@@ -320,7 +313,7 @@ export class UserSessionController extends ChangeNotifier {
   logout(reason: "player" | "exclusion" = "player") {
     // Nothing of the player's shall lie beneath the identity check when it goes.
     if (reason === "exclusion" || this.isVerificationRequired) leavePages();
-    this.endLogin(reason);
+    this.exit.begin(reason);
   }
 
   /** Asks the backend whether the login still holds. Followers hear either way. */
@@ -372,7 +365,7 @@ export class UserSessionController extends ChangeNotifier {
 
   private onReconnect() {
     this.player.pause();
-    if (this.logoutBy === "unknown") return;
+    if (this.exit.reason === "unknown") return;
     if (this.secondFactor.login) this.secondFactor.restore();
     else if (this.typed.resume()) return;
     else if (this.hasNewcomer && !this.isLoggedIn) this.setLoading(false);
@@ -469,61 +462,21 @@ export class UserSessionController extends ChangeNotifier {
     if (!this.isLoggedIn || this.isLoggingOut) return;
     if (isUnexplained && this.isExclusionAsked) return this.checkLogin();
     leavePages();
-    if (isUnexplained) return this.endUnexplainedLogin(explain);
+    if (isUnexplained) return this.exit.beginUnexplained(explain);
     if (isOver) {
       this.saved.forget();
       this.forgetPlayer();
     } else {
-      this.endLogin("app");
+      this.exit.begin("app");
     }
     explain?.();
   }
 
-  /** The login itself may tell why it's over: players may have shut themselves out, on whatever device. */
-  private endUnexplainedLogin(explain?: () => void) {
-    const session = { userId: currentUserId(), authToken: currentAuthToken() };
-    const question = buildRestoreLoginRequest(session, "CHECK_LOGIN");
-    const ask = (onOutcome: OnOutcome) => this.own(this.backend.ask(question, onOutcome), "logout");
-    const take = (outcome: Outcome) => {
-      const answer = readDecision(outcome);
-      if (answer) this.sendLogout();
-      else this.onLoggedOut(outcome);
-      if (answer && isExclusion(answer)) showExclusion();
-      else if (answer && isTimeUp(answer)) showLoginOver(answer);
-      else explain?.();
-    };
-    this.beginLogout("unknown");
-    // The backend may end the connection with the login. Then the next one tells.
-    ask((outcome) => (outcome.status === "lost" ? ask(take) : take(outcome)));
-  }
-
-  private endLogin(by: LogoutReason) {
-    this.beginLogout(by);
-    this.sendLogout();
-  }
-
-  private beginLogout(by: LogoutReason) {
-    this.logoutBy = by;
+  private onLogoutBegun() {
     // At once: whatever happens until the answer, the next start knows nobody.
     this.saved.forget();
     this.stopLogin();
     this.setLoading(true);
-  }
-
-  private sendLogout() {
-    if (appGate.isLocked) this.own(dropLateNews(), "late news");
-    this.own(
-      askForAll(this.backend, buildLogoutRequest(), (outcome) => this.onLoggedOut(outcome)),
-      "logout",
-    );
-  }
-
-  private onLoggedOut(outcome: Outcome) {
-    const mustExplain = outcome.status === "refused" && this.logoutBy === "player";
-    this.forgetPlayer();
-    // The backend may still take whoever uses this connection for the player.
-    if (outcome.status !== "answered") this.resetConnection();
-    if (mustExplain) showRefusal({ errorText: translate("USER.USER_ALERTS.SIGN_OUT_ERROR") });
   }
 
   /** Who gave up on one login may begin the next at once: a late answer to the logout mustn't end it. */
@@ -534,8 +487,7 @@ export class UserSessionController extends ChangeNotifier {
   private forgetPlayer() {
     // What a late answer wanted to open waits behind the lock. It was meant for this player.
     if (appGate.isLocked) dropHeldPages();
-    this.endOwned("logout", "late news");
-    this.logoutBy = undefined;
+    this.exit.stop();
     this.isExclusionAsked = false;
     this.stopLogin();
     this.replacePlayer();

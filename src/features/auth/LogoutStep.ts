@@ -1,0 +1,91 @@
+import type { OnOutcome, Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import { readDecision } from "@/core/backend/readDecision";
+import { showExclusion } from "@/core/feedback/showExclusion";
+import { showRefusal } from "@/core/feedback/showRefusal";
+import { translate } from "@/core/localization/translate";
+import { appGate } from "@/core/navigation/appGate";
+import { currentAuthToken } from "@/core/session/currentAuthToken";
+import { currentUserId } from "@/core/session/currentUserId";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { askForAll } from "./askForAll";
+import { dropLateNews } from "./dropLateNews";
+import { isTimeUp, showLoginOver } from "./forcedLogouts";
+import { isExclusion } from "./isExclusion";
+import { buildLogoutRequest, buildRestoreLoginRequest } from "./sessionRequests";
+
+/**
+ * `exclusion`: the backend has shut the player out, as they wanted. `unknown`: it has ended the login, and
+ * is asked why.
+ */
+export type LogoutReason = "player" | "exclusion" | "app" | "unknown";
+
+interface LogoutHandlers {
+  /** Called before the request leaves. */
+  readonly onBegun: () => void;
+  /** Called on the answer, whatever it says. It has to call `stop`. */
+  readonly onDone: () => void;
+  readonly resetConnection: () => void;
+}
+
+/** The way out of a login, from the request to its answer. */
+export class LogoutStep extends ChangeNotifier {
+  /** Undefined unless a logout is under way. */
+  reason?: LogoutReason;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly handlers: LogoutHandlers,
+  ) {
+    super();
+  }
+
+  begin(reason: LogoutReason) {
+    this.reason = reason;
+    this.handlers.onBegun();
+    if (reason !== "unknown") this.send();
+  }
+
+  /**
+   * For a login that the backend has ended without a word. The login itself may tell why: players may have
+   * shut themselves out, on whatever device. `explain` runs where it doesn't.
+   */
+  beginUnexplained(explain?: () => void) {
+    const session = { userId: currentUserId(), authToken: currentAuthToken() };
+    const question = buildRestoreLoginRequest(session, "CHECK_LOGIN");
+    const ask = (onOutcome: OnOutcome) => this.own(this.backend.ask(question, onOutcome), "logout");
+    const take = (outcome: Outcome) => {
+      const answer = readDecision(outcome);
+      if (answer) this.send();
+      else this.onOutcome(outcome);
+      if (answer && isExclusion(answer)) showExclusion();
+      else if (answer && isTimeUp(answer)) showLoginOver(answer);
+      else explain?.();
+    };
+    this.begin("unknown");
+    // The backend may end the connection with the login. Then the next one tells.
+    ask((outcome) => (outcome.status === "lost" ? ask(take) : take(outcome)));
+  }
+
+  /** Ignores answers that are still to come. */
+  stop() {
+    this.endOwned("logout", "late news");
+    this.reason = undefined;
+  }
+
+  private send() {
+    if (appGate.isLocked) this.own(dropLateNews(), "late news");
+    this.own(
+      askForAll(this.backend, buildLogoutRequest(), (outcome) => this.onOutcome(outcome)),
+      "logout",
+    );
+  }
+
+  private onOutcome(outcome: Outcome) {
+    const mustExplain = outcome.status === "refused" && this.reason === "player";
+    this.handlers.onDone();
+    // The backend may still take whoever uses this connection for the player.
+    if (outcome.status !== "answered") this.handlers.resetConnection();
+    if (mustExplain) showRefusal({ errorText: translate("USER.USER_ALERTS.SIGN_OUT_ERROR") });
+  }
+}
