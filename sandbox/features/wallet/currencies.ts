@@ -69,8 +69,9 @@ export function currencies(world: World) {
     const carryOut = (command: string, params: JsonMap) =>
       world.commands.get(command)!(params, connection) as JsonMap;
     const { username, password } = account;
-    const answer = carryOut("login", { username, password });
-    // Who comes from another account of theirs has given the second factor there.
+    // Who comes from another account of theirs has given all codes there.
+    const codesGiven = { confirmation_code: everyCode, mapping_verification_code: everyCode };
+    const answer = carryOut("login", { username, password, ...codesGiven });
     if (!connection.player) carryOut("apply_two_factor_authentication_code", { code: everyCode });
     const { auth_token: Token = "", user_id: UserId = 0 } = answer;
     return { Token, UserId };

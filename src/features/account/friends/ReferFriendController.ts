@@ -10,7 +10,7 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { at, integer, list, type ValueOf } from "@/core/parsing/kinds";
 import { listOf, mapsOf } from "@/core/parsing/listOf";
-import { listOfReadable } from "@/core/parsing/readEach";
+import { groupOfReadable, listOfReadable } from "@/core/parsing/readEach";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 
@@ -23,7 +23,7 @@ const referral = {
 /** Somebody who has registered with the player's link. */
 export type ReferralRecord = ValueOf<typeof referral>;
 
-const readAll = listOfReadable(list(referral));
+const readAll = listOfReadable(list(groupOfReadable(referral)));
 
 const codeRequest = { command: "get_reference_code", rid: "GET_REFERENCE_CODE" };
 const bonusesRequest = { command: "get_refer_friend_bonuses", rid: "GET_REFERENCE_BONUSES" };

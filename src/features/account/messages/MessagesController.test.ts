@@ -3,6 +3,7 @@ import { alertQueue } from "@/core/feedback/AlertQueue";
 import { filterPeriodOptions } from "@/core/time/filterPeriodOptions";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
+import { takeErrors } from "~tests/reportedErrors";
 import { MessagesController } from "./MessagesController";
 import { previewOf } from "./UserMessage";
 
@@ -44,6 +45,14 @@ test("a filter holds through reading and deleting, and hides no message from the
 
   inbox.applyFilter(undefined);
   expect(ids()).toEqual([1, 2]);
+  inbox.dispose();
+});
+
+test("an odd value costs the player no message", () => {
+  const { backend, inbox, ids } = openInbox();
+  const odd = { thread_id: "", is_deletable: "", date: "soon" };
+  backend.answer("GET_MESSAGES", { details: { messages: [{ id: 1, ...odd }] } });
+  expect([ids(), takeErrors().length]).toEqual([[1], 3]);
   inbox.dispose();
 });
 

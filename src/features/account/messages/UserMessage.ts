@@ -11,7 +11,7 @@ import {
   type ValueOf,
   words,
 } from "@/core/parsing/kinds";
-import { listOfReadable } from "@/core/parsing/readEach";
+import { groupOfReadable, listOfReadable } from "@/core/parsing/readEach";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 
 const message = {
@@ -29,7 +29,8 @@ const message = {
 /** What the operator wrote to the player. */
 export type UserMessage = ValueOf<typeof message>;
 
-const readMessages = listOfReadable(list(message));
+/** One odd value mustn't keep what the operator wrote from the player. */
+const readMessages = listOfReadable(list(groupOfReadable(message)));
 
 export const readUserMessages = (answer: CustomCorvexAnswer): readonly UserMessage[] =>
   readMessages(readJsonPath(answer, ["details", "messages"], "list"), "messages");

@@ -1,4 +1,4 @@
-import type { Decimal } from "decimal.js";
+import { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { InForce } from "../InForce";
@@ -43,7 +43,10 @@ export class DepositAllowance extends ChangeNotifier {
       // Here, 0 is none.
       ["holding", balance.limit?.gt(0) ? balance.limit : undefined, balance.remaining],
     ];
-    return limits.flatMap(([owner, limit, amount]) => (limit && amount ? [{ owner, amount }] : []));
+    return limits.flatMap(([owner, limit, rest]) =>
+      // Less than nothing is left of the one for the balance after a win.
+      limit && rest ? [{ owner, amount: Decimal.max(0, rest) }] : [],
+    );
   }
 
   load() {

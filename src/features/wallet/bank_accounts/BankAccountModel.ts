@@ -1,27 +1,30 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { mapsOf } from "@/core/parsing/listOf";
+import { at, integer, list, text, type ValueOf } from "@/core/parsing/kinds";
+import { listOf } from "@/core/parsing/listOf";
+import { groupOfReadable, listOfReadable } from "@/core/parsing/readEach";
+
+const account = {
+  id: at("Id", integer()),
+  /** Its number, as the bank writes it. */
+  accountId: at("AccountId", text()),
+  accountType: at("AccountType", integer()),
+  bankId: at("BankId", text()),
+  bankName: at("BankName", text()),
+  branch: at("Branch", text()),
+  /** What the player calls it. */
+  displayName: at("DisplayName", text()),
+};
+
+const company = { companyId: at("CompanyId", text()), name: at("Name", text()) };
 
 /** An account at a bank to which the player withdraws. */
-export interface BankAccountModel {
-  readonly id: number;
-  /** Its number, as the bank writes it. */
-  readonly accountId: string;
-  readonly accountType: number;
-  readonly bankId: string;
-  readonly bankName: string;
-  readonly branch: string;
-  /** What the player calls it. */
-  readonly displayName: string;
-}
+export type BankAccountModel = ValueOf<typeof account>;
 
 /** The same before the backend has given it an id. */
 export type BankAccountDraft = Omit<BankAccountModel, "id">;
 
 /** A bank at which players can have one. */
-export interface FinancialCompany {
-  readonly companyId: string;
-  readonly name: string;
-}
+export type FinancialCompany = ValueOf<typeof company>;
 
 /** The backend's codes of the kinds of accounts, with their text keys. */
 export const bankAccountTypes: ReadonlyMap<number, string> = new Map([
@@ -33,19 +36,11 @@ export const bankAccountTypes: ReadonlyMap<number, string> = new Map([
 
 type Answer = Pick<CustomCorvexAnswer, "data">;
 
+const readAccounts = listOfReadable(list(groupOfReadable(account)));
+const readCompanies = listOfReadable(list(groupOfReadable(company)));
+
 export const readBankAccounts = ({ data }: Answer): readonly BankAccountModel[] =>
-  mapsOf(data.details).map((found) => ({
-    id: Number(found.Id ?? 0),
-    accountId: String(found.AccountId ?? ""),
-    accountType: Number(found.AccountType ?? 0),
-    bankId: String(found.BankId ?? ""),
-    bankName: String(found.BankName ?? ""),
-    branch: String(found.Branch ?? ""),
-    displayName: String(found.DisplayName ?? ""),
-  }));
+  readAccounts(listOf(data.details), "bank accounts");
 
 export const readFinancialCompanies = ({ data }: Answer): readonly FinancialCompany[] =>
-  mapsOf(data.details).map(({ CompanyId, Name }) => ({
-    companyId: String(CompanyId ?? ""),
-    name: String(Name ?? ""),
-  }));
+  readCompanies(listOf(data.details), "banks");

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from "react";
 import { View } from "react-native";
 import type { Json } from "@/core/backend/protocol";
 import { decimalCommaToPointFormatter } from "@/core/formats/amountInputFormatters";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { cleanText, translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
@@ -96,7 +97,7 @@ function useBounds({ entry: { error }, form }: PaymentFieldProps) {
     maximumText:
       hint &&
       translate(`WALLET.LIMIT_REST.${hint.owner.toUpperCase()}`, {
-        amount: writePayment(hint.amount),
+        amount: formatMoney(hint.amount),
       }),
     errorText: error && translate(error.key, { amount: isSecret ? hide(amount) : amount }),
   };

@@ -167,7 +167,7 @@ test.each<[string, Partial<AmountRules>, boolean, string, string]>([
   ["that is hidden", { balance: 90, withdrawable: 4 }, true, "Min. 10.00 € Max. 500.00 €", "900"],
   [
     "a limit leaves less",
-    { ownLimits: [left("daily", 20)] },
+    { ownLimits: [left("daily", 20.000000000000004)] },
     false,
     "Min. 10.00 € 20.00 € left",
     "50 900",

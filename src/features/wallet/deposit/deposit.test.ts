@@ -236,6 +236,9 @@ test("what the player's own limits leave is told once it's known, and bounds no 
   fillIn(deposit, "20");
   limits.refuse("GET_DEPOSIT_LIMIT_FOR_POP_UP");
   expect(tell()).toBeUndefined();
+  // Whoever has won holds more than they wanted to.
+  limits.answer("GET_CLIENT_BALANCE_LIMIT_FOR_POP_UP", { details: { ...held, Remaining: -30 } });
+  expect(tell()).toBe("holding 0");
   deposit.dispose();
 });
 

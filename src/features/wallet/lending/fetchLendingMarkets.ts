@@ -1,6 +1,7 @@
 import { httpGetJson } from "@/core/http/httpGetJson";
 import { isMap } from "@/core/parsing/isMap";
 import { mapsOf } from "@/core/parsing/listOf";
+import { toText } from "@/core/parsing/singleValues";
 import type { PaymentDirection } from "../payments/PaymentSystemModel";
 
 /** A currency that can be lent or borrowed there. */
@@ -39,7 +40,7 @@ export async function fetchLendingMarkets(
   try {
     const { data } = await httpGetJson(lendingUrl() + paths[direction], { query });
     return mapsOf(isMap(data) ? data.data : undefined)
-      .map((market) => ({ name: String(market[nameKey] ?? ""), apy: String(market.apy ?? "") }))
+      .map((market) => ({ name: toText(market[nameKey]), apy: toText(market.apy) }))
       .filter(({ name, apy }) => name !== "" && apy !== "");
   } catch {
     return [];

@@ -1,5 +1,6 @@
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { isMap } from "@/core/parsing/isMap";
+import { toText } from "@/core/parsing/singleValues";
 
 /** How the backend says that a payment goes on. */
 export interface PaymentUrlModel {
@@ -29,17 +30,16 @@ export const readPaymentUrl = (found: JsonMap): PaymentUrlModel => ({
   method: toText(found.method),
   message: toText(found.message),
   fields: Array.isArray(found.fields) ? found.fields.flatMap(readField) : [],
-  error: toText(found.error),
+  // A code or a mere "true" says as well as words that nothing was paid.
+  error: String(found.error || ""),
   status: toText(found.status),
 });
 
 /** One without a value isn't sent. */
 const readField = (found: Json): readonly DepositUrlFieldModel[] =>
   isMap(found) && found.value !== undefined && found.value !== null
-    ? [{ name: toText(found.name), value: toText(found.value) }]
+    ? [{ name: toText(found.name), value: String(found.value) }]
     : [];
-
-const toText = (found: Json | undefined) => String(found ?? "");
 
 /**
  * The page with what it's told: in its address, or as a form. The address may be signed, so whatever

@@ -137,7 +137,12 @@ test.each<[string, JsonMap, { page?: object; heard?: unknown[]; alerts?: string[
     { action: "https://pay.test", error: "no" },
     { alerts: ["WALLET.DEPOSIT.FAILED_ALERT.TITLE"] },
   ],
-  ["done", { status: "finish_status" }, { heard: [undefined] }],
+  [
+    "refused without words",
+    { status: "finish_status", error: true },
+    { alerts: ["WALLET.DEPOSIT.FAILED_ALERT.TITLE"] },
+  ],
+  ["done", { status: "finish_status", error: false }, { heard: [undefined] }],
   [
     "done with a word",
     { action: "https://pay.test", method: "message", message: "Hi" },

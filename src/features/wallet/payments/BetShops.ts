@@ -3,6 +3,7 @@ import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { JsonMap } from "@/core/backend/protocol";
 import { isMap } from "@/core/parsing/isMap";
 import { listOf } from "@/core/parsing/listOf";
+import { toText } from "@/core/parsing/singleValues";
 
 /** A shop where money is paid over the counter. */
 export interface DudShopOffice {
@@ -32,7 +33,7 @@ function readShops({ result }: JsonMap): readonly DudShopOffice[] | undefined {
   if (!isMap(city) || !Array.isArray(city.betshops)) return undefined;
   return city.betshops
     .filter(isMap)
-    .map(({ id, address }) => ({ id: String(id ?? ""), address: String(address ?? "") }))
+    .map(({ id, address }) => ({ id: toText(id), address: toText(address) }))
     .sort(compareDudShops);
 }
 

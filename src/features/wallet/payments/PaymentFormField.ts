@@ -3,7 +3,7 @@ import { reportError } from "@/core/diagnostics/reportError";
 import { createInputMask, type InputMask } from "@/core/forms/createInputMask";
 import { isMap } from "@/core/parsing/isMap";
 import { listOf, mapsOf } from "@/core/parsing/listOf";
-import { asFlag } from "@/core/parsing/singleValues";
+import { asFlag, asText, toText } from "@/core/parsing/singleValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
 
 export interface PaymentFieldOption {
@@ -66,7 +66,7 @@ export function parsePaymentFormField(item: JsonMap): PaymentFormField {
     })),
     showOn: isMap(item.showOn) ? parseShowOn(item.showOn) : undefined,
     pattern: parsePattern(mapOf(mapOf(mapOf(item.rules).pattern).default).regexp),
-    prefillFromProfile: optionalText(mapOf(item.customAttrs).prefillFromProfile),
+    prefillFromProfile: asText(mapOf(item.customAttrs).prefillFromProfile),
     isLocked:
       isFixed || (!openTypes.includes(type) && (isTrue(item.readOnly) || isTrue(item.disabled))),
     value: isFixed ? given : undefined,
@@ -84,10 +84,6 @@ const isNoTick = (found: Json) => ["0", "false"].includes(String(found));
 const isGiven = (found: Json | undefined): found is Json => found !== undefined && found !== null;
 
 const mapOf = (found: Json | undefined): JsonMap => (isMap(found) ? found : {});
-
-const toText = (found: Json | undefined): string => (isGiven(found) ? String(found) : "");
-
-const optionalText = (found: Json | undefined) => (isGiven(found) ? String(found) : undefined);
 
 const isTrue = (found: Json | undefined): boolean =>
   asFlag(found) ?? (found === "true" || found === "1");

@@ -9,6 +9,7 @@ import { PaymentMakeMethodController } from "./PaymentMakeMethodController";
 const profile: Readonly<Record<string, string>> = {
   iban: "DE02",
   phone: "4915110001001",
+  email: "ann@brand.test",
   name: "Ann",
 };
 
@@ -22,12 +23,13 @@ function openForm(
   fields: readonly JsonMap[],
   rules: Partial<AmountRules> = {},
   wallet?: PayingWallet,
+  known = profile,
 ) {
   setCurrentCurrency("EUR");
   const form = new PaymentMakeMethodController(
     parsePaymentFormFields(fields as JsonMap[]),
     { minimum: "10", maximum: "500", ...rules },
-    (name) => profile[name] ?? "",
+    (name) => known[name] ?? "",
     wallet,
   );
   const set = (name: string, value: string | boolean) => {
@@ -233,6 +235,34 @@ test.each<[string, string, JsonMap, string | undefined]>([
     { iban: "Ann", ...(paying && { phone: paying }) },
     paying !== undefined,
   ]);
+});
+
+test.each<[string, string, string, JsonMap, string | undefined]>([
+  ["another address", "email", "bob@brand.test", {}, "bob@brand.test"],
+  [
+    "another address, where only the profile's can pay",
+    "email",
+    "bob@brand.test",
+    locked,
+    undefined,
+  ],
+  ["an own account without four digits at its end", "iban", "DE 02", locked, "DE02"],
+  // These pay by themselves: the number only says how to reach the player.
+  ["a card", "phone", "441711••••••9020", locked, "4915110001001"],
+  ["an address", "phone", "bob@brand.test", locked, "4915110001001"],
+])("with %s, the profile's %s stays only where it can't pay instead", (_what, name, ...rest) => {
+  const [walletId, more, sent] = rest;
+  const field = { name, type: "text", required: true, customAttrs: { prefillFromProfile: name } };
+  const { form } = openForm([{ ...field, ...more }], {}, { id: 5, walletId });
+  form.readProfile();
+  expect([form.collect()[name], form.isValid]).toEqual([sent, sent !== undefined]);
+});
+
+test("the profile's number is the saved one, too, where it lacks the country's code", () => {
+  const phone = { name: "phone", type: "text", customAttrs: { prefillFromProfile: "phone" } };
+  const wallet = { id: 5, walletId: "+49 151 10001001" };
+  const { form } = openForm([{ ...phone, ...locked }], {}, wallet, { phone: "015110001001" });
+  expect([form.collect(), form.isValid]).toEqual([{ phone: "015110001001" }, true]);
 });
 
 test.each([

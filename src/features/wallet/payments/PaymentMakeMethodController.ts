@@ -46,7 +46,7 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     // It may be gone by now. Then the player chooses, and no other one pays unseen.
     if (wallet && !own) {
       this.fields = this.fields.map((entry) =>
-        isChoice(entry) || isAccount(entry.field)
+        isChoice(entry) || isAccount(entry.field, wallet.walletId)
           ? { ...entry, value: undefined, isEntered: true }
           : entry,
       );

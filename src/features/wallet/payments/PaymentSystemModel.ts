@@ -7,7 +7,7 @@ import { plainText } from "@/core/formats/plainText";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { isMap } from "@/core/parsing/isMap";
-import { asFlag } from "@/core/parsing/singleValues";
+import { asFlag, asWhole, toNumber, toText } from "@/core/parsing/singleValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { type PaymentFormField, parsePaymentFormFields } from "./PaymentFormField";
 import { type PaymentGroup, paymentGroups } from "./paymentGroups";
@@ -66,7 +66,7 @@ export function parsePaymentSystem(
   item: JsonMap,
   taxes?: CMSConfigPaymentModel["paymentMethodTaxMaps"],
 ): PaymentSystemModel {
-  const paymentId = Number(item.paymentId ?? 0);
+  const paymentId = asWhole(item.paymentId) ?? 0;
   const name = toText(item.name);
   const translations = mapOf(item.translations);
   const own = mapOf(translations[languageCodeFor("long")]);
@@ -85,12 +85,13 @@ export function parsePaymentSystem(
     depositSaveable: asFlag(item.depositSaveable) ?? false,
     withdrawSaveable: asFlag(item.withdrawSaveable) ?? false,
     info: parsePaymentLimits(mapOf(mapOf(item.info)[currentCurrency()])),
-    order: Number.parseInt(toText(item.order), 10) || 0,
+    order: toNumber(item.order),
     depositFormFields: parsePaymentFormFields(item.depositFormFields),
     withdrawFormFields: parsePaymentFormFields(item.withdrawFormFields),
     depositProducts: productsOf(item.depositProducts),
     withdrawProducts: productsOf(item.withdrawProducts),
-    paymentGroup: paymentGroups[Number(item.paymentGroup)] ?? (paymentGroups[0] as PaymentGroup),
+    paymentGroup:
+      paymentGroups[asWhole(item.paymentGroup) ?? 0] ?? (paymentGroups[0] as PaymentGroup),
     depositTax: findTax(taxes?.deposit, paymentId),
     withdrawTax: findTax(taxes?.withdraw, paymentId),
   };
@@ -103,9 +104,7 @@ const findTax = (taxes: Taxes | undefined, paymentId: number) =>
 
 const mapOf = (found: Json | undefined): JsonMap => (isMap(found) ? found : {});
 
-const toText = (found: Json | undefined): string => String(found ?? "");
-
 const bothBalances: readonly BalanceKind[] = ["sport", "casino"];
 
 const productsOf = (found: Json | undefined): readonly string[] =>
-  Array.isArray(found) ? found.map(String) : bothBalances;
+  Array.isArray(found) ? found.map(toText) : bothBalances;

@@ -5,15 +5,28 @@ import type { PaymentFieldOption, PaymentFormField } from "./PaymentFormField";
 
 export type PayingWallet = Pick<SavedPaymentWallet, "id" | "walletId">;
 
-/** The numbers of the profile that money can come from, as they look when nothing of them is hidden. */
-const accountNumbers: ReadonlyMap<string | undefined, RegExp> = new Map([
-  ["phone", /^\d{7,15}$/],
-  ["iban", /^(?!.*X{4})[A-Z]{2}\d{2}[A-Z\d]{11,30}$/],
+interface AccountNumber {
+  /** How one looks when nothing of it is hidden. */
+  readonly whole: RegExp;
+  /** What is a card or another kind of account, even half hidden. */
+  readonly other: RegExp;
+}
+
+/** Whatever of the profile money can come from. */
+const accountNumbers: ReadonlyMap<string | undefined, AccountNumber> = new Map([
+  ["phone", { whole: /^\d{7,15}$/, other: /@|^[A-Z]{2}\d{2}|^\d{4}[^A-WYZ]{12,}$/ }],
+  ["iban", { whole: /^(?!.*X{4})[A-Z]{2}\d{2}[A-Z\d]{11,30}$/, other: /@|^\d/ }],
+  ["email", { whole: /@/, other: /^[^@]*$|[•*]/ }],
 ]);
 
-/** Whether the profile fills in who pays, unless the player has chosen a saved account. */
-export const isAccount = ({ prefillFromProfile, value }: PaymentFormField) =>
-  value === undefined && accountNumbers.has(prefillFromProfile);
+/**
+ * Whether the profile fills in who pays, where the player has chosen this saved account. The phone number
+ * of someone who pays with a card only says how to reach them.
+ */
+export function isAccount({ prefillFromProfile, value }: PaymentFormField, walletId: string) {
+  const kind = accountNumbers.get(prefillFromProfile);
+  return value === undefined && kind !== undefined && !kind.other.test(bare(walletId));
+}
 
 /** The field that says which card or account pays, and what it begins with when the player has chosen one. */
 export function findInWallet(
@@ -46,21 +59,25 @@ export function findInWallet(
 /** The chosen number as the field takes it; nothing where it can't. */
 function findAccount(field: PaymentFormField, walletId: string, find: FindProfileValue) {
   const { prefillFromProfile = "", type, isLocked, mask, pattern } = field;
-  if (!isAccount(field) || type === "select") return undefined;
+  if (!isAccount(field, walletId) || type === "select") return undefined;
   const own = find(prefillFromProfile);
   if (isSameNumber(own, walletId)) return own;
+  // The profile's may lack the country's code.
+  if (isLocked) return isSameNumber(walletId, own) ? own : undefined;
   const number = bare(walletId);
-  if (isLocked || !accountNumbers.get(prefillFromProfile)?.test(number)) return undefined;
+  if (!accountNumbers.get(prefillFromProfile)?.whole.test(number)) return undefined;
   const written = [walletId, walletId.replace(/\s/g, ""), number];
   const texts = written.map((text) => mask?.(text) ?? text);
   return texts.find((text) => bare(text) === number && (pattern?.test(text) ?? true));
 }
 
 /** What groups the digits doesn't count, but what hides them does. */
-const bare = (number: string) => number.toUpperCase().replace(/[\s()+./-]/g, "");
+const bare = (number: string) =>
+  number.toUpperCase().replace(number.includes("@") ? /\s/g : /[\s()+./-]/g, "");
 
 /** Of saved numbers, often only the last digits can be read. */
 function isSameNumber(own: string, saved: string) {
+  if (own !== "" && bare(own) === bare(saved)) return true;
   const [end = ""] = /\d*$/.exec(bare(saved).replace(/^0+/, "")) ?? [];
   return end.length >= 4 && bare(own).endsWith(end);
 }

@@ -3,6 +3,7 @@ import type { JsonMap } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import { resolveCmsImageUrl } from "@/core/content/cmsImages";
 import { mapsOf } from "@/core/parsing/listOf";
+import { asWhole, toText } from "@/core/parsing/singleValues";
 
 /** A card or an account that the backend remembers for the player. */
 export interface SavedPaymentWallet {
@@ -36,12 +37,12 @@ export const readSavedPaymentWallets = ({ data: { details } }: Pick<CustomCorvex
 function parseSavedPaymentWallet(item: JsonMap): SavedPaymentWallet {
   const partnerId = siteConfig().partner.id;
   const methods = Object.entries(backendIds[partnerId] ?? {});
-  const [known] = methods.find(([, ids]) => ids.includes(Number(item.PaymentSystemId))) ?? [];
+  const [known] = methods.find(([, ids]) => ids.includes(asWhole(item.PaymentSystemId) ?? 0)) ?? [];
   const paymentId = Number(known ?? 0);
   return {
-    id: Number(item.Id ?? 0),
+    id: asWhole(item.Id) ?? 0,
     logoUrl: resolveCmsImageUrl(`/content/images/payments/custom/${partnerId}/${paymentId}.png`),
     paymentId,
-    walletId: String(item.WalletId ?? ""),
+    walletId: toText(item.WalletId),
   };
 }

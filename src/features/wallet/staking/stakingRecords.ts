@@ -11,10 +11,11 @@ import {
   type ValueOf,
 } from "@/core/parsing/kinds";
 import { listOfReadable } from "@/core/parsing/readEach";
+import { toText } from "@/core/parsing/singleValues";
 
 /** As the backend writes it, number or text: these are only shown. Small numbers keep their zeros. */
 const asWritten: Kind<string> = (found) =>
-  typeof found === "number" ? new Decimal(found).toFixed() : String(found ?? "");
+  typeof found === "number" ? new Decimal(found).toFixed() : toText(found);
 
 /** Where there are none, the backend may give something else than a list. */
 function entries<Members extends Shape>(shape: Members): Kind<readonly ValueOf<Members>[]> {

@@ -4,7 +4,8 @@ import type { Command } from "@/core/backend/protocol";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showFailure } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
-import { at, decimal, group, list, text, type ValueOf } from "@/core/parsing/kinds";
+import { at, group, list, text, type ValueOf } from "@/core/parsing/kinds";
+import { listOfReadable, money } from "@/core/parsing/readEach";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { tokenCurrency } from "@/core/session/tokenCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -17,11 +18,11 @@ const accountsRequest: Command = {
   rid: "GET_CHILDREN_BALANCES",
 };
 
-const account = { currencyId: at("CurrencyId", text()), balance: at("Balance", decimal()) };
+const account = { currencyId: at("CurrencyId", text()), balance: at("Balance", money) };
 
 type Account = ValueOf<typeof account>;
 
-const readAccounts = group({ found: at("details", list(account)) });
+const readAccounts = group({ found: at("details", listOfReadable(list(account))) });
 
 /** Leads to the player's account in the token. Who has nothing there is asked first. */
 export class TokenAccountController extends ChangeNotifier {
