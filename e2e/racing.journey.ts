@@ -18,8 +18,9 @@ journey("from the next race to an accepted forecast, each combination staked", a
   await openPage("RacingLandingPage");
   // What only the racing feed knows.
   await text(page, /^J: /).waitFor();
-  slowDown(world, 400);
+  // Of two delays the first one counts.
   world.faults.add({ kind: "delay", way: "out", ms: 2000, path: "/rc/" });
+  slowDown(world, 400);
   const readMoves = await watchMoves(page);
   await buttonOf(page, String(race.item.parent?.fields.name)).click();
   // Prices don't wait for the feed, and stay where they are when it answers.
@@ -29,6 +30,11 @@ journey("from the next race to an accepted forecast, each combination staked", a
   expect(await readMoves()).toEqual([]);
   world.faults.clear();
   await tab(page, "Forecast").click();
+  await button(page, `${first}, Any`).waitFor();
+  const readForecast = await watchMoves(page);
+  race.withdraw(race.runners[3]!);
+  await button(page, `${race.runners[3]!.event.fields.name}, Any`).waitFor({ state: "hidden" });
+  expect(await readForecast()).toEqual([]);
   for (const name of [first, second, third]) await button(page, `${name}, Any`).click();
   await button(page, "Enter stake").click();
   await page.getByLabel("Stake: Combination forecast").fill("2");

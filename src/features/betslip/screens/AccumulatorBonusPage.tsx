@@ -14,7 +14,7 @@ export function AccumulatorBonusPage() {
   return (
     <>
       <PageHeader title={translate("COUPON.ACCUMULATOR_BONUS_INFO.TITLE")} />
-      <ScrollView contentContainerStyle={{ paddingBottom: insets?.bottom }}>
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: insets?.bottom }]}>
         <BonusRulesTable />
         <View style={styles.terms}>
           <OddsSettingMenu
@@ -34,4 +34,8 @@ function openTerms() {
   openPage("InformationPage", slug ? { slug, title } : { kind: "termsAndConditions" });
 }
 
-const styles = StyleSheet.create({ terms: { paddingHorizontal: 16, paddingVertical: 8 } });
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  // At the page's end, where they stay however many rules arrive.
+  terms: { marginTop: "auto", paddingHorizontal: 16, paddingVertical: 8 },
+});

@@ -17,7 +17,7 @@ function StoriesRow() {
   useRetryOnReturn(useController(CmsStoriesController), "stories");
   const groups = useController(CmsStoriesController, ({ orderedGroups }) => orderedGroups);
   const isWaiting = useController(CmsStoriesController, (stories) => stories.isWaiting);
-  useSectionWait(isWaiting);
+  useSectionWait(isWaiting && "skeleton");
   if (isWaiting) return <StoriesSkeleton />;
   if (groups.length === 0) return null;
   return (

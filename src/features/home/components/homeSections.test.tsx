@@ -49,9 +49,10 @@ test("upcoming games: each period begins where the one before ends, and may be e
   // First the periods, then the games.
   for (let turn = 0; turn < 2; turn++) act(() => vi.advanceTimersByTime(1));
   screen.getByText("Kites");
-  // Once it has begun, the next ones take its place.
+  // Once it has begun, the next ones take its place. Until they come, its prices can be picked.
   act(() => vi.advanceTimersByTime(130_000));
-  const [, later] = backend.takeSent();
+  expect(list.isOutdated).toBe(false);
+  const later = backend.takeSent().find(({ command }) => command === "get");
   act(() =>
     backend.answer(later?.rid ?? "", { subid: "8", data: gameOf(6, { team1_name: "Owls" }) }),
   );
@@ -59,7 +60,7 @@ test("upcoming games: each period begins where the one before ends, and may be e
   screen.getByText("Owls");
 
   fireEvent.click(screen.getByTestId("TimeFilterListView_6 USER.TIME_OUT.HOURS.TITLE"));
-  const [, next] = backend.takeSent();
+  const next = backend.takeSent().at(-1);
   expect(conditionOf(next)).toEqual({
     "@limit": 10,
     start_ts: { "@now": { "@gte": 10_800, "@lte": 21_600 } },

@@ -50,7 +50,10 @@ export function ForecastPicker({ page, kind, markets: [winner], top, bar }: Prop
   const raceInfo = useNotifier(page, ({ raceInfo }) => raceInfo);
   const fields = useNotifier(page, ({ game }) => game?.fields);
   const isLocked = useNotifier(page, ({ isLocked }) => isLocked);
-  const runners = useRunnersInOrder(winner?.events ?? []);
+  const outcomes = winner?.events ?? [];
+  const [withdrawn] = useState(
+    () => new Set(outcomes.filter(({ isNonRunner }) => isNonRunner).map(({ id }) => id)),
+  );
   const { title, count } = describeForecast(picks, kind);
   const chosen = listRunners(picks);
   const openStake = () => {
@@ -65,17 +68,18 @@ export function ForecastPicker({ page, kind, markets: [winner], top, bar }: Prop
         number={index + 1}
         greyhoundRegionId={fields && !isHorseRacingSport(fields) ? fields.region.id : undefined}
         picks={picks}
+        keepsRoom={!withdrawn.has(runner.id)}
         onTap={(place) => betslip.mayBet() && forecast.toggle(gameId, runner, place)}
       />
     ),
-    [raceInfo, fields, picks, betslip, forecast, gameId],
+    [raceInfo, fields, picks, withdrawn, betslip, forecast, gameId],
   );
   return (
     <>
       <StickyBarList
         top={top}
         bar={bar}
-        data={runners}
+        data={orderForecast(outcomes, withdrawn)}
         keyExtractor={keyOf}
         renderItem={renderItem}
       />
@@ -108,11 +112,11 @@ export function ForecastPicker({ page, kind, markets: [winner], top, bar }: Prop
  * Who doesn't run comes last. Whoever is withdrawn while the player looks stays in place: nothing moves
  * under a finger.
  */
-function useRunnersInOrder(outcomes: readonly EventModel[]): readonly EventModel[] {
-  const [last] = useState(
-    () => new Set(outcomes.filter(({ isNonRunner }) => isNonRunner).map(({ id }) => id)),
-  );
-  const isLast = ({ id }: EventModel) => Number(last.has(id));
+function orderForecast(
+  outcomes: readonly EventModel[],
+  withdrawn: ReadonlySet<number>,
+): readonly EventModel[] {
+  const isLast = ({ id }: EventModel) => Number(withdrawn.has(id));
   return outcomes
     .filter((outcome) => !isFavouriteOutcome(outcome))
     .sort((one, other) => isLast(one) - isLast(other) || compareByOrder(one, other));

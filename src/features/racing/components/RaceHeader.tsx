@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { formatAmount } from "@/core/formats/formatAmount";
@@ -22,6 +22,7 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
   const timeToStart = useTimeToStart(fields?.startTs ?? 0);
   const leftToRight = useLeftToRight();
   const inPageDirection = usePageDirection();
+  const { fontScale } = useWindowDimensions();
   if (!fields) return null;
   const { team1Name, startTs, addInfoName } = fields;
   const { raceStatus } = fields.info;
@@ -55,13 +56,19 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
           {formatEpochSeconds(startTs, "time")}
         </AppText>
       </View>
-      <View style={styles.line}>
+      {/* As high as what may come later: the way to the stream, and the state shortly before the start. */}
+      <View style={[styles.line, { minHeight: lineHeight * Math.min(fontScale, largestLetters) }]}>
         <View style={styles.start}>
           <GameViewBroadcastBtn gameId={page.gameId} isRace />
         </View>
         {Boolean(raceStatus) && (
           <View style={[styles.status, { backgroundColor }]}>
-            <AppText size="small" weight={500} color="textSecondary">
+            <AppText
+              size="small"
+              weight={500}
+              color="textSecondary"
+              maxFontSizeMultiplier={largestLetters}
+            >
               {raceStatus}
             </AppText>
           </View>
@@ -91,10 +98,12 @@ function describe(
     .join(" - ");
 }
 
+const lineHeight = 20;
+const largestLetters = 1.2;
+
 const styles = StyleSheet.create({
   header: { gap: 4, paddingHorizontal: 16, paddingVertical: 8 },
-  // As high as what may come later: the way to the stream, and the state shortly before the start.
-  line: { minHeight: 20, flexDirection: "row", alignItems: "center", gap: 8 },
+  line: { minHeight: lineHeight, flexDirection: "row", alignItems: "center", gap: 8 },
   start: { flex: 1, alignItems: "flex-start" },
   details: { flexDirection: "row", gap: 4 },
   title: { flexShrink: 1 },

@@ -81,7 +81,7 @@ export function RaceRunnerRow({ runner, info, hasDetails, hasCard = true }: Prop
                 <Line start={trainerLine} end={<Form figures={info?.formFigures} />} />
                 <Line
                   start={<Marks marks={info?.raceHistoryStat ?? []} />}
-                  end={info && <Weight info={info} />}
+                  end={<Weight info={info} />}
                 />
               </>
             )}
@@ -98,7 +98,7 @@ export function RaceRunnerRow({ runner, info, hasDetails, hasCard = true }: Prop
 }
 
 interface CaptionProps {
-  readonly children: ReactNode;
+  readonly children?: ReactNode;
   readonly lines?: number;
   readonly style?: StyleProp<TextStyle>;
 }
@@ -139,10 +139,11 @@ function Form({ figures }: { readonly figures: string | undefined }) {
   );
 }
 
-function Weight({ info }: { readonly info: RaceRunnerModel }) {
-  const { weightStones, weightPounds, age } = info;
+/** Keeps its line, too: marks beside it don't grow with the letters. */
+function Weight({ info }: { readonly info: RaceRunnerModel | undefined }) {
+  const { weightStones = 0, weightPounds = 0, age = 0 } = info ?? {};
   const leftToRight = useLeftToRight();
-  if (weightStones + weightPounds === 0) return null;
+  if (weightStones + weightPounds === 0) return <Caption />;
   const weight = leftToRight(`${weightStones} - ${weightPounds}`);
   return (
     <Caption>

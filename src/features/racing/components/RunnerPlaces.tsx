@@ -27,12 +27,14 @@ interface Props {
   /** Where greyhounds race: they are known by their traps. */
   readonly greyhoundRegionId: number | undefined;
   readonly picks: PlaceSelections;
+  /** The room for its places stays when it's withdrawn: nothing moves under a finger. */
+  readonly keepsRoom?: boolean;
   readonly onTap: (place: RacingPlace) => void;
 }
 
 /** A runner, and the places that the player can pick them for. */
 export function RunnerPlaces(props: Props) {
-  const { runner, info, number, greyhoundRegionId, picks, onTap } = props;
+  const { runner, info, number, greyhoundRegionId, picks, keepsRoom = true, onTap } = props;
   const { name, isNonRunner } = runner;
   const color = isNonRunner ? "textSecondary" : "textPrimary";
   return (
@@ -64,17 +66,18 @@ export function RunnerPlaces(props: Props) {
           </AppText>
         )}
       </View>
-      {!isNonRunner && (
+      {(keepsRoom || !isNonRunner) && (
         <View style={styles.places}>
-          {[...picks.keys()].map((place) => (
-            <PlaceTile
-              key={place}
-              title={translate(racingPlaceTitles[place])}
-              name={name}
-              isPicked={hasRunner(picks, place, runner)}
-              onTap={() => onTap(place)}
-            />
-          ))}
+          {!isNonRunner &&
+            [...picks.keys()].map((place) => (
+              <PlaceTile
+                key={place}
+                title={translate(racingPlaceTitles[place])}
+                name={name}
+                isPicked={hasRunner(picks, place, runner)}
+                onTap={() => onTap(place)}
+              />
+            ))}
         </View>
       )}
       <HairlineDivider />
@@ -125,6 +128,6 @@ const styles = StyleSheet.create({
   number: { width: 20, textAlign: "center" },
   faded: { opacity: 0.5 },
   name: { flex: 1 },
-  places: { flexDirection: "row", gap: 4, paddingHorizontal: 8, paddingBottom: 8 },
+  places: { height: 48, flexDirection: "row", gap: 4, paddingHorizontal: 8, paddingBottom: 8 },
   place: { flex: 1, height: 40, alignItems: "center", justifyContent: "center", borderRadius: 4 },
 });

@@ -24,7 +24,7 @@ export class TodayGamesController extends GameListSubscription {
     const seconds = Math.round(endOfWindow() - Date.now() / 1000);
     // The day's last hour shows tomorrow's games from its beginning on.
     this.own(
-      atTime(Date.now() + (seconds - hour) * 1000, () => this.refresh()),
+      atTime(Date.now() + (seconds - hour) * 1000, () => this.renew()),
       "lastHour",
     );
     const start_ts = buildTimeRangeFilter(seconds);

@@ -54,7 +54,7 @@ export class UpcomingEventsController extends GameListSubscription {
     this.nextStart = start;
     const time = Math.max(start * 1000 + moment, Date.now() + pause);
     this.own(
-      atTime(time, () => this.refresh()),
+      atTime(time, () => this.renew()),
       "start",
     );
   }

@@ -49,6 +49,15 @@ test("the menu's buttons wait for the banners above them, which would move them"
   expect(setWaiting).toHaveBeenLastCalledWith(false);
 });
 
+test("the menu's buttons don't wait for ever", async () => {
+  vi.spyOn(banners, "isWaiting").mockReturnValue(true);
+  const setWaiting = open();
+  await act(() => vi.advanceTimersByTimeAsync(4000));
+  expect(setWaiting).toHaveBeenLastCalledWith(true);
+  await act(() => vi.advanceTimersByTimeAsync(1000));
+  expect(setWaiting).toHaveBeenLastCalledWith(false);
+});
+
 test("a brand without buttons has nothing to wait for", () => {
   vi.spyOn(homeValues, "hasHomeButtons", "get").mockReturnValue(false);
   expect(open()).not.toHaveBeenCalled();
