@@ -176,7 +176,11 @@ test("the partner's new rules come with the next session, which everyone then ne
 test.each([
   ["no JSON", "{{", { code: 1, data: {} }],
   ["no command", '{"rid":"A"}', { code: 1, data: {} }],
-  ["an unknown command", '{"command":"fly","rid":"A"}', { code: 2, rid: "A", data: {} }],
+  [
+    "an unknown command",
+    '{"command":"fly","rid":"A"}',
+    { code: 2, rid: "A", data: { command: "fly" } },
+  ],
   ["an unknown source", '{"command":"get","params":{"source":"x"},"rid":"A"}', { code: 16 }],
   ["no subscription", '{"command":"unsubscribe","params":{"subid":"9"},"rid":"A"}', { code: 6 }],
 ])("the world answers a frame with %s by its code", async (_name, text, answer) => {

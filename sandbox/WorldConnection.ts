@@ -99,7 +99,10 @@ export class WorldConnection extends Line {
     const refusal = this.faults.refusalOf({ command });
     if (refusal !== undefined) throw new Refusal(refusal);
     const carryOut = this.world.commands.get(command);
-    if (!carryOut) throw new Refusal(codes.invalidCommand);
+    if (!carryOut) {
+      console.error(`The sandbox doesn't know the command "${command}".`);
+      throw new Refusal(codes.invalidCommand, { command });
+    }
     if (!this.session && command !== "request_session") throw new Refusal(codes.sessionNotFound);
     return carryOut(params, this);
   }

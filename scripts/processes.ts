@@ -29,15 +29,23 @@ async function exitWithParent(code: number) {
   process.exit(code);
 }
 
+/** Where a process needs a group of its own to be killed with its children. */
+export const hasProcessGroups = process.platform !== "win32";
+
 /** Starts a script in a process of its own, with its output piped and without input. */
 export function startScript(path: string, options: readonly string[], settings = {}) {
-  const child = spawn(process.execPath, [path, ...options], {
-    env: { ...process.env, ...settings },
-    stdio: ["ignore", "pipe", "pipe"],
-    // A group of its own, so that what it starts in turn can be ended with it.
-    detached: process.platform !== "win32",
-    windowsHide: true,
-  });
+  return killAtExit(
+    spawn(process.execPath, [path, ...options], {
+      env: { ...process.env, ...settings },
+      stdio: ["ignore", "pipe", "pipe"],
+      detached: hasProcessGroups,
+      windowsHide: true,
+    }),
+  );
+}
+
+/** Kills the process when this one exits, and its children when it does. */
+export function killAtExit<Child extends ChildProcess>(child: Child): Child {
   running.add(child);
   child.once("exit", () => {
     running.delete(child);

@@ -1,7 +1,7 @@
 import { existsSync } from "node:fs";
-import { serveSandbox } from "../sandbox/serve";
 import { outsideServices } from "./app/outsideServices";
 import { readFreePort } from "./app/ports";
+import { runSandbox } from "./app/runSandbox";
 import { startAppServer } from "./app/startAppServer";
 import { exitOnSignals } from "./processes";
 
@@ -10,16 +10,20 @@ async function start() {
   // Expo reads this file, too, but would find our address already set.
   if (existsSync(".env.local")) process.loadEnvFile(".env.local");
   const port = await readFreePort("PORT", 8081);
-  const sandbox = await serveSandbox({ port: await readFreePort("SANDBOX_PORT", 4100) });
+  const sandboxPort = await readFreePort("SANDBOX_PORT", 4100);
+  const sandbox = runSandbox(sandboxPort);
   const { env } = process;
   // A phone needs this machine's address in the network instead.
-  const backend = env.EXPO_PUBLIC_CONFIG_SERVICE_URL || `http://localhost:${sandbox.port}`;
+  const backend = env.EXPO_PUBLIC_CONFIG_SERVICE_URL || `http://localhost:${sandboxPort}`;
   const server = await startAppServer(port, {
+    EXPO_PUBLIC_HOT_RELOAD: "true",
+    // One bundle: of several, some would take an update in place before another reloads the app.
+    EXPO_NO_METRO_LAZY: "1",
     EXPO_PUBLIC_ENVIRONMENT: env.EXPO_PUBLIC_ENVIRONMENT || "dev",
     ...outsideServices((setting) => env[setting] || backend),
   });
   console.log(`Rivolo runs at http://localhost:${port} (Ctrl-C ends it)`);
-  await server.end;
+  await Promise.race([server.end, sandbox]);
 }
 
 start().catch((error) => {

@@ -150,6 +150,15 @@ export function players(world: World) {
     player.change({ logout: undefined, logout_source: undefined });
   }
 
+  /** From the world that this one has replaced: see `restoreSnapshot`. */
+  function restoreLogin(token: string): Login | undefined {
+    const player = [...world.players.values()].find((one) => token !== "" && one.token === token);
+    if (!player) return undefined;
+    const login = { token, player, isConfirmed: true };
+    logins.set(token, login);
+    return login;
+  }
+
   function enter(connection: WorldConnection, login: Login): Json {
     leave(connection);
     loginOf.set(connection, login);
@@ -182,7 +191,9 @@ export function players(world: World) {
       const checkEmail = String(player.profile.fields.email).replace(/^(.).*@/, "$1***@");
       return { HasError: true, details: [{ Key: "EmailValidation", checkEmail }] };
     }
-    const token = Array.from({ length: 4 }, () => random.next().toString(36).slice(2)).join("");
+    const parts = Array.from({ length: 4 }, () => random.next().toString(36).slice(2));
+    // With the time, so that a restarted sandbox doesn't repeat the tokens of the last one.
+    const token = world.clock.now.toString(36) + parts.join("");
     const needsCode = player.profile.fields.is_two_factor_authentication_enabled === true;
     const login = { token, player, isConfirmed: !needsCode };
     logins.set(token, login);
@@ -191,7 +202,7 @@ export function players(world: World) {
   });
 
   world.command("restore_login", ({ auth_token, user_id }, connection) => {
-    const login = logins.get(String(auth_token));
+    const login = logins.get(String(auth_token)) ?? restoreLogin(String(auth_token));
     if (!login || String(login.player.profile.id) !== String(user_id)) {
       throw refuse("invalidToken");
     }

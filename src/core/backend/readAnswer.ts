@@ -6,6 +6,9 @@ import { findFallbackSiteKey } from "./redaction/findFallbackSiteKey";
 import { isCaptchaRelatedMessage } from "./redaction/isCaptchaRelatedMessage";
 import { redactForLog } from "./redaction/redactForLog";
 
+/** Players only read that something went wrong. */
+const unknownCommand = 2;
+
 /** One frame of the backend as an answer. Fails for what isn't a message at all. */
 export function readAnswer(text: string): CustomCorvexAnswer {
   const message: unknown = JSON.parse(text);
@@ -14,6 +17,9 @@ export function readAnswer(text: string): CustomCorvexAnswer {
     log("captcha", `Raw Corvex CAPTCHA-related response: ${JSON.stringify(redactForLog(message))}`);
   }
   const answer = classifyCorvexMessage(message);
+  if (message.code === unknownCommand) {
+    log("corvex", `The backend doesn't know the command "${answer.data.command ?? answer.rid}".`);
+  }
   // The backend asks for a visible challenge; the key for it may lie anywhere in the message.
   const siteKey = answer.errorCode === "27" ? findFallbackSiteKey(message) : undefined;
   if (!siteKey) return answer;

@@ -1,0 +1,63 @@
+import type { MainTab } from "@/core/config/mainTabs";
+import { appGate } from "@/core/navigation/appGate";
+import { confirmationPage } from "@/core/navigation/confirmationPage";
+import { mainTabs } from "@/core/navigation/MainTabsService";
+import {
+  openPage,
+  openRoutes,
+  openSheet,
+  type Presentation,
+  type RouteParams,
+  watchRoutes,
+} from "@/core/navigation/openPage";
+import { whenAppIsOpen } from "@/core/navigation/whenAppIsOpen";
+import type { Preferences } from "@/core/platform/Preferences";
+import type { End } from "@/core/state/End";
+import { joinEnds } from "@/core/state/joinEnds";
+
+const key = "OPEN_PAGES";
+
+interface Route {
+  readonly name: Presentation;
+  readonly params: RouteParams;
+}
+
+interface NavigationState {
+  readonly tab?: MainTab;
+  /** The pages over the main tabs, the lowest first. */
+  readonly routes?: readonly Route[];
+}
+
+/** Restores the main tab and the open pages after a reload, with their arguments, and stores each change. */
+export function persistNavigation(store: Preferences): End {
+  const ends: End[] = [];
+  const { tab, routes = [] } = store.readMap(key) as NavigationState;
+  if (tab) restoreTab(tab);
+  const restore = () => {
+    // Nothing opens over a page that was opened meanwhile.
+    if (openRoutes().length === 1) for (const route of routes) reopen(route);
+    const save = () => {
+      const state = { tab: mainTabs.current, routes: openRoutes().slice(1) };
+      store.save(key, JSON.stringify(state));
+    };
+    ends.push(watchRoutes(save), mainTabs.addListener(save));
+  };
+  ends.push(whenAppIsOpen(restore));
+  return () => joinEnds(...ends)();
+}
+
+/** Start-up selects the site's default tab, more than once if the settings have changed. */
+function restoreTab(tab: MainTab) {
+  const stopListening = mainTabs.addListener(() => {
+    if (mainTabs.current !== tab) mainTabs.selectTabByKind(tab);
+  });
+  appGate.wait(() => !appGate.has("start"), stopListening);
+}
+
+function reopen({ name: presentation, params }: Route) {
+  const { name, arguments: given, sheet } = params;
+  // The app opens this one by itself, for players who still have to confirm who they are.
+  if (name === confirmationPage) return;
+  if (presentation === "sheet") openSheet(name, given as never, sheet);
+  else openPage(name, given as never);
+}
