@@ -99,9 +99,12 @@ export class LoyaltyBenefitsController extends ChangeNotifier {
     this.own(this.session.follow({ load: () => this.refresh(), forget: () => this.forget() }));
   }
 
-  /** For as long as a page tells of levels and benefits. */
+  /**
+   * For as long as a page tells of levels and benefits. The gifts come first: the page shows as soon as the
+   * level is known, and they'd push it down.
+   */
   readonly watch = (): End => {
-    const parts = [this.groups, this.siteBenefits, this.extendedInfo, this.pendingGifts];
+    const parts = [this.pendingGifts, this.groups, this.siteBenefits, this.extendedInfo];
     return joinEnds(...parts.map((it) => it.watch()));
   };
 
@@ -148,8 +151,8 @@ export class LoyaltyBenefitsController extends ChangeNotifier {
   private refresh() {
     const { version } = siteConfig().features.bonuses.loyaltyProgram;
     if (version.new && this.groups.status === "init") this.groups.load();
-    this.extendedInfo.refresh();
     this.pendingGifts.refresh();
+    this.extendedInfo.refresh();
   }
 
   private forget() {

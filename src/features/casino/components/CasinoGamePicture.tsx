@@ -1,9 +1,12 @@
+import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { CasinoGame } from "@/core/content/CasinoGame";
+import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { CoverPicture } from "@/ui_kit/pictures/CoverPicture";
 import { useFailedPictures } from "@/ui_kit/pictures/useFailedPictures";
-import { GameIcon, NoPicture } from "./GameIcon";
+import { CmsGameIconCache } from "../catalog/CmsGameIconCache";
 
 interface Props {
   /** With its id, a game without a picture that loads may still have an icon. */
@@ -29,6 +32,33 @@ export function CasinoGamePicture({ game: { id, image, fallbackImage }, isBlurre
     </View>
   );
 }
+
+interface IconProps {
+  readonly gameId: string;
+  /** The pictures that didn't load. */
+  readonly failed: readonly string[];
+  readonly onError: (source: string) => void;
+}
+
+/** The classic icon of a game whose own pictures are missing. */
+function GameIcon({ gameId, failed, onError }: IconProps) {
+  const cache = useController(CmsGameIconCache);
+  const [found, setFound] = useState<{ readonly gameId: string; readonly icon?: string }>();
+  useEffect(() => {
+    let isWanted = true;
+    cache.lookup(gameId).then((icon) => {
+      if (isWanted) setFound({ gameId, icon });
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [cache, gameId]);
+  const icon = found?.gameId === gameId ? found.icon : undefined;
+  if (icon === undefined || failed.includes(icon)) return <NoPicture />;
+  return <CoverPicture source={icon} onError={() => onError(icon)} />;
+}
+
+const NoPicture = () => <AppIcon name="casino" size={40} color="mutedBorder" />;
 
 const styles = StyleSheet.create({
   ground: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },

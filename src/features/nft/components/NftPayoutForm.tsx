@@ -12,13 +12,13 @@ import { useHiddenText } from "@/page_frame/useHiddenText";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomDropDown } from "@/ui_kit/fields/CustomDropDown";
 import { findBrokenBound } from "@/ui_kit/fields/findBrokenBound";
+import { PlainAmountField } from "@/ui_kit/fields/PlainAmountField";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import { NftRewardsWithdrawController } from "../NftRewardsWithdrawController";
 import { mainNftSource } from "../nftSources";
 import type { PayoutFieldOption } from "../PayoutFieldOption";
 import { payoutBounds } from "../payoutBounds";
-import { PointsField } from "./PointsField";
 
 interface Props {
   readonly options: readonly PayoutFieldOption[];
@@ -101,6 +101,33 @@ function OwnPoints() {
         amount={points === undefined ? "–" : hide(points)}
       />
     </View>
+  );
+}
+
+interface PointsProps {
+  readonly value: string;
+  readonly onChanged: (text: string) => void;
+}
+
+const boundTexts = { minimum: "AMOUNT_ERROR_MIN", maximum: "AMOUNT_ERROR" };
+
+/** How many points are paid out. */
+function PointsField({ value, onChanged }: PointsProps) {
+  const broken = value === "" ? undefined : findBrokenBound(value, payoutBounds);
+  const describe = (bound: keyof typeof boundTexts) => ({
+    text: translate(`NFT_REWARDS.WITHDRAWAL_PAGE.${boundTexts[bound]}`, {
+      points: `${payoutBounds[bound]}`,
+    }),
+    isBroken: bound === broken,
+  });
+  return (
+    <PlainAmountField
+      label={translate("NFT_REWARDS.WITHDRAWAL_PAGE.AMOUNT")}
+      value={value}
+      onChanged={onChanged}
+      minimum={describe("minimum")}
+      maximum={describe("maximum")}
+    />
   );
 }
 

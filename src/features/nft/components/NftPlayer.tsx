@@ -32,13 +32,15 @@ export function NftPlayer({ shop, isMerovane }: Props) {
     () => shop.rewards.status === "error",
   );
   const hide = useHiddenText();
+  const name = hide([firstName, lastName].filter(Boolean).join(" "));
   const points = amount ?? (isMerovane ? formatExactly(0) : hasFailed ? "–" : undefined);
   return (
     <View style={styles.row}>
       <UserAvatar size={64} />
       <View style={styles.words}>
         <AppText size="small" color="textSecondary" numberOfLines={1}>
-          {hide([firstName, lastName].filter(Boolean).join(" "))}
+          {/* An empty text would take no line, and the name then move the points. */}
+          {name || "\u200b"}
         </AppText>
         {points === undefined ? (
           <SkeletonBlock width={140} height={24} radius={4} style={styles.amount} />

@@ -4,17 +4,19 @@ import { translate } from "@/core/localization/translate";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { useChosenTab } from "@/core/navigation/useChosenTab";
 import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
 import { StickyBarList } from "@/ui_kit/lists/StickyBarList";
+import { Row, repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
 import { PageContent } from "@/ui_kit/states/PageContent";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
+import { TextTabs } from "@/ui_kit/tabs/TextTabs";
 import { useTabSwipe } from "@/ui_kit/tabs/useTabSwipe";
 import type { NftPartnerCollection } from "../NftPartnerCollection";
 import { NftRewardsWithdrawController } from "../NftRewardsWithdrawController";
 import { hasNftTabs, nftTabs } from "../nftSources";
 import { NftCollectionCard } from "./NftCollectionCard";
-import { NftGridSkeleton } from "./NftGridSkeleton";
 import { NftRewardsHead } from "./NftRewardsHead";
-import { NftTabBar } from "./NftTabBar";
-import { useNftShop } from "./useNftShop";
+import { useNftShop, useNftTab } from "./useNftShop";
 
 interface Props {
   readonly place: string;
@@ -90,9 +92,47 @@ const inPairs = (collections: readonly NftPartnerCollection[]) =>
 const keyOf = (row: readonly NftPartnerCollection[], index: number) =>
   `${index} ${row[0]?.collectionId}`;
 
+/** The site's own collections, and those of all sites. */
+function NftTabBar() {
+  const { pageBackground: backgroundColor, divider: borderColor } = useAppTheme();
+  return (
+    <View style={[styles.tabs, { backgroundColor, borderColor }]}>
+      <TextTabs
+        tabs={nftTabs.map((tab) => ({
+          key: tab,
+          label: translate(`NFT_REWARDS.TABS.${tab.toUpperCase()}`),
+        }))}
+        selectedIndex={useNftTab()}
+        onSelected={(index) => navigationValues.setValue("nftRewardsIndex", { index })}
+      />
+    </View>
+  );
+}
+
+/** Collections, two in a row. */
+const NftGridSkeleton = () => (
+  <SkeletonPage style={styles.skeleton}>
+    {repeat(2, () => (
+      <Row>
+        {repeat(2, () => (
+          <View style={styles.skeletonCard}>
+            <SkeletonBlock height={128} radius={5} />
+            <SkeletonBlock width="50%" height={16} radius={3} />
+            <SkeletonBlock width="80%" height={12} radius={3} />
+            <SkeletonBlock height={40} radius={5} />
+          </View>
+        ))}
+      </Row>
+    ))}
+  </SkeletonPage>
+);
+
 const styles = StyleSheet.create({
   page: { flex: 1 },
   row: { flexDirection: "row", gap: 8, padding: 8 },
   cell: { flex: 1 },
   end: { height: 24 },
+  tabs: { borderBottomWidth: 1 },
+  skeleton: { gap: 16, padding: 8 },
+  skeletonCard: { flex: 1, gap: 8 },
 });

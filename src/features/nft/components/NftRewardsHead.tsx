@@ -1,14 +1,17 @@
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { openNftSite } from "@/core/links/openNftSite";
 import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useIsOnTop } from "@/page_frame/useIsOnTop";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
+import { NftRewardsWithdrawController } from "../NftRewardsWithdrawController";
 import type { NftShop } from "../NftShop";
-import { NftPayoutButton } from "./NftPayoutButton";
 import { NftPlayer } from "./NftPlayer";
 import { ShortenedText } from "./ShortenedText";
 
@@ -66,6 +69,23 @@ const ClaimExplanation = () => (
     </AppText>
   </CustomTapArea>
 );
+
+/** The way to have points paid out. */
+function NftPayoutButton() {
+  const { payout } = useController(NftRewardsWithdrawController);
+  const isOpening = useController(NftRewardsWithdrawController, () => payout.isOpening);
+  const isOnTop = useIsOnTop();
+  // Nothing opens over a page to which the player has gone meanwhile.
+  useEffect(() => (isOnTop ? payout.stopOpening : undefined), [isOnTop, payout]);
+  return (
+    <CustomButton
+      style="grey"
+      text={translate("WITHDRAW.BUTTON")}
+      isLoading={isOpening}
+      onTap={() => payout.requestPayoutOptions()}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   head: { paddingTop: 16 },

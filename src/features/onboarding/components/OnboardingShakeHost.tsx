@@ -1,14 +1,15 @@
 import { type ReactNode, useEffect } from "react";
 import { type Animated, StyleSheet, useWindowDimensions, View } from "react-native";
+import { translate } from "@/core/localization/translate";
 import { watchBackButton } from "@/core/platform/watchBackButton";
 import { useController } from "@/core/state/useController";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { Presence } from "@/ui_kit/motion/Presence";
 import { OnboardingController, type TourStage } from "../OnboardingController";
 import { closingDim } from "../tourGeometry";
-import { OnboardingEmptyStateCard } from "./OnboardingEmptyStateCard";
-import { OnboardingStartAlert } from "./OnboardingStartAlert";
 import { Tour } from "./Tour";
+import { TourCard } from "./TourCard";
 import { TourDim } from "./TourDim";
 
 const layers: Readonly<Record<TourStage, readonly [{ readonly stage: TourStage }]>> = {
@@ -75,6 +76,45 @@ function Layer({ stage, presence, isLeaving }: LayerProps) {
     </>
   );
 }
+
+interface StartProps {
+  readonly onOk: () => void;
+  readonly onCancel: () => void;
+}
+
+/** Whether the player wants to be shown around. */
+const OnboardingStartAlert = ({ onOk, onCancel }: StartProps) => (
+  <TourCard
+    title={translate("USER_ONBOARDING.START_ALERT.TITLE")}
+    text={translate("USER_ONBOARDING.START_ALERT.SUBTITLE")}
+    margin={24}
+    radius={20}
+    delay={300}
+  >
+    <CustomButton
+      style="secondary"
+      text={translate("USER_ONBOARDING.START_ALERT.OK_BUTTON")}
+      onTap={onOk}
+    />
+    <CustomButton
+      style="transparent"
+      text={translate("USER_ONBOARDING.START_ALERT.CANCEL_BUTTON")}
+      onTap={onCancel}
+    />
+  </TourCard>
+);
+
+/** The phone was shaken where there's nothing to explain. */
+const OnboardingEmptyStateCard = ({ onOk }: Pick<StartProps, "onOk">) => (
+  <TourCard
+    title={translate("USER_ONBOARDING.EMPTY_STATE.TITLE")}
+    text={translate("USER_ONBOARDING.EMPTY_STATE.SUBTITLE")}
+    margin={32}
+    radius={20}
+  >
+    <CustomButton style="transparent" text={translate("USER_ONBOARDING.BUTTON.OK")} onTap={onOk} />
+  </TourCard>
+);
 
 const styles = StyleSheet.create({
   pages: { flex: 1 },

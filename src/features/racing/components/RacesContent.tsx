@@ -1,9 +1,11 @@
 import type { ReactNode } from "react";
+import { StyleSheet } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { useNotifier } from "@/core/state/useNotifier";
+import { Row, repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
 import { PageContent } from "@/ui_kit/states/PageContent";
-import { RacesSkeleton } from "./RacesSkeleton";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 
 interface Props {
   readonly list: GameListSubscription;
@@ -32,3 +34,20 @@ export function RacesContent({ list, isEmpty, children }: Props) {
     </PageContent>
   );
 }
+
+/** Holds the place of regions, or of races in rows. */
+const RacesSkeleton = () => (
+  <SkeletonPage style={styles.skeleton}>
+    {repeat(6, () => (
+      <Row style={styles.row}>
+        <SkeletonBlock width={20} height={20} radius={10} />
+        <SkeletonBlock width={160} height={14} radius={4} />
+      </Row>
+    ))}
+  </SkeletonPage>
+);
+
+const styles = StyleSheet.create({
+  skeleton: { gap: 0 },
+  row: { height: 48, paddingHorizontal: 16 },
+});

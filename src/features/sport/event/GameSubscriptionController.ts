@@ -1,13 +1,13 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonMap } from "@/core/backend/protocol";
 import { TreeSubscription } from "@/core/backend/TreeSubscription";
 import { isMap } from "@/core/parsing/isMap";
 import type { Preferences } from "@/core/platform/Preferences";
 import type { GameModel } from "@/core/sport/GameModel";
+import { wholeGameQueryFields } from "@/core/sport/queries/wholeGameQueryFields";
 import { SportTreeStore } from "@/core/sport/SportTreeStore";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { buildGameRequest } from "./buildGameRequest";
 import type { FetchRaceInfo } from "./fetchRaceInfo";
 import { GameMarkets } from "./GameMarkets";
 import { GameViewSections } from "./GameViewSections";
@@ -100,3 +100,10 @@ export class GameSubscriptionController extends ChangeNotifier {
     this.notify();
   }
 }
+
+/** One game with all that its page shows, markets and selections included. */
+const buildGameRequest = (gameId: number): Command => ({
+  command: "get",
+  params: { source: "betting", what: wholeGameQueryFields, where: { game: { id: gameId } } },
+  rid: `SUBS_GAME_${gameId}`,
+});

@@ -32,21 +32,3 @@ export const buildDeleteTeamsRequest = (documentId: string): Command => ({
   params: { _id: documentId },
   rid: "DELETE_FAVORITE_TEAMS",
 });
-
-/** The ids of all games of these teams. Answered once. */
-export const buildTeamsGameIdsRequest = (teamIds: readonly number[]): Command => ({
-  command: "get",
-  params: {
-    source: "betting",
-    what: { game: ["id"] },
-    where: {
-      game: {
-        "@and": [
-          { "@or": [{ visible_in_prematch: 1 }, { type: { "@in": [0, 2] } }] },
-          { "@or": [{ team1_id: { "@in": teamIds } }, { team2_id: { "@in": teamIds } }] },
-        ],
-      },
-    },
-  },
-  rid: "MY_TEAMS_GAMES_IDS_LIST",
-});

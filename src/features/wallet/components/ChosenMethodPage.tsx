@@ -7,12 +7,14 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { FormPage } from "@/page_frame/FormPage";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { PageContent } from "@/ui_kit/states/PageContent";
+import type { PaymentDirection, PaymentSystemModel } from "../payments/PaymentSystemModel";
 import type { PlayerPayments } from "../payments/PlayerPayments";
 import { trackMethodBack, trackMethodOpen } from "../payments/walletEvents";
 import { PaymentForm } from "./PaymentForm";
 import { PaymentFormFooter } from "./PaymentFormFooter";
 import { PaymentFormSkeleton } from "./PaymentFormSkeleton";
-import { PaymentMethodHead } from "./PaymentMethodHead";
+import { PaymentInfoText } from "./PaymentInfoText";
+import { PaymentLogo } from "./PaymentLogo";
 
 interface Props {
   readonly type: TypeOf<PlayerPayments>;
@@ -83,4 +85,31 @@ const NoMethod = () => (
   </FormPage>
 );
 
-const styles = StyleSheet.create({ page: { gap: 12 } });
+interface HeadProps {
+  readonly system: PaymentSystemModel;
+  readonly direction: PaymentDirection;
+}
+
+/** Whom the player pays with, and what there is to know about it. */
+function PaymentMethodHead({ system, direction }: HeadProps) {
+  const isDeposit = direction === "deposit";
+  return (
+    <View style={styles.head}>
+      <PaymentLogo
+        image={system.image}
+        testID={`DepositMakeMethod_CachedNetworkImage_${system.name}`}
+      />
+      <View style={styles.info}>
+        <PaymentInfoText
+          textKey={isDeposit ? system.depositInfoTextKey : system.withdrawInfoTextKey}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12 },
+  head: { flexDirection: "row", alignItems: "center", gap: 8 },
+  info: { flex: 1, paddingEnd: 8 },
+});

@@ -1,10 +1,13 @@
-import { useEffect, useState } from "react";
+import { type ComponentProps, type ReactNode, useEffect, useState } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";
+import { PageContent } from "@/ui_kit/states/PageContent";
 import { groupMethods } from "../payments/groupMethods";
 import type { PaymentGroup } from "../payments/paymentGroups";
 import { BalanceKindChooser } from "./BalanceKindChooser";
-import { NoPaymentMethods } from "./NoPaymentMethods";
 import { PaymentGroupBar } from "./PaymentGroupBar";
 import { PaymentSections, type PaymentSectionsProps } from "./PaymentSections";
 import { useOfferedMethods } from "./useOfferedMethods";
@@ -44,3 +47,32 @@ export function PaymentMethodChooser(props: Props) {
     </>
   );
 }
+
+interface NoMethodsProps extends Pick<ComponentProps<typeof ScrollView>, "refreshControl"> {
+  readonly status: LoadStatus;
+  readonly onRetry: () => void;
+  /** What players have to know all the same. */
+  readonly children: ReactNode;
+}
+
+/** Takes the place of the payment methods where there are none, or they didn't load. */
+const NoPaymentMethods = ({ refreshControl, children, ...state }: NoMethodsProps) => (
+  <ScrollView contentContainerStyle={styles.page} refreshControl={refreshControl}>
+    {children}
+    <PageContent
+      {...state}
+      isEmpty
+      skeleton={null}
+      empty={{
+        drawing: "wallet",
+        title: translate("WALLET.ERROR.NO_SEARCH_RESULTS.TITLE"),
+        text: translate("WALLET.ERROR.NO_SEARCH_RESULTS.TEXT"),
+      }}
+      errorTitle={translate("WALLET.ERROR.METHODS")}
+    >
+      {null}
+    </PageContent>
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({ page: { flexGrow: 1 } });

@@ -1,16 +1,22 @@
 import { type ComponentProps, type ReactNode, useMemo } from "react";
+import { StyleSheet, View } from "react-native";
 import type { TypeOf } from "@/core/state/ControllerSource";
 import { usePageController } from "@/core/state/usePageController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
 import { SectionColumn } from "@/features/content/components/SectionColumn";
 import { SectionPlaces } from "@/features/content/SectionPlaces";
+import { repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { LendingMarketsPanel } from "../lending/components/LendingMarketsPanel";
+import { groupMethods } from "../payments/groupMethods";
 import type { PaymentDirection } from "../payments/PaymentSystemModel";
 import type { PlayerPayments } from "../payments/PlayerPayments";
 import type { PaymentGroup } from "../payments/paymentGroups";
 import type { PaymentSection } from "../payments/paymentSections";
 import { PaymentBannersCarousel } from "./PaymentBannersCarousel";
-import { PaymentMethodList } from "./PaymentMethodList";
-import { PaymentMethodsSkeleton } from "./PaymentMethodsSkeleton";
+import { PaymentMethodRow } from "./PaymentMethodRow";
+import { useOfferedMethods } from "./useOfferedMethods";
 
 export interface PaymentSectionsProps
   extends Pick<ComponentProps<typeof SectionColumn>, "refreshControl"> {
@@ -45,3 +51,48 @@ export function PaymentSections(props: PaymentSectionsProps) {
     />
   );
 }
+
+/** The ways to pay in or out, of one kind. */
+function PaymentMethodList({ type, group }: Pick<PaymentSectionsProps, "type" | "group">) {
+  const { direction, isWaiting, systems, choose } = useOfferedMethods(type);
+  useSectionWait(isWaiting);
+  return groupMethods(systems, group).shown.map((system, index) => (
+    <PaymentMethodRow
+      // biome-ignore lint/suspicious/noArrayIndexKey: the backend may offer a method twice.
+      key={`${system.paymentId} ${index}`}
+      system={system}
+      direction={direction}
+      onChoose={choose}
+    />
+  ));
+}
+
+function PaymentMethodsSkeleton() {
+  const { divider: borderColor } = useAppTheme();
+  return (
+    <SkeletonPage style={styles.skeleton}>
+      {repeat(8, () => (
+        <View style={[styles.row, { borderColor }]}>
+          <SkeletonBlock width={64} height={40} radius={5} />
+          <View style={styles.texts}>
+            <SkeletonBlock width={160} height={14} radius={3} />
+            <SkeletonBlock width={90} height={13} radius={3} />
+          </View>
+        </View>
+      ))}
+    </SkeletonPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  skeleton: { gap: 0 },
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    height: 64,
+    paddingHorizontal: 8,
+    borderBottomWidth: 1,
+  },
+  texts: { gap: 6 },
+});

@@ -27,10 +27,10 @@ test("whoever can't move money before a check reads so, and nobody else", () => 
       profile.mockReturnValue(player.profile);
       restrictions.restrictions.clear();
       const view = <WalletVerificationNotice key={direction} direction={direction} />;
-      const { container, unmount } = renderWith([session, restrictions, check], view);
-      expect(container.textContent).toBe("");
+      const { queryByRole, unmount } = renderWith([session, restrictions, check], view);
+      expect(queryByRole("button")).toBeNull();
       act(answer);
-      const isShown = container.textContent !== "";
+      const isShown = queryByRole("button") !== null;
       unmount();
       return isShown;
     });

@@ -5,13 +5,13 @@ import type { Command } from "@/core/backend/protocol";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
+import type { UserPersonalInfo, UserProfile } from "@/features/auth/UserProfile";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { AmountRules } from "./amountBounds";
 import type { PayingWallet } from "./findInWallet";
 import { type PaymentFormField, parsePaymentFormFields } from "./PaymentFormField";
 import { PaymentMakeMethodController } from "./PaymentMakeMethodController";
 import type { PaymentDirection, PaymentSystemModel } from "./PaymentSystemModel";
-import { profileValue } from "./profileValue";
 
 /** The method that the player has chosen, and its form. */
 export class ChosenMethod extends ChangeNotifier {
@@ -121,3 +121,19 @@ const buildSavedFieldsRequest = (
   },
   rid: "GET_DEPOSIT_PAYMENT_INFO",
 });
+
+/** What forms may fill in from the profile, under the names that the backend has for it. */
+const profileMembers: ReadonlyMap<string, keyof UserPersonalInfo> = new Map([
+  ["name", "name"],
+  ["id", "id"],
+  ["email", "email"],
+  ["doc_number", "docNumber"],
+  ["iban", "iban"],
+  ["phone", "phone"],
+  ["personal_id", "personalId"],
+]);
+
+function profileValue({ personal }: UserProfile, name: string): string {
+  const member = profileMembers.get(name);
+  return member ? String(personal[member] ?? "") : "";
+}

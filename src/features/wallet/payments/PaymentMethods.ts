@@ -2,14 +2,23 @@ import type { Outcome } from "@/core/backend/askOver";
 import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { buildSettings } from "@/core/config/buildSettings";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { CMSConfigPaymentModel } from "@/core/content/CmsSettings";
 import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
+import { cmsPartnerApiBase } from "@/core/content/cmsUrls";
 import { reportError } from "@/core/diagnostics/reportError";
 import { HttpError } from "@/core/http/HttpError";
+import { httpGetJson } from "@/core/http/httpGetJson";
+import { isMap } from "@/core/parsing/isMap";
+import { runningPlatform } from "@/core/platform/runningPlatform";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { buildPaymentSystemList } from "./buildPaymentSystemList";
-import { fetchPaymentSystems } from "./fetchPaymentSystems";
-import type { PaymentDirection, PaymentSystemModel } from "./PaymentSystemModel";
-import { parsePaymentServiceIds } from "./parsePaymentServiceIds";
+import {
+  type PaymentDirection,
+  type PaymentSystemModel,
+  parsePaymentSystem,
+} from "./PaymentSystemModel";
 
 const request = { command: "payment_services_v2", params: {}, rid: "GET_PAYMENT_SERVICES" };
 
@@ -71,4 +80,49 @@ export class PaymentMethods extends ChangeNotifier {
     this.systems = systems;
     this.notify();
   }
+}
+
+/**
+ * All payment methods that the content service describes, for both directions. Fails when it can't
+ * be asked: a player who may pay mustn't read that there is no way to.
+ */
+async function fetchPaymentSystems(
+  taxes?: CMSConfigPaymentModel["paymentMethodTaxMaps"],
+  signal?: AbortSignal,
+): Promise<readonly PaymentSystemModel[]> {
+  const { data } = await httpGetJson(`${cmsPartnerApiBase()}/payments`, { signal });
+  const list: Json | undefined = typeof data === "string" ? JSON.parse(data) : data;
+  if (!Array.isArray(list)) throw new TypeError("Payment methods must be a list.");
+  return list.filter(isMap).map((item) => parsePaymentSystem(item, taxes));
+}
+
+/** The methods that the backend offers the player, by their ids, in its order. */
+type PaymentServiceIds = Readonly<Record<PaymentDirection, readonly number[]>>;
+
+const parsePaymentServiceIds = ({ deposit, withdraw }: JsonMap): PaymentServiceIds => ({
+  deposit: idsOf(deposit),
+  withdrawal: idsOf(withdraw),
+});
+
+const idsOf = (found: Json | undefined) =>
+  Array.isArray(found) ? found.map(Number).filter(Number.isInteger) : [];
+
+/** The backend offers it, but the app has no form for it. */
+const webOnlyId = 16112;
+
+/** Tokens, which only builds for real money know. */
+const tokenId = 9118;
+
+/** What the player can pay with: what the backend offers and the content service describes. */
+function buildPaymentSystemList(
+  catalogue: readonly PaymentSystemModel[],
+  offeredIds: readonly number[],
+): readonly PaymentSystemModel[] {
+  const blocked = siteConfig().payments.blockedPayments[runningPlatform];
+  const hidden = new Set([webOnlyId, ...(Array.isArray(blocked) ? blocked.map(Number) : [])]);
+  if (!buildSettings.realMoneyGamingEnabled) hidden.add(tokenId);
+  return offeredIds
+    .filter((id) => !hidden.has(id))
+    .flatMap((id) => catalogue.find(({ paymentId }) => paymentId === id) ?? [])
+    .sort((a, b) => a.order - b.order);
 }

@@ -5,14 +5,16 @@ import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
+import { repeat } from "@/ui_kit/skeletons/skeletonParts";
 import { SectionContent } from "@/ui_kit/states/SectionContent";
+import { ShimmerGroup } from "@/ui_kit/states/ShimmerGroup";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { TextTabBarButton } from "@/ui_kit/tabs/TextTabBarButton";
 import { GameGrid } from "../../components/GameGrid";
 import { useGameCells } from "../../components/useGameCells";
 import type { OpenTournamentController } from "../OpenTournamentController";
 import { isOver, type Tournament } from "../Tournament";
 import { TournamentsController } from "../TournamentsController";
-import { RankingSkeleton } from "./RankingSkeleton";
 import { TournamentFacts } from "./TournamentFacts";
 import { TournamentJoinButton } from "./TournamentJoinButton";
 import { makePrizeRows, makeRankingRows, makeRuleRows } from "./tournamentRows";
@@ -111,4 +113,19 @@ function useChapter(
       };
 }
 
-const styles = StyleSheet.create({ grid: { flex: 1 } });
+/** They fill the screen, so that the tabs above stay where they are. */
+const skeletonRows = 20;
+
+/** Rows of a ranking that are on their way. */
+const RankingSkeleton = () => (
+  <ShimmerGroup style={styles.skeleton}>
+    {repeat(skeletonRows, () => (
+      <SkeletonBlock height={20} radius={3} />
+    ))}
+  </ShimmerGroup>
+);
+
+const styles = StyleSheet.create({
+  grid: { flex: 1 },
+  skeleton: { gap: 24, paddingHorizontal: 16, paddingVertical: 12 },
+});

@@ -7,10 +7,10 @@ import { navigationValues } from "@/core/navigation/navigationValues";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
+import { ChoiceChipStrip } from "@/ui_kit/choices/ChoiceChipStrip";
 import { TextTabBarButton } from "@/ui_kit/tabs/TextTabBarButton";
 import { useWhileInSight } from "../../components/useWhileInSight";
-import { CasinoWinsController } from "../CasinoWinsController";
-import { WinPeriods } from "./WinPeriods";
+import { CasinoWinsController, type PeriodType, winPeriods } from "../CasinoWinsController";
 import { WinsCarousel } from "./WinsCarousel";
 
 const place = "casino_slots";
@@ -55,10 +55,35 @@ function Wins() {
           onRetry={controller.loadBigWins}
           testID="CasinoLastBigWinWidget_WinPeriodFilterWidget_lastBigWinners"
         >
-          <WinPeriods place={place} />
+          <WinPeriods />
         </WinsCarousel>
       )}
     </View>
+  );
+}
+
+const periodTitles: Readonly<Record<PeriodType, string>> = {
+  day: "CASINO.WIN_PERIOD_FILTER.DAY",
+  week: "CASINO.WIN_PERIOD_FILTER.WEEK",
+  month: "CASINO.WIN_PERIOD_FILTER.MONTH",
+};
+
+/** How far back the big wins go. */
+function WinPeriods() {
+  const current = useController(CasinoWinsController, ({ period }) => period);
+  return (
+    <ChoiceChipStrip
+      items={winPeriods}
+      current={current}
+      labelOf={(period) => translate(periodTitles[period])}
+      testIdOf={(period, isSelected) =>
+        `WinPeriodFilterWidget_${translate(periodTitles[period])}_(isSelected=${isSelected})`
+      }
+      onSelect={(period) => {
+        logAnalyticsEvent("casino_period_click", { user_id: currentUserId(), place });
+        navigationValues.setValue("lastBigWinPeriodIndex", { index: winPeriods.indexOf(period) });
+      }}
+    />
   );
 }
 

@@ -1,8 +1,10 @@
 import { useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { findWinnerMarket } from "@/core/sport/marketHelpers";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
+import { EachWayLine } from "@/features/racing/components/EachWayLine";
 import { hasStatistics, StatisticsButton } from "@/features/sport/components/StatisticsButton";
 import { GameScoreboard } from "@/features/sport/components/scoreboard/GameScoreboard";
 import { useIsScoreHidden } from "@/features/sport/components/useIsScoreHidden";
@@ -12,7 +14,6 @@ import { PartnerStreamsController } from "@/features/sport/event/video/PartnerSt
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
 import { RotatingChevron } from "@/ui_kit/rows/RotatingChevron";
-import { GolfEachWayLine } from "./GolfEachWayLine";
 import { ScoreLine } from "./ScoreLine";
 
 interface Props {
@@ -112,6 +113,16 @@ export function GameTop(props: Props) {
 
 /** That of the score in one line, too. */
 const lineHeight = 44;
+
+const golf = 27;
+
+/** Who wins a golf tournament can be bet on each way, like a race. */
+function GolfEachWayLine({ page }: Pick<Props, "page">) {
+  const winner = useNotifier(page, ({ game }) =>
+    game?.fields.sport.id === golf ? findWinnerMarket(game.markets) : undefined,
+  );
+  return winner && <EachWayLine market={winner} isFull />;
+}
 
 const styles = StyleSheet.create({
   actions: { flexDirection: "row", alignItems: "center", gap: 24 },

@@ -1,15 +1,16 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { allMarkets, type MarketGroupModel } from "@/core/sport/marketGroups";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import type { GameMarkets } from "@/features/sport/event/GameMarkets";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { TextTabs } from "@/ui_kit/tabs/TextTabs";
 import { noTabSwipe } from "@/ui_kit/tabs/useTabSwipe";
 import { AppText } from "@/ui_kit/text/AppText";
-import { MarketGroupTabStrip } from "./MarketGroupTabStrip";
 
 interface Props {
   readonly markets: GameMarkets;
@@ -116,6 +117,32 @@ function MarketSearch({ markets, onClosed }: SearchProps) {
       )}
     </>
   );
+}
+
+interface StripProps {
+  readonly groups: readonly MarketGroupModel[];
+  /** By the group's id: stands after its name, unless it's 0. */
+  readonly counts: ReadonlyMap<number, number>;
+  readonly selectedIndex: number;
+  readonly onSelected: (index: number) => void;
+}
+
+/** The groups into which the backend sorts a game's markets. */
+const MarketGroupTabStrip = ({ groups, counts, ...choice }: StripProps) => (
+  <TextTabs
+    {...choice}
+    tabs={groups.map((group) => ({
+      key: group.id,
+      label: marketGroupLabel(group),
+      count: counts.get(group.id),
+    }))}
+  />
+);
+
+/** Two groups are ours, the backend has named all others. */
+function marketGroupLabel({ name }: MarketGroupModel): string {
+  if (name === allMarkets.name) return translate("SPORT.LINE_GAMES_HEAD.ALL_MARKETS");
+  return name === "SPORT.OTHER_GROUP" ? translate(name) : name;
 }
 
 const styles = StyleSheet.create({

@@ -5,14 +5,18 @@ import { translate } from "@/core/localization/translate";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
+import { useAppTheme } from "@/core/theme/useAppTheme";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
 import { nextHintsView, noteHints, writeFacts } from "@/features/sport/event/insights/noteHints";
 import { DudInsightsController } from "@/features/sport/lists/DudInsightsController";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { RotatingChevron } from "@/ui_kit/rows/RotatingChevron";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
+import { AppText } from "@/ui_kit/text/AppText";
 import { hintsUrl } from "../hintsPage";
-import { DudInsightsHeader } from "./DudInsightsHeader";
 import { DudInsightsWebView, hintsHeight } from "./DudInsightsWebView";
 
 /**
@@ -81,6 +85,33 @@ export function DudInsightsSection({ page }: { readonly page: GameSubscriptionCo
   );
 }
 
+interface HeaderProps {
+  readonly isExpanded: boolean;
+  readonly onToggle: (isExpanded: boolean) => void;
+}
+
+/** Opens and folds the hints. It looks like the header of a market. */
+function DudInsightsHeader({ isExpanded, onToggle }: HeaderProps) {
+  const { surface: backgroundColor } = useAppTheme();
+  return (
+    <CustomTapArea
+      aria-expanded={isExpanded}
+      highlight="surfaceVariant"
+      hitSlop={{ top: 4, bottom: 4 }}
+      onTap={() => onToggle(!isExpanded)}
+      style={[styles.header, { backgroundColor }]}
+    >
+      <AppIcon name="statistics" size={20} color="iconSecondary" />
+      <AppText weight={500} numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.title}>
+        {translate("RECOMMENDED_DUD_INSIGHTS_TITLE")}
+      </AppText>
+      <RotatingChevron isOpen={isExpanded} />
+    </CustomTapArea>
+  );
+}
+
 const styles = StyleSheet.create({
   nothing: { height: hintsHeight, justifyContent: "center" },
+  header: { height: 36, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 16 },
+  title: { flex: 1 },
 });

@@ -1,14 +1,17 @@
-import { useRef, useState } from "react";
+import { memo, useMemo, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import { defaultWebUserAgent } from "@/core/platform/defaultWebUserAgent";
+import { readPostedMap } from "@/core/platform/readPostedMap";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useIsScoreHidden } from "@/features/sport/components/useIsScoreHidden";
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
+import { WebPicture } from "@/ui_kit/states/WebPicture";
 import { GameTop } from "../../components/market/GameTop";
 import { buildAnimationWidgetHtml } from "../buildAnimationWidgetHtml";
 import { buildVisualizationUrl } from "../buildVisualizationUrl";
 import { findMatchTracker } from "../findMatchTracker";
-import { MatchAnimationWidget } from "./MatchAnimationWidget";
-import { MatchVisualizationWidget } from "./MatchVisualizationWidget";
 
 /**
  * How a game goes, as a moving picture where somebody draws it, and how it stands. Where nobody does, the
@@ -59,6 +62,48 @@ export function TrackedTop({ page }: { readonly page: GameSubscriptionController
     </View>
   );
 }
+
+interface AnimationProps {
+  readonly html: string;
+  /** The company doesn't draw this game. Gets the page on which it said so. */
+  readonly onNothing: (html: string) => void;
+}
+
+/** A game as a moving picture, on a page of ours with the company's script. */
+const MatchAnimationWidget = memo(function MatchAnimationWidget(props: AnimationProps) {
+  const { html, onNothing } = props;
+  const page = useMemo(() => ({ html, baseUrl: "http://localhost/" }), [html]);
+  return (
+    <WebPicture
+      page={page}
+      scriptUrl={siteConfig().features.animation.animationWidget.url}
+      errorText={translate("GAME_VIEW.TRACKER_ERROR")}
+      isTransparent
+      userAgent={defaultWebUserAgent}
+      onConsole={(_level, text) => {
+        if (readPostedMap(text).type === "NO_ANIMATIONS") onNothing(html);
+      }}
+    />
+  );
+});
+
+interface VisualizationProps {
+  readonly url: string;
+}
+
+/** A game as another company draws it, on a page of its own. */
+const MatchVisualizationWidget = memo(function MatchVisualizationWidget(props: VisualizationProps) {
+  const { url } = props;
+  const page = useMemo(() => ({ url }), [url]);
+  return (
+    <WebPicture
+      page={page}
+      errorText={translate("GAME_VIEW.TRACKER_ERROR")}
+      isTransparent
+      userAgent={defaultWebUserAgent}
+    />
+  );
+});
 
 const styles = StyleSheet.create({
   animation: { width: "100%", aspectRatio: 1.69 },

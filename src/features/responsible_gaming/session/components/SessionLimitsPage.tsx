@@ -15,6 +15,7 @@ import { useWatched } from "../../components/useWatched";
 import { HigherLimitLabel } from "../../limits/components/HigherLimitLabel";
 import { sayLimit } from "../../limits/components/sayLimit";
 import { limitsSettings } from "../../limits/limitRules";
+import { formatMinutesAsWords } from "../formatMinutesAsWords";
 import type { SessionDurationLimits, SessionLimitPeriodType } from "../SessionDurationLimits";
 import { SessionLimitController } from "../SessionLimitController";
 import {
@@ -24,7 +25,6 @@ import {
   type SessionLimitFormState,
   sessionPeriodOptions,
 } from "../sessionLimitForm";
-import { SessionLeftTimeLabel } from "./SessionLeftTimeLabel";
 
 const textOf = (key: string) => translate(`USER.USER_PAGE.SESSION_LIMITS.${key}`);
 const labelOf = (period: SessionLimitPeriodType) => textOf(`${period.toUpperCase()}_LABEL`);
@@ -120,6 +120,17 @@ function SessionLimitForm({ limits }: { readonly limits: SessionDurationLimits }
   );
 }
 
+/** How much longer the player may play in this period. Nothing where nobody knows. */
+function SessionLeftTimeLabel({ period }: { readonly period: SessionLimitPeriodType }) {
+  const minutes = useController(SessionLimitController, ({ timeLeft }) => timeLeft.value?.[period]);
+  if (minutes === undefined) return null;
+  return (
+    <AppText size="small" weight={600} color="textSecondary" style={styles.timeLeft}>
+      {translate("USER.USER_PAGE.TIME-LIMITS.LEFT_TIME")} {formatMinutesAsWords(minutes)}
+    </AppText>
+  );
+}
+
 /** From when players may play for longer. */
 function HigherTimeLabel({ period }: { readonly period: SessionLimitPeriodType }) {
   const higher = useController(SessionLimitController).findHigher(period);
@@ -136,4 +147,5 @@ const styles = StyleSheet.create({
   fields: { gap: 12 },
   unit: { paddingEnd: 8 },
   note: { paddingHorizontal: 8, marginTop: 12 },
+  timeLeft: { paddingTop: 3, paddingHorizontal: 8 },
 });

@@ -3,13 +3,20 @@ import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { translate } from "@/core/localization/translate";
 import type { PageArguments } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { FilteredListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { BonusesController } from "../../BonusesController";
+import type { Bonus } from "../Bonus";
 import { bonusCardItem } from "../BonusCardItem";
+import type { BonusPlace } from "../bonusEvents";
 import { BonusDetails } from "./BonusDetails";
-import { BonusFooter } from "./BonusFooter";
-import { CancelBonusButton } from "./bonusActions";
+import {
+  BonusDepositButton,
+  CancelBonusButton,
+  ClaimBonusButton,
+  FreeDudCashOutButton,
+} from "./bonusActions";
 import { useFreshList } from "./useFreshList";
 
 interface Props {
@@ -61,5 +68,25 @@ export function BonusContent({ seen }: Props) {
         </>
       )}
     </PageContent>
+  );
+}
+
+interface FooterProps {
+  readonly bonus: Bonus;
+  readonly seen: BonusPlace;
+}
+
+/** What comes next with a bonus, on its own page; nothing where there is nothing to do. */
+function BonusFooter({ bonus, seen }: FooterProps) {
+  const { canClaim, canCashOut, needsDeposit } = bonusCardItem(bonus);
+  if (!canClaim && !canCashOut && !needsDeposit) return null;
+  // A free bet can't be given up.
+  const caption = canClaim && bonus.type !== "freeDud" && translate("BONUSES.BONUS_PAGE.NO_RISK");
+  return (
+    <PageFooter caption={caption || undefined}>
+      {canCashOut && <FreeDudCashOutButton bonus={bonus} seen={seen} />}
+      {needsDeposit && <BonusDepositButton style="primary" />}
+      {canClaim && <ClaimBonusButton bonus={bonus} seen={seen} style="secondary" withAmount />}
+    </PageFooter>
   );
 }

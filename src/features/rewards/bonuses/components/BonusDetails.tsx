@@ -12,9 +12,9 @@ import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import type { Bonus } from "../Bonus";
+import { canConvertToMoney, cashOutValue } from "../cashOutValue";
 import { BonusStatus } from "./BonusStatus";
 import { CasinoWageringBar } from "./CasinoWageringBar";
-import { FreeDudPercentageRow } from "./FreeDudPercentageRow";
 import { useWagering } from "./useWagering";
 import { writeDays } from "./writeDays";
 
@@ -100,6 +100,18 @@ function DatesAndNumber({ bonus: { id, clientExpiration } }: Pick<Props, "bonus"
         )}
       </View>
     </>
+  );
+}
+
+/** What a free bet brings in money; nothing where the partner doesn't buy it. */
+function FreeDudPercentageRow({ bonus }: Pick<Props, "bonus">) {
+  if (!canConvertToMoney(bonus)) return null;
+  const percentage = formatExactly(bonus.freeDudPercentage, 0);
+  return (
+    <AttributeRow
+      label={translate("BONUSES.BONUS_CARD.FREE_DUD_PERCENTAGE.TITLE", { percentage })}
+      value={formatMoney(cashOutValue(bonus))}
+    />
   );
 }
 

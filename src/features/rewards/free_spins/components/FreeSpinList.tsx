@@ -1,14 +1,16 @@
+import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { TopAlignedSwitcher } from "@/ui_kit/frames/TopAlignedSwitcher";
 import { FilteredList } from "@/ui_kit/lists/FilteredList";
+import { Row, repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
 import { findLoadState } from "@/ui_kit/states/findLoadState";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { BonusesController } from "../../BonusesController";
 import { emptyBonuses } from "../../bonuses/components/emptyBonuses";
 import { useFreshList } from "../../bonuses/components/useFreshList";
 import type { FreeSpinBonus } from "../FreeSpinBonus";
 import { FreeSpinCard } from "./FreeSpinCard";
-import { FreeSpinsSkeleton } from "./FreeSpinsSkeleton";
 
 interface Props {
   readonly list: "unclaimed" | "activated";
@@ -41,3 +43,32 @@ export function FreeSpinList({ list }: Props) {
 const keyOf = ({ id }: FreeSpinBonus) => String(id);
 
 const renderItem = ({ item }: { readonly item: FreeSpinBonus }) => <FreeSpinCard spins={item} />;
+
+interface SkeletonProps {
+  /** Below those that can be claimed stands a button. */
+  readonly withButton: boolean;
+}
+
+const FreeSpinsSkeleton = ({ withButton }: SkeletonProps) => (
+  <SkeletonPage style={styles.skeleton}>
+    {repeat(3, () => (
+      <View style={styles.card}>
+        <Row>
+          <SkeletonBlock width={112} height={88} radius={5} />
+          <View style={styles.lines}>
+            <SkeletonBlock width={80} height={18} radius={3} />
+            <SkeletonBlock width={160} height={14} radius={3} />
+            <SkeletonBlock width={130} height={12} radius={3} />
+          </View>
+        </Row>
+        {withButton && <SkeletonBlock height={40} radius={5} />}
+      </View>
+    ))}
+  </SkeletonPage>
+);
+
+const styles = StyleSheet.create({
+  skeleton: { gap: 0 },
+  card: { gap: 8, padding: 8 },
+  lines: { gap: 8 },
+});

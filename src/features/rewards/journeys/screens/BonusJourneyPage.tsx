@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
@@ -9,8 +9,10 @@ import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { BonusJourneySkeleton } from "@/ui_kit/skeletons/accountSkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { TextTabs } from "@/ui_kit/tabs/TextTabs";
+import { AppText } from "@/ui_kit/text/AppText";
+import type { BonusJourney } from "../BonusJourney";
 import { BonusJourneyController } from "../BonusJourneyController";
-import { BonusJourneyView } from "../components/BonusJourneyView";
+import { BonusJourneyStepCard } from "../components/BonusJourneyStepCard";
 
 /** Steps that bring bonuses: each journey has a tab. */
 export const BonusJourneyPage = () => (
@@ -62,4 +64,28 @@ function Journeys() {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+/** One journey: what it's about, and its steps from top to bottom. */
+const BonusJourneyView = ({ journey }: { readonly journey: BonusJourney }) => (
+  <ScrollView contentContainerStyle={styles.content}>
+    <View style={styles.head}>
+      <AppText size="title" weight={600} role="heading">
+        {journey.subject}
+      </AppText>
+      <AppText size="small" color="textSecondary">
+        {journey.body}
+      </AppText>
+    </View>
+    {journey.steps.map((step, index) => (
+      <BonusJourneyStepCard key={step.id} step={step} isLast={index === journey.steps.length - 1} />
+    ))}
+    {journey.steps.length === 0 && (
+      <AppText color="textSecondary">{translate("BONUS_JOURNEY.NO_STEPS")}</AppText>
+    )}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 32 },
+  head: { gap: 4, paddingBottom: 20 },
+});

@@ -2,14 +2,16 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { openPromotionDetailsPage } from "@/core/navigation/pageOpeners";
+import { useController } from "@/core/state/useController";
 import { LiteModeSwitcher } from "@/page_frame/LiteModeSwitcher";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { StatusLabel } from "@/ui_kit/messages/StatusLabel";
 import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { CmsPromotion } from "../CmsPromotion";
+import { PromotionsController } from "../PromotionsController";
 import { OptInButton } from "./OptInButton";
-import { OptInStatus } from "./OptInStatus";
 
 interface Props {
   readonly promotion: CmsPromotion;
@@ -58,6 +60,18 @@ export const PromotionCard = memo(function PromotionCard({ promotion }: Props) {
   );
 });
 
+/** Says that the player takes part in a promotion; nothing for others. */
+function OptInStatus({ code }: { readonly code: string }) {
+  const takesPart = useController(PromotionsController, (all) => all.takesPart(code));
+  return (
+    takesPart && (
+      <View style={styles.status}>
+        <StatusLabel kind="done" text={translate("PROMOTIONS.TAKES_PART")} />
+      </View>
+    )
+  );
+}
+
 const styles = StyleSheet.create({
   card: { gap: 8, paddingHorizontal: 8, paddingTop: 8, paddingBottom: 16 },
   part: { gap: 8 },
@@ -65,4 +79,5 @@ const styles = StyleSheet.create({
   text: { paddingHorizontal: 8 },
   buttons: { flexDirection: "row", gap: 8 },
   button: { flex: 1 },
+  status: { paddingHorizontal: 8 },
 });

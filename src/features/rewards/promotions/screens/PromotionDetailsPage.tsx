@@ -1,19 +1,24 @@
 import { useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { openPromotionsPage } from "@/core/navigation/pageOpeners";
 import { returnToPage } from "@/core/navigation/returnTo";
+import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
 import { EmbeddedWebContent } from "@/features/web/components/EmbeddedWebContent";
 import { TextSkeleton } from "@/features/web/components/TextSkeleton";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { StatusLabel } from "@/ui_kit/messages/StatusLabel";
 import { PageContent } from "@/ui_kit/states/PageContent";
-import { PromotionFooter } from "../components/PromotionFooter";
+import { OptInButton } from "../components/OptInButton";
 import { PromotionDetailsController } from "../PromotionDetailsController";
+import { PromotionsController } from "../PromotionsController";
 
 /** What a promotion is about, and the way to take part. */
 export function PromotionDetailsPage({
@@ -64,6 +69,32 @@ export function PromotionDetailsPage({
         <View style={{ height: insets?.bottom }} />
       )}
     </View>
+  );
+}
+
+interface FooterProps {
+  /** The promotion's; empty where nobody has to join. */
+  readonly code: string;
+  readonly hasWarning: boolean;
+}
+
+/** The lower edge of a promotion's page: to join or to leave, and what the law wants to stand there. */
+function PromotionFooter({ code, hasWarning }: FooterProps) {
+  const takesPart = useController(PromotionsController, (all) => all.takesPart(code));
+  const age = String(siteConfig().partner.minAgeUser || 18);
+  return (
+    <PageFooter
+      sum={
+        takesPart ? (
+          <StatusLabel kind="done" text={translate("PROMOTIONS.TAKES_PART")} />
+        ) : undefined
+      }
+      caption={
+        hasWarning ? translate("WARNING_TEXTS.RISKS_AND_RESPONSIBILITY", { age }) : undefined
+      }
+    >
+      {code !== "" && <OptInButton code={code} />}
+    </PageFooter>
   );
 }
 

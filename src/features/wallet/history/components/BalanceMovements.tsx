@@ -1,7 +1,11 @@
+import { StyleSheet, View } from "react-native";
 import { walletValues } from "@/core/brand/walletValues";
 import { translate } from "@/core/localization/translate";
 import { openPage, openSheet } from "@/core/navigation/openPage";
+import { openHelpPage } from "@/core/navigation/pageOpeners";
 import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { LinkedText } from "@/ui_kit/text/LinkedText";
 import { BalanceHistoryController } from "../BalanceHistoryController";
 import type { BalanceHistoryEntry } from "../BalanceHistoryEntry";
 import { countNarrowChoices, isSameHistoryFilter, unfiltered } from "../BalanceHistoryFilterValue";
@@ -9,7 +13,6 @@ import { type HistoryPeriod, isUsualPeriod } from "../HistoryPeriod";
 import { BalanceHistoryItem } from "./BalanceHistoryItem";
 import { HistoryFilterBar } from "./HistoryFilterBar";
 import { HistoryList } from "./HistoryList";
-import { SupportLine } from "./SupportLine";
 
 /** Every movement of the player's money. */
 export function BalanceMovements() {
@@ -59,3 +62,24 @@ const keyOf = ({ documentId, transactionId, created, balance }: BalanceHistoryEn
   [documentId, transactionId, created, balance].join();
 
 const renderEntry = (entry: BalanceHistoryEntry) => <BalanceHistoryItem entry={entry} />;
+
+const textOf = (name: string) => translate(`WALLET.BALANCE_HISTORY.${name}`);
+
+/** For whoever misses a movement. */
+function SupportLine() {
+  const { divider: borderColor } = useAppTheme();
+  return (
+    <View style={[styles.support, { borderColor }]}>
+      <LinkedText
+        size="small"
+        color="textSecondary"
+        text={`${textOf("TEXT_INFO")} [${textOf("TEXT_SUPPORT")}]{support}`}
+        onLink={openHelpPage}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  support: { paddingHorizontal: 16, paddingVertical: 10, borderBottomWidth: 1 },
+});

@@ -1,12 +1,13 @@
+import type { Decimal } from "decimal.js";
 import { StyleSheet, View } from "react-native";
 import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
+import { AttributeRow } from "@/ui_kit/rows/AttributeRow";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { InvestCollection } from "../InvestBookTab";
-import { InvestAmountRow } from "./InvestAmountRow";
 import { writeOffer } from "./writeMoney";
 
 interface Props {
@@ -55,6 +56,16 @@ export function InvestCollectionCard({ collection, onTap }: Props) {
     </CustomTapArea>
   );
 }
+
+interface AmountProps {
+  readonly label: string;
+  readonly amount: Decimal;
+}
+
+/** A sum of an offer. */
+const InvestAmountRow = ({ label, amount }: AmountProps) => (
+  <AttributeRow label={label} value={writeOffer(amount)} />
+);
 
 const styles = StyleSheet.create({
   card: { padding: 8, borderBottomWidth: 1 },

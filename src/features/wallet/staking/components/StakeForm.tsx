@@ -14,12 +14,13 @@ import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { findBrokenBound } from "@/ui_kit/fields/findBrokenBound";
 import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
 import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import { StakingSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { writePayment } from "../../payments/writePayment";
+import { TokenAccountController } from "../rates/TokenAccountController";
 import { StakingController, type StakingOrder } from "../StakingController";
-import { TokenAccountNotice } from "./TokenAccountNotice";
 import { TokenAmountField } from "./TokenAmountField";
 
 interface Props {
@@ -120,7 +121,24 @@ export function StakeForm({ order, intro, children }: Props) {
   );
 }
 
+/** Whoever plays in another currency has no tokens in that account. */
+function TokenAccountNotice() {
+  const tokens = useController(TokenAccountController);
+  return (
+    <View style={styles.notice}>
+      <NoticeBox
+        text={translate("STAKE_AND_EARN.TOKEN_ACCOUNT.TEXT")}
+        link={{
+          text: translate("STAKE_AND_EARN.TOKEN_ACCOUNT.BUTTON"),
+          onTap: tokens.open,
+        }}
+      />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   page: { flex: 1 },
   lines: { paddingHorizontal: 16, paddingVertical: 8 },
+  notice: { padding: 8 },
 });

@@ -9,11 +9,11 @@ import { tokenCurrency } from "@/core/session/tokenCurrency";
 import { useController } from "@/core/state/useController";
 import { LinkRow } from "@/ui_kit/rows/LinkRow";
 import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { splitRate } from "../estimateStakeRewards";
 import { StakingController } from "../StakingController";
 import { AnimatedAmountRow } from "./AnimatedAmountRow";
 import { StakeForm } from "./StakeForm";
-import { StakeInfoRow } from "./StakeInfoRow";
 
 /** Where tokens are staked, with what that brings. */
 export function StakeTab() {
@@ -66,7 +66,29 @@ const writeEstimate = (tokens: Decimal) =>
     decimals: Math.max(4, shownDecimals(tokens, tokenCurrency)),
   });
 
+interface RateProps {
+  readonly label: string;
+  /** Follows the label, quieter. */
+  readonly note: string;
+  readonly value: string;
+}
+
+/** What stakes bring in some time, and at which rate. */
+function StakeInfoRow({ label, note, value }: RateProps) {
+  const leftToRight = useLeftToRight();
+  return (
+    <View style={styles.row}>
+      <AppText style={styles.label}>
+        {label} <AppText color="textSecondary">{leftToRight(note)}</AppText>
+      </AppText>
+      <AppText weight={600}>{leftToRight(value)}</AppText>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   intro: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 8 },
   rows: { paddingHorizontal: 16, paddingVertical: 8 },
+  row: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 24 },
+  label: { flex: 1 },
 });

@@ -7,12 +7,12 @@ import { copyText } from "@/core/platform/copyText";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { useHiddenText } from "@/page_frame/useHiddenText";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { StatusLabel } from "@/ui_kit/messages/StatusLabel";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AttributeRow } from "@/ui_kit/rows/AttributeRow";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import type { StakeHistoryEntry, StakeReward } from "../stakingRecords";
-import { StakeHistoryStatusChip } from "./StakeHistoryStatusChip";
 
 /** What staked tokens have brought on one day. */
 export function StakeRewardCard({ date, clientId, fee }: StakeReward) {
@@ -93,6 +93,14 @@ async function copyClientIdToClipboard(clientId: string) {
   await copyText(clientId);
   showAlert(translate("STAKE_AND_EARN.COPY_FUNC"));
 }
+
+/** Only an operation that has gone through has a number of its own. */
+const StakeHistoryStatusChip = ({ orderId }: { readonly orderId: string }) =>
+  orderId === "0" ? (
+    <StatusLabel kind="running" text={translate("LOYALTY_PROGRAM.HISTORY.CARD.STATE.IN_PROC")} />
+  ) : (
+    <StatusLabel kind="done" text={translate("LOYALTY_PROGRAM.HISTORY.CARD.STATE.DELIVER")} />
+  );
 
 const styles = StyleSheet.create({
   card: { paddingHorizontal: 16, paddingVertical: 8, borderBottomWidth: 1 },
