@@ -1,7 +1,7 @@
 import type { Item, ItemStore } from "../../ItemStore";
+import { priceOf } from "../odds/priceOf";
 import type { MarketKind } from "./MarketBook";
 import type { Offer } from "./OfferList";
-import { pricesOf } from "./pricesOf";
 
 export interface Market {
   readonly item: Item;
@@ -95,4 +95,18 @@ function isOff({ events }: Market, prices: readonly number[], limit: number): bo
     if (price === 0 || old === 0) return price !== old;
     return Math.abs(1 / price - 1 / old) > limit;
   });
+}
+
+/** Above this chance there's nothing left to bet on; only the winner is offered to the end. */
+const asGoodAsDecided = 0.985;
+
+/** One price for each outcome, or undefined when the market had better close. */
+function pricesOf({ kind, forecast }: Offer): number[] | undefined {
+  const chances = kind.outcomes.map(({ measure, from, to }) => forecast.chance(measure, from, to));
+  const sum = chances.reduce((total, chance) => total + chance, 0);
+  // Two of three may win; and a list of scores doesn't hold all that are possible.
+  const winners = Math.round(sum);
+  const isDecided = Math.max(...chances) > asGoodAsDecided && !kind.isWinner;
+  if (winners === 0 || isDecided) return undefined;
+  return chances.map((chance) => priceOf((chance * winners) / sum));
 }

@@ -2,10 +2,10 @@ import type { HttpClient, HttpQuery } from "@/core/http/HttpClient";
 import { HttpError } from "@/core/http/HttpError";
 import { isAddressAt } from "@/core/links/isAddressAt";
 import { siteAddress } from "@/core/links/siteAddress";
-import type { CmsResult } from "./CmsResult";
+import { isMap } from "../parsing/isMap";
+import { asFlag } from "../parsing/singleValues";
 import { cmsCasinoBaseUrl } from "./cmsUrls";
 import { fillMissingCmsImages } from "./fillMissingCmsImages";
-import { unwrapCmsCasinoResponse } from "./unwrapCmsCasinoResponse";
 
 const mostFailedBases = 64;
 
@@ -14,6 +14,13 @@ const headers = {
   "Content-Type": "application/json",
   "Accept-Response": "REST",
 };
+
+/** How a request to the content service ended: well exactly when there is a value. */
+interface CmsResult<Value> {
+  readonly value?: Value;
+  /** What went wrong, or "empty". Its text tells known cases apart. */
+  readonly error: unknown;
+}
 
 /**
  * Asks the content service. Where a brand's own host refuses its casino catalogue, the platform's
@@ -97,4 +104,29 @@ export class CmsClient {
     if (this.failedCmsBases.size === mostFailedBases) this.failedCmsBases.delete(oldest);
     this.failedCmsBases.add(base);
   }
+}
+
+/** The content service understood a request and refused it. */
+class CmsCasinoError extends HttpError {
+  override readonly name = "CmsCasinoError";
+
+  constructor(
+    readonly code: number | undefined,
+    message: string,
+  ) {
+    super(message);
+  }
+
+  override toString() {
+    return `CMS casino error ${this.code ?? null}: ${this.message}`;
+  }
+}
+
+/** What an answer carries, out of its envelope if it came in one. */
+function unwrapCmsCasinoResponse(answer: unknown): unknown {
+  if (!isMap(answer) || !("success" in answer)) return answer;
+  if (asFlag(answer.success)) return answer.data;
+  const code = /^[+-]?\d+$/.test(String(answer.code)) ? Number(answer.code) : undefined;
+  const message = answer.message ?? answer.text ?? "CMS casino request failed";
+  throw new CmsCasinoError(code, String(message));
 }

@@ -1,9 +1,11 @@
 import { trackCasinoPlayReal } from "@/core/analytics/shellEvents";
 import { hasCasino } from "@/core/config/hasCasino";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
 import { openCasinoGame } from "@/core/navigation/openCasinoGame";
+import { openPage } from "@/core/navigation/openPage";
 import { requireLogin } from "@/core/navigation/requireLogin";
 import { needsGameVerification } from "@/core/session/needsGameVerification";
-import { askForGameVerification } from "./askForGameVerification";
 import { tellThatItIsGone } from "./tellThatItIsGone";
 
 /** Belote and the lottery. */
@@ -33,3 +35,16 @@ export function playForMoney(gameId: string, place: string, title: string, isTvG
   trackCasinoPlayReal({ category: "", gameId, place, provider: "" });
   openCasinoGame({ gameId, title, mode: "real", isOfCasino });
 }
+
+/** Tells players that a game is closed to them until they have proved who they are, and leads there. */
+const askForGameVerification = () =>
+  showAlert(translate("GAMES.VERIFY_ERROR.TITLE"), {
+    subtitle: translate("GAMES.VERIFY_ERROR.SUBTITLE"),
+    style: "destructive",
+    primaryAction: {
+      label: translate("GAMES.VERIFY_BUTTON"),
+      style: "constructive",
+      onPressed: () => openPage("DocumentsPage"),
+    },
+    lastAction: { label: translate("GAMES.CANCEL_BUTTON"), style: "cancel" },
+  });

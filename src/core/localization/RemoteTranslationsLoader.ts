@@ -6,9 +6,9 @@ import type { HttpClient } from "@/core/http/HttpClient";
 import type { Preferences } from "@/core/platform/Preferences";
 import { runningPlatform } from "@/core/platform/runningPlatform";
 import type { TemporaryFiles } from "@/core/platform/temporaryFiles";
+import { isMap } from "../parsing/isMap";
 import type { LanguageKey } from "./currentLanguageKey";
 import { loadExportKeys } from "./exportKeys";
-import { readTexts } from "./readTexts";
 import type { Texts } from "./translate";
 import { translationProjectLanguage } from "./translationProjectLanguage";
 
@@ -123,4 +123,14 @@ const exportTimestamp = (now: Date) =>
 
 function logFailure(error: unknown): undefined {
   log("Translations", String(error));
+}
+
+/** The texts of a document from outside, without whatever isn't one; nothing when there are none. */
+function readTexts(document: unknown): Texts | undefined {
+  if (!isMap(document)) return undefined;
+  const texts = Object.entries(document).flatMap(([segment, value]) => {
+    const text = typeof value === "string" ? value : readTexts(value);
+    return text === undefined ? [] : [[segment, text] as const];
+  });
+  return texts.length > 0 ? Object.fromEntries(texts) : undefined;
 }

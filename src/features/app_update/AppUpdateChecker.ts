@@ -4,7 +4,6 @@ import { reportError } from "@/core/diagnostics/reportError";
 import type { InstallerStore } from "@/core/platform/detectInstallerStore";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
-import { isOlderVersion } from "./isOlderVersion";
 import type { StoreApp } from "./lookUpStoreApp";
 
 /** "needUpdate": the site no longer works with this version. */
@@ -90,4 +89,18 @@ function findWantedUpdate(version: string): AppUpdateStatus {
   const { current, min } = siteConfig().versions;
   if (!isOlderVersion(version, current)) return "notNeedUpdate";
   return isOlderVersion(version, min) ? "needUpdate" : "recommendUpdate";
+}
+
+/** Fails where one of them is no version. */
+function isOlderVersion(version: string, than: string): boolean {
+  const others = readVersion(than);
+  const differences = readVersion(version).map((number, index) => number - (others[index] ?? 0));
+  return (differences.find(Boolean) ?? 0) < 0;
+}
+
+/** The first three numbers: "2.0" is 2.0.0. */
+function readVersion(text: string): readonly number[] {
+  if (!/^\d+(?:\.\d+)*$/.test(text.trim())) throw new Error(`"${text}" is no version.`);
+  const [major = 0, minor = 0, patch = 0] = text.split(".").map(Number);
+  return [major, minor, patch];
 }

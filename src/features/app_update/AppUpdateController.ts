@@ -1,4 +1,6 @@
 import type { NetworkLog } from "@/core/backend/NetworkLog";
+import { currentFlavor } from "@/core/brand/currentFlavor";
+import { siteConfig } from "@/core/config/siteConfig";
 import { log } from "@/core/diagnostics/log";
 import { reportError } from "@/core/diagnostics/reportError";
 import { openUrl } from "@/core/links/openUrl";
@@ -6,7 +8,6 @@ import type { UpdatePackage } from "@/core/platform/updatePackage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { AppUpdateChecker } from "./AppUpdateChecker";
 import { downloadPackage } from "./downloadPackage";
-import { findPackageAddress } from "./findPackageAddress";
 
 interface Services {
   readonly checker: Pick<AppUpdateChecker, "installerStore" | "storePage">;
@@ -112,4 +113,10 @@ export class AppUpdateController extends ChangeNotifier {
     });
     networkLog.addResponse({ rid, data: null });
   }
+}
+
+/** Where the brand's newest package lies: where the site says, or at its place on the packages' host. */
+function findPackageAddress(host: string): string {
+  const { name } = currentFlavor();
+  return siteConfig().platforms.android.updateUrl || `${host}/pelmaro/${name}/${name}.apk`;
 }

@@ -1,10 +1,11 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { siteConfig } from "@/core/config/siteConfig";
+import { showAlert } from "@/core/feedback/showAlert";
 import { showLoginExclusion } from "@/core/feedback/showExclusion";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
 import { isExclusion } from "./isExclusion";
-import { offerToUnblock } from "./offerToUnblock";
 
 const accountBlocked = "3122";
 
@@ -14,4 +15,18 @@ export function showLoginRefusal(answer: CustomCorvexAnswer, username = "") {
   else if (answer.errorCode !== accountBlocked) showRefusal(answer);
   else if (siteConfig().features.unlockAccountByError) offerToUnblock(username);
   else showRefusal({ errorText: translate("LOGIN.ACCOUNT_BLOCKED") });
+}
+
+/** Tells that too many wrong passwords blocked the account, and how to open it again. */
+function offerToUnblock(contact: string) {
+  showAlert(translate("ACCOUNT_BLOCKED.ERROR_DIALOG.TITLE"), {
+    subtitle: translate("ACCOUNT_BLOCKED.ERROR_DIALOG.SUB_TITLE"),
+    style: "destructive",
+    primaryAction: {
+      label: translate("ACCOUNT_BLOCKED.ERROR_DIALOG.VERIFY"),
+      style: "ok",
+      onPressed: () => openPage("AccountBlockedPage", { contact }),
+    },
+    lastAction: { label: translate("ACCOUNT_BLOCKED.ERROR_DIALOG.CANCEL"), style: "ok" },
+  });
 }

@@ -1,14 +1,16 @@
 import { type ReactNode, useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { frameValues } from "@/core/brand/frameValues";
+import { buildSettings } from "@/core/config/buildSettings";
 import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import type { IconName } from "@/ui_kit/pictures/AppIcon";
+import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
+import { DutyBanner } from "@/ui_kit/rows/DutyBanner";
 import { AppText } from "@/ui_kit/text/AppText";
 import { usePageFrame } from "../PageFrame";
 import { usePageSlots } from "../PageSlots";
 import { AppBarIconButton } from "./AppBarIconButton";
-import { InformationBanner, RegulatorBanner } from "./appBarDuties";
 
 interface Props {
   readonly title?: string;
@@ -97,6 +99,25 @@ function BackButton({ icon, onBack }: BackProps) {
     />
   );
 }
+
+/** Stands above all else, where the law wants every page to warn of the risks. */
+const InformationBanner = () =>
+  frameValues.informsPlayers && (
+    <DutyBanner
+      text={translate("TOP.PLAYER_INFORMATION")}
+      url={buildSettings.playerInformationUrl}
+    />
+  );
+
+/** Stands below the bar, where every page has to name who watches over the games. */
+const RegulatorBanner = () =>
+  frameValues.showsRegulator && (
+    <DutyBanner
+      text={translate("APP_BAR_INFO_BANNER.TEXT")}
+      url={buildSettings.regulatorRegisterUrl}
+      mark={<AppIcon name="shield" size={24} color="iconSecondary" />}
+    />
+  );
 
 const styles = StyleSheet.create({
   edge: { borderBottomWidth: 1 },

@@ -1,17 +1,19 @@
-import { memo, useContext } from "react";
+import { memo, type ReactNode, useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import type { MainTab } from "@/core/config/mainTabs";
 import { translate } from "@/core/localization/translate";
 import { mainTabs } from "@/core/navigation/MainTabsService";
+import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { BetslipController } from "@/features/betslip/BetslipController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { useIsNarrowScreen } from "@/ui_kit/frames/useIsNarrowScreen";
+import { CustomBadge } from "@/ui_kit/messages/CustomBadge";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { mainTabRows } from "./mainTabRows";
-import { TabIconWithBadge } from "./TabIconWithBadge";
 
 interface Props {
   /** The same one each time, so that a tap draws no more than the two tabs that change. */
@@ -79,6 +81,21 @@ const TabItem = memo(function TabItem({ tab, index, onTap }: ItemProps) {
   );
 });
 
+/** The icon of the betslip's tab, with the number of picks on its corner. */
+function TabIconWithBadge({ children }: { readonly children: ReactNode }) {
+  const count = useController(BetslipController, ({ selections }) => selections.length);
+  return (
+    <View>
+      {children}
+      {count > 0 && (
+        <View style={styles.corner}>
+          <CustomBadge count={count} isSmall />
+        </View>
+      )}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   bar: { flexDirection: "row" },
   // Where there are many tabs, one's name doesn't run into the next.
@@ -91,4 +108,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 2,
   },
   wide: { flexDirection: "row", gap: 8 },
+  corner: { position: "absolute", top: -4, start: 18 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { cleanText, translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
+import { UserSessionController } from "@/features/auth/UserSessionController";
 import { FormPage } from "@/page_frame/FormPage";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomOptionField } from "@/ui_kit/fields/CustomOptionField";
@@ -18,6 +19,7 @@ const textOf = (name: string) => translate(`SETTINGS.${name}`);
 
 /** What the player does for a living, and earns. */
 export function NatureOfWorkPage() {
+  const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
   const controller = useController(NatureOfWorkController);
   const isSaving = useController(NatureOfWorkController, (it) => it.isSaving);
   const status = useController(NatureOfWorkController, (it) => it.info.status);
@@ -47,7 +49,7 @@ export function NatureOfWorkPage() {
     </PageFooter>
   );
   return (
-    <FormPage title={textOf("NATURE_WORK.TITLE")} actions={isKnown && footer}>
+    <FormPage title={textOf("NATURE_WORK.TITLE")} actions={isLoggedIn && isKnown && footer}>
       <PlayersOnly>
         <PageContent
           status={status}

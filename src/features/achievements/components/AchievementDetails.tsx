@@ -3,12 +3,13 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
+import { SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
 import { PageContent } from "@/ui_kit/states/PageContent";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { AppText } from "@/ui_kit/text/AppText";
 import { type Achievement, isJustUnlocked } from "../Achievement";
 import { AchievementsController } from "../AchievementsController";
 import { AchievementDetailsHero } from "./AchievementDetailsHero";
-import { DetailsSkeleton } from "./DetailsSkeleton";
 
 interface Props {
   readonly id: string;
@@ -80,9 +81,20 @@ function Details({ achievement, words }: DetailsProps) {
   );
 }
 
+/** The place of an achievement that is on its way. */
+const DetailsSkeleton = () => (
+  <SkeletonPage style={styles.skeleton}>
+    <SkeletonBlock width={160} height={160} radius={80} />
+    <SkeletonBlock width={176} height={4} radius={2} />
+    <SkeletonBlock width={140} height={24} radius={4} />
+    <SkeletonBlock width={280} height={16} radius={4} />
+  </SkeletonPage>
+);
+
 const styles = StyleSheet.create({
   content: { paddingVertical: 24, paddingHorizontal: 16 },
   congratulation: { marginBottom: 16 },
   title: { marginTop: 16, marginBottom: 4 },
   centred: { textAlign: "center" },
+  skeleton: { alignItems: "center", gap: 24, paddingTop: 48 },
 });

@@ -2,14 +2,19 @@ import { FlashList, type ListRenderItemInfo } from "@shopify/flash-list";
 import { useMemo } from "react";
 import { type ScrollViewProps, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { ListCell } from "@/ui_kit/lists/ListCell";
 import { RestfulScroll } from "@/ui_kit/lists/RestfulScroll";
 import { useFirstPicture } from "@/ui_kit/lists/useFirstPicture";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
 import type { Achievement } from "../Achievement";
 import { AchievementsController } from "../AchievementsController";
 import { AchievementCard } from "./AchievementCard";
-import { AchievementsHeader } from "./AchievementsHeader";
+import { AchievementsCounter } from "./AchievementsCounter";
 
 const columns = [0, 1, 2];
 
@@ -52,7 +57,25 @@ const renderRow = ({ item }: ListRenderItemInfo<Row>) => (
   </View>
 );
 
+const AchievementsHeader = () => (
+  <View style={styles.header}>
+    <AchievementsCounter />
+    <AppText size="title" weight={600} numberOfLines={1} style={styles.words}>
+      {translate("ACHIEVEMENTS.UNLOCKED")}
+    </AppText>
+    <CustomTapArea
+      label={translate("ACHIEVEMENTS.ABOUT")}
+      hitSlop={12}
+      onTap={() => openPage("AchievementsInfoPage")}
+    >
+      <AppIcon name="info" size={20} color="iconSecondary" />
+    </CustomTapArea>
+  </View>
+);
+
 const styles = StyleSheet.create({
   row: { flexDirection: "row", paddingHorizontal: 4, paddingTop: 8 },
   cell: { flex: 1 },
+  header: { height: 44, flexDirection: "row", alignItems: "center", gap: 6, paddingHorizontal: 16 },
+  words: { flex: 1 },
 });

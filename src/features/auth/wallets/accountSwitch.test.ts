@@ -220,6 +220,8 @@ test("the account of a player who has left doesn't open for the next one", async
 
 test("whoever has no account in the site's token gets an empty one, and finds it again", async () => {
   await logIn("demo");
+  // Each new login takes a code: between their own accounts, nobody is asked for one.
+  world.players.get("demo")!.hurdle = "code by phone";
   const token = ["demo-kzq", 0, "KZQ", "EUR"];
   for (const expected of [token, ["demo", 250.5, "EUR", ""], token]) {
     if (expected === token) accounts.requestChildSession();

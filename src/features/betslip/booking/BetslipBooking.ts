@@ -1,10 +1,11 @@
+import type { CouponTab, DudType } from "@/core/config/couponTabs";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import type { BetslipController } from "../BetslipController";
 import { BetslipPart } from "../BetslipPart";
+import { stakeText } from "../cards/stakeText";
 import { BookingCode } from "./BookingCode";
 import { buildBookingByIdRequest } from "./bookingRequests";
-import { enterBooking } from "./enterBooking";
 import { readOfferedOutcomes, requestGamesInBooking } from "./offeredOutcomes";
 import { type BookingModel, readBooking } from "./readBooking";
 import { SharedDud } from "./SharedDud";
@@ -82,3 +83,30 @@ const askWhatToKeep = (load: (replaces: boolean) => void) =>
       onPressed: () => load(false),
     },
   });
+
+const tabs: Partial<Record<DudType, CouponTab>> = {
+  multiple: "multipleTab",
+  system: "systemTab",
+  chain: "chainTab",
+};
+
+/** Shows the booked bets as they were made, with their stakes. What the player has entered stays. */
+function enterBooking({ cards, selections }: BetslipController, booking: BookingModel) {
+  const [first, ...others] = booking;
+  const { items } = cards.tabState;
+  const find = (wanted?: CouponTab) => items.find(({ tab }) => tab === wanted);
+  const isOneBet = others.length === 0 && selections.length > 1;
+  const item = (isOneBet && first && find(tabs[first.type])) || find("singleTab");
+  if (item) cards.selectTab(item);
+  for (const { type, stake, outcomes } of booking) {
+    if (!stake?.gt(0)) continue;
+    const eventIds = outcomes.map(({ eventId }) => eventId);
+    const meant = cards.list.filter(
+      (card) =>
+        card.type === type &&
+        card.stake === "" &&
+        (type !== "single" || card.selections.some(({ eventId }) => eventIds.includes(eventId))),
+    );
+    for (const { id } of meant) cards.setCardStake(id, stakeText(stake));
+  }
+}

@@ -1,5 +1,5 @@
 import { buildCheckDudStatusRequest } from "@/core/bets/buildCheckDudStatusRequest";
-import type { DudRecord } from "@/core/bets/DudRecord";
+import type { DudRecord, DudRecordSelection } from "@/core/bets/DudRecord";
 import { readCheckedDud } from "@/core/bets/readCheckedDud";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showToast } from "@/core/feedback/showToast";
@@ -8,10 +8,9 @@ import { openSheet } from "@/core/navigation/openPage";
 import { isMap } from "@/core/parsing/isMap";
 import type { BetslipController } from "../BetslipController";
 import { BetslipPart } from "../BetslipPart";
-import type { BetslipSelection } from "../BetslipSelection";
+import { type BetslipSelection, createSelection } from "../BetslipSelection";
 import { readOfferedOutcomes, requestGamesInBooking } from "./offeredOutcomes";
 import { refuse, type SlipFiller } from "./SlipFiller";
-import { toSelection } from "./toSelection";
 
 /** A placed bet that another player has shared, and the way to bet the same. */
 export class SharedDud extends BetslipPart {
@@ -76,3 +75,25 @@ function tell(result: "NO_EVENTS_ADDED" | "ALL_EVENTS_ADDED" | "PARTIAL_EVENTS_A
   if (result === "NO_EVENTS_ADDED") showToast(message, { type: "error" });
   else showToast(message, { type: "success", position: "bottom" });
 }
+
+/** An outcome of a placed bet as it would lie in the slip. Broken: nobody can bet on it any more. */
+const toSelection = (placed: DudRecordSelection): BetslipSelection => ({
+  ...createSelection({
+    eventId: placed.selectionId,
+    gameId: placed.gameId,
+    marketId: placed.marketId,
+    price: placed.coefficient.toNumber(),
+    eventType: placed.spEnabled ? "startingPrice" : "regular",
+  }),
+  name: placed.eventName,
+  marketName: placed.marketName,
+  team1Name: placed.team1,
+  team2Name: placed.team2,
+  sportId: placed.sportId,
+  startTime: placed.gameStartDate,
+  isLoaded: true,
+  broken:
+    placed.status !== "notResulted" ||
+    placed.gameEndTime !== undefined ||
+    placed.coefficient.isZero(),
+});

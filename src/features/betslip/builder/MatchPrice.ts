@@ -5,9 +5,8 @@ import type { Command } from "@/core/backend/protocol";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import type { BetslipSelection } from "../BetslipSelection";
-import { buildDetailsRequest, buildOddsRequest, readDetails } from "./builderRequests";
+import { buildDetailsRequest, buildOddsRequest, readDetails, readVerdict } from "./builderRequests";
 import { toDudBuilderPick } from "./DudBuilderPick";
-import { readVerdict } from "./readVerdict";
 
 type Selections = readonly BetslipSelection[];
 

@@ -1,12 +1,11 @@
 import type { Backend } from "@/core/backend/Backend";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonMap } from "@/core/backend/protocol";
 import { type SubscribedTree, TreeSubscription } from "@/core/backend/TreeSubscription";
 import { mergeSubscriptionDelta } from "@/core/sport/mergeSubscriptionDelta";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import { type BetslipSelection, selectionOdds } from "../BetslipSelection";
 import { trackSelectionAdded } from "../placement/betslipEvents";
-import { buildEventSubscriptionRequest } from "./buildEventSubscriptionRequest";
 import { readEventTree } from "./readEventTree";
 
 const retryDelay = 10_000;
@@ -76,3 +75,37 @@ export class SelectionFeed extends ChangeNotifier implements SubscribedTree {
     this.own(retry || (() => {}), "retry");
   }
 }
+
+type Place = Pick<BetslipSelection, "eventId" | "gameId" | "marketId">;
+
+/** One outcome, with what the slip shows and needs of its market and game. */
+const buildEventSubscriptionRequest = ({ eventId, gameId, marketId }: Place): Command => ({
+  command: "get",
+  params: {
+    source: "betting",
+    what: {
+      sport: ["id"],
+      competition: ["id"],
+      game: [
+        "id",
+        "is_live",
+        "team1_name",
+        "team2_name",
+        "team1_id",
+        "team2_id",
+        "is_blocked",
+        "express_min_len",
+        "_parent_id",
+        "start_ts",
+      ],
+      market: ["id", "name", "express_id", "type", "extra_info", "prematch_express_id"],
+      event: ["id", "price", "base", "name", "type", "ew_allowed", "sp_enabled"],
+    },
+    where: {
+      game: { id: gameId },
+      event: { id: eventId },
+      ...(marketId !== undefined && { market: { id: marketId } }),
+    },
+  },
+  rid: `${eventId}`,
+});

@@ -1,9 +1,9 @@
 import type { Backend } from "@/core/backend/Backend";
+import type { Command } from "@/core/backend/protocol";
 import { isMap } from "@/core/parsing/isMap";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildWinnerGamesRequest } from "@/core/sport/queries/buildWinnerGamesRequest";
 import type { FavoriteTeamsController } from "@/features/stars/teams/FavoriteTeamsController";
-import { buildTeamsGameIdsRequest } from "@/features/stars/teams/teamRequests";
 
 /** The games of the player's teams, or of one of them. */
 export class TeamsGamesController extends GameListSubscription {
@@ -47,3 +47,21 @@ export class TeamsGamesController extends GameListSubscription {
     });
   }
 }
+
+/** The ids of all games of these teams. Answered once. */
+const buildTeamsGameIdsRequest = (teamIds: readonly number[]): Command => ({
+  command: "get",
+  params: {
+    source: "betting",
+    what: { game: ["id"] },
+    where: {
+      game: {
+        "@and": [
+          { "@or": [{ visible_in_prematch: 1 }, { type: { "@in": [0, 2] } }] },
+          { "@or": [{ team1_id: { "@in": teamIds } }, { team2_id: { "@in": teamIds } }] },
+        ],
+      },
+    },
+  },
+  rid: "MY_TEAMS_GAMES_IDS_LIST",
+});

@@ -3,12 +3,14 @@ import { translate } from "@/core/localization/translate";
 import { hapticClick } from "@/core/platform/haptics";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
+import { PromptLine } from "@/features/auth/components/PromptLine";
+import { SmsResendRow } from "@/features/auth/components/SmsResendRow";
+import { TextLink } from "@/features/auth/components/TextLink";
 import { SmallButton } from "@/ui_kit/buttons/SmallButton";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { ProfileEditController } from "../ProfileEditController";
-import { EmailCodePanel } from "./EmailCodePanel";
+import { CodePanel } from "./CodePanel";
 import type { RowProps } from "./PersonalInformationRowView";
-import { PhoneCodePanel } from "./PhoneCodePanel";
 import { useRowError } from "./useRowError";
 
 const keyboards = {
@@ -76,4 +78,43 @@ export function PersonalInformationEditableString({ form, row }: RowProps) {
   );
 }
 
-const styles = StyleSheet.create({ button: { paddingTop: 8 } });
+/** Takes the code that came by e-mail. */
+function EmailCodePanel() {
+  const controller = useController(ProfileEditController);
+  return (
+    <CodePanel
+      verification={controller.email}
+      resend={<EmailResendCodeBlock onResend={() => controller.sendEmailCode()} />}
+    />
+  );
+}
+
+/** The way to another code by e-mail. */
+const EmailResendCodeBlock = ({ onResend }: { readonly onResend: () => void }) => (
+  <PromptLine
+    text={translate("PERSONAL_INFORMATION.EMAIL.RESEND_CODE.TITLE")}
+    style={styles.resend}
+  >
+    <TextLink
+      weight={600}
+      text={translate("PERSONAL_INFORMATION.EMAIL.RESEND_CODE.BUTTON")}
+      onTap={onResend}
+    />
+  </PromptLine>
+);
+
+/** Takes the code that came by SMS. */
+function PhoneCodePanel() {
+  const controller = useController(ProfileEditController);
+  return (
+    <CodePanel
+      verification={controller.phone}
+      resend={<SmsResendRow receiver={{}} onResend={() => controller.sendPhoneCode()} />}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { paddingTop: 8 },
+  resend: { marginTop: 8 },
+});

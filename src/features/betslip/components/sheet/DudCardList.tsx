@@ -1,21 +1,25 @@
 import { FlashList } from "@shopify/flash-list";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
+import { useAppTheme } from "@/core/theme/useAppTheme";
 import { ListCell } from "@/ui_kit/lists/ListCell";
+import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
+import { AppText } from "@/ui_kit/text/AppText";
 import { BetslipController } from "../../BetslipController";
 import type { SlipRow } from "../../sheet/slipRows";
 import { BookingCodeRow } from "../booking/BookingCodeRow";
 import { NotCombinableNotice } from "../builder/NotCombinableNotice";
 import { CouponNotices } from "../money/CouponNotices";
+import { QuickDudSwitcherWidget } from "../quick/QuickDudSwitcherWidget";
 import { BetRow } from "./BetRow";
+import { ClearCouponButtonWidget } from "./ClearCouponButtonWidget";
 import { FieldScroll } from "./FieldScroll";
 import { MatchRow } from "./MatchRow";
-import { NewEventsDivider } from "./NewEventsDivider";
 import { PlacementNotice } from "./PlacementNotice";
 import { SelectionRow } from "./SelectionRow";
 import { SingleRow } from "./SingleRow";
-import { SlipFoot } from "./SlipFoot";
 
 /** The bets that the slip offers, with their outcomes. Only what can be seen is drawn. */
 export function DudCardList() {
@@ -68,4 +72,47 @@ function renderRow({ item }: { readonly item: SlipRow }) {
   }
 }
 
-const styles = StyleSheet.create({ content: { paddingBottom: 16 } });
+/** Between the outcomes of a placed bet that is being changed, and those that are added to it. */
+const NewEventsDivider = () => (
+  <View style={styles.line}>
+    <View style={styles.side}>
+      <HairlineDivider />
+    </View>
+    <AppText weight={500} color="textSecondary">
+      {translate("COUPON.NEW_EVENTS_DIVIDER.TITLE")}
+    </AppText>
+    <View style={styles.side}>
+      <HairlineDivider />
+    </View>
+  </View>
+);
+
+/** Below the bets: the ways to begin anew, and to bet without a slip. */
+function SlipFoot() {
+  const { edited } = useController(BetslipController);
+  const isEditing = useNotifier(edited, ({ state }) => state !== undefined);
+  const { surface: backgroundColor } = useAppTheme();
+  return (
+    <View style={[styles.foot, { backgroundColor }]}>
+      <ClearCouponButtonWidget />
+      {!isEditing && <QuickDudSwitcherWidget />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: 16 },
+  line: { flexDirection: "row", alignItems: "center", gap: 8, padding: 8 },
+  side: { flex: 1 },
+  foot: {
+    minHeight: 40,
+    flexDirection: "row",
+    // Large letters on a small phone take a line for each.
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: 16,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+});

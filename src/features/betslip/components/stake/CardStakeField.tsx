@@ -1,16 +1,18 @@
 import { type ComponentProps, memo, useCallback } from "react";
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { dudTypes } from "@/core/bets/dudTypes";
 import { translate } from "@/core/localization/translate";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { BetslipController } from "../../BetslipController";
 import type { DudCard } from "../../cards/DudCard";
 import { isSwitchOn } from "../../cards/switchers";
 import { findChosenBonus } from "../../cards/validateStake";
 import { selectionTitle } from "../selectionTexts";
-import { DuplicateStakeButton } from "./DuplicateStakeButton";
 import { MaxButtonWidget } from "./MaxButtonWidget";
 import { StakeField } from "./StakeField";
 import { describeStake } from "./stakeErrors";
@@ -76,3 +78,31 @@ function nameOf({ type, minSize, selections: [first] }: DudCard): string {
   }
   return translate(dudTypes[type].title, { size: `${minSize}` });
 }
+
+/** Stakes on every single outcome what is staked on this one; there must be others. */
+function DuplicateStakeButton({ cardId }: { readonly cardId: string }) {
+  const { cards } = useController(BetslipController);
+  const hasOthers = useNotifier(cards, ({ list }) => list.length > 1);
+  const { greyButtonFill: backgroundColor } = useAppTheme();
+  if (!hasOthers) return null;
+  return (
+    <CustomTapArea
+      label={translate("COUPON.DUPLICATE_STAKE")}
+      hitSlop={2}
+      onTap={() => cards.duplicateStake(cardId)}
+      style={[styles.button, { backgroundColor }]}
+    >
+      <AppIcon name="copy" size={20} color="greyButtonText" />
+    </CustomTapArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    width: 40,
+    height: 40,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 5,
+  },
+});

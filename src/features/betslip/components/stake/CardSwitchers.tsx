@@ -1,17 +1,25 @@
 import { memo } from "react";
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
+import { CustomDropDown } from "@/ui_kit/fields/CustomDropDown";
 import type { IconName } from "@/ui_kit/pictures/AppIcon";
 import { BetslipController } from "../../BetslipController";
 import type { BonusItem } from "../../cards/bonusItems";
 import type { DudCard } from "../../cards/DudCard";
-import { type CouponSwitcher, couponSwitchers, isSwitchOn } from "../../cards/switchers";
-import { BonusChoice } from "./BonusChoice";
+import {
+  type CouponSwitcher,
+  couponSwitchers,
+  findSwitcherState,
+  isSwitchOn,
+} from "../../cards/switchers";
+import { describeBonus } from "./bonusTexts";
 import { chooseBonus } from "./chooseBonus";
 import { DudSwitcherParameterWidget } from "./DudSwitcherParameterWidget";
+import { translateProblem } from "./stakeErrors";
+import { WarningLine } from "./WarningLine";
 
 const icons: Record<CouponSwitcher, IconName> = {
   targetBalanceSwitcher: "wallet",
@@ -60,3 +68,28 @@ function explain(kind: CouponSwitcher) {
   if (info) showAlert(translate(info.title), { subtitle: translate(info.text) });
   else openSheet("FreeDudInfoPage");
 }
+
+interface ChoiceProps extends Props {
+  readonly kind: BonusItem["switcher"];
+}
+
+/** Which free bet or boost the card uses, while it uses one. */
+function BonusChoice({ cardId, switchers, kind }: ChoiceProps) {
+  const { cards } = useController(BetslipController);
+  const chosen = findSwitcherState({ switchers }, kind)?.child?.selectedItem;
+  if (!chosen || !isSwitchOn({ switchers }, kind)) return null;
+  return (
+    <View style={styles.choice}>
+      <CustomDropDown
+        label={translate(couponSwitchers[kind].choice ?? "")}
+        value={chosen}
+        textOf={describeBonus}
+        choose={() => chooseBonus(cards, cardId, kind)}
+        onChanged={(item) => cards.chooseBonus(cardId, item)}
+      />
+      {chosen.limitText && <WarningLine text={translateProblem(chosen.limitText)} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ choice: { gap: 4, padding: 8 } });

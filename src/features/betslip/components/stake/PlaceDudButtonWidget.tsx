@@ -1,6 +1,7 @@
 import { memo, useCallback } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { useExclusion } from "@/core/feedback/useExclusion";
 import { formatMoney } from "@/core/formats/formatMoney";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
@@ -12,8 +13,10 @@ import { useAim } from "@/ui_kit/buttons/useAim";
 import { useHeardPrices } from "@/ui_kit/buttons/useHeardPrices";
 import { BetslipController } from "../../BetslipController";
 import { describePlacement, isBetChanged } from "./describePlacement";
-import { MissingLine } from "./MissingLine";
+import { findMissing } from "./findMissing";
 import { spokenPrices } from "./spokenPrices";
+import { translateProblem } from "./stakeErrors";
+import { WarningLine } from "./WarningLine";
 
 /** Places the bets, or leads to the login first. Above it stands what is missing. */
 export function PlaceDudButtonWidget() {
@@ -94,6 +97,20 @@ function PlaceButton() {
       testID={`PlaceDudButtonWidget_CustomButton_(isEnabled=${isEnabled})`}
     />
   );
+}
+
+/** Why the button doesn't place the bets yet. */
+function MissingLine() {
+  const { cards, edited } = useController(BetslipController);
+  const isLoggedIn = useController(BetslipController, ({ context }) => context.isLoggedIn);
+  const exclusion = useExclusion();
+  const editedBet = useNotifier(edited, ({ state }) => state);
+  const text = useNotifier(cards, ({ list, problem }) => {
+    const missing = findMissing({ cards: list, problem, isLoggedIn, edited: editedBet });
+    return missing && translateProblem(missing);
+  });
+  // Who has shut themselves out reads so in place of the button.
+  return text && (isLoggedIn || !exclusion) ? <WarningLine text={text} /> : null;
 }
 
 const styles = StyleSheet.create({

@@ -1,12 +1,16 @@
 import { StyleSheet, View } from "react-native";
-import type { DudRecord } from "@/core/bets/DudRecord";
+import type { DudRecord, DudRecordSelection } from "@/core/bets/DudRecord";
+import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { translate } from "@/core/localization/translate";
 import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { DudCardHeader } from "./DudCardHeader";
-import { DudEvent } from "./DudEvent";
 import { DudInfo } from "./DudInfo";
 import { DudOdds } from "./DudOdds";
+import { DudScoreBox } from "./DudScoreBox";
 import { listDudAmounts } from "./listDudAmounts";
+import { placedGame, placedMarket, placedOutcome } from "./placedTexts";
+import { SelectionTexts } from "./SelectionTexts";
 
 interface Props {
   readonly bet: DudRecord;
@@ -36,7 +40,31 @@ function DudSelectionsSummary({ bet: { selections, odds } }: Pick<Props, "bet">)
   );
 }
 
+/** The one selection of a bet, on its card. */
+function DudEvent({ selection }: { readonly selection: DudRecordSelection }) {
+  const leftToRight = useLeftToRight();
+  return (
+    <View style={styles.event}>
+      <SelectionTexts
+        selection={selection}
+        title={placedOutcome(selection)}
+        price={<DudOdds odds={selection.coefficient} />}
+      >
+        <AppText size="small" color="textSecondary">
+          {placedMarket(selection)}
+        </AppText>
+        <AppText size="small" color="textSecondary">
+          {leftToRight(formatEpochSeconds(selection.gameStartDate, "teamTimes"))}{" "}
+          {placedGame(selection)}
+        </AppText>
+      </SelectionTexts>
+      <DudScoreBox selection={selection} />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 24 },
   count: { flex: 1 },
+  event: { paddingBottom: 4 },
 });

@@ -5,12 +5,12 @@ import type { DudRecord } from "@/core/bets/DudRecord";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
+import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { DudExplainButton } from "../explain/DudExplainButton";
 import { GiftDudButton } from "../gifts/GiftDudButton";
-import { DudMarkerChip } from "./DudMarkerChip";
 import { SingleOddResultView } from "./SingleOddResultView";
 
 interface Props {
@@ -53,7 +53,20 @@ function SportDrawMark({ text: subtitle }: { readonly text: string }) {
   );
 }
 
+/** A word on how a bet was paid. */
+function DudMarkerChip({ text }: { readonly text: string }) {
+  const { surfaceVariant: backgroundColor } = useAppTheme();
+  return (
+    <View style={[styles.chip, { backgroundColor }]}>
+      <AppText size="caption" numberOfLines={1}>
+        {text}
+      </AppText>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8, minHeight: 24 },
   end: { flexDirection: "row", alignItems: "center", gap: 8, marginStart: "auto" },
+  chip: { paddingHorizontal: 8, paddingVertical: 2, borderRadius: 5 },
 });

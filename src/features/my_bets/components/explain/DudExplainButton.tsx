@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { DudRecord } from "@/core/bets/DudRecord";
 import { siteConfig } from "@/core/config/siteConfig";
+import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
@@ -9,8 +10,9 @@ import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { Spinner } from "@/ui_kit/states/Spinner";
 import { AppText } from "@/ui_kit/text/AppText";
+import type { DudExplainAnswer } from "../../explain/DudExplainAnswer";
 import { MyBetsController } from "../../MyBetsController";
-import { showDudExplanation } from "./showDudExplanation";
+import { DudExplanationSources } from "./DudExplanationSources";
 
 interface Props {
   readonly bet: DudRecord;
@@ -51,6 +53,11 @@ export function DudExplainButton({ bet }: Props) {
 
 const canExplainDud = ({ selections }: DudRecord) =>
   siteConfig().features.dudExplain && selections.some(({ isMatchFinished }) => isMatchFinished);
+
+const showDudExplanation = (answer: DudExplainAnswer) =>
+  showAlert(translate("MY_BETS.REASON_BUTTON"), {
+    content: <DudExplanationSources answer={answer} />,
+  });
 
 const styles = StyleSheet.create({
   body: { justifyContent: "center", paddingHorizontal: 8, paddingVertical: 4, borderRadius: 5 },
