@@ -104,3 +104,24 @@ journey("ways to pay stand still, however slow the answers", async ({ page, worl
   await button(page, "Deposit").waitFor();
   expect(await readMoves()).toEqual([]);
 });
+
+journey("ways to pay don't wait for bonuses, which come when nobody looks", async (app) => {
+  const { page, world, openPage } = app;
+  await openPage("LoginPage");
+  await logIn(page, "demo-bonus");
+  await button(page, "Menu").waitFor();
+  world.faults.add({ kind: "delay", way: "out", ms: 4000, command: "get_bonus_details" });
+  // Those that the login has brought are gone with it.
+  await page.reload();
+  await openPage("DepositPage", { balance: "sport" });
+  await button(page, /^Velmo/).waitFor();
+  const readMoves = await watchMoves(page);
+  expect(await button(page, "Claim").isVisible()).toBe(false);
+  await page.waitForTimeout(5000);
+  expect(await button(page, "Claim").isVisible()).toBe(false);
+  expect(await readMoves()).toEqual([]);
+  await openPage("SettingsPage");
+  await page.waitForTimeout(1000);
+  await page.goBack();
+  await button(page, "Claim").waitFor();
+});

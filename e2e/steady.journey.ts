@@ -18,3 +18,29 @@ journey("what opens before the player is back stands still", async ({ page, worl
     expect(await readMoves()).toEqual([]);
   }
 });
+
+journey("answers that come late move nothing on a page", async ({ page, world, openPage }) => {
+  await openPage("LoginPage");
+  await logIn(page);
+  await text(page, "250.50 €").waitFor();
+  for (const path of [undefined, "/api/"]) {
+    world.faults.add({ kind: "delay", way: "out", ms: 700, path });
+  }
+  const pages = [
+    ["BalanceHistoryPage", "Deposit"],
+    ["BonusHistoryPage", "Nothing in this time"],
+    ["AppNotificationsPage", "Notifications on this phone"],
+    ["LiveCasinoPage", "Roulette English 1"],
+    ["HomePage", "Tournaments"],
+  ] as const;
+  const readMoves = await watchMoves(page);
+  for (const [name, lastWords] of pages) {
+    await openPage(name);
+    await text(page, lastWords).waitFor();
+    await page.waitForTimeout(500);
+    expect(await readMoves(), name).toEqual([]);
+  }
+  await openPage("CashbackPage", { place: "menu" });
+  await text(page, "Every Monday you get back").waitFor();
+  expect(await readMoves()).toEqual([]);
+});

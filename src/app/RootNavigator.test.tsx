@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { showAlert } from "@/core/feedback/showAlert";
 import { setTexts } from "@/core/localization/translate";
 import { navigator, openPage, openSheet } from "@/core/navigation/openPage";
+import { appSight, useWhileUncovered } from "@/core/navigation/PageSight";
 import { useTabIndex } from "@/core/navigation/useTabIndex";
 import { pause } from "@/core/time/timers";
 import { AlertHost } from "@/shell/AlertHost";
@@ -32,7 +33,15 @@ vi.mock("./routes", () => ({
   },
 }));
 
+let isCovered: boolean;
+
 function PageWithTabs({ close }: { close(): void }) {
+  useWhileUncovered(() => {
+    isCovered = false;
+    return () => {
+      isCovered = true;
+    };
+  });
   const [index, select] = useTabIndex("freeSpinsScreenIndex", 2);
   return <button onClick={() => (index === 0 ? select(1) : close())}>Tab {index}</button>;
 }
@@ -135,6 +144,20 @@ test("another language draws the pages anew, where the player left them", async 
   openPage("FreeSpinsPage");
   await settle();
   view.getByText("Tab 0");
+});
+
+test("pages and a vendor's screens cover a page, sheets don't", async () => {
+  render(<RootNavigator firstPage="FreeSpinsPage" />);
+  const look = async (change: () => void) => {
+    act(change);
+    await settle();
+    return isCovered;
+  };
+  expect(await look(() => void openSheet("FilterSportPage"))).toBe(false);
+  expect(await look(() => void openPage("TournamentDetailsPage", { tournamentId: 75 }))).toBe(true);
+  expect(await look(() => navigator.goBack())).toBe(false);
+  expect(await look(() => appSight.setShown(false))).toBe(true);
+  expect(await look(() => appSight.setShown(true))).toBe(false);
 });
 
 test("what lies over a page takes the focus from it, and gives it back", async () => {

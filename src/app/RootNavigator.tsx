@@ -5,7 +5,7 @@ import {
   useNavigationState,
 } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { type ReactNode, useEffect, useLayoutEffect } from "react";
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { arrivedRoutes } from "@/core/navigation/arrivedRoutes";
@@ -16,11 +16,13 @@ import {
   type RouteList,
   type RouteParams,
 } from "@/core/navigation/openPage";
+import { appSight, PageSight, RouteSightProvider } from "@/core/navigation/PageSight";
 import type { PageName } from "@/core/navigation/pages";
 import { keepBrowserHistory } from "@/core/platform/browserHistory";
 import { coveredPage, pageOptions } from "@/core/platform/coveredPage";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { after } from "@/core/time/timers";
 import { ComingPage } from "@/page_frame/ComingPage";
 import { PageHost, RoutesProvider, usePage } from "@/page_frame/PageHost";
 import { SheetFrame } from "@/shell/SheetFrame";
@@ -30,6 +32,12 @@ import { routes } from "./routes";
 const Stack = createNativeStackNavigator<RouteList>();
 
 const sheetOptions = { presentation: "transparentModal", animation: "none" } as const;
+
+/** What opens over a page covers it by then. */
+const longestWayIn = 600;
+
+/** While a vendor's screen goes, the pages below learn what came of it. */
+const vendorWayOut = 400;
 
 interface Props {
   readonly firstPage: PageName;
@@ -113,14 +121,29 @@ function RouteFrame({ routeKey, children }: FrameProps) {
       routes.findLastIndex(({ key, name }) => name === "page" && arrived.includes(key)),
   );
   const hasAlert = useNotifier(alertQueue, ({ alerts }) => alerts.length > 0);
+  const isUnderVendor = useNotifier(appSight, ({ isShown }) => !isShown);
+  const sight = useRouteSight(isUnderPage ? "page" : isUnderVendor ? "vendor" : undefined);
   return (
     <CoverableView
       isCovered={!isOnTop || hasAlert}
       style={[styles.frame, isUnderPage && coveredPage]}
     >
-      {children}
+      <RouteSightProvider value={sight}>{children}</RouteSightProvider>
     </CoverableView>
   );
+}
+
+function useRouteSight(cover: "page" | "vendor" | undefined): PageSight {
+  const [sight] = useState(() => new PageSight(true));
+  const last = useRef(cover);
+  useLayoutEffect(() => {
+    const isLeft = !cover && last.current === "vendor";
+    last.current = cover;
+    const change = () => sight.setShown(!cover);
+    if (cover || isLeft) return after(cover ? longestWayIn : vendorWayOut, change);
+    change();
+  }, [sight, cover]);
+  return sight;
 }
 
 const styles = StyleSheet.create({ frame: { flex: 1 } });

@@ -89,7 +89,10 @@ async function play(world: World) {
 
 afterEach(() => vi.unstubAllGlobals());
 
-test("flags sent as 0 and 1, and ids as texts, make the same app", async () => {
+// It draws all pages twice.
+const timeout = 180_000;
+
+test("flags sent as 0 and 1, and ids as texts, make the same app", { timeout }, async () => {
   const startsAt = Date.now();
   const usual = await play(new World({ startsAt }));
   expect(usual.join()).toContain("240.50");

@@ -24,6 +24,21 @@ test("a main tab that failed to draw is drawn again when the player wants it", a
   view.getByText("Home");
 });
 
+test("a page that couldn't be fetched is fetched again when the player wants it", async () => {
+  vi.spyOn(console, "error").mockReturnValue();
+  const load = vi.fn(async () => () => "Home").mockRejectedValueOnce(new Error("offline"));
+  const view = render(
+    <RoutesProvider value={{ HomePage: load }}>
+      <PageHost kind="tab" params={{ name: "HomePage" }} goBack={() => undefined} />
+    </RoutesProvider>,
+  );
+  await act(async () => {});
+  expect(takeErrors()).toHaveLength(1);
+  fireEvent.click(view.getByText("NETWORK_ERROR_PAGE.RETRY"));
+  await act(async () => {});
+  view.getByText("Home");
+});
+
 test.each(["loaded", "to be loaded"])(
   "a page that is %s asks controllers that run",
   async (state) => {

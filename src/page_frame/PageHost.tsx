@@ -1,4 +1,4 @@
-import { type ComponentType, createContext, useContext, useEffect, useState } from "react";
+import { type ComponentType, createContext, useContext, useEffect } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { openFirstPage, type RouteParams, settlePage } from "@/core/navigation/openPage";
 import type { PageProps, Routes } from "@/core/navigation/PageProps";
@@ -12,19 +12,13 @@ import { ComingPage } from "./ComingPage";
 import { type PageFrame, PageFrameProvider } from "./PageFrame";
 import { usePageSlots } from "./PageSlots";
 import { UnderConstructionPage } from "./UnderConstructionPage";
+import { loadAhead, useLoaded } from "./useLoaded";
 
 type AnyPage = ComponentType<PageProps<PageName>>;
 
 const Context = createContext<Routes>({});
 
 export const RoutesProvider = Context.Provider;
-
-const loadedPages = new WeakMap<object, AnyPage>();
-
-/** Fetches a page, so that it can be drawn at once. */
-export async function loadPage(loader: Routes[PageName]) {
-  if (loader && !loadedPages.has(loader)) loadedPages.set(loader, (await loader()) as AnyPage);
-}
 
 /** Fetches pages once the first one has settled, so that they open at once. */
 export function usePreloadedPages(names: readonly PageName[]) {
@@ -34,35 +28,18 @@ export function usePreloadedPages(names: readonly PageName[]) {
       after(1000, () => {
         for (const name of names) {
           // One that fails is fetched again when it is opened.
-          loadPage(routes[name]).catch(() => undefined);
+          loadAhead(routes[name]).catch(() => undefined);
         }
       }),
     [routes, names],
   );
 }
 
-/**
- * The page as soon as it can be drawn, nothing until then. Without `Suspense`: React would hold it back
- * for 300 ms after its place was drawn empty. One that can't be fetched fails when it's drawn.
- */
+/** The page as soon as it can be drawn, nothing until then. */
 export function usePage(name: PageName): AnyPage | undefined {
-  const loader = useContext(Context)[name];
-  const [, setLoaded] = useState(false);
-  const [failed, setFailed] = useState<AnyPage>();
-  const Page = loader ? loadedPages.get(loader) : UnderConstructionPage;
-
-  useEffect(() => {
-    if (!loader || Page) return;
-    const fail = (error: unknown) => () => {
-      throw error;
-    };
-    loadPage(loader).then(
-      () => setLoaded(true),
-      (error) => setFailed(() => fail(error)),
-    );
-  }, [loader, Page]);
-
-  return Page ?? failed;
+  const loader = useContext(Context)[name] as (() => Promise<AnyPage>) | undefined;
+  const Page = useLoaded(loader);
+  return loader ? Page : UnderConstructionPage;
 }
 
 interface Props {

@@ -17,7 +17,8 @@ export const home: Feature = {
     const preferences = services.get(Preferences);
     services.registerFactory(
       SectionPlaces,
-      () => new SectionPlaces(homeSectionOrder(), preferences, "HOME_SECTION_HEIGHTS"),
+      () =>
+        new SectionPlaces(homeSectionOrder(), { preferences, storageKey: "HOME_SECTION_HEIGHTS" }),
     );
     services.registerFactory(BannerGames, () => new BannerGames(socket));
     services.registerFactory(UpcomingEventsController, () => new UpcomingEventsController(socket));

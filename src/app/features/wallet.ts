@@ -9,6 +9,7 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { WalletConnectController } from "@/features/auth/wallet_login/WalletConnectController";
 import { ChildSessionController } from "@/features/auth/wallets/ChildSessionController";
 import { SectionPlaces } from "@/features/content/SectionPlaces";
+import { DepositAllowance } from "@/features/responsible_gaming/reminders/DepositAllowance";
 import { LimitsPopupController } from "@/features/responsible_gaming/reminders/LimitsPopupController";
 import { BonusesController } from "@/features/rewards/BonusesController";
 import { DepositController } from "@/features/wallet/deposit/DepositController";
@@ -47,6 +48,7 @@ export const wallet: Feature = {
           {
             terms: services.get(TermsAndConditionsService),
             limits: services.get(LimitsPopupController),
+            allowance: new DepositAllowance(socket),
             bonuses: services.get(BonusesController),
           },
         ),
@@ -99,7 +101,11 @@ export const wallet: Feature = {
       InvestBookController,
       () => new InvestBookController(socket, services.get(UserSessionController)),
     );
-    services.registerFactory(SectionPlaces, () => new SectionPlaces(paymentSections), "payments");
+    services.registerFactory(
+      SectionPlaces,
+      () => new SectionPlaces(paymentSections, { main: "methods" }),
+      "payments",
+    );
     services.registerFactory(LendingMarketsController, () => new LendingMarketsController());
     services.registerLazy(
       WalletConnectController,

@@ -1,11 +1,11 @@
 import { mainTabs } from "@/core/navigation/MainTabsService";
 import type { PageName } from "@/core/navigation/pages";
-import { loadPage } from "@/page_frame/PageHost";
+import { loadAhead } from "@/page_frame/useLoaded";
 import { mainTabRows } from "@/shell/main_navigation/mainTabRows";
 import { routes } from "../routes";
 
 /** Fetches what the player sees first, so that it's drawn at once. What fails is fetched again then. */
 export async function loadFirstPages() {
   const names: readonly PageName[] = ["MainNavigationPage", mainTabRows[mainTabs.current].page];
-  await Promise.allSettled(names.map((name) => loadPage(routes[name])));
+  await Promise.allSettled(names.map((name) => loadAhead(routes[name])));
 }

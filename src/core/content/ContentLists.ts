@@ -20,6 +20,8 @@ interface ContentSource<Place, Item> {
   readonly addressOf: (place: Place) => string | undefined;
   /** Whether "not found" counts as a failure, and not as an empty list. */
   readonly mustExist?: boolean;
+  /** Whether the site says that there is something. What isn't found elsewhere won't come later. */
+  readonly isNamed?: (place: Place) => boolean;
   readonly read: Kind<readonly Item[]>;
   readonly last: LastAnswers<Place>;
 }
@@ -40,6 +42,8 @@ interface ContentList<Item> {
   shown: readonly Item[];
   player?: ContentPlayer;
 }
+
+const isNotFound = (error: unknown) => error instanceof HttpError && error.status === 404;
 
 /**
  * Lists of content, one for each place of the app. A place has what the last run had until the
@@ -140,7 +144,8 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
       if (request.signal.aborted) return;
       log("cms", `No content for "${place}": ${error}`);
       list.hasFailed = true;
-      this.loadLater(place, list);
+      const isNamed = this.source.isNamed?.(place) ?? true;
+      if (isNamed || !isNotFound(error)) this.loadLater(place, list);
     } finally {
       end();
     }
@@ -156,7 +161,7 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
     try {
       return await fetchCmsList(address, signal, true);
     } catch (error) {
-      if (!mustExist && error instanceof HttpError && error.status === 404) return undefined;
+      if (!mustExist && isNotFound(error)) return undefined;
       throw error;
     }
   }

@@ -1,6 +1,7 @@
 import type { Json } from "@/core/backend/protocol";
 import { isMap } from "../parsing/isMap";
 import { listOf } from "../parsing/listOf";
+import { toText } from "../parsing/singleValues";
 
 /** A field depends on others: on their keys, and on the values that they must have. */
 export interface FieldCondition {
@@ -13,7 +14,7 @@ export function parseVisibleOn(found: Json | undefined): FieldCondition | undefi
   if (!isMap(found)) return undefined;
   const accepted = listOf(found.eq).map(numberAsText);
   return {
-    keys: [String(found.key ?? "")],
+    keys: [toText(found.key)],
     isMet: ([value = null]) => accepted.includes(numberAsText(value)),
   };
 }

@@ -12,7 +12,7 @@ import {
   text,
   type ValueOf,
 } from "../parsing/kinds";
-import { listOfReadable, readEach } from "../parsing/readEach";
+import { groupOfReadable, listOfReadable, readEach } from "../parsing/readEach";
 import { createInputMask, type InputMask } from "./createInputMask";
 import type { FieldOption, PhoneSettings } from "./FieldOption";
 import { parseFieldValidators } from "./parseFieldValidators";
@@ -27,14 +27,14 @@ const phoneSettings: Kind<PhoneSettings> = (found, path) => {
   };
 };
 
-const looks = {
+const readLooks = groupOfReadable({
   trCode: at("trCode", text()),
   phoneSettings: at("phoneSettings", optional(phoneSettings)),
-};
+});
 
 const option: Kind<FieldOption> = (found, path) => ({
   ...group({ value: text() })(found, path),
-  ...readEach(looks, map()(found, path), path),
+  ...readLooks(found, path),
 });
 
 /** A mask that can't be read is none. */

@@ -9,9 +9,17 @@ import { runningPlatform } from "./runningPlatform";
 /** The backend names this channel in the messages that it sends. */
 const channelId = "high_importance_channel";
 
+let lastAnswer: boolean | undefined;
+
+/** The phone's last answer. The app asks when it starts, so that pages open with it. */
+export const readNotificationsAllowed = (): boolean | undefined => lastAnswer;
+
 /** Whether the phone lets messages of this app through, without a question to the owner. */
-export const areNotificationsAllowed = async (): Promise<boolean> =>
-  (await getPermissionsAsync()).granted;
+export async function areNotificationsAllowed(): Promise<boolean> {
+  const { granted } = await getPermissionsAsync();
+  lastAnswer = granted;
+  return granted;
+}
 
 /** Lets the phone ask whether the app may send messages. Android wants to know of what kind first. */
 export async function askForNotifications(): Promise<void> {
@@ -26,7 +34,8 @@ export async function askForNotifications(): Promise<void> {
       sound: "default",
     });
   }
-  await requestPermissionsAsync({
+  const { granted } = await requestPermissionsAsync({
     ios: { allowAlert: true, allowBadge: true, allowSound: true },
   });
+  lastAnswer = granted;
 }

@@ -1,6 +1,7 @@
 import { Decimal } from "decimal.js";
 import { expect, test } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { moneyOnHold } from "@/core/session/moneyOnHold";
 import { readUserProfile } from "@/features/auth/UserProfile";
 import { shownAmounts } from "./balanceAmounts";
 import { formatCompactAmount, isLongAmount, localizeAmountSuffix } from "./formatCompactAmount";
@@ -28,8 +29,9 @@ test.each([
 test.each([
   [true, "70", "25"],
   [false, "100", "55"],
-])("frozen money apart: %s", (enabled, main, second) => {
-  setSiteConfigJson({ balances: { frozen: { enabled } } });
+])("money on hold apart: %s", (isApart, main, second) => {
+  setSiteConfigJson({ balances: { frozen: { enabled: !isApart } } });
+  moneyOnHold.setApart(isApart);
   const { balance } = readUserProfile({
     balance: 100,
     frozen_balance: 30,

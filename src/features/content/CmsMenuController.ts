@@ -11,8 +11,14 @@ import type { LastMenus } from "./LastMenus";
 /** The buttons that the site's editors put on five pages. */
 export class CmsMenuController extends ContentLists<CMSMenuEnum, CMSMenuModel> {
   constructor(audience: ContentAudience, last: LastMenus) {
-    const addressOf = (place: CMSMenuEnum) => cmsMenuUrl(siteConfig().cms.menu[place]);
-    super(audience, { addressOf, mustExist: true, read: cmsList(cmsMenuItem), last });
+    const nameOf = (place: CMSMenuEnum) => siteConfig().cms.menu[place];
+    super(audience, {
+      addressOf: (place) => cmsMenuUrl(nameOf(place)),
+      isNamed: (place) => nameOf(place) !== "",
+      mustExist: true,
+      read: cmsList(cmsMenuItem),
+      last,
+    });
   }
 
   /** All items of a place, whoever the player is. The same list until something changes. */

@@ -15,8 +15,12 @@ beforeEach(() => {
 });
 
 /** The page as it is drawn: where each section stands that takes space. */
-function openPage(sections = order) {
-  const places = new SectionPlaces(sections, phone.preferences, "HEIGHTS");
+function openPage(sections = order, main?: string, skeletons: Heights = {}) {
+  const places = new SectionPlaces(sections, {
+    preferences: phone.preferences,
+    storageKey: "HEIGHTS",
+    main,
+  });
   const contents = new Map<string, number>();
   const tops = () => {
     let top = 0;
@@ -33,14 +37,14 @@ function openPage(sections = order) {
     for (const { id } of places.column) {
       if (drawn.has(id)) continue;
       drawn.add(id);
-      places.wait(id);
+      places.wait(id, id in skeletons ? "skeleton" : undefined);
       places.add(id);
-      places.setHeight(id, 0);
+      places.setHeight(id, skeletons[id] ?? 0);
     }
   };
   places.setSight({ height: screen });
   places.start();
-  vi.advanceTimersByTime(300);
+  if (!main) vi.advanceTimersByTime(300);
   places.addListener(draw);
   draw();
   return {
@@ -132,6 +136,32 @@ test("nobody waits for ever, and what comes late waits until nobody looks", () =
   arrive("banners", 190);
   expect(tops().get("stories")).toBe(0);
   places.setSeen(false);
+  expect(tops().get("stories")).toBe(190);
+  places.dispose();
+});
+
+test("a page waits for what it's for, and 0.3 s for the rest, which comes when nobody looks", () => {
+  const { places, tops, arrive } = openPage(["notice", "banners", "methods"], "methods");
+  arrive("notice", 90);
+  expect([...tops()]).toEqual([["notice", 0]]);
+  arrive("methods", 900);
+  expect(tops().has("methods")).toBe(false);
+  vi.advanceTimersByTime(300);
+  expect(tops().get("methods")).toBe(90);
+  arrive("banners", 140);
+  places.setSight({ top: 200 });
+  expect(tops().get("methods")).toBe(90);
+  places.setSeen(false);
+  expect(tops().get("methods")).toBe(230);
+  // Players find what they had scrolled to.
+  expect(places.topToKeep).toBe(340);
+  places.dispose();
+});
+
+test("what has a skeleton of its height keeps nobody waiting", () => {
+  const { places, tops, arrive } = openPage(order, undefined, { banners: 190 });
+  arrive("stories", 100);
+  vi.advanceTimersByTime(1000);
   expect(tops().get("stories")).toBe(190);
   places.dispose();
 });

@@ -8,9 +8,16 @@ export interface DrawnSection {
   readonly room: number | undefined;
 }
 
+/**
+ * Why those below wait for a section no longer than a second: they know where they will stand ("skeleton": what
+ * it draws meanwhile is as high as its content), or matter more ("aside").
+ */
+export type ShortWait = "skeleton" | "aside";
+
 interface Place {
   /** Whether it can't know yet what it will show. */
   isWaiting: boolean;
+  shortWait?: ShortWait;
   /** It has waited so long that nobody counts on it to fill the page. */
   isSlow: boolean;
   /** It has waited so long that others no longer wait for it. */
@@ -27,6 +34,14 @@ interface Place {
 interface Sight {
   readonly top: number;
   readonly height: number;
+}
+
+interface Options {
+  /** They keep the heights for the next run. Without them, each section waits for those above it. */
+  readonly preferences?: Preferences;
+  readonly storageKey?: string;
+  /** The section that the page is for: the page waits for it, and for the others no longer than `firstLook`. */
+  readonly main?: string;
 }
 
 /** As long as an answer may take before the sections below show without it. */
@@ -54,17 +69,24 @@ export class SectionPlaces extends ChangeNotifier {
   private kept: ReadonlyMap<string, number>;
   private sight: Sight = { top: 0, height: 800 };
   private isSeen = true;
-  /** What lies below the screen is drawn once the player sees the page. */
-  private drawsAhead = false;
+  /** By then, what lies below the screen is drawn, too. */
+  private isFirstLookOver = false;
+  /** Whether sections can have their places. It's decided for all when the main one is there. */
+  private isDecided: boolean;
+  readonly main?: string;
+  private readonly preferences?: Preferences;
+  private readonly storageKey: string;
 
   constructor(
     private readonly order: readonly string[],
-    /** They keep the heights for the next run. Without them, each section waits for those above it. */
-    private readonly preferences?: Preferences,
-    private readonly storageKey = "",
+    { preferences, storageKey = "", main }: Options = {},
   ) {
     super();
-    const heights = Object.entries(preferences?.readMap(this.storageKey) ?? {});
+    this.preferences = preferences;
+    this.storageKey = storageKey;
+    this.main = main;
+    this.isDecided = main === undefined;
+    const heights = Object.entries(preferences?.readMap(storageKey) ?? {});
     this.kept = new Map(
       heights.flatMap(([id, height]) => (typeof height === "number" ? [[id, height]] : [])),
     );
@@ -75,7 +97,7 @@ export class SectionPlaces extends ChangeNotifier {
   start() {
     this.own(
       after(firstLook, () => {
-        this.drawsAhead = true;
+        this.isFirstLookOver = true;
         this.arrange();
       }),
     );
@@ -88,7 +110,7 @@ export class SectionPlaces extends ChangeNotifier {
   }
 
   /** It can't know yet what it will show. */
-  wait(id: string) {
+  wait(id: string, shortWait?: ShortWait) {
     const place = this.placeOf(id);
     if (place.isWaiting) return;
     const change = (changes: Partial<Place>) => {
@@ -101,7 +123,7 @@ export class SectionPlaces extends ChangeNotifier {
       change({ isSlow: true });
     };
     this.own(after(usualWait, askNext), id);
-    change({ isWaiting: true, isSlow: false, isLate: false });
+    change({ isWaiting: true, shortWait, isSlow: false, isLate: false });
   }
 
   /** Now it does, and is so high. */
@@ -136,6 +158,11 @@ export class SectionPlaces extends ChangeNotifier {
     this.arrange();
   }
 
+  /** Where to scroll the page to while nobody sees it: there, players find what they left. */
+  get topToKeep(): number | undefined {
+    return this.isSeen ? undefined : this.sight.top;
+  }
+
   private get fold(): number {
     return this.sight.top + this.sight.height;
   }
@@ -154,9 +181,13 @@ export class SectionPlaces extends ChangeNotifier {
 
   private arrange() {
     const { isShort: wasShort, hasMore: hadMore } = this;
+    const tops = this.isSeen || this.sight.top === 0 ? [] : this.topsInSight();
+    this.isDecided ||= this.canDecide();
     let top = 0;
     let passed = 0;
     for (const [index, id] of this.drawn.entries()) {
+      // Nothing can push the first one.
+      if (index > 0 && !this.isDecided) break;
       const place = this.places.get(id);
       const isFree = this.isFreeAt(top, index);
       if (place && isFree) place.gap = 0;
@@ -167,6 +198,8 @@ export class SectionPlaces extends ChangeNotifier {
       if (isHeldBack) break;
       passed++;
     }
+    const left = tops.find(([id]) => this.spaceOf(id) > 0);
+    if (left) this.sight = { ...this.sight, top: this.sight.top + this.topOf(left[0]) - left[1] };
     this.drawMore(passed);
     this.isShort = top < this.sight.height;
     this.hasMore = passed < this.drawn.length;
@@ -177,10 +210,30 @@ export class SectionPlaces extends ChangeNotifier {
     this.notify();
   }
 
+  /** Whether the main section is there, or so late that the page begins without it. */
+  private canDecide(): boolean {
+    const above = this.order.slice(0, this.order.indexOf(this.main ?? ""));
+    const isComplete = this.isFirstLookOver || above.every((id) => this.isKnown(id));
+    const isMainLate = this.places.get(this.main ?? "")?.isLate === true;
+    return isMainLate || (isComplete && this.isKnown(this.main));
+  }
+
+  private isKnown(id = ""): boolean {
+    const place = this.places.get(id);
+    return place?.height !== undefined && !place.isWaiting;
+  }
+
+  /** Others no longer wait for it. They always do for the main one. */
+  private isGivenUp(id: string, { isLate, isSlow, shortWait }: Place): boolean {
+    if (this.main !== undefined) return this.isFirstLookOver && id !== this.main;
+    return isLate || (isSlow && shortWait === "aside");
+  }
+
   /** Nothing to show, and nothing to wait for. */
-  private isEmpty(id: string, { isWaiting, isLate, height, gap }: Place): boolean {
-    if (height !== 0 || gap > 0) return false;
-    return !isWaiting || !(this.kept.get(id) ?? (isLate ? 0 : usualHeight));
+  private isEmpty(id: string, place: Place): boolean {
+    if (place.height !== 0 || place.gap > 0) return false;
+    const isGivenUp = this.isGivenUp(id, place);
+    return !place.isWaiting || !(this.kept.get(id) ?? (isGivenUp ? 0 : usualHeight));
   }
 
   /** Whether something new can stand there without moving what is in sight. */
@@ -190,11 +243,13 @@ export class SectionPlaces extends ChangeNotifier {
   }
 
   /** While nobody knows how high it will be, what comes below has no place either. */
-  private holdsBack(id: string, { isWaiting, isLate }: Place, top: number): boolean {
-    if (!isWaiting || isLate) return false;
-    const kept = this.kept.get(id);
+  private holdsBack(id: string, place: Place, top: number): boolean {
+    if (!place.isWaiting || this.isGivenUp(id, place)) return false;
+    // In a moment it may be known that there's nothing to come.
+    const skeleton = place.shortWait === "skeleton" && place.isSlow ? place.height : undefined;
+    const room = this.kept.get(id) ?? skeleton;
     // What ends below the screen can take its time with the exact height.
-    return kept === undefined || (kept > 0 && top + kept >= this.fold);
+    return room === undefined || (room > 0 && top + room >= this.fold);
   }
 
   private roomOf(id: string): number | undefined {
@@ -209,11 +264,24 @@ export class SectionPlaces extends ChangeNotifier {
     return this.roomOf(id) ?? 0;
   }
 
+  private topOf(id: string): number {
+    const above = this.drawn.slice(0, this.drawn.indexOf(id));
+    return above.reduce((top, each) => top + this.spaceOf(each), 0);
+  }
+
+  /** Of the sections that end below the upper edge of the screen. */
+  private topsInSight(): readonly (readonly [id: string, top: number])[] {
+    const tops = this.drawn.map((id) => [id, this.topOf(id)] as const);
+    return tops.filter(([id, top]) => top + this.spaceOf(id) > this.sight.top);
+  }
+
   /** Those that nothing holds back fill the page as they stand, the others as they probably will. */
   private drawMore(passed: number) {
-    const wanted = this.fold + (this.drawsAhead ? this.sight.height : 0);
+    const wanted = this.fold + (this.isFirstLookOver ? this.sight.height : 0);
+    const needed = this.order.indexOf(this.main ?? "") + 1;
     let count = 0;
-    for (let height = 0; count < this.order.length && height < wanted; count++) {
+    for (let height = 0; count < needed || height < wanted; count++) {
+      if (count === this.order.length) break;
       const id = this.order[count]!;
       height += count < passed ? this.spaceOf(id) : this.likelyHeightOf(id);
     }

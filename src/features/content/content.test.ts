@@ -343,6 +343,19 @@ test("what is missing is asked for in growing pauses, and at once when somebody 
   expect(takeAsked()).toHaveLength(1);
 });
 
+test("a menu that the site names nowhere isn't asked for again once it's not found", async () => {
+  vi.stubGlobal("fetch", async (url: string) => {
+    asked.push(url);
+    return new Response("", { status: 404 });
+  });
+  const { menus } = start();
+  menus.itemsFor("sport");
+  await vi.advanceTimersByTimeAsync(60 * 60_000);
+  menus.retry("sport");
+  await settle();
+  expect(takeAsked()).toHaveLength(1);
+});
+
 test("banners that the service has lost for a while come back by themselves", async () => {
   const lost = () => Promise.resolve(new Response("", { status: 404 }));
   vi.stubGlobal("fetch", vi.fn(fetch).mockImplementationOnce(lost));

@@ -1,6 +1,9 @@
 import { useEffect, useState } from "react";
 import { reportError } from "@/core/diagnostics/reportError";
-import { areNotificationsAllowed } from "@/core/platform/notificationPermission";
+import {
+  areNotificationsAllowed,
+  readNotificationsAllowed,
+} from "@/core/platform/notificationPermission";
 import { useIsInForeground } from "@/core/platform/useIsInForeground";
 
 /**
@@ -9,7 +12,7 @@ import { useIsInForeground } from "@/core/platform/useIsInForeground";
  */
 export function useAreNotificationsAllowed(): boolean | undefined {
   const isInForeground = useIsInForeground();
-  const [isAllowed, setAllowed] = useState<boolean>();
+  const [isAllowed, setAllowed] = useState(readNotificationsAllowed);
   useEffect(() => {
     if (!isInForeground) return;
     areNotificationsAllowed().then(setAllowed, (error) => reportError(error, "notifications"));

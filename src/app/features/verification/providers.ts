@@ -19,6 +19,6 @@ export const providers: Feature = {
         ),
     );
   },
-  rows: [row({ type: ClientRestrictionsController, when: "lazy" })],
+  rows: [row({ type: ClientRestrictionsController, when: "eager" })],
   texts: { en, de: () => de, ar: () => ar },
 };

@@ -2,8 +2,8 @@ import {
   type ComponentProps,
   type ReactNode,
   useContext,
-  useEffect,
   useLayoutEffect,
+  useRef,
   useState,
 } from "react";
 import {
@@ -15,7 +15,7 @@ import {
   View,
 } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
-import { usePageSight } from "@/core/navigation/PageSight";
+import { useWhileUncovered } from "@/core/navigation/PageSight";
 import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
 import { useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
 import { InTurn } from "@/ui_kit/lists/InTurn";
@@ -28,7 +28,10 @@ interface Props {
   readonly places: SectionPlaces;
   /** By id. Made once, so that a section isn't drawn anew when others get their places. */
   readonly contents: ReadonlyMap<string, ReactNode>;
-  /** Of the first screen. It lies under the sections, and stands still while they fill it. */
+  /**
+   * Of the first screen. It lies under the sections, and stands still while they fill it. On a page with a
+   * main section, it's of that one, and stands below those that are there.
+   */
   readonly skeleton: ReactNode;
   /** A `PullToRefresh`. */
   readonly refreshControl?: ComponentProps<typeof ScrollView>["refreshControl"];
@@ -42,6 +45,7 @@ const moreToCome = repeat(4, () => <GameRowSkeleton />);
 /** Sections below each other. Whenever one gets its content, nothing that the player sees moves. */
 export function SectionColumn(props: Props) {
   const { places, contents, skeleton, refreshControl, onScrollEnd } = props;
+  const hasMain = places.main !== undefined;
   const insets = useContext(SafeAreaInsetsContext);
   const buttonRoom = useFloatingRoom();
 
@@ -55,17 +59,20 @@ export function SectionColumn(props: Props) {
     draw();
     return places.addListener(draw);
   }, [places]);
-  const sight = usePageSight();
-  useEffect(() => {
-    const show = () => {
-      places.setSeen(true);
-      return () => places.setSeen(false);
-    };
-    return sight.whileShown(show);
-  }, [places, sight]);
+  useWhileUncovered(() => {
+    places.setSeen(true);
+    return () => places.setSeen(false);
+  });
 
   // Browsers need less of it than phones.
   const form: Partial<ReturnType<typeof useFieldInSight>> = useFieldInSight();
+  const ownRef = useRef<ScrollView>(null);
+  const { ref = ownRef } = form;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the sections have changed.
+  useLayoutEffect(() => {
+    const { topToKeep: y } = places;
+    if (y !== undefined) ref.current?.scrollTo({ y, animated: false });
+  }, [ref, column]);
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     places.setSight({ height: nativeEvent.layout.height });
     form.onLayout?.();
@@ -76,7 +83,7 @@ export function SectionColumn(props: Props) {
   };
   return (
     <ScrollView
-      ref={form.ref}
+      ref={ref}
       style={styles.page}
       onLayout={onLayout}
       onScroll={onScroll}
@@ -91,15 +98,16 @@ export function SectionColumn(props: Props) {
         { paddingBottom: (insets?.bottom ?? 0) + (buttonRoom || 12) },
       ]}
     >
-      {hasMore && isShort && <View style={StyleSheet.absoluteFill}>{skeleton}</View>}
+      {hasMore && isShort && !hasMain && <View style={StyleSheet.absoluteFill}>{skeleton}</View>}
       {column.map(({ id, room }, index) => (
-        <InTurn key={id} isFirst={index === 0}>
+        <InTurn key={id} isFirst={index === 0} isInSight={id === places.main}>
           <SectionPlace places={places} id={id} room={room}>
             {contents.get(id)}
           </SectionPlace>
         </InTurn>
       ))}
-      {hasMore && !isShort && moreToCome}
+      {hasMore && hasMain && <View style={styles.main}>{skeleton}</View>}
+      {hasMore && !isShort && !hasMain && moreToCome}
     </ScrollView>
   );
 }
@@ -107,4 +115,5 @@ export function SectionColumn(props: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { flexGrow: 1 },
+  main: { flexGrow: 1, minHeight: 320 },
 });

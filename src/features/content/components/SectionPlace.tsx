@@ -6,7 +6,7 @@ import { NewsInTurn } from "@/ui_kit/lists/NewsInTurn";
 import { repeat } from "@/ui_kit/skeletons/skeletonParts";
 import { ShimmerGroup } from "@/ui_kit/states/ShimmerGroup";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
-import { SectionWaitProvider } from "@/ui_kit/states/useSectionWait";
+import { type SectionWait, SectionWaitProvider } from "@/ui_kit/states/useSectionWait";
 import type { SectionPlaces } from "../SectionPlaces";
 
 interface Props {
@@ -25,10 +25,11 @@ export const SectionPlace = memo(function SectionPlace({ places, id, room, child
   /** It waits, and draws nothing meanwhile. */
   const [isHole, setHole] = useState(false);
   const setWaiting = useCallback(
-    (next: boolean) => {
+    (wait: SectionWait) => {
+      const next = wait !== false;
       if (next === isWaiting.current) return;
       isWaiting.current = next;
-      if (next) return places.wait(id);
+      if (next) return places.wait(id, wait === true ? undefined : wait);
       setHole(false);
       // What comes below has to know how high the new content is, and be it nothing.
       view.current?.measure((_x, _y, _width, height) => {

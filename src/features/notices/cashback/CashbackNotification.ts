@@ -3,7 +3,7 @@ import type { Json, JsonMap } from "@/core/backend/protocol";
 import { readUtcDate } from "@/core/formats/parseUtcDate";
 import { readAmount } from "@/core/formats/readAmount";
 import { isMap } from "@/core/parsing/isMap";
-import { asWhole } from "@/core/parsing/singleValues";
+import { asText, asWhole, toText } from "@/core/parsing/singleValues";
 
 /** Money that the player got back, and hasn't heard of yet. */
 export interface CashbackNotification {
@@ -58,10 +58,10 @@ export function readCashbackNotifications(
 }
 
 function readCashback(found: JsonMap, id: string): CashbackNotification {
-  const time = readUtcDate(String(found.RewordDate ?? ""));
+  const time = readUtcDate(toText(found.RewordDate));
   return {
     id,
-    amount: readAmount(String(found.Amount ?? "")),
+    amount: readAmount(asText(found.Amount)),
     currency: typeof found.CurrencyId === "string" ? found.CurrencyId : undefined,
     category: nameOf(found.CategotyId, categories, "CASINO_CATEGORY"),
     rewardType: nameOf(found.RewordType, wallets, "REWARD_TYPE"),

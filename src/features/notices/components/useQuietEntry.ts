@@ -1,5 +1,5 @@
-import { useEffect, useState } from "react";
-import { usePageSight } from "@/core/navigation/PageSight";
+import { useState } from "react";
+import { useWhileUncovered } from "@/core/navigation/PageSight";
 import { after } from "@/core/time/timers";
 
 /** By then the player has begun to read, or to tap. */
@@ -7,22 +7,18 @@ const settleTime = 1000;
 
 /**
  * Whether something above a page may show. What comes late would push the page away from under the
- * player's finger, so it waits until they have looked at another tab. Other pages open with it.
+ * player's finger, so it waits until they have looked at another tab or page. Other pages open with it.
  */
 export function useQuietEntry(isThere: boolean): boolean {
-  const sight = usePageSight();
   const [isSettled, setSettled] = useState(false);
   const [isIn, setIn] = useState(isThere);
-  useEffect(() => {
-    const settle = () => {
-      const stop = after(settleTime, () => setSettled(true));
-      return () => {
-        stop();
-        setSettled(false);
-      };
+  useWhileUncovered(() => {
+    const stop = after(settleTime, () => setSettled(true));
+    return () => {
+      stop();
+      setSettled(false);
     };
-    return sight.whileShown(settle);
-  }, [sight]);
+  });
   if (isIn !== isThere && (isIn || !isSettled)) setIn(isThere);
   return isIn && isThere;
 }

@@ -1,5 +1,6 @@
 import type { JsonMap } from "@/core/backend/protocol";
 import { isMap } from "@/core/parsing/isMap";
+import { asWhole, toText } from "@/core/parsing/singleValues";
 import { currentUserId } from "@/core/session/currentUserId";
 
 interface Addressed {
@@ -16,9 +17,8 @@ export class PersonalPopups {
   take(messages: JsonMap) {
     for (const [key, message] of Object.entries(messages)) {
       if (!isMap(message)) continue;
-      const id = Number(message.Id ?? undefined);
-      if (!Number.isInteger(id)) continue;
-      this.addressed.set(id, { key, playerId: String(message.ClientId ?? "") });
+      const id = asWhole(message.Id);
+      if (id !== undefined) this.addressed.set(id, { key, playerId: toText(message.ClientId) });
     }
   }
 

@@ -27,7 +27,7 @@ interface Strip {
   readonly last?: ChapterKind;
 }
 
-const strips: Readonly<Record<ButtonsPlacement, Strip>> = {
+export const strips: Readonly<Record<ButtonsPlacement, Strip>> = {
   top: { banners: "topPage", place: "top", first: dudBuilderChapter },
   games: { banners: "gamesPage", place: "games" },
   leftDrawer: { banners: "leftDrawerPage", place: "left_drawer" },

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import type { DynamicFormStep } from "@/core/forms/DynamicFormStep";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
-import { useController } from "@/core/state/useController";
-import { BannerService } from "@/features/content/BannerService";
 import { CmsBannerCarousel } from "@/features/content/banners/components/CmsBannerCarousel";
+import { useBanners } from "@/features/content/components/useBanners";
 import { StepChecks } from "./checks/StepChecks";
 import { FormFieldWrapper } from "./fields/FormFieldWrapper";
 
@@ -14,7 +13,7 @@ interface Props {
 
 /** One step of the form. What is written in a group stands side by side. */
 export function RegistrationStep({ form, step }: Props) {
-  const banners = useController(BannerService, (service) => service.bannersFor("registration"));
+  const banners = useBanners("registration");
   return (
     <View>
       <CmsBannerCarousel banners={banners} placement="registration" />

@@ -45,7 +45,6 @@ export function SearchSuggestions({ onPick }: Props) {
     <GameList
       games={matches}
       rows={rows}
-      headMarketFilter="winner"
       source="search_sport"
       status={hasGames ? status : "loaded"}
       isLocked={isLocked}

@@ -4,6 +4,8 @@ import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
+import type { UserVerificationInfo } from "@/features/auth/UserVerificationInfo";
+import { isIdentityCheckOpen } from "./isIdentityCheckOpen";
 
 /** What the backend lets players do until their identity is proved. Nothing is said of the rest. */
 export interface ClientRestrictions {
@@ -13,13 +15,16 @@ export interface ClientRestrictions {
 
 const request = { command: "get_client_restrictions", params: {}, rid: "GET_CLIENT_RESTRICTIONS" };
 
-/** Tells pages about money whether the player may move any. */
+/**
+ * Tells pages about money whether the player may move any. Players who still have a check to pass are asked
+ * about at the login, so that the pages know it when they open.
+ */
 export class ClientRestrictionsController extends ChangeNotifier {
   readonly restrictions: KeptAnswer<ClientRestrictions>;
 
   constructor(
     backend: Backend,
-    private readonly session: Pick<UserSessionController, "follow">,
+    private readonly session: Pick<UserSessionController, "follow" | "addListener" | "profile">,
   ) {
     super();
     this.restrictions = new KeptAnswer(backend, request, readClientRestrictions, {});
@@ -27,12 +32,15 @@ export class ClientRestrictionsController extends ChangeNotifier {
   }
 
   start() {
-    this.own(
-      this.session.follow({
-        load: () => this.restrictions.refresh(),
-        forget: () => this.restrictions.clear(),
-      }),
-    );
+    let last: UserVerificationInfo | undefined;
+    const load = () => {
+      const { verification } = this.session.profile;
+      if (verification === last) return;
+      last = verification;
+      if (isIdentityCheckOpen(verification)) this.restrictions.load();
+    };
+    this.own(this.session.follow({ load, forget: () => this.restrictions.clear() }));
+    this.own(this.session.addListener(load));
   }
 }
 

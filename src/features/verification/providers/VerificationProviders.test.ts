@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, type MockInstance, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import * as closing from "@/core/navigation/closePage";
@@ -10,10 +10,10 @@ import type { VerificationProviders } from "./VerificationProviders";
 
 let backend: FakeBackend;
 let player: FakePlayer;
-const closePage = vi.spyOn(closing, "closePage");
+let closePage: MockInstance<typeof closing.closePage>;
 
 beforeEach(() => {
-  closePage.mockReset().mockReturnValue();
+  closePage = vi.spyOn(closing, "closePage").mockReturnValue();
   setSiteConfigJson({ partner: { base_url: { android: "brand.test" } } });
   backend = new FakeBackend();
   player = new FakePlayer();

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, type MockInstance, test, vi } from "vitest";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
@@ -12,10 +12,10 @@ import { VerificationController } from "../VerificationController";
 let backend: FakeBackend;
 let player: FakePlayer;
 let verification: VerificationController;
-const isOpen = vi.spyOn(appGate, "isOpen", "get");
+let isOpen: MockInstance<() => boolean>;
 
 beforeEach(() => {
-  isOpen.mockReturnValue(true);
+  isOpen = vi.spyOn(appGate, "isOpen", "get").mockReturnValue(true);
   const documents = { values: { idnow: { enabled: true } } };
   setSiteConfigJson({
     features: { kyc_alert: { enabled: true } },
@@ -66,7 +66,7 @@ test("who has typed a password is reminded until they're verified, never twice a
 test("each step of a check by video is told once, when the player can see it", () => {
   start("torbelan_de");
   const told: string[] = [];
-  const show = vi.spyOn(toastQueue, "show").mockImplementation(({ message, type }) => {
+  vi.spyOn(toastQueue, "show").mockImplementation(({ message, type }) => {
     told.push(`${message.split(".")[2]} ${type}`);
   });
   const go = (state: number, step = 46) => {
@@ -89,5 +89,4 @@ test("each step of a check by video is told once, when the player can see it", (
   appGate.set("lock", false);
   expect(told.splice(0)).toEqual(["VERIFIED success"]);
   expect(go(7, 37)).toEqual([]);
-  show.mockRestore();
 });

@@ -39,7 +39,7 @@ function RestrictionNotice({ direction }: Props) {
   const [wasAsked] = useState(() => isOver(restrictions.status));
   const isUnknown = canDeposit === undefined && canWithdraw === undefined;
   const isWaiting = isUnknown && !wasAsked && !isOver(status);
-  useSectionWait(isWaiting);
+  useSectionWait(isWaiting && "skeleton");
   const { watch } = restrictions;
   useEffect(() => watch(), [watch]);
   // Only withdrawals are open to players of whom nothing is known.

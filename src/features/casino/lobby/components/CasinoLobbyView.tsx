@@ -6,16 +6,18 @@ import { translate } from "@/core/localization/translate";
 import { usePageSight } from "@/core/navigation/PageSight";
 import type { CasinoLobby } from "@/core/navigation/pages";
 import { currentUserId } from "@/core/session/currentUserId";
+import { joinEnds } from "@/core/state/joinEnds";
 import { useController } from "@/core/state/useController";
 import { InTurn } from "@/ui_kit/lists/InTurn";
 import { useDrawnCount } from "@/ui_kit/lists/useDrawnCount";
-import { repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
+import { repeat } from "@/ui_kit/skeletons/skeletonParts";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { noTabSwipe, useTabSwipe } from "@/ui_kit/tabs/useTabSwipe";
 import { GameGrid } from "../../components/GameGrid";
 import type { GridRow } from "../../components/gridRows";
 import { noCasinoGames } from "../../components/noCasinoGames";
 import { useGameCells } from "../../components/useGameCells";
+import { RecentCasinoGamesController } from "../../recommended/RecentCasinoGamesController";
 import { type CasinoCategory, hasRow, isLobbyTab } from "../CasinoCategory";
 import { CategoryBar } from "./CategoryBar";
 import { CategoryRow } from "./CategoryRow";
@@ -53,6 +55,7 @@ export function CasinoLobbyView({ lobby }: Props) {
   const status = useController(type, ({ status }) => status);
   const categories = useController(type, ({ categories }) => categories);
   const selected = useController(type, ({ selected }) => selected);
+  const { recentGames } = useController(RecentCasinoGamesController, lobby);
   const { place, event, metaEvent, testIDs } = names[lobby];
 
   const sight = usePageSight();
@@ -60,10 +63,11 @@ export function CasinoLobbyView({ lobby }: Props) {
     const show = () => {
       logAnalyticsEvent(`casino_screen_view_${event}`, { user_id: currentUserId() });
       logMetaAppEvent(metaEvent);
-      return controller.watch();
+      // Asked for only with its row, a player without games would see the row go, and the others move.
+      return joinEnds(controller.watch(), recentGames.watch());
     };
     return sight.whileShown(show);
-  }, [controller, sight, event, metaEvent]);
+  }, [controller, recentGames, sight, event, metaEvent]);
 
   const swipe = useTabSwipe(
     useCallback(
@@ -78,15 +82,21 @@ export function CasinoLobbyView({ lobby }: Props) {
   const showsRows = categories.length === 0 || isLobbyTab(selected);
   const games = useGameCells(controller.pagesOf(selected), !showsRows);
   const rows = useMemo(() => makeRows(lobby, categories), [lobby, categories]);
-  const rowCount = useDrawnCount(rows.length, 1, 2);
-  const drawnRows = useMemo(() => rows.slice(0, rowCount), [rows, rowCount]);
+  // Sections above the categories may turn out empty: a placeholder for them would only move the rest.
+  const rowCount = useDrawnCount(rows.length, sectionsOf(lobbyRows, lobby).length, 2);
+  const drawnRows = useMemo(
+    () => [
+      ...rows.slice(0, rowCount),
+      ...rows.slice(rowCount, rowCount + seenRows).map((row) => ({ ...row, content: rowToCome })),
+    ],
+    [rows, rowCount],
+  );
   const top = useMemo(() => spare(<LobbyTop lobby={lobby} />), [lobby]);
   const bar = useMemo(() => spare(<CategoryBar lobby={lobby} />), [lobby]);
   const grid = showsRows
     ? {
         cells: drawnRows,
         drawnAhead: 1,
-        end: rowCount < rows.length ? rowsToCome : undefined,
         onRowsSeen: controller.see,
         empty: (
           <PageContent
@@ -134,13 +144,12 @@ function makeRows(lobby: CasinoLobby, categories: readonly CasinoCategory[]): re
   return [...others, ...ofCategories];
 }
 
+/** On a phone, below the top. */
+const seenRows = 4;
+
 /** Always the same, so that it isn't drawn anew with each row that comes. */
-const rowsToCome = (
-  <SkeletonPage>
-    {repeat(5, () => (
-      <PreviewSkeleton />
-    ))}
-  </SkeletonPage>
-);
+const rowToCome = <PreviewSkeleton hasTitle />;
+
+const rowsToCome = repeat(seenRows, () => rowToCome);
 
 const styles = StyleSheet.create({ lobby: { flex: 1 } });

@@ -1,19 +1,29 @@
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { sectionTitleHeight } from "@/ui_kit/rows/SectionTitle";
 import { repeat } from "@/ui_kit/skeletons/skeletonParts";
 import { ShimmerGroup } from "@/ui_kit/states/ShimmerGroup";
 import { previewColumns, tileHeight } from "../../components/gridMeasures";
 
+/** Below a game's picture. */
+const nameHeight = 32;
+
+interface Props {
+  /** The placeholder is for a whole category. */
+  readonly hasTitle?: boolean;
+}
+
 /** Holds the place of a `CasinoGamesPreview`, to the point. */
-export function PreviewSkeleton() {
+export function PreviewSkeleton({ hasTitle = false }: Props) {
   const { width } = useWindowDimensions();
   const { surfaceVariant: backgroundColor } = useAppTheme();
   const height = tileHeight(width, previewColumns);
   return (
-    <ShimmerGroup style={[styles.row, { height }]}>
+    <ShimmerGroup style={[styles.row, hasTitle && styles.titled]}>
+      {hasTitle && <View style={[styles.title, { backgroundColor }]} />}
       {/* A lobby draws many of them: blocks that are plain views cost half. */}
       {repeat(previewColumns, () => (
-        <View style={[styles.tile, { height: height - 32, backgroundColor }]} />
+        <View style={[styles.tile, { height: height - nameHeight, backgroundColor }]} />
       ))}
     </ShimmerGroup>
   );
@@ -21,5 +31,7 @@ export function PreviewSkeleton() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 8, paddingHorizontal: 8 },
-  tile: { flex: 1, borderRadius: 5 },
+  titled: { paddingTop: sectionTitleHeight },
+  title: { position: "absolute", top: 14, start: 16, width: 104, height: 16, borderRadius: 4 },
+  tile: { flex: 1, marginBottom: nameHeight, borderRadius: 5 },
 });

@@ -17,7 +17,7 @@ interface Props {
 export function PlacedBanners({ placement, place }: Props) {
   const banners = useBanners(placement);
   const isWaiting = useController(BannerService, (service) => service.isWaiting(placement));
-  useSectionWait(isWaiting);
+  useSectionWait(isWaiting && "skeleton");
   if (!isWaiting) return <CmsBannerCarousel {...{ banners, placement, place }} />;
   return (
     <View style={styles.section}>

@@ -29,7 +29,7 @@ test("no button is there before all of them are known", async () => {
       <EditorsButtons />
     </SectionWaitProvider>,
   );
-  expect([container.textContent, setWaiting.mock.lastCall]).toEqual(["", [true]]);
+  expect([container.textContent, setWaiting.mock.lastCall]).toEqual(["", ["aside"]]);
   await act(() => vi.advanceTimersByTimeAsync(10));
   expect(container.textContent).not.toBe("");
   expect(setWaiting).toHaveBeenLastCalledWith(false);

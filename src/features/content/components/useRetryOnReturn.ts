@@ -1,0 +1,9 @@
+import { useWhileUncovered } from "@/core/navigation/PageSight";
+
+interface Lists<Place> {
+  retry(place: Place): void;
+}
+
+/** Asks for content that hasn't come yet, each time that the player comes back to its place. */
+export const useRetryOnReturn = <Place>(lists: Lists<Place>, place: Place) =>
+  useWhileUncovered(() => lists.retry(place));
