@@ -44,7 +44,8 @@ async function waitForChange() {
   await new Promise<void>((resolve) => {
     for (const watcher of watchers) {
       watcher.on("change", (_, name) => {
-        if (/(?<!\.test)\.(?:ts|json)$/.test(`${name}`)) resolve();
+        // A name without a dot is a folder, which isn't watched yet.
+        if (/(?<!\.test)\.(?:ts|json)$|^[^.]+$/.test(`${name}`)) resolve();
       });
       // On Windows, a deleted folder is an error.
       watcher.on("error", () => resolve());

@@ -13,6 +13,12 @@ declare global {
   var __ReactRefresh: { isLikelyComponentType(value: unknown): boolean } | undefined;
 }
 
+/** A class without methods looks like a component to React. Pages would go on with instances of the old one. */
+const isPlainClass = (value: unknown) =>
+  typeof value === "function" &&
+  Object.getOwnPropertyDescriptor(value, "prototype")?.writable === false &&
+  !value.prototype.isReactComponent;
+
 /**
  * App has started the controllers, and they keep running. Updated in place, it would start a second set, and
  * pages would look controllers up by a class that none of them has. So an update that gets as far reloads the app.
@@ -21,7 +27,8 @@ function reloadAboveApp() {
   const refresh = globalThis.__ReactRefresh;
   if (!refresh) return;
   const { isLikelyComponentType } = refresh;
-  refresh.isLikelyComponentType = (value) => value !== App && isLikelyComponentType(value);
+  refresh.isLikelyComponentType = (value) =>
+    value !== App && !isPlainClass(value) && isLikelyComponentType(value);
 }
 
 reloadAboveApp();

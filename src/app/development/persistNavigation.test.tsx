@@ -66,6 +66,9 @@ test("after a reload, the main tab and the open pages are back, unless another p
   await settle();
   const pages = listPages();
   expect(pages).toHaveLength(3);
+  // It shows what was chosen on another page.
+  openPage("DepositMakeMethod");
+  await settle();
   endFirst();
 
   const endSecond = await start();

@@ -10,12 +10,41 @@ import {
   type RouteParams,
   watchRoutes,
 } from "@/core/navigation/openPage";
+import type { PageName } from "@/core/navigation/pages";
 import { whenAppIsOpen } from "@/core/navigation/whenAppIsOpen";
 import type { Preferences } from "@/core/platform/Preferences";
 import type { End } from "@/core/state/End";
 import { joinEnds } from "@/core/state/joinEnds";
 
 const key = "OPEN_PAGES";
+
+/** Their arguments aren't enough: they need a controller's state, or a caller that waits for their result. */
+const unrestorablePages: readonly PageName[] = [
+  // The app opens this one by itself, for players who still have to confirm who they are.
+  confirmationPage,
+  "AccountLinkPage",
+  "BonusChooserPage",
+  "ConfirmPasswordPage",
+  "CustomCalendar",
+  "CustomRoundedCalendar",
+  "DepositMakeMethod",
+  "DudBuilderStakePage",
+  "IdNowVerificationPage",
+  "NetworkEntryPage",
+  "PaymentWebPage",
+  "PhoneCodePage",
+  "QuickDudEditWidget",
+  "SelectPage",
+  "SelectSeveralPage",
+  "SharedDudPage",
+  "SmsConfirmPage",
+  "SocialMessengerPage",
+  "TimePickerPage",
+  "TwoFactorCodePage",
+  "VerificationFormPage",
+  "WinLossFilterPage",
+  "WithdrawalMakeMethod",
+];
 
 interface Route {
   readonly name: Presentation;
@@ -56,8 +85,7 @@ function restoreTab(tab: MainTab) {
 
 function reopen({ name: presentation, params }: Route) {
   const { name, arguments: given, sheet } = params;
-  // The app opens this one by itself, for players who still have to confirm who they are.
-  if (name === confirmationPage) return;
+  if (unrestorablePages.includes(name)) return;
   if (presentation === "sheet") openSheet(name, given as never, sheet);
   else openPage(name, given as never);
 }
