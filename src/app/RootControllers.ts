@@ -1,7 +1,7 @@
 import { reportError } from "@/core/diagnostics/reportError";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { ControllerSource, TypeOf } from "@/core/state/ControllerSource";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { ServiceLocator } from "./ServiceLocator";
 
 type RootController = ChangeNotifier & { start?(): void };
@@ -25,7 +25,7 @@ export const row = <C extends RootController>(row: RootRow<C>) => row as unknown
 /** The controllers that live as long as the app, created from their table. */
 export class RootControllers implements ControllerSource {
   private readonly living = new Map<RootRow, RootController>();
-  private readonly links: End[] = [];
+  private readonly links: Disposer[] = [];
   /** Lazy ones that were read, but don't run yet. */
   private readonly resting = new Map<RootRow, RootController>();
   private readonly rowsOfType = new Map<unknown, RootRow[]>();

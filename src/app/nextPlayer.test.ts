@@ -6,7 +6,7 @@ import { StartupLog } from "@/core/diagnostics/StartupLog";
 import { HttpClient } from "@/core/http/HttpClient";
 import { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import appConfig from "../../sandbox/appConfig.json";
 import { World } from "../../sandbox/World";
@@ -43,7 +43,7 @@ const tell = (value: unknown) =>
     : "";
 
 /** What pages keep up to date while they are open. */
-const isForPages = (value: unknown): value is { watch(): End } =>
+const isForPages = (value: unknown): value is { watch(): Disposer } =>
   value instanceof ChangeNotifier &&
   "watch" in value &&
   typeof value.watch === "function" &&

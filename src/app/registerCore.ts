@@ -1,6 +1,6 @@
 import { AnalyticsTracker, analyticsTracker } from "@/core/analytics/AnalyticsTracker";
 import { NetworkLog } from "@/core/backend/NetworkLog";
-import { orderNotes } from "@/core/backend/orderNotes";
+import { unconfirmedOrders } from "@/core/backend/unconfirmedOrders";
 import { buildSettings } from "@/core/config/buildSettings";
 import { siteConfig } from "@/core/config/siteConfig";
 import { CmsClient } from "@/core/content/CmsClient";
@@ -15,7 +15,7 @@ import { MainTabsService, mainTabs } from "@/core/navigation/MainTabsService";
 import { Preferences } from "@/core/platform/Preferences";
 import { preferenceStore } from "@/core/platform/preferenceStore";
 import { temporaryFiles } from "@/core/platform/temporaryFiles";
-import { exclusionNote } from "@/core/session/exclusionNote";
+import { storedExclusion } from "@/core/session/storedExclusion";
 import { ThemeController } from "@/core/theme/ThemeController";
 import { type RootRow, row } from "./RootControllers";
 import type { ServiceLocator } from "./ServiceLocator";
@@ -34,8 +34,8 @@ export function registerCore(services: ServiceLocator) {
     preferences,
   });
   services.registerInstance(Preferences, preferences);
-  orderNotes.keepIn(preferences);
-  exclusionNote.keepIn(preferences);
+  unconfirmedOrders.keepIn(preferences);
+  storedExclusion.keepIn(preferences);
   services.registerInstance(NetworkLog, networkLog);
   services.registerInstance(HttpClient, http);
   services.registerInstance(LanguageSystem, new LanguageSystem(texts, preferences));

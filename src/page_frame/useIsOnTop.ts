@@ -1,13 +1,13 @@
 import { NavigationContext } from "@react-navigation/native";
 import { useCallback, useContext, useSyncExternalStore } from "react";
-import { joinEnds } from "@/core/state/joinEnds";
+import { combineDisposers } from "@/core/state/combineDisposers";
 
 /** Whether no other page lies over this one. */
 export function useIsOnTop(): boolean {
   const navigation = useContext(NavigationContext);
   const listen = useCallback(
     (listener: () => void) =>
-      joinEnds(
+      combineDisposers(
         navigation?.addListener("focus", listener),
         navigation?.addListener("blur", listener),
       ),

@@ -37,11 +37,11 @@ export class FakeAchievements {
   }
 
   answer(data: Json, ok = true) {
-    this.answers.add({ rid: "/gn/v2/start", ok, data });
+    this.answers.emit({ rid: "/gn/v2/start", ok, data });
   }
 
   push(data: Json) {
-    this.answers.add({ event: "achievement_update", data });
+    this.answers.emit({ event: "achievement_update", data });
   }
 }
 

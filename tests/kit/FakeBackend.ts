@@ -66,6 +66,6 @@ export class FakeBackend implements Backend {
 
   private publish(answer: Partial<CustomCorvexAnswer>) {
     const nothing = { rid: "0", data: {}, error: false, errorText: "", errorCode: "" };
-    this.answers.add({ ...nothing, errorAnalytics: "", ...answer });
+    this.answers.emit({ ...nothing, errorAnalytics: "", ...answer });
   }
 }

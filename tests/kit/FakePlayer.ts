@@ -1,8 +1,8 @@
 import { AnswerStream } from "@/core/backend/AnswerStream";
 import type { JsonMap } from "@/core/backend/protocol";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { PlayerFollower } from "@/features/auth/PlayerFollower";
-import type { PlayerNews } from "@/features/auth/PlayerNews";
+import type { PlayerListener } from "@/features/auth/PlayerListener";
+import type { PlayerUpdate } from "@/features/auth/PlayerUpdate";
 import { readUserProfile } from "@/features/auth/UserProfile";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { whatRuns } from "./whatRuns";
@@ -20,16 +20,16 @@ export class FakePlayer extends ChangeNotifier implements Session {
   /** How often the app has asked for another proof of who the player is. */
   proofs = 0;
   private found: JsonMap = {};
-  private readonly events = new AnswerStream<(follower: PlayerFollower) => void>();
+  private readonly events = new AnswerStream<(listener: PlayerListener) => void>();
 
   constructor() {
     super();
     whatRuns.watch("follower of the player", () => this.events.listenerCount);
   }
 
-  follow(follower: PlayerFollower) {
-    if (this.isProfileLoaded) follower.load?.(this.profile);
-    return this.events.listen((tell) => tell(follower));
+  follow(listener: PlayerListener) {
+    if (this.isProfileLoaded) listener.onProfile?.(this.profile);
+    return this.events.addListener((tell) => tell(listener));
   }
 
   /** After a login, a switch of accounts or a break. `found` is what the backend tells. */
@@ -37,7 +37,7 @@ export class FakePlayer extends ChangeNotifier implements Session {
     this.found = found;
     this.profile = readUserProfile(found);
     this.isProfileLoaded = true;
-    this.events.add((follower) => follower.load?.(this.profile));
+    this.events.emit((listener) => listener.onProfile?.(this.profile));
     this.notify();
   }
 
@@ -59,11 +59,11 @@ export class FakePlayer extends ChangeNotifier implements Session {
   forget() {
     this.profile = readUserProfile({});
     this.isProfileLoaded = false;
-    this.events.add((follower) => follower.forget?.());
+    this.events.emit((listener) => listener.onLogout?.());
     this.notify();
   }
 
-  hear(news: PlayerNews) {
-    this.events.add((follower) => follower.hear?.(news));
+  update(update: PlayerUpdate) {
+    this.events.emit((listener) => listener.onUpdate?.(update));
   }
 }

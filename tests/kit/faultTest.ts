@@ -188,7 +188,7 @@ async function logIn(socket: CorvexSocket) {
     if (outcome.status !== "answered") throw new Error("The sandbox lets nobody log in.");
     const { user_id, auth_token } = outcome.answer.data;
     setCurrentUserId(String(user_id));
-    socket.answers.listen(({ rid }) => {
+    socket.answers.addListener(({ rid }) => {
       if (rid !== "RECONNECT") return;
       socket.send({ command: "restore_login", params: { user_id, auth_token } });
     });

@@ -1,7 +1,7 @@
 import { vi } from "vitest";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { NetworkLog } from "@/core/backend/NetworkLog";
-import { orderNotes } from "@/core/backend/orderNotes";
+import { unconfirmedOrders } from "@/core/backend/unconfirmedOrders";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { clearSessionValues } from "@/features/auth/sessionValues";
@@ -63,7 +63,7 @@ async function tryOnce(
 ): Promise<string | undefined> {
   const world = new World();
   const phone = new FakePhone();
-  orderNotes.keepIn(phone.preferences);
+  unconfirmedOrders.keepIn(phone.preferences);
   const socket = new CorvexSocket(channelTo(world), "uid", new NetworkLog());
   socket.init();
   await vi.advanceTimersByTimeAsync(10);

@@ -1,7 +1,7 @@
 import { setAnalyticsUser } from "@/core/analytics/analyticsUser";
-import { orderNotes } from "@/core/backend/orderNotes";
 import { setPartnerConfig } from "@/core/backend/PartnerConfig";
 import { playerRetries } from "@/core/backend/playerRetries";
+import { unconfirmedOrders } from "@/core/backend/unconfirmedOrders";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setFlagReader } from "@/core/config/featureSwitch";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
@@ -24,7 +24,6 @@ import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentJwe } from "@/core/session/currentJwe";
 import { setCurrentUserId } from "@/core/session/currentUserId";
-import { exclusionNote } from "@/core/session/exclusionNote";
 import { setGeoData, setLastCountry } from "@/core/session/geo";
 import { setIsAccountKnown } from "@/core/session/isAccountKnown";
 import { setIsBonusAllowed } from "@/core/session/isBonusAllowed";
@@ -32,14 +31,15 @@ import { setIsChildSession } from "@/core/session/isChildSession";
 import { moneyOnHold } from "@/core/session/moneyOnHold";
 import { setParentCurrency } from "@/core/session/parentCurrency";
 import { setProvenUserId } from "@/core/session/provenUserId";
+import { storedExclusion } from "@/core/session/storedExclusion";
 
 /** The few values that the whole app shares, as they are before start-up. */
 export function resetValues() {
   setFlagReader();
   setSiteConfigJson({});
   setPartnerConfig();
-  orderNotes.keepIn();
-  exclusionNote.keepIn();
+  unconfirmedOrders.keepIn();
+  storedExclusion.keepIn();
   setCustomCss();
   setCurrentFlavor();
   setAppHttpClient();

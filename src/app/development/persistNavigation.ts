@@ -13,8 +13,8 @@ import {
 import type { PageName } from "@/core/navigation/pages";
 import { whenAppIsOpen } from "@/core/navigation/whenAppIsOpen";
 import type { Preferences } from "@/core/platform/Preferences";
-import type { End } from "@/core/state/End";
-import { joinEnds } from "@/core/state/joinEnds";
+import { combineDisposers } from "@/core/state/combineDisposers";
+import type { Disposer } from "@/core/state/Disposer";
 
 const key = "OPEN_PAGES";
 
@@ -58,8 +58,8 @@ interface NavigationState {
 }
 
 /** Restores the main tab and the open pages after a reload, with their arguments, and stores each change. */
-export function persistNavigation(store: Preferences): End {
-  const ends: End[] = [];
+export function persistNavigation(store: Preferences): Disposer {
+  const ends: Disposer[] = [];
   const { tab, routes = [] } = store.readMap(key) as NavigationState;
   if (tab) restoreTab(tab);
   const restore = () => {
@@ -72,7 +72,7 @@ export function persistNavigation(store: Preferences): End {
     ends.push(watchRoutes(save), mainTabs.addListener(save));
   };
   ends.push(whenAppIsOpen(restore));
-  return () => joinEnds(...ends)();
+  return () => combineDisposers(...ends)();
 }
 
 /** Start-up selects the site's default tab, more than once if the settings have changed. */

@@ -1,6 +1,6 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { ContentAudience } from "@/core/content/ContentAudience";
-import { LastContent } from "@/core/content/LastContent";
+import { ContentCache } from "@/core/content/ContentCache";
 import { LanguageSystem } from "@/core/localization/LanguageSystem";
 import { Preferences } from "@/core/platform/Preferences";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -9,7 +9,7 @@ import { CmsLogosController } from "@/features/content/CmsLogosController";
 import { CmsMenuController } from "@/features/content/CmsMenuController";
 import { CmsPagesController } from "@/features/content/CmsPagesController";
 import { CmsStoriesController } from "@/features/content/CmsStoriesController";
-import { LastMenus } from "@/features/content/LastMenus";
+import { MenuCache } from "@/features/content/MenuCache";
 import { SelectedGamesBannerController } from "@/features/content/SelectedGamesBannerController";
 import ar from "@/features/content/texts/ar.json";
 import de from "@/features/content/texts/de.json";
@@ -24,7 +24,7 @@ export const content: Feature = {
     const socket = services.get(CorvexSocket);
     const preferences = services.get(Preferences);
     const languages = services.get(LanguageSystem);
-    const last = new LastContent(preferences);
+    const last = new ContentCache(preferences);
     const audience = () => services.get(ContentAudience);
     services.registerLazy(
       ContentAudience,
@@ -34,7 +34,7 @@ export const content: Feature = {
     services.registerLazy(BannerService, () => new BannerService(audience(), last));
     services.registerLazy(
       CmsMenuController,
-      () => new CmsMenuController(audience(), new LastMenus(preferences)),
+      () => new CmsMenuController(audience(), new MenuCache(preferences)),
     );
     services.registerLazy(
       CmsStoriesController,

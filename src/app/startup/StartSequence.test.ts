@@ -250,7 +250,7 @@ test("who was on the main pages before is there before a slow session, and is to
   world.faults.clear();
   world.faults.add({ kind: "delay", command: "request_session", way: "out", ms: 6000 });
   const told = vi.fn();
-  socket.answers.listen(({ rid }) => rid === "RECONNECT" && told());
+  socket.answers.addListener(({ rid }) => rid === "RECONNECT" && told());
   expect([await run(), told.mock.calls]).toEqual([["last run", 500 / delay], []]);
   await vi.advanceTimersByTimeAsync(3000);
   expect(told).toHaveBeenCalledTimes(1);

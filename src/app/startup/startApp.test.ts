@@ -12,7 +12,7 @@ test("what the operator changed while the phone had no connection arrives with t
   await vi.runAllTimersAsync();
   const services = await starting;
   fetchAndActivate.mockClear();
-  services.get(CorvexSocket).answers.add(reconnectAnswer());
+  services.get(CorvexSocket).answers.emit(reconnectAnswer());
   expect(fetchAndActivate).toHaveBeenCalledTimes(1);
   services.get(LanguageSystem).dispose();
   vi.unstubAllGlobals();

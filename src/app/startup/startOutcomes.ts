@@ -5,13 +5,13 @@ import { translate } from "@/core/localization/translate";
 import { exitApp } from "@/core/platform/exitApp";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import { watchReturns } from "@/core/platform/watchReturns";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { StartObstacle } from "./StartSequence";
 
 /** Tells the controllers that the player has reached the main pages. */
 export function announceMainNavigation(answers: AnswerStream) {
   const nothing = { data: {}, errorText: "", errorCode: "", errorAnalytics: "" };
-  answers.add({ ...nothing, rid: "MAIN_NAVIGATION", error: false, isFromClient: true });
+  answers.emit({ ...nothing, rid: "MAIN_NAVIGATION", error: false, isFromClient: true });
 }
 
 type Obstacle = Exclude<StartObstacle, "no connection">;
@@ -20,7 +20,7 @@ type Obstacle = Exclude<StartObstacle, "no connection">;
  * Says why the app goes no further, and what can be done about it. What only time can change is tried
  * again whenever the player comes back to the app. The result takes the alert away.
  */
-export function showStartAlert(obstacle: Obstacle, retry: () => void): End {
+export function showStartAlert(obstacle: Obstacle, retry: () => void): Disposer {
   const close = tellers[obstacle](retry);
   const stopWatching = watchReturns(retry);
   return () => {
@@ -29,7 +29,7 @@ export function showStartAlert(obstacle: Obstacle, retry: () => void): End {
   };
 }
 
-const tellers: Readonly<Record<Obstacle, (retry: () => void) => End>> = {
+const tellers: Readonly<Record<Obstacle, (retry: () => void) => Disposer>> = {
   "not verified": tellOfProof,
   closed: tellOfClosing,
   maintenance: tellOfMaintenance,
@@ -43,7 +43,7 @@ const tellers: Readonly<Record<Obstacle, (retry: () => void) => End>> = {
 export function tellObstacles(retry: () => void) {
   let told: Obstacle | undefined;
   let isAwaited = false;
-  let close: End = () => {};
+  let close: Disposer = () => {};
   const retryOnce = () => {
     if (!isAwaited) return;
     isAwaited = false;
@@ -59,7 +59,7 @@ export function tellObstacles(retry: () => void) {
   };
 }
 
-function tellOfProof(retry: () => void): End {
+function tellOfProof(retry: () => void): Disposer {
   return showAlert(translate("USER.USER_ALERTS.ERROR_TITLE"), {
     subtitle: translate("CORVEX_CODES_ERRORS.RECAPTCHA_HAS_NOT_VERIFIED"),
     primaryAction: {
@@ -70,7 +70,7 @@ function tellOfProof(retry: () => void): End {
   });
 }
 
-function tellOfClosing(): End {
+function tellOfClosing(): Disposer {
   return showAlert(translate("SITE_CLOSED.TITLE"), {
     subtitle: translate("SITE_CLOSED.SUB_TITLE"),
     style: "warning",
@@ -83,7 +83,7 @@ function tellOfClosing(): End {
   });
 }
 
-function tellOfMaintenance(): End {
+function tellOfMaintenance(): Disposer {
   const { link } = siteConfig().maintenanceMode;
   const button = link ? "CONFIRM_BUTTON_LINK" : "CONFIRM_BUTTON";
   return showAlert(translate("MAINTENANCE_MODE.TITLE"), {
@@ -98,7 +98,7 @@ function tellOfMaintenance(): End {
   });
 }
 
-function tellOfCountry(): End {
+function tellOfCountry(): Disposer {
   return showAlert(translate("COUNTY_BLOCK_ALERT.TITLE"), {
     subtitle: translate("COUNTY_BLOCK_ALERT.SUBTITLE"),
     primaryAction: {

@@ -15,26 +15,26 @@ const answer = (rid: string): CustomCorvexAnswer => ({
 test("an answer added during a delivery reaches everyone after it", () => {
   const stream = new AnswerStream();
   const heard: string[] = [];
-  stream.listen(({ rid }) => {
+  stream.addListener(({ rid }) => {
     heard.push(`first ${rid}`);
-    if (rid === "A") stream.add(answer("B"));
+    if (rid === "A") stream.emit(answer("B"));
   });
-  stream.listen(({ rid }) => heard.push(`second ${rid}`));
-  stream.add(answer("A"));
+  stream.addListener(({ rid }) => heard.push(`second ${rid}`));
+  stream.emit(answer("A"));
   expect(heard).toEqual(["first A", "second A", "first B", "second B"]);
 });
 
 test("a listener that fails is reported, one that was ended hears nothing more", () => {
   const stream = new AnswerStream();
   const heard: string[] = [];
-  stream.listen(() => {
+  stream.addListener(() => {
     endLast();
     throw new Error("broken listener");
   });
-  stream.listen(({ rid }) => heard.push(rid));
-  const endLast = stream.listen(() => heard.push("ended, but heard"));
-  stream.add(answer("A"));
-  stream.add(answer("B"));
+  stream.addListener(({ rid }) => heard.push(rid));
+  const endLast = stream.addListener(() => heard.push("ended, but heard"));
+  stream.emit(answer("A"));
+  stream.emit(answer("B"));
   expect(heard).toEqual(["A", "B"]);
   expect(takeErrors()).toHaveLength(2);
 });
@@ -42,10 +42,10 @@ test("a listener that fails is reported, one that was ended hears nothing more",
 test("whoever asked hears the answer before all others, however late they came", () => {
   const stream = new AnswerStream();
   const heard: string[] = [];
-  stream.listen(() => heard.push("others"));
-  const end = stream.listenFirst(() => heard.push("asker"));
-  stream.add(answer("A"));
+  stream.addListener(() => heard.push("others"));
+  const end = stream.addFirstListener(() => heard.push("asker"));
+  stream.emit(answer("A"));
   end();
-  stream.add(answer("B"));
+  stream.emit(answer("B"));
   expect(heard).toEqual(["asker", "others", "others"]);
 });

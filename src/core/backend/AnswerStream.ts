@@ -1,5 +1,5 @@
 import { reportError } from "@/core/diagnostics/reportError";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 
 type Listener<Answer> = (answer: Answer) => void;
@@ -18,18 +18,18 @@ export class AnswerStream<Answer = CustomCorvexAnswer> {
     return this.first.size + this.listeners.size;
   }
 
-  listen(listener: Listener<Answer>, among = this.listeners): End {
+  addListener(listener: Listener<Answer>, among = this.listeners): Disposer {
     const entry: Listener<Answer> = (answer) => listener(answer);
     among.add(entry);
     return () => among.delete(entry);
   }
 
   /** For whoever asked: what an answer means to them holds by the time that all others hear it. */
-  listenFirst(listener: Listener<Answer>): End {
-    return this.listen(listener, this.first);
+  addFirstListener(listener: Listener<Answer>): Disposer {
+    return this.addListener(listener, this.first);
   }
 
-  add(answer: Answer) {
+  emit(answer: Answer) {
     this.waiting.push(answer);
     if (this.isDelivering) return;
     this.isDelivering = true;

@@ -20,7 +20,7 @@ function connect(changes: Partial<Feed> = {}) {
     },
   );
   const heard: Json[] = [];
-  socket.answers.listen((answer) => heard.push(answer));
+  socket.answers.addListener((answer) => heard.push(answer));
   socket.start();
   return { socket, opened, heard, breakLast: () => opened.at(-1)?.listener.onClosed() };
 }

@@ -66,7 +66,7 @@ export class AuxiliarySocket extends ChangeNotifier {
   setResting(isResting: boolean) {
     if (isResting === this.isResting) return;
     this.isResting = isResting;
-    this.endOwned("reconnect");
+    this.disposeOwned("reconnect");
     if (!isResting) {
       if (this.url) this.connect();
       return;
@@ -102,12 +102,12 @@ export class AuxiliarySocket extends ChangeNotifier {
     this.channel = channel;
     const isFirst = !this.url;
     this.url = url;
-    if (!isFirst) this.answers.add(this.feed.reconnectMarker);
+    if (!isFirst) this.answers.emit(this.feed.reconnectMarker);
   }
 
   private onMessage(text: string) {
     try {
-      this.answers.add(JSON.parse(text));
+      this.answers.emit(JSON.parse(text));
     } catch (error) {
       reportError(error, this.feed.name);
     }
@@ -146,6 +146,6 @@ export class AuxiliarySocket extends ChangeNotifier {
 
   private fail(command: JsonMap) {
     const failure = this.feed.failureOf(command);
-    if (failure) this.answers.add(failure);
+    if (failure) this.answers.emit(failure);
   }
 }

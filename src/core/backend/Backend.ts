@@ -1,4 +1,4 @@
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { AnswerStream } from "./AnswerStream";
 import type { OnOutcome } from "./askOver";
 import type { Command } from "./protocol";
@@ -16,5 +16,5 @@ export interface Backend {
    * limit. It leaves in this session or never. The result, for `own`, ends the wait; what comes
    * later is nobody's. Whatever moves money goes through `MoneyRequest`.
    */
-  ask(command: Command, onOutcome: OnOutcome, size?: AnswerSize): End;
+  ask(command: Command, onOutcome: OnOutcome, size?: AnswerSize): Disposer;
 }

@@ -125,11 +125,11 @@ export class CommandQueue extends ChangeNotifier {
   }
 
   private answerBlocked({ rid }: Command) {
-    if (rid) this.answers.add(captchaBlockedAnswer(rid));
+    if (rid) this.answers.emit(captchaBlockedAnswer(rid));
   }
 
   private answerNotSent({ rid }: Command) {
-    if (rid !== undefined) this.answers.add(notSentAnswer(rid));
+    if (rid !== undefined) this.answers.emit(notSentAnswer(rid));
   }
 }
 

@@ -28,7 +28,7 @@ beforeEach(() => {
   networkLog = new NetworkLog();
   socket = new CorvexSocket(channelTo(world), "uid", networkLog);
   answers = [];
-  socket.answers.listen((answer) => answers.push(answer));
+  socket.answers.addListener((answer) => answers.push(answer));
 });
 
 afterEach(() => {
@@ -395,7 +395,7 @@ test("through 200 breaks no command goes out twice, and none is lost without a w
   const open = new Set<string>();
   const answered: string[] = [];
   let reconnects = 0;
-  socket.answers.listen(({ rid }) => {
+  socket.answers.addListener(({ rid }) => {
     if (rid === "RECONNECT") {
       reconnects += 1;
       open.clear();

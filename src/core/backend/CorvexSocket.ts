@@ -6,7 +6,7 @@ import { runningPlatform } from "@/core/platform/runningPlatform";
 import { isAppVisible, watchAppVisibility } from "@/core/platform/watchAppVisibility";
 import { currentCurrency, setCurrentCurrency } from "@/core/session/currentCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import { AnswerStream } from "./AnswerStream";
 import { askOver, type OnLeaving, type OnOutcome } from "./askOver";
@@ -69,7 +69,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   session: CorvexSession | undefined;
 
   private channel: CorvexSocketChannel | undefined;
-  private stopWaiting?: End;
+  private stopWaiting?: Disposer;
   private sessionTime = firstSessionTime;
   private readonly silence = new SilenceWatch(() => {
     this.lose();
@@ -102,7 +102,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   init(): Promise<void> {
     this.ready ??= new Promise((resolve) => {
       this.becomeReady = resolve;
-      this.own(this.answers.listen((answer) => this.onAnswer(answer)));
+      this.own(this.answers.addListener((answer) => this.onAnswer(answer)));
       this.own(watchAppVisibility((isVisible) => this.onVisibility(isVisible)));
       this.own(watchConnectivity((isReachable) => isReachable || this.checkLine()));
       this.connect();
@@ -114,7 +114,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.queue.add(command);
   }
 
-  ask(command: Command, onOutcome: OnOutcome, size?: AnswerSize): End {
+  ask(command: Command, onOutcome: OnOutcome, size?: AnswerSize): Disposer {
     return askOver(this, command, onOutcome, size);
   }
 
@@ -216,7 +216,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
       const answer = readAnswer(text);
       // Before anyone hears it: whoever follows the answer's own data merges the news into them.
       this.networkLog.addMessage(answer, text);
-      this.answers.add(answer);
+      this.answers.emit(answer);
     } catch (error) {
       reportError(error, "backend message");
     }
@@ -245,7 +245,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.isRenewing = false;
     this.notify();
     if (this.becomeReady) this.settleReady();
-    else this.answers.add(reconnectAnswer());
+    else this.answers.emit(reconnectAnswer());
   }
 
   private applyPartnerConfig(config: PartnerConfig) {

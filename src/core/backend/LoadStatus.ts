@@ -2,5 +2,5 @@
 export type LoadStatus = "init" | "loading" | "loaded" | "error" | "gameNotFound";
 
 /** Nobody has asked yet, or the answer is still to come. */
-export const isOnItsWay = (status: LoadStatus): boolean =>
+export const isLoadPending = (status: LoadStatus): boolean =>
   status === "init" || status === "loading";

@@ -6,7 +6,7 @@ import { FakePhone } from "~tests/FakePhone";
 import { faultTest, type MoneyAction } from "~tests/faultTest";
 import type { Backend } from "./Backend";
 import { MoneyRequest } from "./MoneyRequest";
-import { orderNotes } from "./orderNotes";
+import { unconfirmedOrders } from "./unconfirmedOrders";
 
 const command = { command: "pay", params: { amount: 5 }, rid: "PAY" };
 const doubt = { title: "UNKNOWN", question: "AGAIN?", listName: "LIST", openList() {} };
@@ -145,7 +145,7 @@ test("who leaves before the end is asked before the next try, whoever pays in be
 });
 
 test("an order that the app didn't outlive leaves the player in doubt", () => {
-  orderNotes.keepIn(new FakePhone().preferences);
+  unconfirmedOrders.keepIn(new FakePhone().preferences);
   const { request: former, backend, tap } = open();
   tap();
   former.dispose();

@@ -4,14 +4,14 @@ import { accountSwitch } from "@/core/session/accountSwitch";
 import { currentUserId } from "@/core/session/currentUserId";
 import { isAccountKnown } from "@/core/session/isAccountKnown";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import { awaitLateAnswer } from "./awaitLateAnswer";
 import type { Backend } from "./Backend";
 import { type Judgement, judgeOutcome } from "./judgeOutcome";
-import { orderNotes } from "./orderNotes";
 import type { Command } from "./protocol";
 import { notSentAnswer } from "./syntheticAnswers";
+import { unconfirmedOrders } from "./unconfirmedOrders";
 
 /** How an order ended. After `unknown`, the truth may follow as a second outcome. */
 export type MoneyOutcome = Judgement;
@@ -42,7 +42,7 @@ export class MoneyRequest extends ChangeNotifier {
   private readonly running = new Map<string, symbol>();
   private readonly doubtful = new Map<string, symbol>();
   /** What the player reads of an order in doubt: it goes once the truth is known. */
-  private readonly alerts = new Map<symbol, End>();
+  private readonly alerts = new Map<symbol, Disposer>();
 
   constructor(
     private readonly backend: Backend,
@@ -80,7 +80,7 @@ export class MoneyRequest extends ChangeNotifier {
   /** The app ended before an earlier order did. */
   private recallDoubt(): symbol | undefined {
     const playerId = currentUserId();
-    if (!orderNotes.has(this.nameOf(playerId))) return undefined;
+    if (!unconfirmedOrders.has(this.nameOf(playerId))) return undefined;
     const order = Symbol("former order");
     this.doubtful.set(playerId, order);
     return order;
@@ -88,7 +88,7 @@ export class MoneyRequest extends ChangeNotifier {
 
   private note(playerId: string) {
     const isOpen = this.running.has(playerId) || this.doubtful.has(playerId);
-    orderNotes.set(this.nameOf(playerId), isOpen);
+    unconfirmedOrders.set(this.nameOf(playerId), isOpen);
   }
 
   private nameOf(playerId: string): string {
@@ -144,7 +144,7 @@ export class MoneyRequest extends ChangeNotifier {
     );
   }
 
-  private ask(proceed: () => void): End {
+  private ask(proceed: () => void): Disposer {
     const { title, question, listName, openList, subject } = this.doubt;
     return showAlert(translate(question), {
       style: "warning",

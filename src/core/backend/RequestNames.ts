@@ -10,7 +10,7 @@ export class RequestNames {
 
   /** Made before anyone else listens: whoever asks again at an answer finds its name free. */
   constructor(answers: AnswerStream) {
-    answers.listenFirst(({ rid }) => this.taken.delete(rid));
+    answers.addFirstListener(({ rid }) => this.taken.delete(rid));
   }
 
   /** The name to send a request under. `onLost` tells that its session ended without an answer. */

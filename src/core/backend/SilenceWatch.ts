@@ -1,4 +1,4 @@
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import { downloadTime, uploadTime } from "./uploadTime";
 
@@ -10,7 +10,7 @@ const longestSilenceInDoubt = 10_000;
 
 /** A line may go dead without a word: then nothing at all follows on a command. */
 export class SilenceWatch {
-  private stopWaiting?: End;
+  private stopWaiting?: Disposer;
   /** Until then, what has left may still be on its way. */
   private uploadEnd = 0;
   /** Until when photos may be on their way, by the name of their question. */

@@ -83,7 +83,7 @@ test("after a break it asks again, also where nothing had come yet; the data sta
 test("what was asked for during a break may leave after it: what that opens is ended", () => {
   backend.names.endSession();
   open("A");
-  backend.answers.add(reconnectAnswer());
+  backend.answers.emit(reconnectAnswer());
   answer("A", "7", { one: 1 });
   answer("A_2", "8", { two: 2 });
   expect([...state(), sent()]).toEqual([
@@ -109,7 +109,7 @@ test("what is there counts as old when it can't be asked for anew, until somethi
   answer("A", "7", { one: 1 });
   const isOld = (ms: number) => {
     vi.advanceTimersByTime(ms);
-    return subscription.isOutdated;
+    return subscription.isStale;
   };
   backend.reconnect();
   // A quick answer is worth no change.
@@ -126,7 +126,7 @@ test("renewed data are current all the while, whether the answer comes late, nev
   subscription.renew();
   vi.advanceTimersByTime(60_000);
   backend.push("7", { two: 2 });
-  expect([subscription.isOutdated, ...state()]).toEqual([false, "loaded", { one: 1, two: 2 }]);
+  expect([subscription.isStale, ...state()]).toEqual([false, "loaded", { one: 1, two: 2 }]);
   subscription.renew();
   backend.refuse("A_2");
   backend.push("7", { three: 3 });
@@ -163,7 +163,7 @@ test("where only an answer tells what to follow, each break asks for it again", 
   expect([...state(), sent()]).toEqual(["loaded", {}, []]);
   for (const end of [
     () => backend.refuse("NAMES"),
-    () => backend.answers.add(captchaBlockedAnswer("NAMES")),
+    () => backend.answers.emit(captchaBlockedAnswer("NAMES")),
   ]) {
     subscription.refresh();
     end();

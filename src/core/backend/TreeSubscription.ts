@@ -1,7 +1,7 @@
 import { reportError } from "@/core/diagnostics/reportError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
-import { joinEnds } from "@/core/state/joinEnds";
+import { combineDisposers } from "@/core/state/combineDisposers";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import { isMap } from "../parsing/isMap";
 import { readJsonPath } from "../parsing/readJsonPath";
@@ -41,7 +41,7 @@ const patience = 1000;
 export class TreeSubscription extends ChangeNotifier {
   status: LoadStatus = "init";
   /** What is there is known to be old, until something new comes. */
-  isOutdated = false;
+  isStale = false;
   private wish: Wish | undefined;
   private isStandIn = false;
   /** The name of the latest request, and whether its first answer is still to come. */
@@ -51,10 +51,10 @@ export class TreeSubscription extends ChangeNotifier {
   private subid: string | undefined;
   /** Names of requests that nobody wants any more. What their answers open must be ended. */
   private readonly abandoned = new Set<string>();
-  private stopAsking?: End;
-  private stopWaiting?: End;
+  private stopAsking?: Disposer;
+  private stopWaiting?: Disposer;
   /** Not owned: an answer on its way when the page is left opens a subscription all the same. */
-  private stopListening?: End;
+  private stopListening?: Disposer;
 
   constructor(
     private readonly backend: Backend,
@@ -74,7 +74,7 @@ export class TreeSubscription extends ChangeNotifier {
     this.end();
     this.wish = typeof wish === "function" ? { request: wish } : wish;
     this.tree.replaceAll({});
-    this.isOutdated = false;
+    this.isStale = false;
     this.ask();
   }
 
@@ -106,7 +106,7 @@ export class TreeSubscription extends ChangeNotifier {
   private ask() {
     const { wish } = this;
     if (!wish) return;
-    this.stopListening ??= this.backend.answers.listen((answer) => this.onAnswer(answer));
+    this.stopListening ??= this.backend.answers.addListener((answer) => this.onAnswer(answer));
     this.isStandIn = false;
     this.wait();
     this.setStatus("loading");
@@ -118,7 +118,7 @@ export class TreeSubscription extends ChangeNotifier {
   private wait() {
     this.stopWaiting?.();
     this.stopWaiting = this.own(
-      joinEnds(
+      combineDisposers(
         after(patience, () => this.age()),
         after(longestWait, () => this.setStatus("error")),
       ),
@@ -126,7 +126,7 @@ export class TreeSubscription extends ChangeNotifier {
   }
 
   private age() {
-    this.isOutdated = true;
+    this.isStale = true;
     this.notify();
   }
 
@@ -244,7 +244,7 @@ export class TreeSubscription extends ChangeNotifier {
 
   private setStatus(status: LoadStatus) {
     this.status = status;
-    if (status !== "loading") this.isOutdated = status === "error";
+    if (status !== "loading") this.isStale = status === "error";
     this.notify();
   }
 }

@@ -123,7 +123,7 @@ test("of two questions of one name each takes its own answer, also when the firs
   expect(outcomesSoFar()).toEqual(["B refused", "C answered"]);
   expect(done).toEqual(["A", "C"]);
   const received: string[] = [];
-  socket.answers.listen(({ rid }) => received.push(rid));
+  socket.answers.addListener(({ rid }) => received.push(rid));
   ask("D");
   await pass(10);
   expect(received).toEqual(["ORDER"]);

@@ -1,4 +1,4 @@
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import { isMap } from "../parsing/isMap";
 import type { AnswerStream } from "./AnswerStream";
@@ -50,7 +50,7 @@ export function askOver(
   command: Command,
   onOutcome: OnOutcome,
   size: AnswerSize = "usual",
-): End {
+): Disposer {
   let [hasLeft, isHeldBack, isOver] = [false, false, false];
   const leave = () => {
     isOver = true;
@@ -69,7 +69,7 @@ export function askOver(
     else settle({ status: "notSent", answer: notSentAnswer(rid) });
   };
   const rid = line.names.take(command.rid ?? command.command.toUpperCase(), giveUp);
-  const stopListening = line.answers.listenFirst((answer) => {
+  const stopListening = line.answers.addFirstListener((answer) => {
     if (answer.rid === rid) settle({ status: statusOf(answer), answer: unwrap(command, answer) });
   });
   let stopWaiting = after(longestWayOut, giveUp);

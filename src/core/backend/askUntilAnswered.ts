@@ -1,4 +1,4 @@
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import { isForNextSession, type Outcome } from "./askOver";
 import type { Backend } from "./Backend";
@@ -19,8 +19,8 @@ export function askUntilAnswered(
   begin: () => Command,
   onOutcome: (outcome: Outcome, command: Command) => void,
   size: AnswerSize = "usual",
-): End {
-  let leave: End = () => undefined;
+): Disposer {
+  let leave: Disposer = () => undefined;
   const ask = () => {
     leave();
     const command = begin();

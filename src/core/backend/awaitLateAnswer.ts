@@ -1,4 +1,4 @@
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { AnswerStream } from "./AnswerStream";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 
@@ -10,8 +10,8 @@ export function awaitLateAnswer(
   answers: AnswerStream,
   rid: string,
   onEnd: (answer?: CustomCorvexAnswer) => void,
-): End {
-  const leave = answers.listen((answer) => {
+): Disposer {
+  const leave = answers.addListener((answer) => {
     const isOver = answer.rid === "RECONNECT";
     if (!isOver && (answer.rid !== rid || answer.isFromClient)) return;
     leave();

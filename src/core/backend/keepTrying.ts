@@ -1,5 +1,5 @@
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { growPause } from "@/core/time/growPause";
 import { after } from "@/core/time/timers";
 import type { LoadStatus } from "./LoadStatus";
@@ -10,9 +10,9 @@ type Data = ChangeNotifier & { readonly status: LoadStatus; refresh(): unknown }
  * Asks again after an error, until there is an answer. For data that are hidden without one, or only
  * mark something else: there the player has no button to try again. `ask` is for what isn't watched.
  */
-export function keepTrying(data: Data, ask: () => unknown = () => data.refresh()): End {
+export function keepTrying(data: Data, ask: () => unknown = () => data.refresh()): Disposer {
   let pause = growPause();
-  let stopWaiting: End = () => {};
+  let stopWaiting: Disposer = () => {};
   const tryAgain = () => {
     pause = growPause(pause);
     ask();

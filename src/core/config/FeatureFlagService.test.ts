@@ -29,16 +29,16 @@ test("what is switched off for one player is there for the next, however late th
   };
 
   load(1);
-  const { edition } = mainTabs;
+  const { revision } = mainTabs;
   expect(await answer(1, false)).toBe(false);
   flags.forget();
   expect(hasTab()).toBe(true);
   // The pages of the tabs are drawn anew each time, but not for flags that change nothing.
-  expect(mainTabs.edition - edition).toBe(2);
+  expect(mainTabs.revision - revision).toBe(2);
 
   load(2);
   flags.forget();
   load(3);
   expect([await answer(3, true), await answer(2, false)]).toEqual([true, true]);
-  expect(mainTabs.edition - edition).toBe(2);
+  expect(mainTabs.revision - revision).toBe(2);
 });

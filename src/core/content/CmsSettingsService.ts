@@ -22,7 +22,7 @@ export class CmsSettingsService extends ChangeNotifier {
   async load() {
     const request = new AbortController();
     const end = this.own(() => request.abort());
-    this.endOwned("retry");
+    this.disposeOwned("retry");
     try {
       // The document holds an access token.
       const options = { signal: request.signal, isRedacted: true };

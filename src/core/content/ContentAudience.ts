@@ -40,7 +40,7 @@ export class ContentAudience extends ChangeNotifier {
   /** Replaced when something changes that decides on content. */
   player: ContentPlayer = { id: "" };
   /** Another number after a break, for another player, and in another language or country. */
-  edition = 0;
+  revision = 0;
   private language = currentLanguageKey();
   private country = likelyCountry();
 
@@ -105,7 +105,7 @@ export class ContentAudience extends ChangeNotifier {
   }
 
   private renew() {
-    this.edition += 1;
+    this.revision += 1;
     this.notify();
   }
 }

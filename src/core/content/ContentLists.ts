@@ -9,7 +9,7 @@ import type { ContentAudience, ContentPlayer } from "./ContentAudience";
 import { fetchCmsList } from "./fetchCmsList";
 
 /** Keeps answers for the next run. */
-interface LastAnswers<Place> {
+interface AnswerCache<Place> {
   /** Nothing when there was none. */
   read(place: Place): readonly Json[] | undefined;
   save(place: Place, found: readonly Json[]): void;
@@ -23,12 +23,12 @@ interface ContentSource<Place, Item> {
   /** Whether the site says that there is something. What isn't found elsewhere won't come later. */
   readonly isNamed?: (place: Place) => boolean;
   readonly read: Kind<readonly Item[]>;
-  readonly last: LastAnswers<Place>;
+  readonly last: AnswerCache<Place>;
 }
 
 interface ContentList<Item> {
   /** The audience's edition for which it was asked. */
-  edition?: number;
+  revision?: number;
   /** Neither this run nor the last one had an answer. */
   isUnknown: boolean;
   /** The last request had no answer. */
@@ -111,8 +111,8 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
 
   private find(place: Place): ContentList<Item> {
     const list = this.lists.get(place) ?? this.recall(place);
-    if (list.edition !== this.audience.edition) {
-      list.edition = this.audience.edition;
+    if (list.revision !== this.audience.revision) {
+      list.revision = this.audience.revision;
       // Views read while they are drawn, when nothing else may change.
       queueMicrotask(() => this.load(place, list));
     }
@@ -135,7 +135,7 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
       const found = await this.fetch(place, request.signal);
       if (request.signal.aborted) return;
       // It may be in another language by now. The next read asks again.
-      if (list.edition !== this.audience.edition) return;
+      if (list.revision !== this.audience.revision) return;
       this.take(place, list, found ?? []);
       list.hasFailed = false;
       if (found) list.pause = undefined;

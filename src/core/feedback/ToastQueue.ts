@@ -1,6 +1,6 @@
 import type { ReactElement } from "react";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 
 export type ToastType = "success" | "error" | "informing" | "warning" | "push";
@@ -49,7 +49,7 @@ export class ToastQueue extends ChangeNotifier {
   }
 
   /** The frame says that it draws toasts, until the returned end. Time stands still without it. */
-  readonly attach = (): End => {
+  readonly attach = (): Disposer => {
     this.isDrawn = true;
     this.startTime();
     return () => {

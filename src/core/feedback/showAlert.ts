@@ -1,4 +1,4 @@
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { type AlertRequest, type AlertSystemAction, alertQueue } from "./AlertQueue";
 
 export type {
@@ -25,7 +25,7 @@ const okAction: AlertSystemAction = { label: "OK", style: "ok" };
  * Asks or tells the player something that can't be overlooked. Title and texts are translated. What
  * it returns takes the alert away, should it no longer be true.
  */
-export function showAlert(title: string, options: AlertOptions = {}, queue = alertQueue): End {
+export function showAlert(title: string, options: AlertOptions = {}, queue = alertQueue): Disposer {
   const { primaryAction, hideDefaultAction, actions = [], lastAction, isError, ...rest } = options;
   const first = primaryAction ?? (hideDefaultAction ? undefined : okAction);
   const alert = {

@@ -1,6 +1,6 @@
 import { translate } from "@/core/localization/translate";
-import { type ExclusionState, exclusionNote } from "@/core/session/exclusionNote";
-import type { End } from "@/core/state/End";
+import { type ExclusionState, storedExclusion } from "@/core/session/storedExclusion";
+import type { Disposer } from "@/core/state/Disposer";
 import { showAlert } from "./showAlert";
 
 const textKeys = { excluded: "EXCLUDED", closed: "CLOSED", inDoubt: "EXCLUSION_UNKNOWN" } as const;
@@ -12,19 +12,19 @@ export function describeExclusion(state: ExclusionState) {
 }
 
 /** Tells players why they can't log in: they have shut themselves out. It offers them nothing. */
-export function showExclusion(): End {
-  if (!exclusionNote.isInForce) exclusionNote.set();
-  return show(exclusionNote.state);
+export function showExclusion(): Disposer {
+  if (!storedExclusion.isInForce) storedExclusion.set();
+  return show(storedExclusion.state);
 }
 
 /** The same for a login that was just refused. It may be another player's than the last one's here. */
 export function showLoginExclusion() {
-  const { state } = exclusionNote;
-  if (state === undefined || state === "inDoubt") exclusionNote.set();
+  const { state } = storedExclusion;
+  if (state === undefined || state === "inDoubt") storedExclusion.set();
   show("excluded");
 }
 
-function show(state: ExclusionState = "excluded"): End {
+function show(state: ExclusionState = "excluded"): Disposer {
   const { title, text } = describeExclusion(state);
   return showAlert(title, { subtitle: text });
 }

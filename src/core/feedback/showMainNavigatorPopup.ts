@@ -1,4 +1,4 @@
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { type AlertRequest, alertQueue } from "./AlertQueue";
 
 /** News or an offer of the site's editors. */
@@ -17,7 +17,10 @@ export interface MainNavigatorPopupRequest {
 }
 
 /** Shows a popup over the pages, until the player closes it or the result is called. */
-export function showMainNavigatorPopup(popup: MainNavigatorPopupRequest, queue = alertQueue): End {
+export function showMainNavigatorPopup(
+  popup: MainNavigatorPopupRequest,
+  queue = alertQueue,
+): Disposer {
   const alert: AlertRequest = {
     testID: "MainNavigator_PopupWidget",
     title: popup.title,

@@ -1,5 +1,5 @@
 import { appGate } from "@/core/navigation/appGate";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import { alertQueue } from "./AlertQueue";
 import { toastQueue } from "./ToastQueue";
@@ -9,8 +9,8 @@ import { toastQueue } from "./ToastQueue";
  * no alert, popup or toast over its pages. An alert closes before its button leads somewhere, so
  * whoever comes right after it would lie over that page.
  */
-export function whenPlayerIsFree(action: () => void, pause = 500): End {
-  let stopWaiting: End | undefined;
+export function whenPlayerIsFree(action: () => void, pause = 500): Disposer {
+  let stopWaiting: Disposer | undefined;
   let isOver = false;
   const look = () => {
     if (isOver) return;

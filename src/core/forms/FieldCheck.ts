@@ -5,7 +5,7 @@ import { readDecision } from "@/core/backend/readDecision";
 import { onNewSession } from "@/core/backend/sessionEvents";
 import { reportError } from "@/core/diagnostics/reportError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import type { FormFieldState } from "./FormFieldState";
 
@@ -40,7 +40,7 @@ export class FieldCheck<Verdict> extends ChangeNotifier {
   status: "none" | "checking" | "done" | "failed" = "none";
   verdict?: Verdict;
 
-  private cancel?: End;
+  private cancel?: Disposer;
 
   constructor(
     private readonly backend: Backend,

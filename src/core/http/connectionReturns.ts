@@ -1,5 +1,5 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 
 /** Knows how often the connection has come back after a break. */
@@ -18,7 +18,7 @@ class ConnectionReturns extends ChangeNotifier {
    */
   readonly expect = () => {
     const { count } = this;
-    return (retry: () => void): End =>
+    return (retry: () => void): Disposer =>
       this.count === count ? this.addListener(retry) : after(0, retry);
   };
 }

@@ -1,4 +1,4 @@
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 
 /** Taps on content that follow each other this quickly are one. */
@@ -7,7 +7,7 @@ const shortestPause = 500;
 const longestHold = 3000;
 
 let lastStart = Number.NEGATIVE_INFINITY;
-let endHold: End | undefined;
+let endHold: Disposer | undefined;
 
 /**
  * Whether a tap on content may lead somewhere now. Content lies closely together, and a burst of taps

@@ -3,12 +3,12 @@ import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
 import { appGate } from "@/core/navigation/appGate";
 import { isRouteOpen, readTopRoute } from "@/core/navigation/untilUncovered";
 import { currentUserId } from "@/core/session/currentUserId";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { isOutsideAddress } from "./isOutsideAddress";
 import { openUrl } from "./openUrl";
 import { partnerUrl } from "./partnerUrl";
 
-let stopWaiting: End | undefined;
+let stopWaiting: Disposer | undefined;
 
 /**
  * Opens a link that may be anybody's. One that is for neither a browser nor another app opens nothing.

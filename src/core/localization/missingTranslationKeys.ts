@@ -1,4 +1,4 @@
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 
 type KeepKeys = (keys: ReadonlySet<string>) => void;
 
@@ -9,7 +9,7 @@ let keep: KeepKeys | undefined;
 let isKeeping = false;
 
 /** Says who keeps the missing keys from now on. Until then, as in most tests, nobody reports any. */
-export function keepMissingKeys(next: KeepKeys): End {
+export function keepMissingKeys(next: KeepKeys): Disposer {
   missingTranslationKeys.clear();
   keep = next;
   return () => {

@@ -15,7 +15,7 @@ export class MainTabsService extends ChangeNotifier {
   /** Another number at each choice of a tab, be it the one that is open already. */
   choices = 0;
   /** Another number when the site's switches have changed: the pages of the tabs were drawn by the former ones. */
-  edition = 0;
+  revision = 0;
   private switches = "";
   /** The app has started without a connection: its pages have what the last run left there. */
   showsLastRun = false;
@@ -41,7 +41,7 @@ export class MainTabsService extends ChangeNotifier {
     }
     // The partner's host only turns out during the start.
     const switches = JSON.stringify({ ...siteConfig(), partner: undefined });
-    if (switches !== this.switches) this.edition += 1;
+    if (switches !== this.switches) this.revision += 1;
     this.switches = switches;
     this.notify();
   }

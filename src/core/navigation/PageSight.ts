@@ -1,6 +1,6 @@
 import { createContext, type EffectCallback, useContext, useEffect, useEffectEvent } from "react";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 
 /**
  * Whether the player can see a page, or another main tab covers it. It tells those who have to know,
@@ -18,7 +18,7 @@ export class PageSight extends ChangeNotifier {
   }
 
   /** Like an effect that starts whenever the page comes in sight, and ends when it goes. */
-  whileShown(start: EffectCallback): End {
+  whileShown(start: EffectCallback): Disposer {
     let end: ReturnType<EffectCallback>;
     let isOver = false;
     const follow = () => {

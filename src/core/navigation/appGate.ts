@@ -1,5 +1,5 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 
 /** What may lie between a player and the pages to which something wants to lead them. */
 export type Hurdle =
@@ -40,7 +40,7 @@ export class AppGate extends ChangeNotifier {
   }
 
   /** Runs it now, or as soon as it can. What waits for the same runs in the order of the calls. */
-  wait(canRun: () => boolean, run: () => void): End {
+  wait(canRun: () => boolean, run: () => void): Disposer {
     const entry = { canRun, run };
     this.waiting = [...this.waiting, entry];
     this.letThrough();

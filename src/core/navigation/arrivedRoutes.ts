@@ -1,12 +1,12 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 
 /** The open routes, by their keys, whose page is there. */
 class ArrivedRoutes extends ChangeNotifier {
   keys: readonly string[] = [];
 
   /** Until the returned end. */
-  add(key: string): End {
+  add(key: string): Disposer {
     this.change([...this.keys, key]);
     return () => this.change(this.keys.filter((one) => one !== key));
   }

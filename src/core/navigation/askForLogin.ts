@@ -1,13 +1,13 @@
 import { showAlert } from "../feedback/showAlert";
 import { showExclusion } from "../feedback/showExclusion";
 import { translate } from "../localization/translate";
-import { exclusionNote } from "../session/exclusionNote";
+import { storedExclusion } from "../session/storedExclusion";
 import { openLoginPage } from "./loginPages";
 import { noteLoginQuestion } from "./requireLogin";
 
 /** Says what is only for players, and leads to the login. */
 export function askForLogin(what: "BROADCAST" | "CHAT", afterLogin?: () => void) {
-  if (exclusionNote.isInForce) return showExclusion();
+  if (storedExclusion.isInForce) return showExclusion();
   const close = showAlert(translate(`${what}.ERRORS.TITLE`), {
     subtitle: translate(`${what}.ERRORS.LOGIN_SUB_TITLE`),
     primaryAction: {

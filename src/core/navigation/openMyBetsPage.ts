@@ -1,11 +1,11 @@
-import type { End } from "../state/End";
+import type { Disposer } from "../state/Disposer";
 import { openPage } from "./openPage";
 
 /** The ways back to pages that show the bets, the latest last. */
 let waysBack: readonly (() => void)[] = [];
 
 /** A main tab, the slip or a page shows the player's bets until the returned end. */
-export function offerMyBets(goBackThere: () => void): End {
+export function offerMyBets(goBackThere: () => void): Disposer {
   waysBack = [...waysBack, goBackThere];
   return () => {
     waysBack = waysBack.filter((way) => way !== goBackThere);

@@ -1,5 +1,5 @@
 import { createNavigationContainerRef, StackActions } from "@react-navigation/native";
-import type { End } from "../state/End";
+import type { Disposer } from "../state/Disposer";
 import { appGate } from "./appGate";
 import { confirmationPage, pagesOfConfirmation } from "./confirmationPage";
 import type { PageArguments, PageName, PageResult } from "./pages";
@@ -56,7 +56,7 @@ export function revisitTopPage() {
 }
 
 /** Calls back whenever pages have come or gone, or the one on top is wanted, until the returned end. */
-export function watchRoutes(onChange: () => void): End {
+export function watchRoutes(onChange: () => void): Disposer {
   const watcher = () => onChange();
   watchers.add(watcher);
   return () => void watchers.delete(watcher);

@@ -4,16 +4,16 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { showExclusion } from "@/core/feedback/showExclusion";
 import { translate } from "@/core/localization/translate";
 import { currentUserId } from "@/core/session/currentUserId";
-import { exclusionNote } from "@/core/session/exclusionNote";
-import type { End } from "@/core/state/End";
+import { storedExclusion } from "@/core/session/storedExclusion";
+import type { Disposer } from "@/core/state/Disposer";
 import { appGate } from "./appGate";
 import { forgetAim, goOnAfterLogin, openLoginPage } from "./loginPages";
 
-let stopWaiting: End | undefined;
-let closeQuestion: End | undefined;
+let stopWaiting: Disposer | undefined;
+let closeQuestion: Disposer | undefined;
 
 /** For alerts that lead guests to the login: what leads elsewhere closes them. */
-export function noteLoginQuestion(close: End) {
+export function noteLoginQuestion(close: Disposer) {
   closeQuestion = close;
 }
 
@@ -32,7 +32,7 @@ export function requireLogin(action: () => void, place: string, isLoginNeeded = 
   trackLoginRequiredPopup(place);
   dropLoginQuestion();
   if (!isLoginNeeded || currentUserId()) return action();
-  if (exclusionNote.isInForce) return showExclusion();
+  if (storedExclusion.isInForce) return showExclusion();
   const title = translate("FUATURE_UNLOGIN_BLOCKED_ALERT.TITLE");
   const close = showAlert(title, {
     subtitle: translate("FUATURE_UNLOGIN_BLOCKED_ALERT.SUBTITLE"),

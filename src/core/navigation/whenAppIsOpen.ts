@@ -1,4 +1,4 @@
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { appGate } from "./appGate";
 
 /**
@@ -6,5 +6,5 @@ import { appGate } from "./appGate";
  * stand, the login that the phone remembers is restored or refused, and the app is unlocked. That is
  * at once where all this is so already.
  */
-export const whenAppIsOpen = (action: () => void): End =>
+export const whenAppIsOpen = (action: () => void): Disposer =>
   appGate.wait(() => appGate.isOpen, action);

@@ -3,7 +3,7 @@ import { StyleSheet } from "react-native";
 import { WebView } from "react-native-webview";
 import { openOutsideLink } from "@/core/links/openOutsideLink";
 import { appGate } from "@/core/navigation/appGate";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { useNotifier } from "@/core/state/useNotifier";
 import { after } from "@/core/time/timers";
 import { addToHead, buildPageScript, guardScript } from "./buildPageScript";
@@ -28,7 +28,7 @@ export function WebFrame(props: WebFrameProps) {
   const isLocked = useNotifier(appGate, ({ isLocked }) => isLocked);
   const isAsked = useFrameRights(props);
   /** Takes back that a page has loaded, until that's sure. */
-  const takeBack = useRef<End>(undefined);
+  const takeBack = useRef<Disposer>(undefined);
   useEffect(() => () => takeBack.current?.(), []);
 
   const fail = (error: WebFrameError) => {

@@ -1,9 +1,9 @@
 import { Linking } from "react-native";
 import { log } from "@/core/diagnostics/log";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 
 /** Tells each link with which the phone opens the app, once: the one that started it, too. */
-export function watchAppLinks(onLink: (link: string) => void): End {
+export function watchAppLinks(onLink: (link: string) => void): Disposer {
   let hasLater = false;
   const subscription = Linking.addEventListener("url", ({ url }) => {
     hasLater = true;

@@ -1,5 +1,5 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 
 /** Who wants the way back before it closes a page. Phones keep such a list themselves. */
 class BackWatchers extends ChangeNotifier {
@@ -10,7 +10,7 @@ class BackWatchers extends ChangeNotifier {
   }
 
   /** Until the returned end. */
-  add(onPressed: () => void): End {
+  add(onPressed: () => void): Disposer {
     const watcher = { onPressed };
     this.change([...this.watchers, watcher]);
     return () => this.change(this.watchers.filter((one) => one !== watcher));

@@ -1,4 +1,4 @@
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 
 /** Phones have a back button, or a gesture, that the navigator knows by itself. */
-export const keepBrowserHistory = (): End => () => undefined;
+export const keepBrowserHistory = (): Disposer => () => undefined;

@@ -1,5 +1,5 @@
 import { navigator, openRoutes, watchRoutes } from "@/core/navigation/openPage";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { backWatchers } from "./backWatchers";
 
 /** What lies over the first page: other pages, and whoever else wants the way back. */
@@ -10,7 +10,7 @@ const countLayers = () => Math.max(openRoutes().length - 1, 0) + backWatchers.co
  * entry in the history, which goes when the layer has closed, however that came about. An entry knows
  * only how many are beneath it: there is nothing that the way forward could open again.
  */
-export function keepBrowserHistory(): End {
+export function keepBrowserHistory(): Disposer {
   // The app may stand in a frame of the window whose buttons the player sees.
   const browser = window.frameElement?.ownerDocument.defaultView ?? window;
   const { history, navigation, document } = browser;

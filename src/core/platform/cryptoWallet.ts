@@ -1,5 +1,5 @@
 import type SignClient from "@walletconnect/sign-client";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { loadSignClient } from "./loadSignClient";
 
 export interface WalletOffer {
@@ -24,7 +24,7 @@ export interface WalletSession {
   /** Leads to the wallet, where it says how. */
   readonly walletUrl?: string;
   /** Calls after each change of the account. */
-  watch(onChange: () => void): End;
+  watch(onChange: () => void): Disposer;
   /** An account's signature under a text; nothing when the player refuses. */
   sign(text: string, account: WalletAccount): Promise<string | undefined>;
   end(): void;

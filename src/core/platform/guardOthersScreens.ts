@@ -1,5 +1,5 @@
 import { appGate } from "@/core/navigation/appGate";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { othersScreens } from "./othersScreens";
 
 let isGuarded = false;
@@ -8,7 +8,7 @@ let isGuarded = false;
  * Before another company's screen opens: has it close once the player of a locked app has been away for a
  * minute. `onAbsence` comes a moment earlier, for a library that closes it by itself.
  */
-export function guardOthersScreens(onAbsence: () => void = () => undefined): End {
+export function guardOthersScreens(onAbsence: () => void = () => undefined): Disposer {
   const tell = () => othersScreens?.setLocked(appGate.has("lock"));
   if (!isGuarded) appGate.addListener(tell);
   isGuarded = true;

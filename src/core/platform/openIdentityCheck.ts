@@ -1,5 +1,5 @@
 import { AppState } from "react-native";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import { guardOthersScreens } from "./guardOthersScreens";
 import type { IdentityCheckResult, OpenIdentityCheck } from "./IdentityCheck";
@@ -47,7 +47,7 @@ export const openIdentityCheck: OpenIdentityCheck = ({ token, language, renewTok
       resolve({ isSuccess: true, status: "Initial" });
     };
   });
-  let stopWaiting: End = () => undefined;
+  let stopWaiting: Disposer = () => undefined;
   const awaitEnd = () => {
     stopWaiting();
     stopWaiting = after(longestClosing, giveUp);

@@ -1,6 +1,6 @@
 import type { Messaging, RemoteMessage } from "@react-native-firebase/messaging";
 import { log } from "@/core/diagnostics/log";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { loadWhenIdle } from "./loadWhenIdle";
 import type { PushListener } from "./PushListener";
 import { runningPlatform } from "./runningPlatform";
@@ -14,12 +14,12 @@ const firebase = loadWhenIdle(async () => {
 
 type Library = Awaited<ReturnType<typeof firebase>>;
 
-type Start = (library: Library, messaging: Messaging, isOver: () => boolean) => readonly End[];
+type Start = (library: Library, messaging: Messaging, isOver: () => boolean) => readonly Disposer[];
 
 /** Starts listening once the library is there, unless that is over by then. */
-function listen(start: Start): End {
+function listen(start: Start): Disposer {
   let isOver = false;
-  let ends: readonly End[] = [];
+  let ends: readonly Disposer[] = [];
   firebase()
     .then((library) => {
       if (!isOver) ends = start(library, library.getMessaging(), () => isOver);
@@ -35,7 +35,7 @@ function listen(start: Start): End {
  * Tells the name under which messages reach this phone: at once where it's known, and each new one.
  * Apps that were built without an account have none.
  */
-export function watchPushToken(listener: (token: string) => void): End {
+export function watchPushToken(listener: (token: string) => void): Disposer {
   let known = "";
   return listen(({ getToken, onTokenRefresh }, messaging, isOver) => {
     const tell = (token: string) => {
@@ -49,7 +49,7 @@ export function watchPushToken(listener: (token: string) => void): End {
 }
 
 /** The same, but as the phone's maker calls it. Apple has names of its own. */
-export function watchDeviceToken(listener: (token: string) => void): End {
+export function watchDeviceToken(listener: (token: string) => void): Disposer {
   if (runningPlatform !== "ios") return watchPushToken(listener);
   return watchPushToken(() => {
     firebase()
@@ -63,7 +63,7 @@ export function watchDeviceToken(listener: (token: string) => void): End {
 const opened = new Set<string>();
 
 /** Tells of each message once, from the one on that started the app. */
-export function watchPushMessages({ onArrived, onOpened }: PushListener): End {
+export function watchPushMessages({ onArrived, onOpened }: PushListener): Disposer {
   const open = (message: RemoteMessage | null) => {
     if (!message || opened.has(message.messageId ?? "")) return;
     if (message.messageId) opened.add(message.messageId);

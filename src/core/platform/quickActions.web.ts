@@ -1,4 +1,4 @@
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 
 /** A page in the browser has no icon with a menu. */
-export const offerQuickAction = (): End => () => {};
+export const offerQuickAction = (): Disposer => () => {};

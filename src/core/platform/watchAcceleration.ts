@@ -1,5 +1,5 @@
 import { log } from "@/core/diagnostics/log";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 
 /** How hard the phone is moved, along each of its edges: at rest, the three make 1. */
 export interface Acceleration {
@@ -12,7 +12,7 @@ export interface Acceleration {
 const interval = 200;
 
 /** The library is loaded with the first use. */
-export function watchAcceleration(onReading: (reading: Acceleration) => void): End {
+export function watchAcceleration(onReading: (reading: Acceleration) => void): Disposer {
   let stop = () => {};
   let isOver = false;
   // Only this one: others need a right that the app doesn't ask for.

@@ -1,4 +1,4 @@
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 
 /** The preview in the browser is shaken by `window.rivolo`. */
-export const watchAcceleration = (): End => () => {};
+export const watchAcceleration = (): Disposer => () => {};

@@ -1,5 +1,5 @@
 import { AppState } from "react-native";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { othersScreens } from "./othersScreens";
 
 /**
@@ -13,7 +13,7 @@ export const isAppVisible = () =>
  * Tells whether the app is on the screen: at once, and at each change. What merely lies over it doesn't
  * count. Whoever comes back to such a screen is back once it has closed.
  */
-export function watchAppVisibility(onChange: (isVisible: boolean) => void): End {
+export function watchAppVisibility(onChange: (isVisible: boolean) => void): Disposer {
   let isVisible: boolean | undefined;
   const change = (next: boolean) => {
     if (isVisible === next) return;

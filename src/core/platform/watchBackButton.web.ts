@@ -1,4 +1,4 @@
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { backWatchers } from "./backWatchers";
 
 /** Text fields keep keys from whoever listens after them. */
@@ -9,7 +9,7 @@ function listen({ key }: KeyboardEvent) {
 }
 
 /** Takes the browser's way back, for which Escape stands in, until the returned end. */
-export function watchBackButton(onPressed: () => void): End {
+export function watchBackButton(onPressed: () => void): Disposer {
   addEventListener("keydown", listen, isFirst);
   const end = backWatchers.add(onPressed);
   return () => {

@@ -1,5 +1,5 @@
 import { Keyboard, type KeyboardEvent } from "react-native";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { runningPlatform } from "./runningPlatform";
 
 interface Watcher {
@@ -12,7 +12,7 @@ interface Watcher {
 }
 
 /** Tells when the phone's keyboard comes and goes. */
-export function watchKeyboard({ onShown, onHidden }: Watcher): End {
+export function watchKeyboard({ onShown, onHidden }: Watcher): Disposer {
   // An iPhone says so before its keyboard moves, others when it has moved.
   const isEarly = runningPlatform === "ios";
   const moveAlong = (event: KeyboardEvent) => () => Keyboard.scheduleLayoutAnimation(event);

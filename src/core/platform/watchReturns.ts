@@ -1,8 +1,8 @@
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { watchAppVisibility } from "./watchAppVisibility";
 
 /** Runs the action whenever the player comes back to the app. */
-export function watchReturns(action: () => void): End {
+export function watchReturns(action: () => void): Disposer {
   let wasAway = false;
   return watchAppVisibility((isVisible) => {
     if (isVisible && wasAway) action();

@@ -1,5 +1,5 @@
 import type { JsonMap } from "@/core/backend/protocol";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 
 /** Where the player is, as far as a look at their address tells. */
 export interface GeoData {
@@ -44,7 +44,7 @@ export function setGeoData(next = unknown) {
  * Runs the action each time that the player's country turns out, until the returned end. Pages may be
  * there long before.
  */
-export function onNewCountry(action: () => void): End {
+export function onNewCountry(action: () => void): Disposer {
   const watcher = () => action();
   watchers.add(watcher);
   return () => void watchers.delete(watcher);

@@ -1,10 +1,10 @@
 import { reportError } from "@/core/diagnostics/reportError";
-import type { End } from "./End";
+import type { Disposer } from "./Disposer";
 
 /** The base of every controller: state that screens watch, and an end to all that it started. */
 export abstract class ChangeNotifier {
   private readonly listeners = new Set<() => void>();
-  private readonly owned = new Map<unknown, End>();
+  private readonly owned = new Map<unknown, Disposer>();
   private disposed = false;
 
   get isDisposed() {
@@ -12,7 +12,7 @@ export abstract class ChangeNotifier {
   }
 
   /** Calls the listener after each change, until the returned end. */
-  readonly addListener = (listener: () => void): End => {
+  readonly addListener = (listener: () => void): Disposer => {
     const entry = () => listener();
     this.listeners.add(entry);
     return () => this.listeners.delete(entry);
@@ -29,20 +29,20 @@ export abstract class ChangeNotifier {
    * Keeps the end of something that was just started, for `dispose`. A slot holds one thing at a
    * time: what it held before ends first. The result ends it early.
    */
-  protected own(end: End, slot: unknown = end): End {
+  protected own(end: Disposer, slot: unknown = end): Disposer {
     this.owned.get(slot)?.();
-    const endOnce = () => {
-      if (this.owned.get(slot) !== endOnce) return;
+    const disposeOnce = () => {
+      if (this.owned.get(slot) !== disposeOnce) return;
       this.owned.delete(slot);
       end();
     };
-    this.owned.set(slot, endOnce);
-    if (this.disposed) endOnce();
-    return endOnce;
+    this.owned.set(slot, disposeOnce);
+    if (this.disposed) disposeOnce();
+    return disposeOnce;
   }
 
   /** Ends what these slots hold, if anything. */
-  protected endOwned(...slots: readonly unknown[]) {
+  protected disposeOwned(...slots: readonly unknown[]) {
     for (const slot of slots) this.owned.get(slot)?.();
   }
 

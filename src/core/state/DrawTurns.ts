@@ -1,5 +1,5 @@
 import { after } from "@/core/time/timers";
-import type { End } from "./End";
+import type { Disposer } from "./Disposer";
 
 type Turn = () => void;
 
@@ -17,14 +17,14 @@ export class DrawTurns {
   private current: Turn | undefined;
   /** What a turn brings with it isn't drawn in the same go, however urgent. */
   private hasJustDrawn = false;
-  private stopCalling: End | undefined;
-  private stopHolding: End | undefined;
+  private stopCalling: Disposer | undefined;
+  private stopHolding: Disposer | undefined;
 
   /**
    * Calls `draw` when its turn has come, which lasts until the returned end. What is urgent goes first,
    * and at once if nobody else draws.
    */
-  wait(draw: Turn, isUrgent = false): End {
+  wait(draw: Turn, isUrgent = false): Disposer {
     const turn = () => draw();
     const group = isUrgent ? this.urgent : this.others;
     group.add(turn);

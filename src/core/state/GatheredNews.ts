@@ -1,5 +1,5 @@
 import type { ChangeNotifier } from "./ChangeNotifier";
-import type { End } from "./End";
+import type { Disposer } from "./Disposer";
 import { Rest } from "./Rest";
 
 /** Collects news for views, and hands them on together when it's time. */
@@ -10,7 +10,7 @@ export abstract class GatheredNews extends Rest {
     super();
   }
 
-  override listen(notifier: ChangeNotifier, listener: () => void): End {
+  override listen(notifier: ChangeNotifier, listener: () => void): Disposer {
     const take = () => {
       this.due.add(listener);
       this.deliverSoon();

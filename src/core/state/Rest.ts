@@ -1,7 +1,7 @@
 import { createContext, useContext } from "react";
 import { after } from "@/core/time/timers";
 import type { ChangeNotifier } from "./ChangeNotifier";
-import type { End } from "./End";
+import type { Disposer } from "./Disposer";
 
 /** A view comes back as it was left, without waiting for its news. They follow so much later. */
 const newsDelay = 50;
@@ -16,7 +16,7 @@ export class Rest {
   private readonly waiting = new Set<() => void>();
 
   /** The views can be seen until the returned end. */
-  interrupt(): End {
+  interrupt(): Disposer {
     const stopWaiting = after(newsDelay, () => {
       this.isOver = true;
       const listeners = [...this.waiting];
@@ -29,7 +29,7 @@ export class Rest {
     };
   }
 
-  listen(notifier: ChangeNotifier, listener: () => void): End {
+  listen(notifier: ChangeNotifier, listener: () => void): Disposer {
     const end = notifier.addListener(() => {
       if (this.isOver) listener();
       else this.waiting.add(listener);

@@ -1,13 +1,13 @@
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "./timers";
 
-const waiting = new Map<string, End>();
+const waiting = new Map<string, Disposer>();
 
 /**
  * Runs the action after a pause, unless the same key is used again before: the last call counts.
  * Keys are shared by the whole app. The result calls it off.
  */
-export function debounceByKey(key: string, pause: number, action: () => void): End {
+export function debounceByKey(key: string, pause: number, action: () => void): Disposer {
   waiting.get(key)?.();
   if (pause <= 0) {
     action();

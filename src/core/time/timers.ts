@@ -1,7 +1,7 @@
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 
 /** Runs the action once, after this many milliseconds. */
-export function after(ms: number, action: () => void): End {
+export function after(ms: number, action: () => void): Disposer {
   const timer = setTimeout(action, ms);
   return () => clearTimeout(timer);
 }
@@ -10,7 +10,7 @@ export function after(ms: number, action: () => void): End {
 export const pause = (ms: number) => new Promise<void>((resolve) => void after(ms, resolve));
 
 /** Runs the action each time that this many milliseconds have passed. */
-export function every(ms: number, action: () => void): End {
+export function every(ms: number, action: () => void): Disposer {
   const timer = setInterval(action, ms);
   return () => clearInterval(timer);
 }

@@ -61,7 +61,7 @@ test("the player's achievements are asked for with the login, and stand in the s
     { auth_token: "secret", os: "android", player_id, achievement_id: "first", is_opened: true },
     { auth_token: "secret", os: "android", player_id, achievement_id: "second", is_new: false },
   ]);
-  service.answers.add({ rid: update, ok: false });
+  service.answers.emit({ rid: update, ok: false });
   expect(takeSent()).toEqual([start]);
 });
 
@@ -103,7 +103,7 @@ test("a service that fails, or says nothing, is asked again after a while", () =
   expect([controller.status, ids(), takeSent()]).toEqual(["error", ["a"], [start]]);
   vi.advanceTimersByTime(5000);
   expect(takeSent()).toEqual([start]);
-  service.answers.add({ rid: "RECONNECT", ok: true });
+  service.answers.emit({ rid: "RECONNECT", ok: true });
   expect(takeSent()).toEqual([start]);
   setCurrentUserId();
   service.answer(null, false);
@@ -150,7 +150,7 @@ test("an answer that a player no longer waits for can't reach the next one", () 
   expect(service.lines).toBe(1);
   player.forget();
   expect(service.lines).toBe(2);
-  service.answers.add({ rid: "RECONNECT", ok: true });
+  service.answers.emit({ rid: "RECONNECT", ok: true });
   // This player waits behind the last one's question.
   player.forget();
   player.load();
@@ -188,7 +188,7 @@ test("an account in a further currency has none, and nobody waits for them there
 });
 
 test("nor does it get those that were asked for before the app knew what account it is", () => {
-  const ask = () => service.answers.add({ rid: "RECONNECT", ok: true });
+  const ask = () => service.answers.emit({ rid: "RECONNECT", ok: true });
   ask();
   service.answer({ seen: at(1) });
   ask();

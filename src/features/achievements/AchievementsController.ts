@@ -8,7 +8,7 @@ import { asFlag } from "@/core/parsing/singleValues";
 import { currentUserId } from "@/core/session/currentUserId";
 import { isChildSession } from "@/core/session/isChildSession";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { type Achievement, needsAttention, readAchievements } from "./Achievement";
@@ -34,7 +34,7 @@ export class AchievementsController extends ChangeNotifier {
   /** Unlocked since the list was asked for. */
   private news: readonly Achievement[] = [];
   /** Take away what still waits to tell the player of the news. */
-  private banners: readonly End[] = [];
+  private banners: readonly Disposer[] = [];
   /** Only the latest may still leave. */
   private questions = 0;
   /** Answers on their way. They come in the order of the questions. */
@@ -48,7 +48,7 @@ export class AchievementsController extends ChangeNotifier {
     private readonly feed: ApiFeed,
     private readonly session: Pick<UserSessionController, "follow">,
     /** Tells the player that they have unlocked it. */
-    private readonly showNotification: (achievement: Achievement) => End,
+    private readonly showNotification: (achievement: Achievement) => Disposer,
   ) {
     super();
   }
@@ -62,8 +62,8 @@ export class AchievementsController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.feed.answers.listen((message) => this.handleApiMessage(message)));
-    this.own(this.session.follow({ load: () => this.ask(), forget: () => this.clear() }));
+    this.own(this.feed.answers.addListener((message) => this.handleApiMessage(message)));
+    this.own(this.session.follow({ onProfile: () => this.ask(), onLogout: () => this.clear() }));
   }
 
   /** What was just announced is newer than the list. */
@@ -87,7 +87,7 @@ export class AchievementsController extends ChangeNotifier {
 
   /** They were another player's, or belong to the player's other account. */
   private clear() {
-    this.endOwned("next");
+    this.disposeOwned("next");
     this.questions += 1;
     for (const end of this.banners) end();
     this.banners = [];
@@ -156,7 +156,7 @@ export class AchievementsController extends ChangeNotifier {
   }
 
   private take(data: Json | undefined) {
-    this.endOwned("next");
+    this.disposeOwned("next");
     if (!isMap(data)) return this.setStatus("error");
     const found = readAchievements(data);
     // Where none of them can be read, that doesn't mean that there are none.

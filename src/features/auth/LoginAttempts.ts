@@ -1,7 +1,7 @@
 import type { OnOutcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import { siteConfig } from "@/core/config/siteConfig";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { askForAll } from "./askForAll";
 import type { Credentials } from "./SavedLogin";
 import { buildLoginRequest, type LoginExtras } from "./sessionRequests";
@@ -18,7 +18,7 @@ export class LoginAttempts {
   constructor(private readonly backend: Backend) {}
 
   /** `rid` is the name under which everyone hears the answer. */
-  send(attempt: LoginAttempt, rid: string, onOutcome: OnOutcome): End {
+  send(attempt: LoginAttempt, rid: string, onOutcome: OnOutcome): Disposer {
     this.current = attempt;
     const { username, password, extras } = attempt;
     // Where players share one account among sites, each login has a name of its own.

@@ -8,7 +8,7 @@ import { currentUserId } from "@/core/session/currentUserId";
 import { setIsAccountKnown } from "@/core/session/isAccountKnown";
 import { setParentCurrency } from "@/core/session/parentCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import { askForAll } from "./askForAll";
 import { goOnWith } from "./goOnWith";
@@ -79,7 +79,7 @@ export class LoginRestorer extends ChangeNotifier {
   private onRelogin(answer: CustomCorvexAnswer) {
     if (!this.watcher.takeLogin(answer)) return this.watcher.onRefused(answer);
     // To everyone else it's the login from before.
-    this.backend.answers.add({ ...answer, rid: "RESTORE_LOGIN" });
+    this.backend.answers.emit({ ...answer, rid: "RESTORE_LOGIN" });
   }
 
   /** The player has gone another way. */
@@ -119,7 +119,7 @@ export class LoginRestorer extends ChangeNotifier {
   }
 
   /** One step after another: each ends the wait for the one before. */
-  private goOn(step: End) {
+  private goOn(step: Disposer) {
     this.own(step, "step");
   }
 

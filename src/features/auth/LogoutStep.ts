@@ -69,7 +69,7 @@ export class LogoutStep extends ChangeNotifier {
 
   /** Ignores answers that are still to come. */
   stop() {
-    this.endOwned("logout", "late news");
+    this.disposeOwned("logout", "late news");
     this.reason = undefined;
   }
 

@@ -60,7 +60,9 @@ test.each<[why: string, lose: () => void]>([
     await pass(5000);
     const [again] = backend.takeSent();
     const heard: [string, boolean][] = [];
-    const stop = backend.answers.listen(({ rid }) => heard.push([rid, session.isProfileLoaded]));
+    const stop = backend.answers.addListener(({ rid }) =>
+      heard.push([rid, session.isProfileLoaded]),
+    );
     loadProfile(again?.rid);
     stop();
     expect(heard.at(-1)).toEqual(["GETUSERINFO", true]);

@@ -17,8 +17,8 @@ import { askForAll } from "./askForAll";
 import { type CurrencyRate, readCurrencyRates } from "./CurrencyRate";
 import { type ForcedLogout, findReachedTimeLimit } from "./forcedLogouts";
 import { OneSubscription } from "./OneSubscription";
-import { type PlayerNews, readNotifications } from "./PlayerNews";
 import { PlayerProfile } from "./PlayerProfile";
+import { type PlayerUpdate, readNotifications } from "./PlayerUpdate";
 import {
   buildGetChildrenBalancesRequest,
   buildGetRatesRequest,
@@ -30,7 +30,7 @@ import type { UserProfile } from "./UserProfile";
 
 interface Watcher {
   onProfile(profile: UserProfile): void;
-  onNews(news: PlayerNews): void;
+  onUpdate(update: PlayerUpdate): void;
   onForcedLogout(logout: ForcedLogout): void;
   onUnknown(): void;
 }
@@ -55,7 +55,7 @@ export class PlayerDetails extends ChangeNotifier {
     super();
     this.profile = new PlayerProfile(backend, {
       onLoaded: () => this.loadRest(),
-      onNews: (news) => watcher.onNews(news),
+      onUpdate: (update) => watcher.onUpdate(update),
       onForcedLogout: (logout) => watcher.onForcedLogout(logout),
       onUnknown: () => watcher.onUnknown(),
     });
@@ -128,9 +128,9 @@ export class PlayerDetails extends ChangeNotifier {
 
   private onNotifications(answer: CustomCorvexAnswer) {
     this.notifications.take(answer);
-    const tell = (found?: JsonMap) => found && this.watcher.onNews(readNotifications(found));
+    const tell = (found?: JsonMap) => found && this.watcher.onUpdate(readNotifications(found));
     this.own(
-      this.backend.answers.listen((push) => tell(this.notifications.readPush(push))),
+      this.backend.answers.addListener((push) => tell(this.notifications.readPush(push))),
       "notifications",
     );
     tell(readJsonPath(answer, ["data"], "map"));

@@ -16,8 +16,8 @@ export class PlayerFlagsController extends ChangeNotifier {
   start() {
     this.own(
       this.session.follow({
-        load: (profile) => this.load(profile),
-        forget: () => this.flags.forget(),
+        onProfile: (profile) => this.load(profile),
+        onLogout: () => this.flags.forget(),
       }),
     );
   }

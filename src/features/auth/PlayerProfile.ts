@@ -26,7 +26,7 @@ import { applyProfileUpdate } from "./applyProfileUpdate";
 import { askForAll } from "./askForAll";
 import { type ForcedLogout, findForcedLogout, isTokenRefused } from "./forcedLogouts";
 import { OneSubscription } from "./OneSubscription";
-import { type PlayerNews, readProfileNews } from "./PlayerNews";
+import { type PlayerUpdate, readProfileUpdate } from "./PlayerUpdate";
 import { buildGetUserProfileRequest } from "./sessionRequests";
 import { readUserProfile, readWallets, type UserBalance, type UserProfile } from "./UserProfile";
 
@@ -39,7 +39,7 @@ const refusalPause = 30_000;
 interface ProfileWatcher {
   /** The backend has answered: all else that it knows of the player can be had now. */
   onLoaded(): void;
-  onNews(news: PlayerNews): void;
+  onUpdate(update: PlayerUpdate): void;
   onForcedLogout(logout: ForcedLogout): void;
   /** The backend knows no such player: their login may have ended before a push could tell. */
   onUnknown(): void;
@@ -69,7 +69,7 @@ export class PlayerProfile extends ChangeNotifier {
     if (this.isAsked) return;
     this.isAsked = true;
     this.own(
-      this.backend.answers.listen((answer) => this.onPush(answer)),
+      this.backend.answers.addListener((answer) => this.onPush(answer)),
       "pushes",
     );
     this.own(
@@ -81,7 +81,7 @@ export class PlayerProfile extends ChangeNotifier {
   /** After a break: the backend has forgotten the subscription. What is known stays. */
   pause() {
     this.isAsked = false;
-    this.endOwned("load");
+    this.disposeOwned("load");
     this.subscription.end();
   }
 
@@ -169,7 +169,7 @@ export class PlayerProfile extends ChangeNotifier {
     if (logout) return this.watcher.onForcedLogout(logout);
     this.readClientRestriction(delta);
     this.change(applyProfileUpdate(this.current, delta));
-    this.watcher.onNews(readProfileNews(delta));
+    this.watcher.onUpdate(readProfileUpdate(delta));
   }
 
   private change(next: UserProfile) {

@@ -1,10 +1,10 @@
 import type { Backend } from "@/core/backend/Backend";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { buildStorePushTokenRequest } from "./sessionRequests";
 import type { UserSessionController } from "./UserSessionController";
 
-type WatchToken = (listener: (token: string) => void) => End;
+type WatchToken = (listener: (token: string) => void) => Disposer;
 
 /** Tells the backend under which name messages for the player reach this phone. */
 export class PushTokenController extends ChangeNotifier {
@@ -20,7 +20,7 @@ export class PushTokenController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow({ load: () => this.store() }));
+    this.own(this.session.follow({ onProfile: () => this.store() }));
     this.own(
       this.watchToken((token) => {
         this.token = token;

@@ -66,6 +66,6 @@ export class SecondFactorStep extends ChangeNotifier {
 
   end() {
     this.login = undefined;
-    this.endOwned("page", "restore");
+    this.disposeOwned("page", "restore");
   }
 }

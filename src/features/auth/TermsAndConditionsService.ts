@@ -33,7 +33,7 @@ export class TermsAndConditionsService extends ChangeNotifier {
       if (currentUserId() && this.session.isProfileLoaded) this.ensureTermsAccepted();
     };
     const load = () => void this.own(whenPlayerIsFree(ask), "question");
-    this.own(this.session.follow({ load }));
+    this.own(this.session.follow({ onProfile: load }));
   }
 
   /** True when nothing keeps the player from going on. */

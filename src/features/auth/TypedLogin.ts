@@ -116,7 +116,7 @@ export class TypedLogin extends ChangeNotifier {
     this.atEid = undefined;
     this.cutOff = undefined;
     this.isAtCode = false;
-    this.endOwned("login", "account link");
+    this.disposeOwned("login", "account link");
   }
 
   private ask(attempt: LoginAttempt, take = (outcome: Outcome) => this.onOutcome(outcome)) {

@@ -10,10 +10,10 @@ import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { currentJwe } from "@/core/session/currentJwe";
 import { currentUserId } from "@/core/session/currentUserId";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
-import type { PlayerNews } from "./PlayerNews";
+import type { PlayerUpdate } from "./PlayerUpdate";
 import { clearSessionValues } from "./sessionValues";
 import { UserSessionController } from "./UserSessionController";
 
@@ -22,7 +22,7 @@ let session: UserSessionController;
 let phone: FakePhone;
 let opened: RouteParams[];
 let heard: string[];
-let stopHearing: End;
+let stopHearing: Disposer;
 
 const resetConnection = vi.fn();
 const settle = () => vi.advanceTimersByTimeAsync(0);
@@ -67,8 +67,8 @@ beforeEach(() => {
     if (typeof action === "object") opened.push((action.payload as { params: RouteParams }).params);
   });
   heard = [];
-  stopHearing = backend.answers.listen(({ rid }) => heard.push(rid));
-  session.follow({ forget: () => heard.push("forget") });
+  stopHearing = backend.answers.addListener(({ rid }) => heard.push(rid));
+  session.follow({ onLogout: () => heard.push("forget") });
 });
 
 afterEach(() => {
@@ -109,8 +109,8 @@ test("a login makes the player known to the whole app and loads what belongs to 
 });
 
 test("followers hear what the backend pushes of their player, and of no other", async () => {
-  const heard: PlayerNews[] = [];
-  session.follow({ hear: (news) => heard.push(news) });
+  const heard: PlayerUpdate[] = [];
+  session.follow({ onUpdate: (update) => heard.push(update) });
   await logIn();
   const cashout = { 5: { amount: 3 } };
   backend.answer("SUBSCRIBE_USER_NOTIFICATIONS", { subid: "2", data: { 9: { Id: 1 } } });

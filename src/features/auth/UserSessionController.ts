@@ -13,11 +13,11 @@ import { closePage } from "@/core/navigation/closePage";
 import { dropHeldPages } from "@/core/navigation/openPage";
 import type { Preferences } from "@/core/platform/Preferences";
 import { currentUserId } from "@/core/session/currentUserId";
-import { exclusionNote } from "@/core/session/exclusionNote";
 import { setParentCurrency } from "@/core/session/parentCurrency";
 import { provenUserId, setProvenUserId } from "@/core/session/provenUserId";
+import { storedExclusion } from "@/core/session/storedExclusion";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import type { AcceptedLogin } from "./AcceptedLogin";
 import { ExternalAuthService } from "./eid/ExternalAuthService";
@@ -36,7 +36,7 @@ import { LoginRestorer } from "./LoginRestorer";
 import { LogoutStep } from "./LogoutStep";
 import { leavePages } from "./leavePages";
 import { PlayerDetails } from "./PlayerDetails";
-import type { PlayerFollower } from "./PlayerFollower";
+import type { PlayerListener } from "./PlayerListener";
 import { type PlayerSession, readLogin, readPlayerSession } from "./PlayerSession";
 import { SavedPasscode } from "./passcode/SavedPasscode";
 import { type Credentials, SavedLogin, type SecretStore } from "./SavedLogin";
@@ -52,7 +52,7 @@ const longestReturn = 15_000;
  * Who the player is, from the login to the logout. A login outlives breaks of the connection and,
  * for players who want to be remembered, the app itself.
  *
- * Whatever belongs to the player follows them here: see `PlayerFollower`. By the time that followers
+ * Whatever belongs to the player follows them here: see `PlayerListener`. By the time that followers
  * are told, and others hear "LOGIN", all has changed here and in `core/session/`.
  */
 export class UserSessionController extends ChangeNotifier {
@@ -61,7 +61,7 @@ export class UserSessionController extends ChangeNotifier {
   /** Whether the phone keeps the login for the next start. */
   rememberMe = siteConfig().login.rememberMe.enabled;
   /** What to tell each follower. */
-  private readonly events = new AnswerStream<(follower: PlayerFollower) => void>();
+  private readonly events = new AnswerStream<(listener: PlayerListener) => void>();
   private readonly saved: SavedLogin;
   private readonly passcode: SavedPasscode;
   private readonly returns: readonly AwaitedReturn[];
@@ -178,8 +178,8 @@ export class UserSessionController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.backend.answers.listenFirst((answer) => this.onAnswer(answer)));
-    this.own(this.backend.answers.listen((answer) => this.leaveLateLogin(answer)));
+    this.own(this.backend.answers.addFirstListener((answer) => this.onAnswer(answer)));
+    this.own(this.backend.answers.addListener((answer) => this.leaveLateLogin(answer)));
     this.own(after(longestReturn, () => this.giveUpReturn()));
     if (this.isLoggingOut) return;
     if (!this.saved.userId && !this.passcode.isSet) {
@@ -192,9 +192,9 @@ export class UserSessionController extends ChangeNotifier {
   }
 
   /** Tells what happens to the player, until the returned end. */
-  follow(follower: PlayerFollower): End {
-    const end = this.events.listen((tell) => tell(follower));
-    if (this.isProfileLoaded) follower.load?.(this.profile);
+  follow(listener: PlayerListener): Disposer {
+    const end = this.events.addListener((tell) => tell(listener));
+    if (this.isProfileLoaded) listener.onProfile?.(this.profile);
     return end;
   }
 
@@ -396,7 +396,7 @@ export class UserSessionController extends ChangeNotifier {
     }
     this.isGuest = true;
     // Without the passcode, nothing else would keep others from a form that is filled in.
-    if (isExcluded) exclusionNote.set();
+    if (isExcluded) storedExclusion.set();
     if (hadPasscode || isExcluded) this.saved.forget();
     if (hadPasscode) this.passcode.forget();
     if (this.isLoggedIn || appGate.isLocked) leavePages();
@@ -433,7 +433,7 @@ export class UserSessionController extends ChangeNotifier {
     this.isGuest = false;
     this.hasNewcomer = false;
     for (const awaited of this.returns) awaited.end();
-    exclusionNote.clear();
+    storedExclusion.clear();
     // Nobody was logged in yet, so it was the phone that remembered the player.
     if (!isTyped && !this.isLoggedIn) this.rememberMe = true;
     if (!isTyped) this.takePasscodeAlong(session.userId);
@@ -510,7 +510,7 @@ export class UserSessionController extends ChangeNotifier {
   }
 
   private tellToForget() {
-    this.events.add((follower) => follower.forget?.());
+    this.events.emit((listener) => listener.onLogout?.());
   }
 
   private replacePlayer() {
@@ -520,8 +520,8 @@ export class UserSessionController extends ChangeNotifier {
 
   private createPlayer(): PlayerDetails {
     const player = new PlayerDetails(this.backend, {
-      onProfile: (profile) => this.events.add((follower) => follower.load?.(profile)),
-      onNews: (news) => this.events.add((follower) => follower.hear?.(news)),
+      onProfile: (profile) => this.events.emit((listener) => listener.onProfile?.(profile)),
+      onUpdate: (update) => this.events.emit((listener) => listener.onUpdate?.(update)),
       onForcedLogout: (logout) => this.forceLogout(logout),
       onUnknown: () => this.checkLogin(),
     });

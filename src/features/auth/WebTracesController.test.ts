@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { openWebPages } from "@/core/platform/openWebPages";
 import { FakePhone } from "~tests/FakePhone";
 import { takeErrors } from "~tests/reportedErrors";
-import type { PlayerFollower } from "./PlayerFollower";
+import type { PlayerListener } from "./PlayerListener";
 import { WebTracesController } from "./WebTracesController";
 
 const done: string[] = [];
@@ -12,13 +12,13 @@ const traces = {
 };
 
 let phone: FakePhone;
-let follower: PlayerFollower;
+let listener: PlayerListener;
 let controller: WebTracesController | undefined;
 
 const session = {
   playerId: "",
-  follow(next: PlayerFollower) {
-    follower = next;
+  follow(next: PlayerListener) {
+    listener = next;
     return () => undefined;
   },
 };
@@ -38,7 +38,7 @@ function startApp(playerId: string) {
 
 function logOut() {
   session.playerId = "";
-  follower.forget?.();
+  listener.onLogout?.();
 }
 
 beforeEach(() => {
@@ -88,10 +88,10 @@ test("a guest's cookies stay, also when they become a player", async () => {
   startApp("");
   await cleared();
   session.playerId = "7";
-  follower.load?.({} as never);
+  listener.onProfile?.({} as never);
   expect(await cleared()).toEqual(["photos"]);
   // Another account.
   session.playerId = "8";
-  follower.forget?.();
+  listener.onLogout?.();
   expect(await cleared()).toEqual(["photos", "sites"]);
 });

@@ -40,7 +40,7 @@ export class WebTracesController extends ChangeNotifier {
   start() {
     const clearSoon = () => this.clearSoon();
     this.own(openWebPages.addListener(clearSoon));
-    this.own(this.session.follow({ load: clearSoon, forget: clearSoon }));
+    this.own(this.session.follow({ onProfile: clearSoon, onLogout: clearSoon }));
     clearSoon();
   }
 

@@ -1,7 +1,7 @@
 import type { OnOutcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { Command } from "@/core/backend/protocol";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 
 /**
  * Asks what others want to know the answer of, too: they hear it after whoever asked, and always
@@ -12,11 +12,11 @@ export function askForAll(
   command: Command,
   onOutcome: OnOutcome,
   sentAs = command.rid,
-): End {
+): Disposer {
   return backend.ask({ ...command, rid: sentAs }, (outcome) => {
     onOutcome(outcome);
     const { rid = "" } = command;
     if (outcome.status === "lost" || outcome.answer.rid === rid) return;
-    backend.answers.add({ ...outcome.answer, rid });
+    backend.answers.emit({ ...outcome.answer, rid });
   });
 }

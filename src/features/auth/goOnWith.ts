@@ -1,7 +1,10 @@
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 
 /** Goes on with what a promise brings, unless that is no longer wanted by then. */
-export function goOnWith<Result>(promise: Promise<Result>, goOn: (result: Result) => void): End {
+export function goOnWith<Result>(
+  promise: Promise<Result>,
+  goOn: (result: Result) => void,
+): Disposer {
   let isWanted = true;
   promise.then((result) => {
     if (isWanted) goOn(result);

@@ -152,8 +152,8 @@ test("followers hear of each player who comes or goes, when all else has changed
   const look = () => `as ${currentUserId()} in ${currentCurrency()}`;
   const follow = () =>
     session.follow({
-      load: ({ personal }) => heard.push(`load ${personal.username} ${look()}`),
-      forget: () => heard.push(`forget ${look()}`),
+      onProfile: ({ personal }) => heard.push(`load ${personal.username} ${look()}`),
+      onLogout: () => heard.push(`forget ${look()}`),
     });
   const hear = async (ms = 20) => {
     await pass(ms);

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
@@ -45,7 +45,7 @@ async function start() {
 
 test("a refusal leaves the login form filled in, unless a passcode kept others out until then", async () => {
   const forget = vi.fn();
-  session.follow({ forget });
+  session.follow({ onLogout: forget });
   await start();
   backend.refuse("RESTORE_LOGIN");
   await pass(0);
@@ -66,7 +66,7 @@ test("a guest whose former login is refused once more, after a break, loses noth
   await pass(0);
   alertQueue.reset();
   const forget = vi.fn();
-  session.follow({ forget });
+  session.follow({ onLogout: forget });
   backend.reconnect();
   await pass(0);
   expect(session.playerId).toBe("");
@@ -78,7 +78,7 @@ test("a guest whose former login is refused once more, after a break, loses noth
 test("in a session that comes late, the login comes back before pages ask for what is the player's", async () => {
   await start();
   backend.fail("RESTORE_LOGIN");
-  const answer = new KeptAnswer(backend, { command: "get_bets", rid: "BETS" }, () => 0, 0);
+  const answer = new BackendResource(backend, { command: "get_bets", rid: "BETS" }, () => 0, 0);
   answer.load();
   sent();
   backend.reconnect();

@@ -199,9 +199,9 @@ test("with the player go the stakes, and the whole slip if it was to change a pl
 
   enterBetslip(betslip, {});
   betslip.edited.begin({ dudId: 7, cashOutAmount: card!.selections[0]!.price!, eventIds: [5] });
-  player.hear({ cashOuts: { 7: { amount: 3.5 }, 8: { amount: 1 } } });
+  player.update({ cashOuts: { 7: { amount: 3.5 }, 8: { amount: 1 } } });
   expect(betslip.edited.state?.cashOutAmount.toNumber()).toBe(3.5);
-  player.hear({ cashOuts: { 7: { amount: "3.6" } } });
+  player.update({ cashOuts: { 7: { amount: "3.6" } } });
   expect(betslip.edited.state?.cashOutAmount.toNumber()).toBe(3.6);
   enterBetslip(betslip);
   expect([betslip.selections, betslip.edited.state]).toEqual([[], undefined]);

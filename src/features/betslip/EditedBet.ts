@@ -31,7 +31,7 @@ export class EditedBet extends BetslipPart {
 
   override start() {
     const { session } = this.betslip;
-    this.own(session.follow({ hear: ({ cashOuts }) => cashOuts && this.takeOffers(cashOuts) }));
+    this.own(session.follow({ onUpdate: ({ cashOuts }) => cashOuts && this.takeOffers(cashOuts) }));
   }
 
   /** Where the slip makes bets of its kind; none while no bet is being changed. */

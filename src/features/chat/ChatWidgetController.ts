@@ -73,7 +73,7 @@ export class ChatWidgetController extends ChangeNotifier {
     this.own(watchRoutes(() => this.followPages()));
     this.own(mainTabs.addListener(() => this.followPages()));
     // A guest who logs in goes on with what they were saying.
-    this.own(this.session.follow({ forget: () => this.forget() }));
+    this.own(this.session.follow({ onLogout: () => this.forget() }));
   }
 
   setButton(place: string, top: number) {

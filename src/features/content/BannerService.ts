@@ -2,14 +2,14 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { type BannerPlacement, bannerComponentKey } from "@/core/content/BannerPlacement";
 import { type CmsBanner, cmsBanner } from "@/core/content/CmsBanner";
 import { type ContentAudience, type ContentPlayer, isAmong } from "@/core/content/ContentAudience";
+import type { ContentCache } from "@/core/content/ContentCache";
 import { ContentLists } from "@/core/content/ContentLists";
 import { cmsList } from "@/core/content/cmsKinds";
 import { cmsContentsUrl } from "@/core/content/cmsUrls";
-import type { LastContent } from "@/core/content/LastContent";
 
 /** The banners of every placement. */
 export class BannerService extends ContentLists<BannerPlacement, CmsBanner> {
-  constructor(audience: ContentAudience, last: LastContent) {
+  constructor(audience: ContentAudience, last: ContentCache) {
     super(audience, { addressOf, read: cmsList(cmsBanner), last });
   }
 

@@ -6,11 +6,11 @@ import type { ContentAudience } from "@/core/content/ContentAudience";
 import { ContentLists } from "@/core/content/ContentLists";
 import { cmsList } from "@/core/content/cmsKinds";
 import { cmsMenuUrl } from "@/core/content/cmsUrls";
-import type { LastMenus } from "./LastMenus";
+import type { MenuCache } from "./MenuCache";
 
 /** The buttons that the site's editors put on five pages. */
 export class CmsMenuController extends ContentLists<CMSMenuEnum, CMSMenuModel> {
-  constructor(audience: ContentAudience, last: LastMenus) {
+  constructor(audience: ContentAudience, last: MenuCache) {
     const nameOf = (place: CMSMenuEnum) => siteConfig().cms.menu[place];
     super(audience, {
       addressOf: (place) => cmsMenuUrl(nameOf(place)),

@@ -1,13 +1,13 @@
 import { type CmsPageRef, cmsPageRef } from "@/core/content/CmsPageRef";
 import type { ContentAudience } from "@/core/content/ContentAudience";
+import type { ContentCache } from "@/core/content/ContentCache";
 import { ContentLists } from "@/core/content/ContentLists";
 import { cmsList } from "@/core/content/cmsKinds";
 import { cmsListUrl } from "@/core/content/cmsUrls";
-import type { LastContent } from "@/core/content/LastContent";
 
 /** The categories in which promotions are sorted. */
 export class CmsPagesController extends ContentLists<"categories", CmsPageRef> {
-  constructor(audience: ContentAudience, last: LastContent) {
+  constructor(audience: ContentAudience, last: ContentCache) {
     const addressOf = () => cmsListUrl("categories/promotion");
     super(audience, { addressOf, read: cmsList(cmsPageRef), last });
   }

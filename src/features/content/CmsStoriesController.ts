@@ -1,10 +1,10 @@
 import type { CMSStoryModel } from "@/core/content/CMSStoryModel";
 import { type CmsStoryGroup, cmsStoryGroup } from "@/core/content/CmsStoryGroup";
 import type { ContentAudience } from "@/core/content/ContentAudience";
+import type { ContentCache } from "@/core/content/ContentCache";
 import { ContentLists } from "@/core/content/ContentLists";
 import { cmsList } from "@/core/content/cmsKinds";
 import { cmsListUrl } from "@/core/content/cmsUrls";
-import type { LastContent } from "@/core/content/LastContent";
 import type { ViewedStories, ViewedStoriesStore } from "./ViewedStoriesStore";
 
 /** The stories that the player may see, and which of them they have seen. */
@@ -17,7 +17,7 @@ export class CmsStoriesController extends ContentLists<"stories", CmsStoryGroup>
 
   constructor(
     audience: ContentAudience,
-    last: LastContent,
+    last: ContentCache,
     private readonly viewed: ViewedStoriesStore,
   ) {
     const addressOf = () => cmsListUrl("stories");

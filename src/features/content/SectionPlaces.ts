@@ -129,7 +129,7 @@ export class SectionPlaces extends ChangeNotifier {
   /** Now it does, and is so high. */
   settle(id: string, height: number) {
     const place = this.placeOf(id);
-    this.endOwned(id);
+    this.disposeOwned(id);
     place.gap = this.spaceOf(id);
     place.isWaiting = false;
     place.height = undefined;

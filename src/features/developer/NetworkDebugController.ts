@@ -27,7 +27,7 @@ export class NetworkDebugController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow({ forget: () => this.forget() }));
+    this.own(this.session.follow({ onLogout: () => this.forget() }));
   }
 
   /** Even without names and amounts, it tells which games the player looked at, and what they bet on. */

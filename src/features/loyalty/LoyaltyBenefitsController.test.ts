@@ -8,7 +8,7 @@ import { LoyaltyBenefitsController } from "./LoyaltyBenefitsController";
 import { filteredLoyaltyCards } from "./levels/filteredLoyaltyCards";
 import { readPendingGifts } from "./levels/PendingGift";
 
-const audience = { edition: 0, addListener: () => () => undefined };
+const audience = { revision: 0, addListener: () => () => undefined };
 
 const levelOf = (id: number) => ({ id, alias: String(id), order: id, minPoint: 0, maxPoint: 0 });
 const [first, last] = [levelOf(3), levelOf(4)];

@@ -1,17 +1,17 @@
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
 import type { Command } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { ContentAudience } from "@/core/content/ContentAudience";
 import { fetchLoyaltyGroups, type LoyaltyLevelGroup } from "@/core/content/fetchLoyaltyGroups";
-import { followEdition } from "@/core/content/followEdition";
-import { KeptResponse } from "@/core/http/KeptResponse";
+import { onRevisionChange } from "@/core/content/onRevisionChange";
+import { HttpResource } from "@/core/http/HttpResource";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import { combineDisposers } from "@/core/state/combineDisposers";
+import type { Disposer } from "@/core/state/Disposer";
 import { isSameList } from "@/core/state/isSameList";
-import { joinEnds } from "@/core/state/joinEnds";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { type ExtendedLoyaltyInfo, parseExtendedLoyaltyInfo } from "./levels/ExtendedLoyaltyInfo";
 import {
@@ -40,10 +40,10 @@ export type CardFilterEnum = (typeof cardFilters)[number];
 
 /** The levels of the programme in its newer form, and what each brings. */
 export class LoyaltyBenefitsController extends ChangeNotifier {
-  readonly groups: KeptResponse<readonly LoyaltyLevelGroup[]>;
-  readonly extendedInfo: KeptAnswer<ExtendedLoyaltyInfo | undefined>;
-  readonly pendingGifts: KeptAnswer<readonly PendingGift[]>;
-  readonly siteBenefits: KeptResponse<readonly SiteBenefit[]>;
+  readonly groups: HttpResource<readonly LoyaltyLevelGroup[]>;
+  readonly extendedInfo: BackendResource<ExtendedLoyaltyInfo | undefined>;
+  readonly pendingGifts: BackendResource<readonly PendingGift[]>;
+  readonly siteBenefits: HttpResource<readonly SiteBenefit[]>;
   /** With the colour of their group. */
   benefits: readonly LoyaltyBenefit[] = [];
   cardFilter: CardFilterEnum = "all";
@@ -58,25 +58,25 @@ export class LoyaltyBenefitsController extends ChangeNotifier {
       UserSessionController,
       "addListener" | "follow" | "isProfileLoaded" | "profile"
     >,
-    private readonly audience: Pick<ContentAudience, "addListener" | "edition">,
+    private readonly audience: Pick<ContentAudience, "addListener" | "revision">,
     /** The result takes it back. */
-    private readonly announceLevel: (levelId: number) => End,
+    private readonly announceLevel: (levelId: number) => Disposer,
     fetchGroups = fetchLoyaltyGroups,
   ) {
     super();
-    this.groups = new KeptResponse<readonly LoyaltyLevelGroup[]>(fetchGroups, [], "loyalty groups");
-    this.siteBenefits = new KeptResponse<readonly SiteBenefit[]>(
+    this.groups = new HttpResource<readonly LoyaltyLevelGroup[]>(fetchGroups, [], "loyalty groups");
+    this.siteBenefits = new HttpResource<readonly SiteBenefit[]>(
       fetchLoyaltyBenefits,
       [],
       "loyalty benefits",
     );
-    this.extendedInfo = new KeptAnswer<ExtendedLoyaltyInfo | undefined>(
+    this.extendedInfo = new BackendResource<ExtendedLoyaltyInfo | undefined>(
       backend,
       extendedInfoRequest,
       parseExtendedLoyaltyInfo,
       undefined,
     );
-    this.pendingGifts = new KeptAnswer<readonly PendingGift[]>(
+    this.pendingGifts = new BackendResource<readonly PendingGift[]>(
       backend,
       buildGetPendingGiftsRequest,
       readPendingGifts,
@@ -94,18 +94,20 @@ export class LoyaltyBenefitsController extends ChangeNotifier {
   }
 
   start() {
-    this.own(followEdition(this.audience, () => this.refreshSite()));
+    this.own(onRevisionChange(this.audience, () => this.refreshSite()));
     this.own(this.session.addListener(() => this.followLoyalty()));
-    this.own(this.session.follow({ load: () => this.refresh(), forget: () => this.forget() }));
+    this.own(
+      this.session.follow({ onProfile: () => this.refresh(), onLogout: () => this.forget() }),
+    );
   }
 
   /**
    * For as long as a page tells of levels and benefits. The gifts come first: the page shows as soon as the
    * level is known, and they'd push it down.
    */
-  readonly watch = (): End => {
+  readonly watch = (): Disposer => {
     const parts = [this.pendingGifts, this.groups, this.siteBenefits, this.extendedInfo];
-    return joinEnds(...parts.map((it) => it.watch()));
+    return combineDisposers(...parts.map((it) => it.watch()));
   };
 
   /** Whether a benefit is the player's depends on their level of now. */
@@ -157,7 +159,7 @@ export class LoyaltyBenefitsController extends ChangeNotifier {
 
   private forget() {
     this.loyalty = undefined;
-    this.endOwned("new level");
+    this.disposeOwned("new level");
     this.extendedInfo.clear();
     this.pendingGifts.clear();
     this.setCardFilter("all");

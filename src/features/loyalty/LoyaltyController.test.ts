@@ -15,7 +15,7 @@ import { World } from "../../../sandbox/World";
 import { LoyaltyController } from "./LoyaltyController";
 import { defaultShopOrderFilter, shopOrderStateOptions } from "./status/ShopOrderFilter";
 
-const audience = { edition: 0, addListener: () => () => undefined };
+const audience = { revision: 0, addListener: () => () => undefined };
 
 function openLoyalty(backend: Backend, loadNewFreeSpins = () => {}) {
   const player = new FakePlayer();

@@ -1,13 +1,13 @@
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { ContentAudience } from "@/core/content/ContentAudience";
-import { followEdition } from "@/core/content/followEdition";
-import { KeptResponse } from "@/core/http/KeptResponse";
+import { onRevisionChange } from "@/core/content/onRevisionChange";
+import { HttpResource } from "@/core/http/HttpResource";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
-import { joinEnds } from "@/core/state/joinEnds";
+import { combineDisposers } from "@/core/state/combineDisposers";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { type LoyaltyInfo, parseLoyaltyInfo } from "./LoyaltyInfo";
@@ -23,11 +23,11 @@ const retryPause = 5000;
 
 /** The points that the player earns, the status that they bring, and what they buy. */
 export class LoyaltyController extends ChangeNotifier {
-  readonly info: KeptAnswer<LoyaltyInfo | undefined>;
+  readonly info: BackendResource<LoyaltyInfo | undefined>;
   readonly shop: ExchangeShop;
   readonly exchange: PointsExchange;
   readonly orders: ShopOrders;
-  private readonly siteLevels: KeptResponse<readonly LoyaltyStatusLevel[]>;
+  private readonly siteLevels: HttpResource<readonly LoyaltyStatusLevel[]>;
   private loyalty: UserSessionController["profile"]["loyalty"];
   /** It's asked again by itself: for the player, nothing has changed yet. */
   private isRetrying = false;
@@ -38,19 +38,19 @@ export class LoyaltyController extends ChangeNotifier {
       UserSessionController,
       "addListener" | "follow" | "isProfileLoaded" | "profile"
     >,
-    private readonly audience: Pick<ContentAudience, "addListener" | "edition">,
+    private readonly audience: Pick<ContentAudience, "addListener" | "revision">,
     /** Some things of the shop are free spins. */
     loadNewFreeSpins: () => void,
   ) {
     super();
     this.loyalty = session.profile.loyalty;
-    this.info = new KeptAnswer<LoyaltyInfo | undefined>(
+    this.info = new BackendResource<LoyaltyInfo | undefined>(
       backend,
       infoRequest,
       parseLoyaltyInfo,
       undefined,
     );
-    this.siteLevels = new KeptResponse<readonly LoyaltyStatusLevel[]>(
+    this.siteLevels = new HttpResource<readonly LoyaltyStatusLevel[]>(
       fetchLoyaltyStatusLevels,
       [],
       "loyalty levels",
@@ -102,15 +102,15 @@ export class LoyaltyController extends ChangeNotifier {
     this.own(this.session.addListener(() => this.followPoints()));
     this.own(
       this.session.follow({
-        load: () => this.orders.list.refresh(),
-        forget: () => this.forget(),
+        onProfile: () => this.orders.list.refresh(),
+        onLogout: () => this.forget(),
       }),
     );
-    this.own(followEdition(this.audience, () => this.refreshSite()));
+    this.own(onRevisionChange(this.audience, () => this.refreshSite()));
   }
 
   /** For as long as a page tells of points. */
-  readonly watch = (): End => joinEnds(this.info.watch(), this.siteLevels.watch());
+  readonly watch = (): Disposer => combineDisposers(this.info.watch(), this.siteLevels.watch());
 
   readonly requestLoyaltyInfo = () => {
     this.isRetrying = false;

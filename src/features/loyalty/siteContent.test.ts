@@ -17,14 +17,14 @@ function openSite() {
   setSiteConfigJson(appConfig);
   const listeners = new Set<() => void>();
   const audience = {
-    edition: 0,
+    revision: 0,
     addListener(listener: () => void) {
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
   };
   const renew = async () => {
-    audience.edition += 1;
+    audience.revision += 1;
     for (const listener of listeners) listener();
     await vi.advanceTimersByTimeAsync(100);
   };

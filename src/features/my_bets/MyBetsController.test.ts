@@ -106,7 +106,7 @@ test("a bet that nobody finds is an error, and what others look up isn't listed"
 test("a bet that is sold on another phone isn't shown as open for long", () => {
   const close = myBets.show();
   load(placedBet(1, { cash_out: 9.5 }));
-  player.hear({ cashOuts: { 1: null } });
+  player.update({ cashOuts: { 1: null } });
   vi.advanceTimersByTime(10_000);
   tell(placedBet(1, { outcome: 5, payout: 9.5 }));
   expect(myBets.find(1)?.status).toBe("cashedOut");
@@ -116,12 +116,12 @@ test("a bet that is sold on another phone isn't shown as open for long", () => {
 test("nor when the phone's clock has been set back since the last one", () => {
   const close = myBets.show();
   load(placedBet(1, { cash_out: 9.5 }), placedBet(2, { cash_out: 5 }));
-  player.hear({ cashOuts: { 1: null } });
+  player.update({ cashOuts: { 1: null } });
   vi.advanceTimersByTime(10_000);
   tell(placedBet(1, { outcome: 5, payout: 9.5 }), placedBet(2, { cash_out: 5 }));
   commands();
   vi.setSystemTime(Date.now() - 24 * 3_600_000);
-  player.hear({ cashOuts: { 2: null } });
+  player.update({ cashOuts: { 2: null } });
   vi.advanceTimersByTime(60_000);
   expect(commands()).toContain("dud_history");
   close();
@@ -133,9 +133,9 @@ test("a live evening's short pauses don't have all bets asked for, and long ones
   commands();
   const countQuestions = (closedFor: number) => {
     for (let pause = 0; pause < 10; pause++) {
-      player.hear({ cashOuts: { 1: null, 2: null } });
+      player.update({ cashOuts: { 1: null, 2: null } });
       vi.advanceTimersByTime(closedFor);
-      player.hear({ cashOuts: { 1: { amount: 9 }, 2: { amount: 5 } } });
+      player.update({ cashOuts: { 1: { amount: 9 }, 2: { amount: 5 } } });
       vi.advanceTimersByTime(20_000 - closedFor);
       tell(placedBet(1, { cash_out: 9 }), placedBet(2, { cash_out: 5 }));
     }
@@ -219,7 +219,7 @@ describe("news of the player", () => {
   });
 
   const offers = (cashOuts: JsonMap) => {
-    player.hear({ cashOuts });
+    player.update({ cashOuts });
     return [1, 2].map((id) => myBets.find(id)?.cashOut?.toNumber());
   };
 
@@ -242,7 +242,7 @@ describe("news of the player", () => {
   test("tell of each bet that has won, to players who want to know", () => {
     const settledDuds = { 1: { state: 3, win_amount: 20 }, 2: { state: 1 } };
     const settle = () => {
-      player.hear({ settledDuds });
+      player.update({ settledDuds });
       return [alertQueue.alerts.length, commands().at(-1)];
     };
     expect(settle()).toEqual([1, "dud_history"]);

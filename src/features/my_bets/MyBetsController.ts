@@ -12,8 +12,8 @@ import { tryToRead } from "@/core/parsing/readEach";
 import { asFlag, asText } from "@/core/parsing/singleValues";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
-import type { PlayerNews } from "@/features/auth/PlayerNews";
+import type { Disposer } from "@/core/state/Disposer";
+import type { PlayerUpdate } from "@/features/auth/PlayerUpdate";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { UserSettingsController } from "@/features/settings/UserSettingsController";
 import { DudCashOut } from "./cash_out/DudCashOut";
@@ -90,9 +90,9 @@ export class MyBetsController extends ChangeNotifier {
   start() {
     this.own(
       this.session.follow({
-        load: () => this.reload(),
-        forget: () => this.forget(),
-        hear: (news) => this.hear(news),
+        onProfile: () => this.reload(),
+        onLogout: () => this.forget(),
+        onUpdate: (update) => this.onUpdate(update),
       }),
     );
     this.own(this.games.addListener(() => this.notify()));
@@ -110,7 +110,7 @@ export class MyBetsController extends ChangeNotifier {
    * A page shows the bets until the returned end. With the last one goes what the player wanted to see
    * there, and nobody asks any more how the games stand.
    */
-  show(): End {
+  show(): Disposer {
     this.pageCount += 1;
     return () => {
       this.pageCount -= 1;
@@ -124,8 +124,8 @@ export class MyBetsController extends ChangeNotifier {
    * For a page in sight, until the returned end. A bet on a live game is taken some seconds after the
    * tap: by then the player may look for it here.
    */
-  awaitPlacedBets(): End {
-    return this.backend.answers.listen(
+  awaitPlacedBets(): Disposer {
+    return this.backend.answers.addListener(
       ({ error, data }) => !error && hasPlacedBets(data) && this.reload(),
     );
   }
@@ -190,7 +190,7 @@ export class MyBetsController extends ChangeNotifier {
     this.setStatus("loaded");
   }
 
-  private hear({ settledDuds, superDuds, cashOuts }: PlayerNews) {
+  private onUpdate({ settledDuds, superDuds, cashOuts }: PlayerUpdate) {
     if (settledDuds && this.tellsOfWins) showDudWins(settledDuds);
     if (settledDuds || superDuds) this.reload();
     if (!cashOuts) return;
@@ -223,7 +223,7 @@ export class MyBetsController extends ChangeNotifier {
   }
 
   private forget() {
-    this.endOwned("history");
+    this.disposeOwned("history");
     this.listed = undefined;
     this.filter = undefined;
     this.errorText = "";

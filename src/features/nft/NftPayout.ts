@@ -1,6 +1,6 @@
 import { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
 import { requirePersonalId } from "@/core/feedback/requirePersonalId";
 import { showAlert } from "@/core/feedback/showAlert";
@@ -9,7 +9,7 @@ import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { WithdrawalController } from "@/features/wallet/withdrawal/WithdrawalController";
@@ -23,7 +23,7 @@ import { type PayoutFieldOption, readPayoutOptions } from "./PayoutFieldOption";
 
 /** Pays points out as money, to a card that the player has used before. */
 export class NftPayout extends ChangeNotifier {
-  readonly options: KeptAnswer<readonly PayoutFieldOption[]>;
+  readonly options: BackendResource<readonly PayoutFieldOption[]>;
   /** The player has asked for the page, which waits for the cards. */
   isOpening = false;
   private isShown = false;
@@ -43,7 +43,7 @@ export class NftPayout extends ChangeNotifier {
     private readonly beginOrder: () => (points: Decimal) => void,
   ) {
     super();
-    this.options = new KeptAnswer<readonly PayoutFieldOption[]>(
+    this.options = new BackendResource<readonly PayoutFieldOption[]>(
       backend,
       savedWalletFieldsNftRequest,
       readPayoutOptions,
@@ -79,7 +79,7 @@ export class NftPayout extends ChangeNotifier {
   };
 
   /** For as long as the page is open. What was asked for on the way there isn't asked again. */
-  show(): End {
+  show(): Disposer {
     this.isShown = true;
     if (this.options.status !== "loaded") this.options.load();
     return () => {

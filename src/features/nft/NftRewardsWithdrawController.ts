@@ -47,7 +47,9 @@ export class NftRewardsWithdrawController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow({ load: () => this.refresh(), forget: () => this.forget() }));
+    this.own(
+      this.session.follow({ onProfile: () => this.refresh(), onLogout: () => this.forget() }),
+    );
   }
 
   private refresh() {

@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { MoneyOutcome } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
@@ -13,8 +13,8 @@ import { navigationValues } from "@/core/navigation/navigationValues";
 import { openPage } from "@/core/navigation/openPage";
 import { asFlag } from "@/core/parsing/singleValues";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
-import { joinEnds } from "@/core/state/joinEnds";
+import { combineDisposers } from "@/core/state/combineDisposers";
+import type { Disposer } from "@/core/state/Disposer";
 import { type NftPartnerCollection, readNftCollections } from "./NftPartnerCollection";
 import {
   buildBuyNftCommand,
@@ -29,7 +29,7 @@ import type { RewardPoints } from "./RewardPoints";
  * shop that showed it, whichever tab is open by then.
  */
 export class NftShop extends ChangeNotifier {
-  readonly collections: KeptAnswer<readonly NftPartnerCollection[]>;
+  readonly collections: BackendResource<readonly NftPartnerCollection[]>;
   private readonly orders: MoneyRequests<string>;
 
   constructor(
@@ -43,7 +43,7 @@ export class NftShop extends ChangeNotifier {
     const buildRequest =
       source === "merovane" ? buildMerovaneCollectionsCommand : buildVimboCollectionsCommand;
     const request = () => buildRequest(partnerId());
-    this.collections = new KeptAnswer(backend, request, readNftCollections, []);
+    this.collections = new BackendResource(backend, request, readNftCollections, []);
     this.orders = new MoneyRequests(backend, {
       title: "NFT_REWARDS.DOUBT.EXCHANGE",
       question: "NFT_REWARDS.DOUBT.EXCHANGE_AGAIN",
@@ -76,8 +76,8 @@ export class NftShop extends ChangeNotifier {
   };
 
   /** Asks for all of it, and keeps it current until the returned end. */
-  watch(): End {
-    return joinEnds(
+  watch(): Disposer {
+    return combineDisposers(
       this.collections.watch(),
       this.asksForPoints ? this.rewards.watch() : undefined,
     );
@@ -119,7 +119,7 @@ export class NftShop extends ChangeNotifier {
 
   /** Another player may come. */
   clear() {
-    this.endOwned("question");
+    this.disposeOwned("question");
     this.collections.clear();
   }
 

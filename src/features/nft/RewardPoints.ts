@@ -1,11 +1,11 @@
 import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import { type ClientReward, readClientReward } from "./ClientReward";
 import { buildGetClientRewardsCommand } from "./nftRequests";
 
 /** What a player has at one partner, also between two answers of the backend. */
-export class RewardPoints extends KeptAnswer<ClientReward | undefined> {
+export class RewardPoints extends BackendResource<ClientReward | undefined> {
   private asked = 0;
   /** The question whose answer is kept. */
   private answered = 0;

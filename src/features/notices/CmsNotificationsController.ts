@@ -1,7 +1,7 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { isVisibleForLoginState } from "@/core/content/CmsVisibility";
 import { cmsPartnerApiBase } from "@/core/content/cmsUrls";
-import type { KeptResponse } from "@/core/http/KeptResponse";
+import type { HttpResource } from "@/core/http/HttpResource";
 import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -14,7 +14,7 @@ const headerNotificationsUrl = () => `${cmsPartnerApiBase()}/notifications/heade
 
 /** What the site has to say above all pages, until the player has read it. */
 export class CmsNotificationsController extends ChangeNotifier {
-  private readonly notices: KeptResponse<readonly CmsNotificationItem[]>;
+  private readonly notices: HttpResource<readonly CmsNotificationItem[]>;
 
   constructor(
     private readonly session: Pick<UserSessionController, "playerId" | "follow" | "addListener">,
@@ -27,7 +27,7 @@ export class CmsNotificationsController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow({ load: () => this.load() }));
+    this.own(this.session.follow({ onProfile: () => this.load() }));
     this.own(this.session.addListener(() => this.notify()));
     this.load();
   }

@@ -1,7 +1,7 @@
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { siteConfig } from "@/core/config/siteConfig";
 import { cmsPartnerApiBase } from "@/core/content/cmsUrls";
-import type { KeptResponse } from "@/core/http/KeptResponse";
+import type { HttpResource } from "@/core/http/HttpResource";
 import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { type CmsNotificationItem, readCmsNotification } from "./CmsNotificationItem";
@@ -16,7 +16,7 @@ export class WhatsNewController extends ChangeNotifier {
   /** Those that the player hasn't put away. */
   items: readonly CmsNotificationItem[] = [];
 
-  private readonly notes: KeptResponse<readonly CmsNotificationItem[]>;
+  private readonly notes: HttpResource<readonly CmsNotificationItem[]>;
 
   constructor(private readonly preferences: Preferences) {
     super();

@@ -2,12 +2,12 @@ import type { Json } from "@/core/backend/protocol";
 import { cmsList } from "@/core/content/cmsKinds";
 import { fetchCmsList } from "@/core/content/fetchCmsList";
 import { connectionReturns } from "@/core/http/connectionReturns";
-import { KeptResponse } from "@/core/http/KeptResponse";
+import { HttpResource } from "@/core/http/HttpResource";
 import type { Kind } from "@/core/parsing/kinds";
 import type { Preferences } from "@/core/platform/Preferences";
 import { onNewCountry } from "@/core/session/geo";
 
-class CmsFeed<Item> extends KeptResponse<readonly Item[]> {
+class CmsFeed<Item> extends HttpResource<readonly Item[]> {
   /** Names the language, and the country where that matters. */
   private from: string;
 
@@ -38,7 +38,7 @@ export function createCmsFeed<Item>(
   address: () => string,
   readItem: Kind<Item>,
   store?: { readonly preferences: Preferences; readonly key: string },
-): KeptResponse<readonly Item[]> {
+): HttpResource<readonly Item[]> {
   const read = (found: Json | undefined) => cmsList(readItem)(found, "data");
   const fetch = async (signal: AbortSignal) => {
     const data = await fetchCmsList(address(), signal, true);

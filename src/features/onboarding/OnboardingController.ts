@@ -92,7 +92,7 @@ export class OnboardingController extends ChangeNotifier {
   /** Takes away all that lies over the page, and what was about to come. */
   closeAll() {
     this.visit += 1;
-    this.endOwned("tour");
+    this.disposeOwned("tour");
     if (!this.stage) return;
     this.waitForCalm();
     this.counted = undefined;

@@ -1,10 +1,10 @@
 import type { Backend } from "@/core/backend/Backend";
-import { orderNotes } from "@/core/backend/orderNotes";
 import type { Command } from "@/core/backend/protocol";
+import { unconfirmedOrders } from "@/core/backend/unconfirmedOrders";
 import { showExclusion } from "@/core/feedback/showExclusion";
 import { currentUserId } from "@/core/session/currentUserId";
-import { exclusionNote } from "@/core/session/exclusionNote";
-import type { PlayerFollower } from "@/features/auth/PlayerFollower";
+import { storedExclusion } from "@/core/session/storedExclusion";
+import type { PlayerListener } from "@/features/auth/PlayerListener";
 import { type Doubt, ProtectionOrder, type ProtectionOutcome } from "./ProtectionOrder";
 
 interface LastingDoubt extends Doubt {
@@ -31,25 +31,25 @@ export class ExclusionOrder extends ProtectionOrder {
     super(backend, lastingDoubt);
   }
 
-  readonly follower: PlayerFollower = {
-    load: ({ personal }) => {
+  readonly listener: PlayerListener = {
+    onProfile: ({ personal }) => {
       this.account = currentUserId();
       this.setOwner(String(personal.ownerId ?? this.account));
       if (!this.isUntold || this.isUnderWay) return;
-      if (exclusionNote.isOver) this.setUntold(false);
+      if (storedExclusion.isOver) this.setUntold(false);
       else if (this.lastingDoubt.onBack) this.lastingDoubt.onBack();
       else if (!this.isDoubtOpen) this.tellDoubt();
     },
-    forget: () => {
+    onLogout: () => {
       // Who goes on in another account hears of it there.
       if (currentUserId() || !this.isUntold) return;
-      const { state } = exclusionNote;
+      const { state } = storedExclusion;
       if (state === "excluded" || state === "closed") {
         // The refused login says so itself.
         this.closeAlert();
         return this.setUntold(false);
       }
-      exclusionNote.expect();
+      storedExclusion.expect();
       this.keepAlert(showExclusion());
     },
   };
@@ -58,13 +58,13 @@ export class ExclusionOrder extends ProtectionOrder {
     if (this.isUnderWay) return;
     this.account = currentUserId();
     // Whatever was over, this is another one.
-    exclusionNote.isOver = false;
+    storedExclusion.isOver = false;
     this.setUntold(true);
     super.send(command, (outcome) => {
       const hasLeft = currentUserId() === "";
       if (outcome.status !== "unknown") {
         this.setUntold(false);
-        if (hasLeft) exclusionNote.expect(0);
+        if (hasLeft) storedExclusion.expect(0);
       } else if (hasLeft) {
         // They have read so, and the next login tells more.
         return;
@@ -75,7 +75,7 @@ export class ExclusionOrder extends ProtectionOrder {
 
   /** Whether the player has yet to hear what became of it. */
   setUntold(isUntold: boolean) {
-    orderNotes.set(this.noteName, isUntold);
+    unconfirmedOrders.set(this.noteName, isUntold);
   }
 
   protected override findPlayer(): string {
@@ -111,7 +111,7 @@ export class ExclusionOrder extends ProtectionOrder {
   }
 
   private get isUntold(): boolean {
-    return orderNotes.has(this.noteName);
+    return unconfirmedOrders.has(this.noteName);
   }
 
   private get noteName(): string {

@@ -1,13 +1,13 @@
 import type { Backend } from "@/core/backend/Backend";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { Command } from "@/core/backend/protocol";
 
 /**
  * What the backend says is in force; nothing until it has said so, and after a load that failed. A form
  * without it is an error with retry: `PageContent` with `isEmpty={value === undefined}`.
  */
-export class InForce<Value> extends KeptAnswer<Value | undefined> {
+export class InForce<Value> extends BackendResource<Value | undefined> {
   constructor(
     backend: Backend,
     request: Command | (() => Command),

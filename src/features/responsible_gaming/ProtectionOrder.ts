@@ -10,7 +10,7 @@ import { translate } from "@/core/localization/translate";
 import { currentUserId } from "@/core/session/currentUserId";
 import { isAccountKnown } from "@/core/session/isAccountKnown";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 
 /**
@@ -47,7 +47,7 @@ export class ProtectionOrder extends ChangeNotifier {
   private latest?: symbol;
   /** Whether the player has yet to put away what they read of the doubt. */
   protected isDoubtOpen = false;
-  private closeDoubt: End = () => undefined;
+  private closeDoubt: Disposer = () => undefined;
 
   constructor(
     private readonly backend: Backend,
@@ -150,7 +150,7 @@ export class ProtectionOrder extends ChangeNotifier {
   }
 
   /** It goes once the truth is known. */
-  protected keepAlert(close: End) {
+  protected keepAlert(close: Disposer) {
     this.closeAlert();
     this.closeDoubt = close;
   }

@@ -1,18 +1,18 @@
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { type EventResultLine, parseEventResultLines } from "./parseEventResultLines";
 import { buildEventResultsRequest } from "./resultsRequests";
 
 /** What won in one game, for one page. */
 export class EventResultsController extends ChangeNotifier {
-  readonly lines: KeptAnswer<readonly EventResultLine[]>;
+  readonly lines: BackendResource<readonly EventResultLine[]>;
   private gameId = "";
 
   constructor(backend: Backend) {
     super();
     const build = () => buildEventResultsRequest(this.gameId);
-    this.lines = new KeptAnswer(backend, build, parseEventResultLines, []);
+    this.lines = new BackendResource(backend, build, parseEventResultLines, []);
     this.own(() => this.lines.dispose());
   }
 

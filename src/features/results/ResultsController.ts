@@ -1,7 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { atTime } from "@/core/time/atTime";
 import { type CalendarPeriod, startOfDay, today } from "@/core/time/calendarDays";
 import {
@@ -18,9 +18,9 @@ import { buildActiveCompetitionsRequest, buildResultsRequest } from "./resultsRe
 export class ResultsController extends ChangeNotifier {
   /** It stays when the player leaves the page. */
   filter: FinishedResultsFilter = defaultResultsFilter;
-  readonly results: KeptAnswer<readonly ResultsRegionModel[]>;
+  readonly results: BackendResource<readonly ResultsRegionModel[]>;
   /** What there is to choose from. */
-  readonly competitions: KeptAnswer<readonly ResultsSportModel[]>;
+  readonly competitions: BackendResource<readonly ResultsSportModel[]>;
   /** Of which `competitions` tells. */
   private offeredPeriod: CalendarPeriod | undefined;
   private loadedOn = today();
@@ -28,9 +28,9 @@ export class ResultsController extends ChangeNotifier {
   constructor(type: ResultsMatchType, backend: Backend) {
     super();
     const buildResults = () => buildResultsRequest(type, this.filter);
-    this.results = new KeptAnswer(backend, buildResults, parseResultGames, []);
+    this.results = new BackendResource(backend, buildResults, parseResultGames, []);
     const buildOffer = () => buildActiveCompetitionsRequest(type, this.offeredPeriod);
-    this.competitions = new KeptAnswer(backend, buildOffer, parseActiveCompetitions, []);
+    this.competitions = new BackendResource(backend, buildOffer, parseActiveCompetitions, []);
     this.own(() => this.results.dispose());
     this.own(() => this.competitions.dispose());
   }
@@ -45,13 +45,13 @@ export class ResultsController extends ChangeNotifier {
   }
 
   /** Asks anew as soon as "today" is another day, until the returned end. */
-  followDay(): End {
+  followDay(): Disposer {
     const begin = () => {
       this.load();
       this.followDay();
     };
     this.own(atTime(startOfDay(this.loadedOn).setHours(24), begin), "day");
-    return () => this.endOwned("day");
+    return () => this.disposeOwned("day");
   }
 
   applyFilter(filter: FinishedResultsFilter) {

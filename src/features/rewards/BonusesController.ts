@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { JsonMap } from "@/core/backend/protocol";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -10,7 +10,7 @@ import { type CasinoBonusDetails, parseCasinoBonusDetails } from "./bonuses/Casi
 import { BonusCodes } from "./codes/BonusCodes";
 import { FreeSpins } from "./free_spins/FreeSpins";
 import { BonusHistory } from "./history/BonusHistory";
-import { keepSame, keptList } from "./keptList";
+import { listResource, reuseEqual } from "./listResource";
 import { markEnds } from "./markEnds";
 import { BonusRequests } from "./requests/BonusRequests";
 import { parseSportBonusRules, type SportBonusRule } from "./SportBonusRule";
@@ -45,12 +45,12 @@ export interface BonusServices {
  * couldn't be loaded.
  */
 export class BonusesController extends ChangeNotifier {
-  readonly casinoBonuses: KeptAnswer<readonly Bonus[]>;
-  readonly sportBonuses: KeptAnswer<readonly Bonus[]>;
+  readonly casinoBonuses: BackendResource<readonly Bonus[]>;
+  readonly sportBonuses: BackendResource<readonly Bonus[]>;
   /** How far the player has got with one of the casino bonuses. */
-  readonly casinoBonusDetails: KeptAnswer<CasinoBonusDetails | undefined>;
+  readonly casinoBonusDetails: BackendResource<CasinoBonusDetails | undefined>;
   /** For everyone, and for guests, too. */
-  readonly rules: KeptAnswer<readonly SportBonusRule[]>;
+  readonly rules: BackendResource<readonly SportBonusRule[]>;
   readonly freeSpins: FreeSpins;
   readonly history: BonusHistory;
   readonly requests: BonusRequests;
@@ -63,18 +63,18 @@ export class BonusesController extends ChangeNotifier {
     readonly services: BonusServices,
   ) {
     super();
-    this.casinoBonuses = keptList(backend, requests.casino, parseBonusList);
-    this.sportBonuses = keptList(backend, requests.sport, parseBonusList);
-    this.casinoBonusDetails = new KeptAnswer<CasinoBonusDetails | undefined>(
+    this.casinoBonuses = listResource(backend, requests.casino, parseBonusList);
+    this.sportBonuses = listResource(backend, requests.sport, parseBonusList);
+    this.casinoBonusDetails = new BackendResource<CasinoBonusDetails | undefined>(
       backend,
       requests.details,
       ({ data }) => {
         const { value } = this.casinoBonusDetails;
-        return isEmpty(data) ? value : keepSame(value, parseCasinoBonusDetails(data));
+        return isEmpty(data) ? value : reuseEqual(value, parseCasinoBonusDetails(data));
       },
       undefined,
     );
-    this.rules = keptList(backend, requests.rules, ({ details }) =>
+    this.rules = listResource(backend, requests.rules, ({ details }) =>
       parseSportBonusRules(details, "details"),
     );
     this.freeSpins = new FreeSpins(this);
@@ -110,7 +110,7 @@ export class BonusesController extends ChangeNotifier {
 
   start() {
     for (const list of [this.casinoBonuses, this.sportBonuses]) this.own(markEnds(list));
-    this.own(this.session.follow({ load: this.loadAll, forget: () => this.forget() }));
+    this.own(this.session.follow({ onProfile: this.loadAll, onLogout: () => this.forget() }));
     if (this.rules.status === "init") this.loadSportBonusRules();
   }
 

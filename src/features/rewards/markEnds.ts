@@ -1,5 +1,5 @@
-import type { KeptAnswer } from "@/core/backend/KeptAnswer";
-import type { End } from "@/core/state/End";
+import type { BackendResource } from "@/core/backend/BackendResource";
+import type { Disposer } from "@/core/state/Disposer";
 import { atTime } from "@/core/time/atTime";
 
 interface Gift {
@@ -11,8 +11,8 @@ interface Gift {
  * Marks the gifts of a list as over when they run out, until the returned end: they may do so before the
  * player's eyes. Nothing is asked for: at midnight, everyone would ask at once.
  */
-export function markEnds<Item extends Gift>(list: KeptAnswer<readonly Item[]>): End {
-  let stopWaiting: End = () => undefined;
+export function markEnds<Item extends Gift>(list: BackendResource<readonly Item[]>): Disposer {
+  let stopWaiting: Disposer = () => undefined;
   const endOf = ({ clientExpiration, isOver }: Item) =>
     isOver || clientExpiration === undefined ? Number.POSITIVE_INFINITY : clientExpiration * 1000;
   const mark = () => {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { isOnItsWay } from "@/core/backend/LoadStatus";
+import { isLoadPending } from "@/core/backend/LoadStatus";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
@@ -14,7 +14,7 @@ export const AchievementsDrawerEntry = () => siteConfig().features.achievements 
 
 function Entry() {
   const isEmpty = useController(AchievementsController, (it) => it.achievements.length === 0);
-  const isComing = useController(AchievementsController, (it) => isOnItsWay(it.status));
+  const isComing = useController(AchievementsController, (it) => isLoadPending(it.status));
   const waiting = useController(AchievementsController, (it) => it.attentionItems.length);
   // Later, it would push the entries below away.
   if (isEmpty) return isComing && <View style={styles.room} />;

@@ -4,7 +4,7 @@ import { whenAppIsOpen } from "@/core/navigation/whenAppIsOpen";
 import type { watchAppLinks } from "@/core/platform/appLinks";
 import { closeInAppBrowser } from "@/core/platform/inAppBrowser";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 
 /** Who taps the same link or message again this soon has meant it once. */
@@ -40,7 +40,7 @@ export class DeepLinkController extends ChangeNotifier {
    * `origin` is the link or the message that leads there. What `lead` asks the player first, its result
    * takes back: all questions on the way to somewhere else go.
    */
-  follow(origin: unknown, lead: () => End | undefined, isWayBack = false) {
+  follow(origin: unknown, lead: () => Disposer | undefined, isWayBack = false) {
     if (origin === this.latest) return;
     this.latest = origin;
     // It may have been opened there, and the way leads to a page below.
@@ -51,7 +51,7 @@ export class DeepLinkController extends ChangeNotifier {
     this.own(after(doubleTap, forget), "double tap");
     if (!isWayBack) {
       dropLoginQuestion();
-      this.endOwned("question");
+      this.disposeOwned("question");
     }
     const go = () => {
       const takeBack = lead();

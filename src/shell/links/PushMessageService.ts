@@ -10,7 +10,7 @@ import type { PushMessage } from "@/core/platform/PushListener";
 import type { watchPushMessages } from "@/core/platform/pushMessages";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { DeepLinkController } from "./DeepLinkController";
 import { findPushRoute, isRouteForPlayers, openPushRoute } from "./pushRoutes";
 
@@ -53,7 +53,7 @@ export class PushMessageService extends ChangeNotifier {
   }
 }
 
-function remindOfRestrictions(goOn: () => void): End {
+function remindOfRestrictions(goOn: () => void): Disposer {
   return showAlert(translate("NOTIFICATIONS.RESTRICTION.POP_UP.TITLE"), {
     subtitle: translate("NOTIFICATIONS.RESTRICTION.POP_UP.DESCRIPTION"),
     primaryAction: {

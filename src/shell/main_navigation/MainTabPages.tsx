@@ -65,24 +65,24 @@ const stay = () => undefined;
 
 const KeptTab = memo(function KeptTab({ tab, isShown }: TabProps) {
   const { page, bar } = mainTabRows[tab];
-  const edition = useHiddenEdition(isShown);
+  const revision = useHiddenEdition(isShown);
   const content = useMemo(() => {
     const appBar = bar && <MainTabAppBar tab={tab} />;
     const host = <PageHost kind="tab" params={{ name: page }} goBack={stay} />;
     if (tab === "top") {
       return (
-        <OnboardingPageWrapper key={edition} appBar={appBar}>
+        <OnboardingPageWrapper key={revision} appBar={appBar}>
           {host}
         </OnboardingPageWrapper>
       );
     }
     return (
-      <Fragment key={edition}>
+      <Fragment key={revision}>
         {appBar}
         {host}
       </Fragment>
     );
-  }, [tab, page, bar, edition]);
+  }, [tab, page, bar, revision]);
   // The tap is answered at once; what takes longer to draw follows.
   return <KeptView isShown={isShown}>{useDeferredValue(content, null)}</KeptView>;
 });
@@ -93,7 +93,7 @@ const KeptTab = memo(function KeptTab({ tab, isShown }: TabProps) {
  * casino's rows. It's drawn anew once another one has taken its place.
  */
 function useHiddenEdition(isShown: boolean): number {
-  const latest = useNotifier(mainTabs, ({ edition }) => edition);
+  const latest = useNotifier(mainTabs, ({ revision }) => revision);
   const [drawn, setDrawn] = useState(latest);
   const isDue = !isShown && drawn !== latest;
   useEffect(() => {

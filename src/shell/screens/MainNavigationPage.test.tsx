@@ -4,7 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { ContentAudience } from "@/core/content/ContentAudience";
-import { LastContent } from "@/core/content/LastContent";
+import { ContentCache } from "@/core/content/ContentCache";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { HttpClient } from "@/core/http/HttpClient";
 import { mainTabs } from "@/core/navigation/MainTabsService";
@@ -26,7 +26,7 @@ import { ChatWidgetController } from "@/features/chat/ChatWidgetController";
 import { BannerService } from "@/features/content/BannerService";
 import { CmsLogosController } from "@/features/content/CmsLogosController";
 import { CmsMenuController } from "@/features/content/CmsMenuController";
-import { LastMenus } from "@/features/content/LastMenus";
+import { MenuCache } from "@/features/content/MenuCache";
 import { PopupController } from "@/features/notices/popups/PopupController";
 import { RateAppController } from "@/features/notices/rating/RateAppController";
 import { WhatsNewController } from "@/features/notices/WhatsNewController";
@@ -121,8 +121,8 @@ beforeEach(() => {
     new PopupController(backend, session, preferences),
     new RateAppController(preferences, () => "sideload"),
     new AppUpdateChecker(unused),
-    new BannerService(audience, new LastContent(preferences)),
-    new CmsMenuController(audience, new LastMenus(preferences)),
+    new BannerService(audience, new ContentCache(preferences)),
+    new CmsMenuController(audience, new MenuCache(preferences)),
     new ChatWidgetController(session),
   ];
   opened.length = 0;

@@ -2,14 +2,14 @@ import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { exitApp } from "@/core/platform/exitApp";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 
 /**
  * Asks whether the player may play until the answer is yes. A no may end nothing: iPhones end no app, and
  * Android brings it back as it was. Nor does it help to have the player logged out behind the lock, which
  * closes all alerts.
  */
-export function askForConfirmation(): End {
+export function askForConfirmation(): Disposer {
   const title = translate("CONFIRMATION_POPUP.TITLE");
   const ask = () =>
     showAlert(title, {

@@ -7,7 +7,7 @@ import {
   type ScrollView,
 } from "react-native";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import { freeScroll } from "./freeScroll";
 import { mirrorScroll } from "./mirrorScroll";
@@ -46,7 +46,7 @@ export function useCarouselScroll(track: Track) {
   const place = useRef(first + start);
   const shownKey = useRef(keys[start]);
   const motion = useRef<Animated.CompositeAnimation>(null);
-  const rest = useRef<End>(undefined);
+  const rest = useRef<Disposer>(undefined);
 
   const toX = (distance: number) => mirrorScroll(distance, { seen, whole }, isRightToLeft);
   const show = (next: number) => {

@@ -8,7 +8,7 @@ import {
   useState,
 } from "react";
 import { Animated, StyleSheet, View } from "react-native";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { useViewHeight } from "./useViewHeight";
 
@@ -18,7 +18,7 @@ interface Frame {
   /** What lies over the start of the list. */
   readonly topHeight: number;
   /** From now on a list leaves room for the top itself. */
-  readonly takeList: () => End;
+  readonly takeList: () => Disposer;
 }
 
 const Context = createContext<Frame | undefined>(undefined);

@@ -11,7 +11,7 @@ import {
 } from "react";
 import { StyleSheet, View } from "react-native";
 import { watchKeyboard } from "@/core/platform/watchKeyboard";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 
 interface Props {
   readonly children: ReactNode;
@@ -20,7 +20,7 @@ interface Props {
 interface Frame {
   readonly dock: (content: ReactNode) => void;
   /** The page ends where the keyboard begins, until the end is called. */
-  readonly liftPage: () => End;
+  readonly liftPage: () => Disposer;
 }
 
 const FrameContext = createContext<Frame>({

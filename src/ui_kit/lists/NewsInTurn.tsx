@@ -1,14 +1,14 @@
 import { type ReactNode, useEffect, useState } from "react";
+import type { Disposer } from "@/core/state/Disposer";
 import { drawTurns } from "@/core/state/DrawTurns";
-import type { End } from "@/core/state/End";
 import { GatheredNews } from "@/core/state/GatheredNews";
 import { RestProvider, useRest } from "@/core/state/Rest";
 import { after } from "@/core/time/timers";
 
 class TurnNews extends GatheredNews {
   private isInLine = false;
-  private endTurn: End | undefined;
-  private stopPause: End | undefined;
+  private endTurn: Disposer | undefined;
+  private stopPause: Disposer | undefined;
 
   stop() {
     this.isInLine = false;

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react";
 import { ScrollView, type ScrollViewProps } from "react-native";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 
 /**
@@ -8,7 +8,7 @@ import { after } from "@/core/time/timers";
  * lies far ahead, and would only delay the frame.
  */
 export function RestfulScroll({ onScroll, ...rest }: ScrollViewProps) {
-  const stop = useRef<End>(undefined);
+  const stop = useRef<Disposer>(undefined);
   useEffect(() => () => stop.current?.(), []);
   return (
     <ScrollView

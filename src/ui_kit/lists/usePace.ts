@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 
 /** Nobody reads faster than ten numbers a second. */
@@ -8,10 +8,10 @@ const pause = 100;
 
 /** Passes the first news on at once, and what comes in the pause after it together. */
 class Pace extends ChangeNotifier {
-  private stopWaiting?: End;
+  private stopWaiting?: Disposer;
   private hasNews = false;
 
-  follow(source: ChangeNotifier): End {
+  follow(source: ChangeNotifier): Disposer {
     const end = source.addListener(() => this.onNews());
     return () => {
       end();

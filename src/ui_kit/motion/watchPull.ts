@@ -1,4 +1,4 @@
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 
 interface Watcher {
   /** The finger is so far below the place where it came down. */
@@ -7,7 +7,7 @@ interface Watcher {
 }
 
 /** In a browser: tells when a finger pulls a list down that is at its top already. */
-export function watchPull(view: unknown, { onPull, onRelease }: Watcher): End {
+export function watchPull(view: unknown, { onPull, onRelease }: Watcher): Disposer {
   const frame = view as HTMLElement;
   const end = new AbortController();
   const { signal } = end;

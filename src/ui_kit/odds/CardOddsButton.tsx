@@ -58,7 +58,7 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
       ) : (
         <>
           {selection !== "unselected" && (
-            <PickedGround isOnItsWay={selection === "loading"} radius={4} />
+            <PickedGround isLoading={selection === "loading"} radius={4} />
           )}
           {name !== undefined && (
             <Text

@@ -59,7 +59,7 @@ export const MarketOddsButton = memo(function MarketOddsButton(props: Props) {
       ) : (
         <>
           {selection !== "unselected" && (
-            <PickedGround isOnItsWay={selection === "loading"} radius={0} />
+            <PickedGround isLoading={selection === "loading"} radius={0} />
           )}
           <View style={styles.names}>
             <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={nameStyle}>

@@ -3,16 +3,16 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { RunningOutline } from "./RunningOutline";
 
 interface Props {
-  readonly isOnItsWay: boolean;
+  readonly isLoading: boolean;
   readonly radius: number;
 }
 
 const thickness = 2;
 
 /** What lies under a price that was picked: an outline that runs until the betslip has it. */
-export function PickedGround({ isOnItsWay, radius }: Props) {
+export function PickedGround({ isLoading, radius }: Props) {
   const colors = useAppTheme();
-  if (isOnItsWay) return <RunningOutline radius={radius} thickness={thickness} />;
+  if (isLoading) return <RunningOutline radius={radius} thickness={thickness} />;
   const { positiveProgress: borderColor, positiveTintFill: backgroundColor } = colors;
   return <View style={[styles.ground, { borderRadius: radius, borderColor, backgroundColor }]} />;
 }

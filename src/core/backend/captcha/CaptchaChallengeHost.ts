@@ -86,7 +86,7 @@ export class CaptchaChallengeHost extends ChangeNotifier {
     const { running } = this;
     this.running = undefined;
     this.currentRequest = undefined;
-    this.endOwned("time-out");
+    this.disposeOwned("time-out");
     this.notify();
     return running;
   }

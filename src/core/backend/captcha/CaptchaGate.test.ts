@@ -56,7 +56,7 @@ function judge(command: Command) {
   const verdict = verdicts.shift() ?? accepted;
   if (verdict === "no answer") return;
   const blank = { data: {}, error: false, errorText: "", errorCode: "0", errorAnalytics: "" };
-  backend.answers.add({ ...blank, rid: command.rid ?? "", ...verdict });
+  backend.answers.emit({ ...blank, rid: command.rid ?? "", ...verdict });
 }
 
 /** The page of a challenge: it finds a token at once. */

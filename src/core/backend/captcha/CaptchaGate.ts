@@ -200,7 +200,7 @@ export class CaptchaGate extends ChangeNotifier implements CommandGate, SessionW
 
   private beginProof(sid: string | undefined) {
     this.proof = { sid };
-    this.endOwned("retry");
+    this.disposeOwned("retry");
     this.notify();
   }
 

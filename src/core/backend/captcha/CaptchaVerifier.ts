@@ -115,7 +115,7 @@ export class CaptchaVerifier extends ChangeNotifier {
         settle();
       };
       const ends = [
-        this.inputs.answers.listen((answer) => {
+        this.inputs.answers.addListener((answer) => {
           if (answer.rid === rid) settle(answer);
         }),
         this.addListener(() => {

@@ -1,6 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
@@ -34,8 +34,8 @@ const keyOf = (name: string) => `USER.USER_PAGE.REFER_A_FRIEND.${name}`;
 /** The player's link for friends, and who has come by it. */
 export class ReferFriendController extends ChangeNotifier {
   /** Nothing until the player has asked for one. */
-  readonly link: KeptAnswer<string | undefined>;
-  readonly referrals: KeptAnswer<readonly ReferralRecord[]>;
+  readonly link: BackendResource<string | undefined>;
+  readonly referrals: BackendResource<readonly ReferralRecord[]>;
   private readonly creation: MoneyRequest;
 
   constructor(
@@ -43,8 +43,8 @@ export class ReferFriendController extends ChangeNotifier {
     private readonly session: Pick<UserSessionController, "follow">,
   ) {
     super();
-    this.link = new KeptAnswer(backend, codeRequest, readLink, undefined);
-    this.referrals = new KeptAnswer(backend, bonusesRequest, readReferrals, []);
+    this.link = new BackendResource(backend, codeRequest, readLink, undefined);
+    this.referrals = new BackendResource(backend, bonusesRequest, readReferrals, []);
     this.creation = new MoneyRequest(backend, {
       title: keyOf("DOUBT.TITLE"),
       question: keyOf("DOUBT.QUESTION"),
@@ -61,11 +61,11 @@ export class ReferFriendController extends ChangeNotifier {
   start() {
     this.own(
       this.session.follow({
-        load: () => {
+        onProfile: () => {
           this.link.refresh();
           this.referrals.refresh();
         },
-        forget: () => {
+        onLogout: () => {
           this.link.clear();
           this.referrals.clear();
         },

@@ -1,6 +1,6 @@
 import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { Command } from "@/core/backend/protocol";
 import { showFailure } from "@/core/feedback/showRefusal";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -30,8 +30,8 @@ const buildDeleteMessageRequest = (id: number): Command => ({
 export class MessagesController extends ChangeNotifier {
   filter?: MessagesFilter;
   /** All of them, since the filter hides no message from the count. */
-  private readonly all: KeptAnswer<readonly UserMessage[]>;
-  private readonly filtered: KeptAnswer<readonly UserMessage[]>;
+  private readonly all: BackendResource<readonly UserMessage[]>;
+  private readonly filtered: BackendResource<readonly UserMessage[]>;
   /** What the player wants done: each has a slot of this name. */
   private readonly orders = new Set<string>();
 
@@ -40,8 +40,8 @@ export class MessagesController extends ChangeNotifier {
     private readonly session: Pick<UserSessionController, "follow">,
   ) {
     super();
-    this.all = new KeptAnswer(backend, buildGetMessagesRequest(), readUserMessages, []);
-    this.filtered = new KeptAnswer(
+    this.all = new BackendResource(backend, buildGetMessagesRequest(), readUserMessages, []);
+    this.filtered = new BackendResource(
       backend,
       () => buildGetMessagesRequest(this.filter),
       readUserMessages,
@@ -63,7 +63,9 @@ export class MessagesController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow({ load: () => this.loadMessages(), forget: () => this.forget() }));
+    this.own(
+      this.session.follow({ onProfile: () => this.loadMessages(), onLogout: () => this.forget() }),
+    );
   }
 
   readonly loadMessages = () => {
@@ -115,7 +117,7 @@ export class MessagesController extends ChangeNotifier {
   }
 
   private forget() {
-    this.endOwned(...this.orders);
+    this.disposeOwned(...this.orders);
     this.orders.clear();
     this.filter = undefined;
     this.all.clear();

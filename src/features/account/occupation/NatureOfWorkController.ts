@@ -1,6 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
+import { BackendResource } from "@/core/backend/BackendResource";
 import { type Judgement, judgeOutcome } from "@/core/backend/judgeOutcome";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
@@ -22,7 +22,7 @@ const buildUpdateClientInfoRequest = ({ value }: OccupationOption, level: Salary
 
 /** What the player does for a living, and earns. */
 export class NatureOfWorkController extends ChangeNotifier {
-  readonly info: KeptAnswer<ClientAdditionalInfo | undefined>;
+  readonly info: BackendResource<ClientAdditionalInfo | undefined>;
   isSaving = false;
 
   constructor(
@@ -30,7 +30,7 @@ export class NatureOfWorkController extends ChangeNotifier {
     private readonly session: Pick<UserSessionController, "follow">,
   ) {
     super();
-    this.info = new KeptAnswer<ClientAdditionalInfo | undefined>(
+    this.info = new BackendResource<ClientAdditionalInfo | undefined>(
       backend,
       buildGetClientInfoRequest(),
       ({ data }) => readClientAdditionalInfo(data.details ?? {}, "details"),
@@ -55,7 +55,9 @@ export class NatureOfWorkController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow({ load: () => this.info.refresh(), forget: () => this.forget() }));
+    this.own(
+      this.session.follow({ onProfile: () => this.info.refresh(), onLogout: () => this.forget() }),
+    );
   }
 
   save(occupation: OccupationOption, level: SalaryLevel) {
@@ -85,7 +87,7 @@ export class NatureOfWorkController extends ChangeNotifier {
   }
 
   private forget() {
-    this.endOwned("save");
+    this.disposeOwned("save");
     this.info.clear();
     this.setSaving(false);
   }

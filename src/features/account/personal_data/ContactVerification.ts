@@ -113,7 +113,7 @@ export class ContactVerification extends ChangeNotifier {
     this.ask("proof", build(code), (outcome) => {
       if (outcome.status === "answered") {
         // Who has asked for another code meanwhile needs none any more.
-        this.endOwned("code");
+        this.disposeOwned("code");
         this.change("codeVerified");
         showAlert(textOf("CHANGE_EMAIL.SUCCESS.TITLE"), {
           subtitle: textOf("CHANGE_EMAIL.SUCCESS.SUB_TITLE", { contact }),
@@ -132,7 +132,7 @@ export class ContactVerification extends ChangeNotifier {
   }
 
   clear() {
-    this.endOwned("code", "proof", "refresh");
+    this.disposeOwned("code", "proof", "refresh");
     this.contact = "";
     this.contactOfCode = "";
     this.isSent = false;

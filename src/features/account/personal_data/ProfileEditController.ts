@@ -1,8 +1,8 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { CorvexSession } from "@/core/backend/CorvexSession";
 import { type Judgement, judgeOutcome } from "@/core/backend/judgeOutcome";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { buildMobileKeyValidation } from "@/core/backend/mobileKey";
 import type { JsonMap } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
@@ -15,7 +15,7 @@ import {
   readClientAdditionalInfo,
 } from "@/core/session/ClientAdditionalInfo";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { isSameList } from "@/core/state/isSameList";
 import { after } from "@/core/time/timers";
 import type { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
@@ -57,7 +57,7 @@ export class ProfileEditController extends ChangeNotifier {
   isSavingTelegramId = false;
   readonly email: ContactVerification;
   readonly phone: ContactVerification;
-  private readonly info: KeptAnswer<ClientAdditionalInfo | undefined>;
+  private readonly info: BackendResource<ClientAdditionalInfo | undefined>;
   /** What the rows were built from. */
   private sources: readonly unknown[] = [];
   /** From a save on, until the profile has been asked for anew. */
@@ -73,7 +73,7 @@ export class ProfileEditController extends ChangeNotifier {
     const refresh = () => session.reloadUserInfo();
     this.email = new ContactVerification(backend, "email", refresh);
     this.phone = new ContactVerification(backend, "phone", refresh);
-    this.info = new KeptAnswer<ClientAdditionalInfo | undefined>(
+    this.info = new BackendResource<ClientAdditionalInfo | undefined>(
       backend,
       buildGetClientInfoRequest(),
       ({ data }) => readClientAdditionalInfo(data.details ?? {}, "details"),
@@ -91,11 +91,13 @@ export class ProfileEditController extends ChangeNotifier {
   start() {
     this.own(this.info.addListener(() => this.rebuildRows()));
     this.own(this.session.addListener(() => this.rebuildRows()));
-    this.own(this.session.follow({ load: () => this.onProfile(), forget: () => this.forget() }));
+    this.own(
+      this.session.follow({ onProfile: () => this.onProfile(), onLogout: () => this.forget() }),
+    );
   }
 
   /** For as long as the player looks at the rows. */
-  readonly watch = (): End => {
+  readonly watch = (): Disposer => {
     const stopWatching = asksForTelegramId() ? this.info.watch() : undefined;
     return () => {
       stopWatching?.();
@@ -201,7 +203,7 @@ export class ProfileEditController extends ChangeNotifier {
   }
 
   private forget() {
-    this.endOwned("save", "telegram", "reload");
+    this.disposeOwned("save", "telegram", "reload");
     this.rows = undefined;
     this.sources = [];
     this.isProfileOld = false;

@@ -1,6 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
@@ -18,11 +18,11 @@ const request = {
 };
 
 export class SessionInfoController extends ChangeNotifier {
-  readonly info: KeptAnswer<SessionInfo | undefined>;
+  readonly info: BackendResource<SessionInfo | undefined>;
 
   constructor(backend: Backend) {
     super();
-    this.info = new KeptAnswer<SessionInfo | undefined>(backend, request, readInfo, undefined);
+    this.info = new BackendResource<SessionInfo | undefined>(backend, request, readInfo, undefined);
     this.include(this.info);
   }
 

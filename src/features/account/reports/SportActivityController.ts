@@ -1,6 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { Command } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -26,13 +26,13 @@ function buildSportActivityRequest(range: CalendarPeriod): Command {
 
 export class SportActivityController extends ChangeNotifier {
   range: CalendarPeriod;
-  readonly report: KeptAnswer<SportActivityReport | undefined>;
+  readonly report: BackendResource<SportActivityReport | undefined>;
 
   constructor(backend: Backend) {
     super();
     const [first] = winLossPeriods();
     this.range = daysOf(first ?? { unit: "months", amount: 6 });
-    this.report = new KeptAnswer<SportActivityReport | undefined>(
+    this.report = new BackendResource<SportActivityReport | undefined>(
       backend,
       () => buildSportActivityRequest(this.range),
       readReport,

@@ -48,7 +48,7 @@ export class ChangePasswordController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow({ forget: () => this.end() }));
+    this.own(this.session.follow({ onLogout: () => this.end() }));
   }
 
   /** What is wrong with a new password, if anything. */
@@ -127,7 +127,7 @@ export class ChangePasswordController extends ChangeNotifier {
   }
 
   private end() {
-    this.endOwned("change");
+    this.disposeOwned("change");
     this.setSending(false);
   }
 

@@ -1,13 +1,13 @@
 import { type ToastRequest, toastQueue } from "@/core/feedback/ToastQueue";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { Achievement } from "../Achievement";
 import { trackAchievementNotificationTap } from "../achievementEvents";
 import { AchievementNotificationBanner } from "./AchievementNotificationBanner";
 
 /** Lets it slide in over any page, as soon as nothing else is being told. The result takes it back. */
-export function showAchievementNotification(achievement: Achievement): End {
+export function showAchievementNotification(achievement: Achievement): Disposer {
   const { id, title } = achievement;
   const toast: ToastRequest = {
     type: "informing",

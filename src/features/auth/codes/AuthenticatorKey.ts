@@ -38,7 +38,7 @@ export class AuthenticatorKey extends ChangeNotifier {
   }
 
   clear() {
-    this.endOwned("load");
+    this.disposeOwned("load");
     this.change(undefined);
   }
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { alertQueue } from "@/core/feedback/AlertQueue";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
 import { ConfirmationTypesController } from "./ConfirmationTypesController";
@@ -8,7 +8,7 @@ import { ConfirmationTypesController } from "./ConfirmationTypesController";
 let backend: FakeBackend;
 let player: FakePlayer;
 let types: ConfirmationTypesController;
-let leave: End;
+let leave: Disposer;
 
 const answer = (...ids: readonly number[]) =>
   backend.answer("GET_CLIENT_CONFIRMATION_TYPES", { details: { ConfirmationTypes: ids } });

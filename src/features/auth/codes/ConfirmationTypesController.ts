@@ -1,6 +1,6 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import { showFailure } from "@/core/feedback/showRefusal";
 import { showToast } from "@/core/feedback/showToast";
 import {
@@ -8,7 +8,7 @@ import {
   readConfirmationTypes,
 } from "@/core/session/fetchConfirmationTypes";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { UserSessionController } from "../UserSessionController";
 
 const none: readonly number[] = [];
@@ -16,7 +16,7 @@ const none: readonly number[] = [];
 /** For which actions the player wants to be asked a code by SMS, as the backend numbers them. */
 export class ConfirmationTypesController extends ChangeNotifier {
   /** As the backend has them. What this app doesn't know among them is saved along. */
-  readonly savedTypes: KeptAnswer<readonly number[] | undefined>;
+  readonly savedTypes: BackendResource<readonly number[] | undefined>;
   isSaving = false;
   /** What the player has changed follows the backend no more. */
   private changedTypes?: readonly number[];
@@ -26,7 +26,7 @@ export class ConfirmationTypesController extends ChangeNotifier {
     private readonly session: Pick<UserSessionController, "follow">,
   ) {
     super();
-    this.savedTypes = new KeptAnswer<readonly number[] | undefined>(
+    this.savedTypes = new BackendResource<readonly number[] | undefined>(
       backend,
       buildGetConfirmationTypesRequest(),
       readConfirmationTypes,
@@ -47,11 +47,11 @@ export class ConfirmationTypesController extends ChangeNotifier {
 
   start() {
     const load = () => this.savedTypes.refresh();
-    this.own(this.session.follow({ load, forget: () => this.forget() }));
+    this.own(this.session.follow({ onProfile: load, onLogout: () => this.forget() }));
   }
 
   /** For as long as the player looks. What they changed and didn't save is gone afterwards. */
-  readonly watch = (): End => {
+  readonly watch = (): Disposer => {
     const stopWatching = this.savedTypes.watch();
     return () => {
       stopWatching();
@@ -103,7 +103,7 @@ export class ConfirmationTypesController extends ChangeNotifier {
   }
 
   private forget() {
-    this.endOwned("save");
+    this.disposeOwned("save");
     this.changedTypes = undefined;
     this.savedTypes.clear();
     this.setSaving(false);

@@ -60,7 +60,7 @@ export class TwoFactorController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow({ forget: () => this.forget() }));
+    this.own(this.session.follow({ onLogout: () => this.forget() }));
     this.own(this.session.addListener(() => this.followAccount()));
     this.followAccount();
   }
@@ -82,7 +82,7 @@ export class TwoFactorController extends ChangeNotifier {
 
   /** As the next player shall find it. A late answer doesn't complete their login. */
   resetCodeForm() {
-    this.endOwned("code");
+    this.disposeOwned("code");
     this.code = "";
     this.trustPeriod = 30;
     this.trustThisDevice = false;
@@ -174,7 +174,7 @@ export class TwoFactorController extends ChangeNotifier {
   }
 
   private forget() {
-    this.endOwned("disable");
+    this.disposeOwned("disable");
     this.key.clear();
     this.resetCodeForm();
     this.setStep("offEnabled");

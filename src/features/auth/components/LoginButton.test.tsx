@@ -1,6 +1,6 @@
 import { act, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { exclusionNote, forGood } from "@/core/session/exclusionNote";
+import { forGood, storedExclusion } from "@/core/session/storedExclusion";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { renderWith } from "~tests/renderWith";
@@ -23,12 +23,12 @@ test("who has shut themselves out reads so in place of each invitation, until it
   expect(readTitles()).toEqual(["Log in first", "Log in to bet"]);
 
   const hour = 3_600_000;
-  act(() => exclusionNote.expect(Date.now() + hour));
+  act(() => storedExclusion.expect(Date.now() + hour));
   expect(readTitles()).toEqual(["USER.USER_ALERTS.EXCLUSION_UNKNOWN.TITLE"]);
-  act(() => exclusionNote.set());
+  act(() => storedExclusion.set());
   expect(readTitles()).toEqual(["USER.USER_ALERTS.EXCLUDED.TITLE"]);
   act(() => vi.advanceTimersByTime(hour));
   expect(readTitles()).toEqual(["Log in first", "Log in to bet"]);
-  act(() => exclusionNote.set(forGood));
+  act(() => storedExclusion.set(forGood));
   expect(readTitles()).toEqual(["USER.USER_ALERTS.CLOSED.TITLE"]);
 });

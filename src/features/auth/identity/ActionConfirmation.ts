@@ -31,7 +31,7 @@ export class ActionConfirmation extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow({ forget: () => this.end(false) }));
+    this.own(this.session.follow({ onLogout: () => this.end(false) }));
     this.showWaiting();
     this.ask();
   }

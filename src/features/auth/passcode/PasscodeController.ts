@@ -72,7 +72,7 @@ export class PasscodeController extends ChangeNotifier {
 
   start() {
     this.own(this.session.addListener(() => this.update()));
-    this.own(this.session.follow({ load: () => this.joinAccounts() }));
+    this.own(this.session.follow({ onProfile: () => this.joinAccounts() }));
     this.own(
       onTypedLogin(this.backend, () => {
         this.forgetLostPasscode();

@@ -36,7 +36,7 @@ export class LowBalanceReminder extends ChangeNotifier {
         this.isArmed = true;
       }),
     );
-    this.own(this.session.follow({ load: (profile) => this.check(profile) }));
+    this.own(this.session.follow({ onProfile: (profile) => this.check(profile) }));
   }
 
   private check({ personal, balance }: UserProfile) {

@@ -60,9 +60,9 @@ export class WalletConnectController extends ChangeNotifier {
     this.own(
       this.session.follow({
         // Who has come in by another way no longer waits for the wallet.
-        load: () => this.isConnecting && this.stop(),
+        onProfile: () => this.isConnecting && this.stop(),
         // Whoever comes next has a wallet of their own.
-        forget: () => this.disconnect(),
+        onLogout: () => this.disconnect(),
       }),
     );
   }
@@ -237,7 +237,7 @@ export class WalletConnectController extends ChangeNotifier {
   }
 
   private logIn(request: Command, onLoggedIn?: () => void) {
-    this.endOwned("prompt");
+    this.disposeOwned("prompt");
     // Meanwhile the player may have come in by the password.
     if (currentUserId()) return this.stop();
     this.isSent = true;
@@ -259,13 +259,13 @@ export class WalletConnectController extends ChangeNotifier {
   private forgetWallet() {
     this.wallet = undefined;
     this.chosen = undefined;
-    this.endOwned("session");
+    this.disposeOwned("session");
     this.stop();
   }
 
   /** Ends whatever is under way, but for the connection. */
   private stop() {
-    this.endOwned("wallet", "prompt", "request");
+    this.disposeOwned("wallet", "prompt", "request");
     this.isConnecting = false;
     this.isSent = false;
     this.setLoading(false);

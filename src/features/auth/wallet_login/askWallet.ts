@@ -1,5 +1,5 @@
 import { reportError } from "@/core/diagnostics/reportError";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 
 /** Why a wallet did not do what it was asked to. */
@@ -17,7 +17,7 @@ export function askWallet<Answer>(
   question: Promise<Answer | undefined>,
   longestWait: number,
   { onAnswer, onProblem, drop }: Listener<Answer>,
-): End {
+): Disposer {
   let isOver = false;
   const end = () => {
     isOver = true;

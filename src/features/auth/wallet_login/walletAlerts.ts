@@ -7,7 +7,7 @@ import { closePage } from "@/core/navigation/closePage";
 import { openRegistrationPage } from "@/core/navigation/loginPages";
 import { copyText } from "@/core/platform/copyText";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { WalletProblem } from "./askWallet";
 
 /** Tells what could not be done and, where that is known, why. */
@@ -23,7 +23,7 @@ export function showWalletProblem(
 }
 
 /** Leads the player to their wallet, be it on this phone or elsewhere. The result takes it away. */
-export function showWalletLink(link: string, walletUrl: string, onCancel: () => void): End {
+export function showWalletLink(link: string, walletUrl: string, onCancel: () => void): Disposer {
   const address = walletUrl ? `${walletUrl}?uri=${encodeURIComponent(link)}` : link;
   const open = () =>
     openExternalUrl(address, () => showAlert(translate("WALLET_CONNECT.MODAL.NO_WALLET")));
@@ -55,7 +55,7 @@ export function showWalletLink(link: string, walletUrl: string, onCancel: () => 
 }
 
 /** Asks the player to sign in their wallet, and brings them there where it says how. */
-export function showSignaturePrompt(walletUrl = ""): End {
+export function showSignaturePrompt(walletUrl = ""): Disposer {
   if (isOutsideAddress(walletUrl)) openExternalUrl(walletUrl);
   return showWhile(translate("WALLET_CONNECT.SIGNATURE.TITLE"), {
     subtitle: translate("WALLET_CONNECT.SIGNATURE.SUBTITLE"),
@@ -78,7 +78,7 @@ export async function offerRegistration() {
 }
 
 /** An alert that goes, too, when what it speaks of is over. */
-function showWhile(title: string, options: AlertOptions): End {
+function showWhile(title: string, options: AlertOptions): Disposer {
   showAlert(title, options);
   const alert = alertQueue.alerts.at(-1);
   return () => {

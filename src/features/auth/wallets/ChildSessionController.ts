@@ -61,7 +61,7 @@ export class ChildSessionController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow({ load: (profile) => this.onProfile(profile) }));
+    this.own(this.session.follow({ onProfile: (profile) => this.onProfile(profile) }));
     this.own(this.session.addListener(() => this.onSession()));
     setTokenCurrencyGuard((action) =>
       this.own(guardTokenCurrency(this.session, this, action), "guard"),
@@ -133,7 +133,7 @@ export class ChildSessionController extends ChangeNotifier {
   }
 
   private setSwitching(isSwitching: boolean) {
-    this.endOwned("switch");
+    this.disposeOwned("switch");
     this.next = undefined;
     accountSwitch.setUnderWay(isSwitching);
     this.notify();

@@ -59,8 +59,8 @@ const look = () => {
 function followPlayer() {
   const heard: string[] = [];
   session.follow({
-    load: ({ personal }) => heard.push(`load ${personal.username}`),
-    forget: () => heard.push("forget"),
+    onProfile: ({ personal }) => heard.push(`load ${personal.username}`),
+    onLogout: () => heard.push("forget"),
   });
   return heard;
 }

@@ -1,7 +1,7 @@
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { tokenCurrency } from "@/core/session/tokenCurrency";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { UserSessionController } from "../UserSessionController";
 import type { ChildSessionController } from "./ChildSessionController";
 
@@ -18,7 +18,7 @@ export function guardTokenCurrency(
   accounts: Pick<ChildSessionController, "requestChildSession">,
   action: () => void,
   offer: (onYes: () => void) => void = offerSwitch,
-): End {
+): Disposer {
   const check = () => {
     if (isTokenWalletCurrency(session)) action();
     else offer(() => accounts.requestChildSession(undefined, action));
@@ -31,7 +31,7 @@ export function guardTokenCurrency(
     stopWaiting();
     check();
   };
-  const stopWaiting = session.follow({ load });
+  const stopWaiting = session.follow({ onProfile: load });
   return stopWaiting;
 }
 

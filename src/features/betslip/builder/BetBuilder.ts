@@ -66,7 +66,7 @@ export class BetBuilder extends BetslipPart {
 
   private forget(gameId: number) {
     this.prices.delete(gameId);
-    this.endOwned(gameId);
+    this.disposeOwned(gameId);
   }
 
   private refresh() {

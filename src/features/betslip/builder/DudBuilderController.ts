@@ -7,7 +7,7 @@ import type { EventModel } from "@/core/sport/EventModel";
 import type { GameModel } from "@/core/sport/GameModel";
 import type { MarketModel } from "@/core/sport/MarketModel";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { isSameList } from "@/core/state/isSameList";
 import { after } from "@/core/time/timers";
 import type { BetslipController } from "../BetslipController";
@@ -22,7 +22,7 @@ interface OpenGame {
   readonly gameId: number;
   readonly game: GameModel | undefined;
   readonly markets: { setRules(rules: MarketRules): void };
-  addListener(listener: () => void): End;
+  addListener(listener: () => void): Disposer;
 }
 
 const retryDelay = 10_000;
@@ -131,7 +131,7 @@ export class DudBuilderController extends ChangeNotifier {
       params: { dud_builder_markets: [match] },
       rid: `get_bb_markets_${gameId}`,
     };
-    this.endOwned("retry");
+    this.disposeOwned("retry");
     const question = this.backend.ask(command, (outcome) => {
       if (outcome.status === "answered") {
         const markets = readDudBuilderMarkets(outcome.answer);

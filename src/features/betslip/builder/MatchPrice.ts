@@ -63,13 +63,13 @@ export class MatchPrice extends ChangeNotifier {
 
   /** Asks at once: much may have happened since the last time. */
   refresh() {
-    this.endOwned("wait");
+    this.disposeOwned("wait");
     this.isWaiting = false;
     const { legs } = this;
     // One that takes no bets for a moment would be refused for good.
     const canAsk = legs.length > 1 && legs.every(({ isLoaded, broken }) => isLoaded && !broken);
     if (canAsk) this.askAbout(legs);
-    else this.endOwned("question");
+    else this.disposeOwned("question");
   }
 
   private begin() {

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { toastQueue } from "@/core/feedback/ToastQueue";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { readUserProfile } from "@/features/auth/UserProfile";
 import { FakeBackend } from "~tests/FakeBackend";
 import { faultTest } from "~tests/faultTest";
@@ -39,7 +39,7 @@ test("whatever goes wrong, a multiple of the day is placed once", async () => {
 describe("with the page open", () => {
   let backend: FakeBackend;
   let multiples: PredefinedMultiplesController;
-  let leave: End;
+  let leave: Disposer;
 
   beforeEach(() => {
     backend = new FakeBackend();

@@ -4,7 +4,7 @@ import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { onNewSession } from "@/core/backend/sessionEvents";
 import { tryToRead } from "@/core/parsing/readEach";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { isSameList } from "@/core/state/isSameList";
 import { after } from "@/core/time/timers";
 import { type BetslipContext, emptyContext, hasPlayerLeft } from "../BetslipContext";
@@ -39,7 +39,7 @@ export class PredefinedMultiplesController extends ChangeNotifier {
   }
 
   /** Loads them and keeps them current until the returned end. What is placed by then is told all the same. */
-  watch(): End {
+  watch(): Disposer {
     this.watchers += 1;
     if (this.watchers === 1) this.load();
     return () => {
@@ -132,7 +132,7 @@ export class PredefinedMultiplesController extends ChangeNotifier {
   }
 
   private rest() {
-    this.endOwned("session", "list", "prices");
+    this.disposeOwned("session", "list", "prices");
     this.follow([]);
     this.update([]);
     this.status = "init";

@@ -23,7 +23,7 @@ test("whatever goes wrong, an offer is accepted once", async () => {
       const offers = new SuperDudOfferController(backend, session);
       offers.start();
       session.reloadUserInfo();
-      backend.answers.listen(({ rid }) => rid === "RECONNECT" && session.reloadUserInfo());
+      backend.answers.addListener(({ rid }) => rid === "RECONNECT" && session.reloadUserInfo());
 
       // Three times what the bookmaker usually takes: he offers twice that.
       const demo = world.players.get("demo")!;
@@ -73,7 +73,7 @@ describe("of the super bet 42", () => {
 
   afterEach(() => offers.dispose());
 
-  const push = (betId: number, news: JsonMap) => player.hear({ superDuds: { [betId]: news } });
+  const push = (betId: number, news: JsonMap) => player.update({ superDuds: { [betId]: news } });
 
   const offer = { super_dud_status: 0, is_counteroffer: true, super_dud_id: 42 };
 

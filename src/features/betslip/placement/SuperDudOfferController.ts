@@ -28,12 +28,14 @@ export class SuperDudOfferController extends ChangeNotifier {
   start() {
     this.own(
       this.session.follow({
-        load: ({ superDuds }) => this.takeReviews(superDuds),
-        forget: () => this.forget(),
-        hear: ({ superDuds }) => superDuds && this.takeReviews(superDuds),
+        onProfile: ({ superDuds }) => this.takeReviews(superDuds),
+        onLogout: () => this.forget(),
+        onUpdate: ({ superDuds }) => superDuds && this.takeReviews(superDuds),
       }),
     );
-    this.own(this.backend.answers.listen(({ error, data }) => !error && this.findSuperDuds(data)));
+    this.own(
+      this.backend.answers.addListener(({ error, data }) => !error && this.findSuperDuds(data)),
+    );
   }
 
   private forget() {
@@ -84,7 +86,7 @@ export class SuperDudOfferController extends ChangeNotifier {
   }
 
   private endOffer(betId: string) {
-    this.endOwned(betId);
+    this.disposeOwned(betId);
   }
 }
 

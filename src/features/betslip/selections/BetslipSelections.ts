@@ -36,7 +36,7 @@ export class BetslipSelections extends BetslipPart {
   remove(eventIds: readonly number[]) {
     for (const eventId of eventIds) {
       this.feeds.delete(eventId);
-      this.endOwned(eventId);
+      this.disposeOwned(eventId);
     }
     this.update();
   }

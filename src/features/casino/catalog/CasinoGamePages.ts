@@ -6,7 +6,7 @@ import { reportError } from "@/core/diagnostics/reportError";
 import { connectionReturns } from "@/core/http/connectionReturns";
 import { HttpError } from "@/core/http/HttpError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { isSameList } from "@/core/state/isSameList";
 
 /** So many games has a full page of the catalogue. */
@@ -29,7 +29,7 @@ export class CasinoGamePages extends ChangeNotifier {
   /** The page to ask for next. */
   private next = 1;
   /** Of the one request that may run. */
-  private cancel?: End;
+  private cancel?: Disposer;
   /** The player came near the end when nothing could be done for them: a list asks only once. */
   private isMoreWanted = false;
   /** Somebody looks at it, or has. */
@@ -84,7 +84,7 @@ export class CasinoGamePages extends ChangeNotifier {
 
   /** Begins anew, with nothing. */
   clear() {
-    this.endOwned("request");
+    this.disposeOwned("request");
     this.games = [];
     this.status = "init";
     this.isComplete = false;

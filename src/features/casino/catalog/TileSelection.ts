@@ -1,5 +1,5 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 
 /** So long a tapped game offers to be played. */
@@ -10,7 +10,7 @@ export class TileSelection extends ChangeNotifier {
   /** Empty where there is none. */
   gameId = "";
 
-  private stopWaiting?: End;
+  private stopWaiting?: Disposer;
 
   readonly selectTileForOverlay = (gameId: string) => {
     this.stopWaiting?.();

@@ -37,7 +37,7 @@ beforeEach(() => {
 afterEach(() => jackpots.dispose());
 
 const answer = (RequestId: string, Data: Json, Status = 200) =>
-  answers.add({ RequestId, Status, Data });
+  answers.emit({ RequestId, Status, Data });
 const holding = (...amounts: readonly Json[]) => ({
   PoolGroup: { PoolList: amounts.map((CollectedAmount) => ({ CollectedAmount })) },
 });

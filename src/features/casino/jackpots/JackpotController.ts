@@ -9,7 +9,7 @@ import { isMap } from "@/core/parsing/isMap";
 import { asWhole } from "@/core/parsing/singleValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { isSameList } from "@/core/state/isSameList";
 import { after } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -61,17 +61,17 @@ export class JackpotController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.feed.answers.listen((message) => this.handleJackpotMessage(message)));
+    this.own(this.feed.answers.addListener((message) => this.handleJackpotMessage(message)));
     this.own(
       // From here on the player's own currency counts.
-      this.backend.answers.listen(({ rid, error }) => {
+      this.backend.answers.addListener(({ rid, error }) => {
         if (rid === "GET_CHILDREN_BALANCES" && !error) this.ask();
       }),
     );
     const followCurrency = () => this.currency !== currentCurrency() && this.ask();
     // The feed may run before the first session, which tells a guest's currency.
     this.own(onNewSession(this.backend, followCurrency));
-    this.own(this.session.follow({ forget: followCurrency }));
+    this.own(this.session.follow({ onLogout: followCurrency }));
     this.loadJackpots();
   }
 
@@ -85,7 +85,7 @@ export class JackpotController extends ChangeNotifier {
   };
 
   /** Jackpots are in sight until the returned end. */
-  readonly watch = (): End => {
+  readonly watch = (): Disposer => {
     this.watchers += 1;
     if (this.isResting) this.ask();
     // What has grown unseen.

@@ -1,5 +1,5 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { CasinoGamePages } from "../catalog/CasinoGamePages";
@@ -10,7 +10,7 @@ const fewestLetters = 3;
 
 const typingPause = 200;
 
-const nothing: End = () => undefined;
+const nothing: Disposer = () => undefined;
 
 /** The games that feed the jackpot in sight, and the search among them. */
 export class JackpotGamesController extends ChangeNotifier {

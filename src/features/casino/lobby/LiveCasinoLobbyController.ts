@@ -4,7 +4,7 @@ import { LobbyCategories } from "./LobbyCategories";
 
 /** The live tables by category. */
 export class LiveCasinoLobbyController extends LobbyCategories {
-  constructor(catalog: CasinoCatalog, audience: Pick<ContentAudience, "edition" | "addListener">) {
+  constructor(catalog: CasinoCatalog, audience: Pick<ContentAudience, "revision" | "addListener">) {
     super("live", catalog, audience);
   }
 }

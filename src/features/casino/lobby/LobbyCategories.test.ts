@@ -10,9 +10,9 @@ import { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { SlotsLobbyController } from "./SlotsLobbyController";
 
 class Audience extends ChangeNotifier {
-  edition = 0;
+  revision = 0;
   renew() {
-    this.edition++;
+    this.revision++;
     this.notify();
   }
 }

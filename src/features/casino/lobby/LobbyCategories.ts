@@ -6,7 +6,7 @@ import { HttpError } from "@/core/http/HttpError";
 import { type NavigationValue, navigationValues } from "@/core/navigation/navigationValues";
 import type { CasinoLobby } from "@/core/navigation/pages";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import type { CasinoGamePages } from "../catalog/CasinoGamePages";
 import {
@@ -36,13 +36,13 @@ export abstract class LobbyCategories extends ChangeNotifier {
   private inSight: readonly string[] = [];
   private watchers = 0;
   /** Whose catalogue this is, and where it lies: its texts are in one language. */
-  private edition?: number;
+  private revision?: number;
   private address = "";
 
   constructor(
     private readonly lobby: CasinoLobby,
     private readonly catalog: CasinoCatalog,
-    private readonly audience: Pick<ContentAudience, "edition" | "addListener">,
+    private readonly audience: Pick<ContentAudience, "revision" | "addListener">,
   ) {
     super();
     this.selected = makeAllTab(lobby);
@@ -58,7 +58,7 @@ export abstract class LobbyCategories extends ChangeNotifier {
   }
 
   /** Keeps it loading and up to date until the returned end. */
-  readonly watch = (): End => {
+  readonly watch = (): Disposer => {
     this.watchers++;
     this.update();
     return () => {
@@ -90,7 +90,7 @@ export abstract class LobbyCategories extends ChangeNotifier {
     const request = new AbortController();
     const end = this.own(() => request.abort(), "categories");
     this.forgetOldTexts();
-    this.edition = this.audience.edition;
+    this.revision = this.audience.revision;
     this.stale = new Set(this.pages.values());
     this.status = "loading";
     this.notify();
@@ -112,7 +112,7 @@ export abstract class LobbyCategories extends ChangeNotifier {
   private update() {
     if (this.watchers === 0) return;
     const isWanted = this.status === "init" || this.status === "error";
-    if (isWanted || this.edition !== this.audience.edition) this.load();
+    if (isWanted || this.revision !== this.audience.revision) this.load();
     else this.firstPages.run();
   }
 

@@ -7,7 +7,7 @@ import { LobbyCategories } from "./LobbyCategories";
 
 /** The slots by category. */
 export class SlotsLobbyController extends LobbyCategories {
-  constructor(catalog: CasinoCatalog, audience: Pick<ContentAudience, "edition" | "addListener">) {
+  constructor(catalog: CasinoCatalog, audience: Pick<ContentAudience, "revision" | "addListener">) {
     super("slots", catalog, audience);
   }
 

@@ -40,7 +40,7 @@ export class PinnacleLoginController extends ChangeNotifier {
         if (this.logins[product].status === "error") this.login(product, oddsFormat);
       }
     };
-    this.own(this.session.follow({ load: retry }), "player");
+    this.own(this.session.follow({ onProfile: retry }), "player");
   }
 
   login(product: PinnacleProduct, oddsFormat: number) {

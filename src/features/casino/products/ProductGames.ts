@@ -1,5 +1,5 @@
 import type { CasinoGame } from "@/core/content/CasinoGame";
-import { KeptResponse } from "@/core/http/KeptResponse";
+import { HttpResource } from "@/core/http/HttpResource";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { fetchProductGames } from "./fetchProductGames";
 
@@ -17,7 +17,7 @@ interface Product {
 }
 
 /** All games of a category that has a page of its own, by their makers. */
-export abstract class ProductGames extends KeptResponse<Product> {
+export abstract class ProductGames extends HttpResource<Product> {
   constructor(catalog: CasinoCatalog, category: number) {
     const fetch = async (signal: AbortSignal) => {
       const games = await fetchProductGames(catalog, { category }, signal);

@@ -1,6 +1,6 @@
 import type { CasinoGame } from "@/core/content/CasinoGame";
 import type { HttpQuery } from "@/core/http/HttpClient";
-import { KeptResponse } from "@/core/http/KeptResponse";
+import { HttpResource } from "@/core/http/HttpResource";
 import type { VirtualSportsProvider } from "@/core/navigation/pages";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
@@ -36,13 +36,13 @@ const site: CasinoGame = {
 export class VirtualSportsController extends ChangeNotifier {
   selectedProvider?: VirtualSportsProvider;
   /** Those of that maker. */
-  readonly games: KeptResponse<readonly CasinoGame[]>;
+  readonly games: HttpResource<readonly CasinoGame[]>;
   private chosenGame?: CasinoGame;
 
   constructor(private readonly catalog: CasinoCatalog) {
     super();
     const fetch = (signal: AbortSignal) => this.fetchGames(signal);
-    this.games = new KeptResponse<readonly CasinoGame[]>(fetch, [], "virtual sports");
+    this.games = new HttpResource<readonly CasinoGame[]>(fetch, [], "virtual sports");
     this.include(this.games);
   }
 

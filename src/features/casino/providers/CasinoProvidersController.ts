@@ -1,4 +1,4 @@
-import { KeptResponse } from "@/core/http/KeptResponse";
+import { HttpResource } from "@/core/http/HttpResource";
 import type { CasinoLobby } from "@/core/navigation/pages";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
@@ -6,7 +6,7 @@ import { type CasinoProvider, readCasinoProviders } from "./CasinoProvider";
 
 /** The providers of a half of the casino, and those that the player picks. */
 export class CasinoProvidersController extends ChangeNotifier {
-  readonly providers: KeptResponse<readonly CasinoProvider[]>;
+  readonly providers: HttpResource<readonly CasinoProvider[]>;
   /** By their names, in the order in which they were picked. */
   picked: readonly string[] = [];
 
@@ -14,7 +14,7 @@ export class CasinoProvidersController extends ChangeNotifier {
     super();
     const fetch = async (signal: AbortSignal) =>
       readCasinoProviders(await catalog.fetchList(lobby, "providers", signal));
-    this.providers = new KeptResponse(fetch, [], "casino providers");
+    this.providers = new HttpResource(fetch, [], "casino providers");
     this.include(this.providers);
   }
 

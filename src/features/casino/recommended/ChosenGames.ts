@@ -4,7 +4,7 @@ import type { ContentAudience } from "@/core/content/ContentAudience";
 import { cmsCasinoBaseUrl } from "@/core/content/cmsUrls";
 import { currentUserId } from "@/core/session/currentUserId";
 import { likelyCountry } from "@/core/session/geo";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { every } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { CasinoGamePages } from "../catalog/CasinoGamePages";
@@ -33,7 +33,7 @@ export class ChosenGames extends CasinoGamePages {
   private readonly isForAll: boolean;
   private watchers = 0;
   /** For whom the games are, where that is, and in which language. */
-  private edition = "";
+  private revision = "";
 
   constructor(
     private readonly surroundings: Surroundings,
@@ -54,11 +54,11 @@ export class ChosenGames extends CasinoGamePages {
     const { session, audience } = this.surroundings;
     this.own(audience.addListener(() => this.onAudience()));
     // Until then the backend refuses whatever is asked in the player's name.
-    if (!this.isForAll) this.own(session.follow({ load: () => this.update() }));
+    if (!this.isForAll) this.own(session.follow({ onProfile: () => this.update() }));
   }
 
   /** Keeps it up to date until the returned end. */
-  readonly watch = (): End => {
+  readonly watch = (): Disposer => {
     this.watchers++;
     this.update();
     const stopRetrying = this.isForAll
@@ -74,19 +74,19 @@ export class ChosenGames extends CasinoGamePages {
     return this.isForAll ? "" : currentUserId();
   }
 
-  private findEdition() {
+  private findRevision() {
     return `${this.owner} ${likelyCountry()} ${cmsCasinoBaseUrl()}`;
   }
 
   /** After a break, a player's login comes first, and tells by itself when it's back. */
   private onAudience() {
-    if (this.owner === "" || this.edition !== this.findEdition()) this.update();
+    if (this.owner === "" || this.revision !== this.findRevision()) this.update();
   }
 
   private update() {
-    const edition = this.findEdition();
-    if (edition !== this.edition && this.status !== "init") this.clear();
-    this.edition = edition;
+    const revision = this.findRevision();
+    if (revision !== this.revision && this.status !== "init") this.clear();
+    this.revision = revision;
     // The login of the last run may still be on its way.
     const isKnown = this.isForAll || this.surroundings.audience.player.id === this.owner;
     if (isKnown && this.watchers > 0) this.refresh();

@@ -16,7 +16,7 @@ export function JackpotsPage({ arguments: opened }: PageProps<"JackpotsPage">) {
   const status = useController(JackpotController, ({ status }) => status);
   const wanted = opened?.jackpotId;
   // The lists come one after the other, and the wanted one may be in the last.
-  const isOnItsWay = status === "loading" && wanted !== undefined && !ids.includes(wanted);
+  const isPending = status === "loading" && wanted !== undefined && !ids.includes(wanted);
   return (
     <View style={styles.page}>
       <MainAppBar
@@ -25,7 +25,7 @@ export function JackpotsPage({ arguments: opened }: PageProps<"JackpotsPage">) {
       />
       <PageContent
         status={status}
-        isEmpty={ids.length === 0 || isOnItsWay}
+        isEmpty={ids.length === 0 || isPending}
         skeleton={<CasinoGridSkeleton />}
         empty={{
           drawing: "box",

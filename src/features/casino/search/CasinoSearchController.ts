@@ -1,7 +1,7 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import type { CasinoGamePages } from "../catalog/CasinoGamePages";
@@ -13,7 +13,7 @@ const fewestLetters = 3;
 /** So long the player may think between two letters: in the whole casino, and among providers. */
 const typingPause = { everywhere: 1000, ofProviders: 666 };
 
-const nothing: End = () => undefined;
+const nothing: Disposer = () => undefined;
 
 /** What a text has found, or that looking for it failed. */
 export interface FoundGames {
@@ -47,7 +47,7 @@ export class CasinoSearchController extends ChangeNotifier {
     this.notify();
   };
 
-  private begin(text: string): End {
+  private begin(text: string): Disposer {
     const games = findGames(this.catalog, this.place, text);
     const pause = this.place.providers ? typingPause.ofProviders : typingPause.everywhere;
     const stopWaiting = after(pause, async () => {

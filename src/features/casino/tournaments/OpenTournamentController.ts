@@ -2,7 +2,7 @@ import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { onNewSession } from "@/core/backend/sessionEvents";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { every } from "@/core/time/timers";
 import { CasinoGamePages } from "../catalog/CasinoGamePages";
 import { LatestAnswer } from "./LatestAnswer";
@@ -79,7 +79,7 @@ export class OpenTournamentController extends ChangeNotifier {
   };
 
   /** Keeps the ranking up to date until the returned end. */
-  followRanking(): End {
+  followRanking(): Disposer {
     this.loadRanking();
     return this.own(every(rankingAge, this.loadRanking), "ranking");
   }

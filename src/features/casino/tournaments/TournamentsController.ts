@@ -7,7 +7,7 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { datesOf, type Tournament } from "./Tournament";
@@ -63,12 +63,12 @@ export class TournamentsController extends ChangeNotifier {
     this.own(this.joins.addListener(() => this.notify()));
     const renew = () => this.renew();
     // A player's answers tell what they take part in, so after a break their login comes first.
-    this.own(this.session.follow({ load: renew, forget: renew }));
+    this.own(this.session.follow({ onProfile: renew, onLogout: renew }));
     this.own(onNewSession(this.backend, () => currentUserId() || renew()));
   }
 
   /** Keeps the lists loaded and up to date until the returned end. */
-  readonly watch = (): End => {
+  readonly watch = (): Disposer => {
     this.watchers += 1;
     if (this.watchers === 1) this.loadTournaments();
     return () => {

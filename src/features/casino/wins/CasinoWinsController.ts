@@ -3,7 +3,7 @@ import { onNewSession } from "@/core/backend/sessionEvents";
 import type { CmsClient } from "@/core/content/CmsClient";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { WinList } from "./WinList";
 
 /** How far back the big wins go; links name a period by its place here. */
@@ -41,7 +41,7 @@ export class CasinoWinsController extends ChangeNotifier {
   }
 
   /** Brings the latest, and those after each break until the returned end. */
-  readonly watch = (): End => {
+  readonly watch = (): Disposer => {
     this.watchers++;
     this.load();
     return () => {

@@ -7,7 +7,7 @@ import type { CmsClient } from "@/core/content/CmsClient";
 import { log } from "@/core/diagnostics/log";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { keepKnown } from "@/core/state/keepKnown";
+import { reuseEqualItems } from "@/core/state/reuseEqualItems";
 import { type CasinoWin, readCasinoWin } from "./CasinoWin";
 import { fetchGameImagesByIds, type GamePicture } from "./fetchGameImagesByIds";
 
@@ -43,7 +43,7 @@ export class WinList extends ChangeNotifier {
 
   /** What is still on its way isn't wanted any more. */
   clear() {
-    this.endOwned("request");
+    this.disposeOwned("request");
     this.wins = [];
     this.status = "init";
     this.notify();
@@ -58,7 +58,7 @@ export class WinList extends ChangeNotifier {
       if (signal.aborted) return;
       // Each answer brings most of them anew, often all.
       const pictured = wins.map((win) => ({ ...win, picture: this.pictures.get(win.gameId) }));
-      this.wins = keepKnown(this.wins, pictured);
+      this.wins = reuseEqualItems(this.wins, pictured);
     }
     this.status = details ? "loaded" : "error";
     this.notify();

@@ -24,10 +24,10 @@ interface Props {
 /** A page from which players can talk with somebody: the floating button lies over it. */
 export function MainChatFab({ place, isHelp = false, isHidden = false, children }: Props) {
   // The site's switches may change for a player who has just logged in.
-  const edition = useNotifier(mainTabs, ({ edition }) => edition);
+  const revision = useNotifier(mainTabs, ({ revision }) => revision);
   const hasButton = !isHidden && readOfferedChats(isHelp).length > 0;
   const draw = (footer: number) => (
-    <FloatingButton key={edition} place={place} isHelp={isHelp} footer={footer} />
+    <FloatingButton key={revision} place={place} isHelp={isHelp} footer={footer} />
   );
   return <FloatingRoom button={hasButton ? draw : undefined}>{children}</FloatingRoom>;
 }

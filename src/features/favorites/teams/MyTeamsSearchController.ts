@@ -1,4 +1,4 @@
-import { KeptResponse } from "@/core/http/KeptResponse";
+import { HttpResource } from "@/core/http/HttpResource";
 import type { FavoriteTeamModel } from "@/core/sport/FavoriteTeamModel";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { TeamSearchService } from "./TeamSearchService";
@@ -7,12 +7,12 @@ import type { TeamSearchService } from "./TeamSearchService";
 export class MyTeamsSearchController extends ChangeNotifier {
   /** As the field has it. */
   text = "";
-  readonly results: KeptResponse<readonly FavoriteTeamModel[]>;
+  readonly results: HttpResource<readonly FavoriteTeamModel[]>;
 
   constructor(service: Pick<TeamSearchService, "searchTeams">) {
     super();
     const fetch = (signal: AbortSignal) => service.searchTeams(this.text.trim(), signal);
-    this.results = new KeptResponse(fetch, [], "search for teams");
+    this.results = new HttpResource(fetch, [], "search for teams");
     this.include(this.results);
   }
 

@@ -51,7 +51,7 @@ test("upcoming games: each period begins where the one before ends, and may be e
   screen.getByText("Kites");
   // Once it has begun, the next ones take its place. Until they come, its prices can be picked.
   act(() => vi.advanceTimersByTime(130_000));
-  expect(list.isOutdated).toBe(false);
+  expect(list.isStale).toBe(false);
   const later = backend.takeSent().find(({ command }) => command === "get");
   act(() =>
     backend.answer(later?.rid ?? "", { subid: "8", data: gameOf(6, { team1_name: "Owls" }) }),

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { ContentAudience } from "@/core/content/ContentAudience";
-import { LastContent } from "@/core/content/LastContent";
+import { ContentCache } from "@/core/content/ContentCache";
 import { CmsStoriesController } from "@/features/content/CmsStoriesController";
 import { ViewedStoriesStore } from "@/features/content/ViewedStoriesStore";
 import { FakePhone } from "~tests/FakePhone";
@@ -9,7 +9,7 @@ import { renderWith } from "~tests/renderWith";
 import { StoryViewerPage } from "./StoryViewerPage";
 
 const everybody = {
-  edition: 0,
+  revision: 0,
   player: { id: "" },
   includes: () => true,
   addListener: () => () => undefined,
@@ -24,7 +24,7 @@ beforeEach(async () => {
   phone = new FakePhone();
   const src = "https://media.test/story.png";
   const storyOf = (id: number, href = "") => ({ id, title: `Story ${id}`, src, href });
-  const last = new LastContent(phone.preferences);
+  const last = new ContentCache(phone.preferences);
   last.save("stories", [
     { id: 1, title: "Cup final", stories: [storyOf(11), storyOf(12, "dud://app/live/")] },
     { id: 2, title: "New games", stories: [storyOf(21)] },

@@ -5,7 +5,7 @@ import type { Command } from "@/core/backend/protocol";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { showToast } from "@/core/feedback/showToast";
-import { KeptResponse } from "@/core/http/KeptResponse";
+import { HttpResource } from "@/core/http/HttpResource";
 import { translate } from "@/core/localization/translate";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { writePoints } from "../writePoints";
@@ -32,7 +32,7 @@ const everything: ReadonlySet<ExchangeShopItemType> = new Set(["all"]);
 
 /** What points buy. */
 export class ExchangeShop extends ChangeNotifier {
-  readonly items: KeptResponse<readonly ExchangeShopItem[]>;
+  readonly items: HttpResource<readonly ExchangeShopItem[]>;
   selectedTypes = everything;
   /** Those of the chosen kinds. */
   filteredItems: readonly ExchangeShopItem[] = [];
@@ -48,7 +48,7 @@ export class ExchangeShop extends ChangeNotifier {
     private readonly onOrdered: () => void,
   ) {
     super();
-    this.items = new KeptResponse<readonly ExchangeShopItem[]>(
+    this.items = new HttpResource<readonly ExchangeShopItem[]>(
       fetchExchangeShopItems,
       [],
       "exchange shop",
@@ -112,7 +112,7 @@ export class ExchangeShop extends ChangeNotifier {
   }
 
   forget() {
-    this.endOwned("question");
+    this.disposeOwned("question");
     this.applyShopFilter([]);
   }
 

@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { openShopOrders } from "../openShopOrders";
 import { readShopOrders, type ShopOrder } from "./ShopOrder";
@@ -12,11 +12,11 @@ import {
 /** What the player has ordered in the shop, and what has become of it. */
 export class ShopOrders extends ChangeNotifier {
   filter = defaultShopOrderFilter;
-  readonly list: KeptAnswer<readonly ShopOrder[]>;
+  readonly list: BackendResource<readonly ShopOrder[]>;
 
   constructor(backend: Backend) {
     super();
-    this.list = new KeptAnswer<readonly ShopOrder[]>(
+    this.list = new BackendResource<readonly ShopOrder[]>(
       backend,
       () => buildGetShopOrdersRequest(this.filter),
       readShopOrders,

@@ -1,7 +1,7 @@
 import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { Doubt } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import type { Command } from "@/core/backend/protocol";
@@ -25,7 +25,7 @@ export interface AutoCashOutRule {
 /** Sets the rules by which the backend sells bets, and takes them back. */
 export class AutoCashOutController extends ChangeNotifier {
   /** That of the bet that the player looks at. */
-  readonly rule: KeptAnswer<AutoCashOutRule | undefined>;
+  readonly rule: BackendResource<AutoCashOutRule | undefined>;
   private dudId = 0;
   private readonly requests: MoneyRequests<number>;
 
@@ -36,7 +36,12 @@ export class AutoCashOutController extends ChangeNotifier {
     super();
     this.requests = new MoneyRequests(backend, ruleDoubt);
     const request = () => build("get", this.dudId);
-    this.rule = new KeptAnswer<AutoCashOutRule | undefined>(backend, request, readRule, undefined);
+    this.rule = new BackendResource<AutoCashOutRule | undefined>(
+      backend,
+      request,
+      readRule,
+      undefined,
+    );
     this.include(this.requests, this.rule);
   }
 

@@ -72,7 +72,7 @@ export class DudCashOut extends MyBetsPart {
 
   /** The next one isn't told of their money. */
   override forgetPlayer() {
-    this.endOwned(...this.sold);
+    this.disposeOwned(...this.sold);
     this.sold.clear();
   }
 

@@ -33,7 +33,7 @@ test("of 500 bets on the page, ten new offers redraw ten", () => {
   const before = { ...draws };
   expect(before.cards).toBe(500);
   const offers = bets.slice(0, 10).map(({ id }) => [id, { amount: 5 }]);
-  act(() => player.hear({ cashOuts: Object.fromEntries(offers) }));
+  act(() => player.update({ cashOuts: Object.fromEntries(offers) }));
   expect(draws).toEqual({ list: before.list, cards: before.cards + 10 });
   expect(container.textContent).toBe("5.00".repeat(10));
   myBets.dispose();

@@ -5,7 +5,7 @@ import { offerMyBets } from "@/core/navigation/openMyBetsPage";
 import { navigator } from "@/core/navigation/openPage";
 import { usePageSight } from "@/core/navigation/PageSight";
 import { returnToRoute } from "@/core/navigation/returnTo";
-import { joinEnds } from "@/core/state/joinEnds";
+import { combineDisposers } from "@/core/state/combineDisposers";
 import { useController } from "@/core/state/useController";
 import { MyBetsController } from "../MyBetsController";
 
@@ -23,7 +23,7 @@ export function useShownBets() {
     const followBets = () => {
       myBets.reload();
       let wasAway = false;
-      return joinEnds(
+      return combineDisposers(
         myBets.awaitPlacedBets(),
         navigation?.addListener("blur", () => {
           wasAway = navigator.getCurrentRoute()?.name === "page";

@@ -27,7 +27,7 @@ export class DudExplaining extends MyBetsPart {
   }
 
   override forgetPlayer() {
-    this.endOwned("question");
+    this.disposeOwned("question");
     this.setExplaining(undefined);
   }
 

@@ -33,7 +33,7 @@ export class GameNews extends ChangeNotifier {
 
   close() {
     this.live.close();
-    this.endOwned("scores");
+    this.disposeOwned("scores");
     this.isLoadingScores = false;
   }
 

@@ -55,7 +55,7 @@ function open(bet: JsonMap) {
   backend.takeSent();
 }
 
-const offer = (amount: number) => player.hear({ cashOuts: { 7: { amount } } });
+const offer = (amount: number) => player.update({ cashOuts: { 7: { amount } } });
 
 const type = (text: string) => {
   fireEvent.click(screen.getByRole("radio", { name: "COUPON.CASH_OUT.PARTIAL_CASH_OUT" }));

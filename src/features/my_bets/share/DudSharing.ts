@@ -39,7 +39,7 @@ export class DudSharing extends MyBetsPart {
   }
 
   override forgetPlayer() {
-    this.endOwned("chat");
+    this.disposeOwned("chat");
     this.sharedDudToken = "";
     this.setSharing(undefined);
   }

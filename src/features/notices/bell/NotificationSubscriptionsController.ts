@@ -32,7 +32,7 @@ export class NotificationSubscriptionsController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow({ load: () => this.load(), forget: () => this.forget() }));
+    this.own(this.session.follow({ onProfile: () => this.load(), onLogout: () => this.forget() }));
   }
 
   load() {
@@ -58,7 +58,7 @@ export class NotificationSubscriptionsController extends ChangeNotifier {
     const former = gameIds.map((id) => [id, this.subscribed.get(id) === true] as const);
     this.change(gameIds.map((id) => [id, isSubscribed]));
     // An answer that is on its way doesn't know of this tap.
-    this.endOwned("load");
+    this.disposeOwned("load");
     const player = currentUserId();
     this.own(
       this.backend.ask(buildRequest(gameIds, isSubscribed), ({ status }) => {
@@ -84,7 +84,7 @@ export class NotificationSubscriptionsController extends ChangeNotifier {
   }
 
   private forget() {
-    this.endOwned("load");
+    this.disposeOwned("load");
     this.replace([]);
   }
 

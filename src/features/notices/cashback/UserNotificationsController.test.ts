@@ -17,11 +17,11 @@ test("cashback is told of once, whatever comes meanwhile, and marked as read", (
   const player = new FakePlayer();
   const notifications = new UserNotificationsController(backend, player);
   notifications.start();
-  player.hear({ messages: { 7: { cashback }, 8: { Id: 104 }, 9: "?" } });
+  player.update({ messages: { 7: { cashback }, 8: { Id: 104 }, 9: "?" } });
   alertQueue.onFrameReady();
   vi.advanceTimersByTime(1000);
   // After a break, all come again.
-  player.hear({ messages: { 7: { cashback }, 10: { cashback: { Amount: 5 } } } });
+  player.update({ messages: { 7: { cashback }, 10: { cashback: { Amount: 5 } } } });
   expect(notifications.cashbacks).toMatchObject([
     {
       ...{ id: "7", currency: "USD", date: new Date("2026-03-14T18:00:00Z") },
@@ -44,10 +44,10 @@ test("cashback is told of once, whatever comes meanwhile, and marked as read", (
   backend.answer("MARK_AS_READ_NOTIFICATION_7");
   expect(notifications.cashbacks.map(({ id }) => id)).toEqual(["10"]);
   // The other answer takes its time.
-  player.hear({ messages: { 7: null, 8: { Id: 104 } } });
+  player.update({ messages: { 7: null, 8: { Id: 104 } } });
   vi.advanceTimersByTime(1000);
   expect(alertQueue.alerts).toEqual([]);
-  player.hear({ messages: { 11: { cashback } } });
+  player.update({ messages: { 11: { cashback } } });
   vi.advanceTimersByTime(1000);
   expect(alertQueue.alerts).toHaveLength(1);
   expect(notifications.cashbacks.map(({ id }) => id)).toEqual(["11"]);

@@ -28,8 +28,8 @@ export class UserNotificationsController extends ChangeNotifier {
   start() {
     this.own(
       this.session.follow({
-        hear: ({ messages }) => messages && this.take(messages),
-        forget: () => this.forget(),
+        onUpdate: ({ messages }) => messages && this.take(messages),
+        onLogout: () => this.forget(),
       }),
     );
   }
@@ -87,9 +87,9 @@ export class UserNotificationsController extends ChangeNotifier {
   }
 
   private forget() {
-    this.endOwned(...this.told);
+    this.disposeOwned(...this.told);
     this.told.clear();
-    this.endOwned("dialog");
+    this.disposeOwned("dialog");
     this.isShowing = false;
     this.cashbacks = [];
     this.notify();

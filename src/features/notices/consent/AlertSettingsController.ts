@@ -24,7 +24,7 @@ export class AlertSettingsController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow({ forget: () => this.end() }));
+    this.own(this.session.follow({ onLogout: () => this.end() }));
   }
 
   /**
@@ -63,7 +63,7 @@ export class AlertSettingsController extends ChangeNotifier {
   }
 
   private end() {
-    this.endOwned("save");
+    this.disposeOwned("save");
     this.setSaving(false);
   }
 

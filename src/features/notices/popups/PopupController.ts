@@ -10,12 +10,12 @@ import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showMainNavigatorPopup } from "@/core/feedback/showMainNavigatorPopup";
 import { showFailure } from "@/core/feedback/showRefusal";
 import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
-import type { KeptResponse } from "@/core/http/KeptResponse";
+import type { HttpResource } from "@/core/http/HttpResource";
 import { translate } from "@/core/localization/translate";
 import type { Preferences } from "@/core/platform/Preferences";
 import { type MarketingConsentFlags, writeConsents } from "@/core/session/MarketingConsentFlags";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { buildMarkNotificationReadRequest } from "../buildMarkNotificationReadRequest";
@@ -38,7 +38,7 @@ export class PopupController extends ChangeNotifier {
   /** Saving has failed, or takes its time: the player needn't stay with the question. */
   canLeaveConsent = false;
 
-  private readonly popups: KeptResponse<readonly CmsPopupItem[]>;
+  private readonly popups: HttpResource<readonly CmsPopupItem[]>;
   private readonly memory: PopupMemory;
   private readonly personal = new PersonalPopups();
   /** Popups that have come since the last login. They don't come twice. */
@@ -65,15 +65,15 @@ export class PopupController extends ChangeNotifier {
   start() {
     this.own(
       this.session.follow({
-        load: () => this.load(),
-        forget: () => this.forget(),
-        hear: ({ messages }) => messages && this.takeMessages(messages),
+        onProfile: () => this.load(),
+        onLogout: () => this.forget(),
+        onUpdate: ({ messages }) => messages && this.takeMessages(messages),
       }),
     );
     // Whoever is only remembered has seen them already.
     this.own(onTypedLogin(this.backend, () => this.shown.clear()));
     this.own(
-      this.backend.answers.listen(
+      this.backend.answers.addListener(
         ({ rid, error }) => rid === "REGISTRATION" && !error && this.welcomeNewPlayer(),
       ),
     );
@@ -85,7 +85,7 @@ export class PopupController extends ChangeNotifier {
   }
 
   /** The player sees a page that is about this until the returned end. */
-  showPopupsForPages(locations: readonly CMSPopupLocation[]): End {
+  showPopupsForPages(locations: readonly CMSPopupLocation[]): Disposer {
     const entry = [...locations];
     this.inSight = [...this.inSight, entry];
     this.showSoon();
@@ -141,7 +141,7 @@ export class PopupController extends ChangeNotifier {
 
   private closePopup() {
     this.open = undefined;
-    this.endOwned("consent", "patience", "popup");
+    this.disposeOwned("consent", "patience", "popup");
     this.setSavingConsent(false);
   }
 

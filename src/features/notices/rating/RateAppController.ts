@@ -8,7 +8,7 @@ import { openStorePage } from "@/core/platform/openStorePage";
 import type { Preferences } from "@/core/platform/Preferences";
 import { runningPlatform } from "@/core/platform/runningPlatform";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { RatePrompt } from "./RatePrompt";
 import { readRateAppSettings } from "./readRateAppSettings";
 
@@ -49,7 +49,7 @@ export class RateAppController extends ChangeNotifier {
    * Asks if it's time to, once nothing else wants the player's attention, and only once in a run. The
    * result gives up on it: the player has gone elsewhere.
    */
-  askWhenDue(): End {
+  askWhenDue(): Disposer {
     return this.own(
       whenPlayerIsFree(() => this.ask()),
       "question",

@@ -1,6 +1,6 @@
 import { useCallback, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
-import { isOnItsWay } from "@/core/backend/LoadStatus";
+import { isLoadPending } from "@/core/backend/LoadStatus";
 import { openPage } from "@/core/navigation/openPage";
 import type { ListedGame } from "@/core/sport/compareGames";
 import { useController } from "@/core/state/useController";
@@ -27,7 +27,7 @@ export function RacingDayTabs({ type }: { readonly type: RacingTypeEnum }) {
   const tab = useController(RacingDayController, ({ selectedTab }) => selectedTab, type) ?? "";
   const areDaysKnown = useNotifier(
     days.days,
-    ({ status, games }) => games.length > 0 || !isOnItsWay(status),
+    ({ status, games }) => games.length > 0 || !isLoadPending(status),
   );
   const list = days.listOf(tab);
   const all = useNotifier(list, ({ games }) => games);

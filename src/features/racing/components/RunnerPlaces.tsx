@@ -104,7 +104,7 @@ function PlaceTile({ title, name, isPicked, onTap }: TileProps) {
       onTap={onTap}
       style={[styles.place, { backgroundColor }]}
     >
-      {isPicked && <PickedGround isOnItsWay={false} radius={4} />}
+      {isPicked && <PickedGround isLoading={false} radius={4} />}
       <AppText
         weight={600}
         color={isPicked ? "gameCardText" : "gameCardSecondaryText"}

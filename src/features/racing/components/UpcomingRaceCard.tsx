@@ -35,7 +35,7 @@ export function UpcomingRaceCard({ type, raceId }: Props) {
   const { surface: backgroundColor } = useAppTheme();
   const race = useController(UpcomingRacesController, (races) => races.find(raceId), type);
   const info = useController(UpcomingRacesController, (races) => races.raceInfoOf(raceId), type);
-  const isOutdated = useController(UpcomingRacesController, ({ isOutdated }) => isOutdated, type);
+  const isStale = useController(UpcomingRacesController, ({ isStale }) => isStale, type);
   const keepOrder = useSteadyOrder();
   const heights = useUpcomingCardHeights(type);
   if (!race) return null;
@@ -75,7 +75,7 @@ export function UpcomingRaceCard({ type, raceId }: Props) {
             )}
           </View>
           <View style={styles.price}>
-            <RunnerPrice runner={runner} isLocked={isBlocked || isOutdated} />
+            <RunnerPrice runner={runner} isLocked={isBlocked || isStale} />
           </View>
         </View>
       ))}

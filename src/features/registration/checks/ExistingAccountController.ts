@@ -24,7 +24,7 @@ export class ExistingAccountController extends ChangeNotifier implements Registr
 
   open(form: RegistrationForm | undefined) {
     this.accepted.clear();
-    this.endOwned("email", "name");
+    this.disposeOwned("email", "name");
     const email = registrationValues.looksUpEmail ? form?.find("email") : undefined;
     if (!email) return;
     const check = new FieldCheck<{ readonly account?: ExistingAccount }>(this.backend, {

@@ -133,7 +133,7 @@ export class PersonalIdCheckController extends ChangeNotifier implements Registr
 
   private changeLink(contact: string | undefined) {
     this.link = undefined;
-    this.endOwned("link");
+    this.disposeOwned("link");
     if (contact === undefined) return;
     const link = this.createLink();
     const account = { contact, personalId: this.check?.value ?? "" };

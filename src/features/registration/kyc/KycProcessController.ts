@@ -58,7 +58,7 @@ export class KycProcessController extends ChangeNotifier {
   /** Another number is another question: what was verified is the one before. */
   readonly setCpf = (cpf: string) => {
     if (cpf === this.cpf) return;
-    this.endOwned("check");
+    this.disposeOwned("check");
     this.cpf = cpf;
     this.cpfStatus = "unchecked";
     this.notify();

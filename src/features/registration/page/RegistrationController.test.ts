@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { Backend } from "@/core/backend/Backend";
-import { orderNotes } from "@/core/backend/orderNotes";
 import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
 import type { JsonMap } from "@/core/backend/protocol";
+import { unconfirmedOrders } from "@/core/backend/unconfirmedOrders";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
@@ -264,7 +264,7 @@ test("a check that has failed is repeated before anybody complains about fields"
 
 test("a login ends the doubt about a registration, also after a new start", async () => {
   const phone = new FakePhone();
-  orderNotes.keepIn(phone.preferences);
+  unconfirmedOrders.keepIn(phone.preferences);
   const tryToRegister = async (backend: FakeBackend) => {
     const opened = open(backend, [], phone);
     opened.fill({ email: "anna@post.example", password: "Password1" });

@@ -97,7 +97,7 @@ export class RegistrationController extends ChangeNotifier {
    * player has typed.
    */
   initForm(prefilled: Prefilled) {
-    this.endOwned("leaving");
+    this.disposeOwned("leaving");
     this.isLeft = false;
     if (this.form && (prefilled === this.prefilled || this.account.isUnderWay)) return;
     this.prefilled = prefilled;

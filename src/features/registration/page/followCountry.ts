@@ -1,11 +1,14 @@
 import { findOptions } from "@/core/forms/fieldOptions";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
 import { onNewCountry } from "@/core/session/geo";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { findFreeFields } from "./findFreeFields";
 
 /** The form may be open before anybody knows where the player is. `readStep` tells which step they see. */
-export const followCountry = (form: RegistrationForm | undefined, readStep: () => number): End =>
+export const followCountry = (
+  form: RegistrationForm | undefined,
+  readStep: () => number,
+): Disposer =>
   onNewCountry(() => {
     if (!form) return;
     for (const field of findFreeFields(form, readStep())) {

@@ -2,10 +2,10 @@ import type { Backend } from "@/core/backend/Backend";
 import { onNewSession } from "@/core/backend/sessionEvents";
 import { findOptions } from "@/core/forms/fieldOptions";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 
 /** Each session says which currencies accounts can have. The form may be open before the first. */
-export function followCurrencies(backend: Backend, form: RegistrationForm | undefined): End {
+export function followCurrencies(backend: Backend, form: RegistrationForm | undefined): Disposer {
   const fields = (form?.steps ?? [])
     .flatMap((step) => step.fields)
     .filter(({ definition }) => definition.settings.type === "currency");

@@ -30,7 +30,7 @@ export class AddressLookupController extends ChangeNotifier {
 
   type(text: string) {
     // Whoever types on has chosen nothing.
-    this.endOwned("details");
+    this.disposeOwned("details");
     this.search.check(text);
   }
 

@@ -21,7 +21,7 @@ export class PaperReadingController extends ChangeNotifier implements Registrati
   }
 
   open(form: RegistrationForm | undefined) {
-    this.endOwned("paper");
+    this.disposeOwned("paper");
     this.form = form;
     this.isReading = false;
     this.notify();

@@ -1,15 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { NetworkLog } from "@/core/backend/NetworkLog";
-import { orderNotes } from "@/core/backend/orderNotes";
 import type { JsonMap } from "@/core/backend/protocol";
+import { unconfirmedOrders } from "@/core/backend/unconfirmedOrders";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { requireLogin } from "@/core/navigation/requireLogin";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { currentUserId } from "@/core/session/currentUserId";
-import { exclusionNote } from "@/core/session/exclusionNote";
+import { storedExclusion } from "@/core/session/storedExclusion";
 import { LocalAuthService } from "@/features/auth/passcode/LocalAuthService";
 import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
 import { SavedPasscode } from "@/features/auth/passcode/SavedPasscode";
@@ -271,7 +271,7 @@ test("an answer that comes after the logout ends the doubt", async () => {
   expect([...alertQueue.alerts, ...toastQueue.toasts].map(({ title }) => title)).toEqual([
     "USER.USER_PAGE.BETTING_BLOCK.TOAST.TITLE",
   ]);
-  expect(exclusionNote.isInForce).toBe(false);
+  expect(storedExclusion.isInForce).toBe(false);
   app.close();
   vi.runOnlyPendingTimers();
 });
@@ -303,8 +303,8 @@ type App = Awaited<ReturnType<typeof startApp>>;
 
 async function startApp(world: World, phone: FakePhone) {
   const { preferences, secureStore } = phone;
-  orderNotes.keepIn(preferences);
-  exclusionNote.keepIn(preferences);
+  unconfirmedOrders.keepIn(preferences);
+  storedExclusion.keepIn(preferences);
   const socket = new CorvexSocket(channelTo(world), "uid", new NetworkLog());
   socket.init();
   const reset = () => socket.resetSession();

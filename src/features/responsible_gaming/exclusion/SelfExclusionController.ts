@@ -6,7 +6,7 @@ import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { currentUserId } from "@/core/session/currentUserId";
-import { exclusionNote, forGood } from "@/core/session/exclusionNote";
+import { forGood, storedExclusion } from "@/core/session/storedExclusion";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { ExclusionOrder } from "../ExclusionOrder";
@@ -65,12 +65,12 @@ export class SelfExclusionController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow(this.exclusion.follower));
-    this.own(this.session.follow(this.block.follower));
+    this.own(this.session.follow(this.exclusion.listener));
+    this.own(this.session.follow(this.block.listener));
     const load = () => {
       this.isInDoubt = false;
     };
-    this.own(this.session.follow({ load }));
+    this.own(this.session.follow({ onProfile: load }));
   }
 
   requestExclusion(period: LimitPeriod, options: ExclusionOptions = {}) {
@@ -102,11 +102,11 @@ export class SelfExclusionController extends ChangeNotifier {
   private exclude(request: Command, end: number) {
     if (this.exclusion.isUnderWay) return;
     this.session.setExclusionAsked(true);
-    exclusionNote.expect(end);
+    storedExclusion.expect(end);
     this.exclusion.send(request, (outcome) => {
       if (outcome.status === "inForce") {
         this.isInDoubt = false;
-        exclusionNote.set(end);
+        storedExclusion.set(end);
         // They may have left before the answer came.
         if (currentUserId()) this.session.logout("exclusion");
         return showDone(end === forGood ? "closed" : "excluded");
@@ -117,11 +117,11 @@ export class SelfExclusionController extends ChangeNotifier {
       // Only the login tells what became of an earlier try.
       if (this.isInDoubt) {
         this.exclusion.setUntold(true);
-        exclusionNote.expect(end);
+        storedExclusion.expect(end);
         return this.session.checkLogin();
       }
       this.session.setExclusionAsked(false);
-      exclusionNote.expect(0);
+      storedExclusion.expect(0);
     });
   }
 

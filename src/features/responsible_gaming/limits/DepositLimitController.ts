@@ -1,6 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
@@ -43,7 +43,7 @@ export class DepositLimitController extends ChangeNotifier {
   readonly limits: MoneyLimits;
   /** A higher limit, until it counts. */
   pendingEntry?: DepositLimitEntry;
-  private readonly externalData: KeptAnswer<typeof noExternalData>;
+  private readonly externalData: BackendResource<typeof noExternalData>;
 
   constructor(
     backend: Backend,
@@ -52,7 +52,7 @@ export class DepositLimitController extends ChangeNotifier {
   ) {
     super();
     this.limits = new MoneyLimits(backend, depositLimitsRequest, readLimitsAnswer, preferences);
-    this.externalData = new KeptAnswer(
+    this.externalData = new BackendResource(
       backend,
       externalDataRequest,
       (answer) => readExternalDepositLimitData(answer, ["details"]),
@@ -71,7 +71,7 @@ export class DepositLimitController extends ChangeNotifier {
     this.limits.follow(this.session);
     this.own(
       this.session.follow({
-        forget: () => {
+        onLogout: () => {
           this.externalData.clear();
           this.setPending(undefined);
         },

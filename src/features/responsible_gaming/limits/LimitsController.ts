@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { Command } from "@/core/backend/protocol";
 import { list } from "@/core/parsing/kinds";
 import { listOfReadable } from "@/core/parsing/readEach";
@@ -19,7 +19,7 @@ export function findLastMonth(): CalendarPeriod {
 
 /** How the player's limits came to be what they are. */
 export class LimitsController extends ChangeNotifier {
-  readonly changes: KeptAnswer<readonly LimitChangeRecord[]>;
+  readonly changes: BackendResource<readonly LimitChangeRecord[]>;
   /** Of which days the changes are. Until the player chooses some, the last month's. */
   period?: CalendarPeriod;
 
@@ -28,7 +28,7 @@ export class LimitsController extends ChangeNotifier {
     private readonly session: Pick<UserSessionController, "follow">,
   ) {
     super();
-    this.changes = new KeptAnswer<readonly LimitChangeRecord[]>(
+    this.changes = new BackendResource<readonly LimitChangeRecord[]>(
       backend,
       () => this.buildRequest(),
       ({ data }) => readChanges(data.details, "details"),
@@ -40,8 +40,8 @@ export class LimitsController extends ChangeNotifier {
   start() {
     this.own(
       this.session.follow({
-        load: () => this.changes.refresh(),
-        forget: () => {
+        onProfile: () => this.changes.refresh(),
+        onLogout: () => {
           this.period = undefined;
           this.changes.clear();
         },

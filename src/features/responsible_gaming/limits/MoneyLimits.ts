@@ -25,7 +25,7 @@ export class MoneyLimits extends OwnLimits<DepositLimits> {
 
   override follow(session: Pick<UserSessionController, "follow">) {
     super.follow(session);
-    this.own(session.follow({ forget: this.higher.forget }));
+    this.own(session.follow({ onLogout: this.higher.forget }));
   }
 
   readonly findHigher = (field: LimitFieldName, inForce?: Decimal) =>

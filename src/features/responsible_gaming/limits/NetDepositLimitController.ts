@@ -47,9 +47,9 @@ export class NetDepositLimitController extends ChangeNotifier {
   start() {
     this.own(
       this.session.follow({
-        load: () => this.limits.refresh(),
-        forget: () => {
-          this.endOwned("link");
+        onProfile: () => this.limits.refresh(),
+        onLogout: () => {
+          this.disposeOwned("link");
           this.setRequesting(false);
           this.limits.clear();
         },

@@ -25,7 +25,7 @@ export class OwnLimits<Value> extends InForce<Value> {
 
   /** Their limits come and go with the player. */
   follow(session: Pick<UserSessionController, "follow">) {
-    this.own(session.follow({ load: () => this.refresh(), forget: () => this.clear() }));
+    this.own(session.follow({ onProfile: () => this.refresh(), onLogout: () => this.clear() }));
   }
 
   /**

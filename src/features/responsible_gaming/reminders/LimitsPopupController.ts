@@ -3,7 +3,7 @@ import { limitValues } from "@/core/brand/limitValues";
 import { isSecureAddress } from "@/core/links/isSecureAddress";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { atTime } from "@/core/time/atTime";
 import type { UserProfile } from "@/features/auth/UserProfile";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -37,7 +37,7 @@ export class LimitsPopupController extends ChangeNotifier {
     backend: Backend,
     private readonly session: Pick<UserSessionController, "follow">,
     private readonly ownTimeLimits: SessionLimitController["limits"],
-    private readonly showLimitsStatus: (status: LimitsStatus) => End,
+    private readonly showLimitsStatus: (status: LimitsStatus) => Disposer,
   ) {
     super();
     this.questions = new LimitQuestions(backend);
@@ -50,8 +50,8 @@ export class LimitsPopupController extends ChangeNotifier {
   start() {
     this.own(
       this.session.follow({
-        load: (profile) => limitValues.limitPopupsEnabled && this.onProfile(profile),
-        forget: () => this.forget(),
+        onProfile: (profile) => limitValues.limitPopupsEnabled && this.onProfile(profile),
+        onLogout: () => this.forget(),
       }),
     );
     let known = this.ownTimeLimits.value;
@@ -103,7 +103,7 @@ export class LimitsPopupController extends ChangeNotifier {
     // Who goes on in another account is still logged in.
     if (currentUserId()) return;
     this.person = "";
-    this.endOwned("total time");
+    this.disposeOwned("total time");
   }
 
   /** All at once, as soon as all are known. What the backend refuses to tell is named as such. */

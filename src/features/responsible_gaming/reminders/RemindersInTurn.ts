@@ -1,13 +1,13 @@
 import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 
 /** Shows one reminder after the other, as soon as the player has answered the last. */
 export class RemindersInTurn extends ChangeNotifier {
-  private readonly waiting = new Map<string, () => End>();
+  private readonly waiting = new Map<string, () => Disposer>();
 
   /** Takes the place of one of the same name that still waits. */
-  add(name: string, show: () => End) {
+  add(name: string, show: () => Disposer) {
     this.waiting.set(name, show);
     if (this.waiting.size === 1) this.wait();
   }
@@ -15,7 +15,7 @@ export class RemindersInTurn extends ChangeNotifier {
   /** Takes away the one that is shown, too. */
   clear() {
     this.waiting.clear();
-    this.endOwned("turn", "shown");
+    this.disposeOwned("turn", "shown");
   }
 
   private wait() {

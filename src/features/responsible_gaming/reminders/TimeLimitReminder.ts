@@ -37,7 +37,7 @@ export class TimeLimitReminder extends ChangeNotifier {
   }
 
   stop() {
-    this.endOwned("look");
+    this.disposeOwned("look");
     this.limits = undefined;
     this.leftAt = 0;
     this.given.clear();

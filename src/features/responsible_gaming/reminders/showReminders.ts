@@ -2,7 +2,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { formatClock } from "@/core/formats/formatClock";
 import { openUrl } from "@/core/links/openUrl";
 import { translate } from "@/core/localization/translate";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { DepositLimitPeriod } from "../limits/limitRules";
 import type { UsageMark } from "./usageMarks";
 
@@ -14,7 +14,11 @@ const usageTexts = {
 export type WarnedLimit = keyof typeof usageTexts;
 
 /** At least so much of a limit is used. */
-export function showUsage(limit: WarnedLimit, period: DepositLimitPeriod, mark: UsageMark): End {
+export function showUsage(
+  limit: WarnedLimit,
+  period: DepositLimitPeriod,
+  mark: UsageMark,
+): Disposer {
   const texts = usageTexts[limit];
   const periodName = translate(`USER.SESSION_LIMIT.DIALOG.TITLE.${period.toUpperCase()}`);
   return showAlert(translate(`${texts}.TITLE`, { period: periodName }), {
@@ -27,7 +31,7 @@ export function showUsage(limit: WarnedLimit, period: DepositLimitPeriod, mark: 
 }
 
 /** For so long the player has been logged in. */
-export function showTotalTime(seconds: number): End {
+export function showTotalTime(seconds: number): Disposer {
   const texts = "USER.SESSION_LIMIT.TOTAL_TIME.DIALOG";
   return showAlert(translate(`${texts}.TITLE`), {
     subtitle: translate(`${texts}.SUB_TITLE`, { time: formatClock(seconds) }),
@@ -36,7 +40,7 @@ export function showTotalTime(seconds: number): End {
 }
 
 /** The bank has to confirm the limit for net deposits, or a higher one. */
-export function showBankOffer(url: string, note = ""): End {
+export function showBankOffer(url: string, note = ""): Disposer {
   const textOf = (key: string) => translate(`USER.LIMITS_STATUS_DIALOG.BODY.NET_LIMITS_${key}`);
   return showAlert(textOf("TITLE"), {
     subtitle: `${textOf("SUB_TITLE")} ${note}`.trim(),

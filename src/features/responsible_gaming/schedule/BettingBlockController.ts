@@ -2,7 +2,7 @@ import type { Backend } from "@/core/backend/Backend";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { currentUserId } from "@/core/session/currentUserId";
-import { exclusionNote } from "@/core/session/exclusionNote";
+import { storedExclusion } from "@/core/session/storedExclusion";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { ExclusionOrder } from "../ExclusionOrder";
@@ -55,11 +55,11 @@ export class BettingBlockController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow(this.order.follower));
+    this.own(this.session.follow(this.order.listener));
     this.own(
       this.session.follow({
-        load: () => this.schedules.refresh(),
-        forget: () => this.schedules.clear(),
+        onProfile: () => this.schedules.refresh(),
+        onLogout: () => this.schedules.clear(),
       }),
     );
   }
@@ -68,7 +68,7 @@ export class BettingBlockController extends ChangeNotifier {
   saveSchedules(schedules: readonly SelfExclusionSchedule[], password: string) {
     if (this.isSaving) return;
     this.session.setExclusionAsked(true);
-    exclusionNote.keepOpenings(schedules.map(({ timeFrom }) => String(timeFrom)));
+    storedExclusion.keepOpenings(schedules.map(({ timeFrom }) => String(timeFrom)));
     this.order.send(buildSetSchedulesRequest(schedules, password), (outcome) => {
       if (outcome.status === "unknown") return;
       this.session.setExclusionAsked(false);

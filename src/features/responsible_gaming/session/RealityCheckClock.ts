@@ -1,10 +1,10 @@
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { Command } from "@/core/backend/protocol";
 import type { Preferences } from "@/core/platform/Preferences";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { atTime } from "@/core/time/atTime";
 import { every } from "@/core/time/timers";
 import type { UserProfile } from "@/features/auth/UserProfile";
@@ -32,7 +32,7 @@ export class RealityCheckClock extends ChangeNotifier {
   /** Seconds of play until it was due. */
   playedSeconds = 0;
   /** What came of it. The reminder doesn't wait for that. */
-  readonly pnl: KeptAnswer<CasinoSessionPnl | undefined>;
+  readonly pnl: BackendResource<CasinoSessionPnl | undefined>;
 
   /** Milliseconds between two reminders; 0: none. */
   private interval = 0;
@@ -50,21 +50,21 @@ export class RealityCheckClock extends ChangeNotifier {
     private readonly preferences: Preferences,
   ) {
     super();
-    this.pnl = new KeptAnswer(backend, pnlRequest, readCasinoSessionPnl, undefined);
+    this.pnl = new BackendResource(backend, pnlRequest, readCasinoSessionPnl, undefined);
     this.include(this.pnl);
   }
 
   start() {
     this.own(
       this.session.follow({
-        load: (profile) => this.onProfile(profile),
-        forget: () => this.forget(),
+        onProfile: (profile) => this.onProfile(profile),
+        onLogout: () => this.forget(),
       }),
     );
   }
 
   /** A game is open until the returned end. `interval`: seconds between two reminders; 0: none. */
-  play(interval: number): End {
+  play(interval: number): Disposer {
     this.count(this.played);
     this.interval = interval * 1000;
     this.openGames += 1;
@@ -127,7 +127,7 @@ export class RealityCheckClock extends ChangeNotifier {
     }
     this.playedBefore = this.played;
     this.startedAt = undefined;
-    this.endOwned("saving");
+    this.disposeOwned("saving");
     this.save();
     this.wait();
   }

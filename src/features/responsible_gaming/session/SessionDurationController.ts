@@ -4,7 +4,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { ProtectionOrder, type ProtectionOutcome } from "../ProtectionOrder";
@@ -26,7 +26,7 @@ const buildRemainLoggedInRequest = (): Command => ({
 const profilePause = 2000;
 
 /** Asks whether the player stays logged in. The result takes the question away. */
-export type AskToStay = (minutes: number, answers: StayAnswers) => End;
+export type AskToStay = (minutes: number, answers: StayAnswers) => Disposer;
 
 export interface StayAnswers {
   readonly onStay: () => void;
@@ -60,10 +60,10 @@ export class SessionDurationController extends ChangeNotifier {
     this.own(
       this.session.follow({
         // The profile comes again after each break: that's no reason to begin anew.
-        load: ({ session: { sessionDuration = 0 } }) => {
+        onProfile: ({ session: { sessionDuration = 0 } }) => {
           if (sessionDuration !== this.timer.minutes) this.restart(sessionDuration);
         },
-        forget: () => this.restart(0),
+        onLogout: () => this.restart(0),
       }),
     );
   }
@@ -90,7 +90,7 @@ export class SessionDurationController extends ChangeNotifier {
   }
 
   private restart(minutes: number) {
-    this.endOwned("question");
+    this.disposeOwned("question");
     this.timer.start(minutes);
   }
 

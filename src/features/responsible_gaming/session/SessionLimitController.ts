@@ -3,11 +3,11 @@ import type { Backend } from "@/core/backend/Backend";
 import { ExplicitNull } from "@/core/backend/ExplicitNull";
 import type { Command } from "@/core/backend/protocol";
 import { limitValues } from "@/core/brand/limitValues";
-import { KeptResponse } from "@/core/http/KeptResponse";
+import { HttpResource } from "@/core/http/HttpResource";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { KeptValue } from "@/core/state/KeptValue";
+import type { Resource } from "@/core/state/Resource";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { InForce } from "../InForce";
 import { HigherLimits } from "../limits/HigherLimits";
@@ -59,7 +59,7 @@ const byPeriod = <Value>(find: (period: SessionLimitPeriodType) => Value) =>
 /** How long players let themselves play, and how much of that is left. */
 export class SessionLimitController extends ChangeNotifier {
   readonly limits: OwnLimits<SessionDurationLimits>;
-  readonly timeLeft: KeptValue<SessionTimeLeft | undefined>;
+  readonly timeLeft: Resource<SessionTimeLeft | undefined>;
   private readonly higher: HigherLimits;
 
   constructor(
@@ -73,7 +73,7 @@ export class SessionLimitController extends ChangeNotifier {
       parseSessionDurationLimits(readJsonPath(answer, ["details"], "map") ?? {}),
     );
     this.timeLeft = limitValues.usesOutsidePlayerActivity
-      ? new KeptResponse(fetchPlayerActivity, undefined, "player activity")
+      ? new HttpResource(fetchPlayerActivity, undefined, "player activity")
       : new InForce(backend, timeLeftRequest, readSessionTimeLeft);
     this.include(this.limits, this.timeLeft);
   }
@@ -85,7 +85,7 @@ export class SessionLimitController extends ChangeNotifier {
       this.timeLeft.clear();
       this.higher.forget();
     };
-    this.own(this.session.follow({ load, forget }));
+    this.own(this.session.follow({ onProfile: load, onLogout: forget }));
   }
 
   /** What waits to take the place of the limit in force; its amount is in minutes. */

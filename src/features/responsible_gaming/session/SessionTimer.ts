@@ -26,6 +26,6 @@ export class SessionTimer extends ChangeNotifier {
 
   stop() {
     this.minutes = 0;
-    this.endOwned("expiry");
+    this.disposeOwned("expiry");
   }
 }

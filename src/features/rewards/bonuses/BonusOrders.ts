@@ -106,7 +106,7 @@ export class BonusOrders extends BonusesPart {
   }
 
   override forget() {
-    this.endOwned(...this.claimed);
+    this.disposeOwned(...this.claimed);
     this.claimed.clear();
   }
 
@@ -127,7 +127,7 @@ export class BonusOrders extends BonusesPart {
     this.claimed.add(key);
     const onList = () => {
       if (list.status === "loading") return;
-      this.endOwned(key);
+      this.disposeOwned(key);
       this.claimed.delete(key);
       this.notify();
       const isWaiting =

@@ -1,13 +1,13 @@
 import { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import { type Doubt, type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
 import { showAlert } from "@/core/feedback/showAlert";
 import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import { openLatestMovements } from "@/core/navigation/pageOpeners";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { tellRefusal } from "../tellOutcome";
 import { trackCashBackClick, trackCashBackSuccess } from "./cashbackEvents";
@@ -35,8 +35,8 @@ const nothing = new Decimal(0);
 /** A part of what the player lost in the casino: calculated with one tap, paid out with another. */
 export class CashBackCashOutController extends ChangeNotifier {
   /** The number of the bonus that it comes from; 0 for none. */
-  private readonly bonus: KeptAnswer<number | undefined>;
-  private readonly calculation: KeptAnswer<Decimal | undefined>;
+  private readonly bonus: BackendResource<number | undefined>;
+  private readonly calculation: BackendResource<Decimal | undefined>;
   private readonly payment: MoneyRequest;
   /** The player has asked for the amount before the bonus was known. */
   private isAwaited = false;
@@ -48,13 +48,13 @@ export class CashBackCashOutController extends ChangeNotifier {
     private readonly session: Pick<UserSessionController, "follow">,
   ) {
     super();
-    this.bonus = new KeptAnswer<number | undefined>(
+    this.bonus = new BackendResource<number | undefined>(
       backend,
       availableRequest,
       readBonusDefinitionId,
       undefined,
     );
-    this.calculation = new KeptAnswer<Decimal | undefined>(
+    this.calculation = new BackendResource<Decimal | undefined>(
       backend,
       () => buildCalculateRequest(this.bonus.value ?? 0),
       readCashback,
@@ -67,7 +67,7 @@ export class CashBackCashOutController extends ChangeNotifier {
   start() {
     this.own(this.bonus.addListener(() => this.onBonus()));
     this.own(
-      this.session.follow({ load: () => this.bonus.refresh(), forget: () => this.forget() }),
+      this.session.follow({ onProfile: () => this.bonus.refresh(), onLogout: () => this.forget() }),
     );
   }
 
@@ -86,7 +86,7 @@ export class CashBackCashOutController extends ChangeNotifier {
   }
 
   /** For the page, as long as it's there. The amount may be another one by now. */
-  readonly open = (): End => {
+  readonly open = (): Disposer => {
     this.isAwaited = false;
     this.calculation.clear();
     return this.bonus.watch();

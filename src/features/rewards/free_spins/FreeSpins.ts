@@ -1,13 +1,13 @@
-import type { KeptAnswer } from "@/core/backend/KeptAnswer";
+import type { BackendResource } from "@/core/backend/BackendResource";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 import { reportError } from "@/core/diagnostics/reportError";
 import { HttpError } from "@/core/http/HttpError";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { asWhole } from "@/core/parsing/singleValues";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { BonusesController } from "../BonusesController";
 import { BonusesPart } from "../BonusesPart";
-import { keptList } from "../keptList";
+import { listResource } from "../listResource";
 import { markEnds } from "../markEnds";
 import { type FreeSpinBonus, parseFreeSpinBonuses } from "./FreeSpinBonus";
 
@@ -26,16 +26,16 @@ const buildGameRequest = (definitionId: number) => ({
 /** The player's free spins. The game of each kind is looked up once. */
 export class FreeSpins extends BonusesPart {
   /** Those that the player may still claim. */
-  readonly unclaimed: KeptAnswer<readonly FreeSpinBonus[]>;
-  readonly activated: KeptAnswer<readonly FreeSpinBonus[]>;
+  readonly unclaimed: BackendResource<readonly FreeSpinBonus[]>;
+  readonly activated: BackendResource<readonly FreeSpinBonus[]>;
   /** By kind. Some get theirs later. */
   private readonly games = new Map<number, CasinoGame>();
-  private readonly lookups = new Map<number, End>();
+  private readonly lookups = new Map<number, Disposer>();
 
   constructor(bonuses: BonusesController) {
     super(bonuses);
     const listOf = (acceptance: number, rid: string) =>
-      keptList(bonuses.backend, buildListRequest(acceptance, rid), parseFreeSpinBonuses);
+      listResource(bonuses.backend, buildListRequest(acceptance, rid), parseFreeSpinBonuses);
     this.unclaimed = listOf(0, "GET_NEW_FREE_SPINS");
     this.activated = listOf(2, "GET_ACTIVATED_FREE_SPINS");
     this.include(...this.lists);

@@ -1,7 +1,7 @@
-import type { KeptAnswer } from "@/core/backend/KeptAnswer";
+import type { BackendResource } from "@/core/backend/BackendResource";
 import type { BonusesController } from "../BonusesController";
 import { BonusesPart } from "../BonusesPart";
-import { keptList } from "../keptList";
+import { listResource } from "../listResource";
 import { type BonusHistoryEntry, parseBonusHistory } from "./BonusHistoryEntry";
 import { type BonusHistoryFilter, buildBonusHistoryRequest } from "./BonusHistoryFilter";
 
@@ -9,11 +9,11 @@ import { type BonusHistoryFilter, buildBonusHistoryRequest } from "./BonusHistor
 export class BonusHistory extends BonusesPart {
   /** None: the latest of sport. */
   filter?: BonusHistoryFilter;
-  private readonly list: KeptAnswer<readonly BonusHistoryEntry[]>;
+  private readonly list: BackendResource<readonly BonusHistoryEntry[]>;
 
   constructor(bonuses: BonusesController) {
     super(bonuses);
-    this.list = keptList(
+    this.list = listResource(
       bonuses.backend,
       () => buildBonusHistoryRequest(this.filter),
       parseBonusHistory,

@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { type BonusJourney, parseBonusJourneys } from "./BonusJourney";
@@ -8,21 +8,24 @@ const request = { command: "get_customer_journeys", rid: "GET_BONUS_JOURNEYS" };
 
 /** The journeys of the player, and how far they have come. */
 export class BonusJourneyController extends ChangeNotifier {
-  readonly journeys: KeptAnswer<readonly BonusJourney[]>;
+  readonly journeys: BackendResource<readonly BonusJourney[]>;
 
   constructor(
     backend: Backend,
     private readonly session: Pick<UserSessionController, "follow">,
   ) {
     super();
-    this.journeys = new KeptAnswer(backend, request, parseBonusJourneys, []);
+    this.journeys = new BackendResource(backend, request, parseBonusJourneys, []);
     this.include(this.journeys);
   }
 
   start() {
     const { journeys } = this;
     this.own(
-      this.session.follow({ load: () => journeys.refresh(), forget: () => journeys.clear() }),
+      this.session.follow({
+        onProfile: () => journeys.refresh(),
+        onLogout: () => journeys.clear(),
+      }),
     );
   }
 }

@@ -1,5 +1,5 @@
 import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
-import { KeptResponse } from "@/core/http/KeptResponse";
+import { HttpResource } from "@/core/http/HttpResource";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { CmsPromotion } from "./CmsPromotion";
 import { fetchPromotion } from "./fetchPromotions";
@@ -7,13 +7,13 @@ import { fetchPromotion } from "./fetchPromotions";
 /** One promotion. */
 export class PromotionDetailsController extends ChangeNotifier {
   /** Nothing, too, where it's over. */
-  readonly promotion: KeptResponse<CmsPromotion | undefined>;
+  readonly promotion: HttpResource<CmsPromotion | undefined>;
   private id = 0;
 
   constructor(private readonly site: Pick<CmsSettingsService, "settings">) {
     super();
     const fetch = (signal: AbortSignal) => fetchPromotion(this.id, signal);
-    this.promotion = new KeptResponse(fetch, undefined, "promotion");
+    this.promotion = new HttpResource(fetch, undefined, "promotion");
     this.include(this.promotion);
   }
 

@@ -1,24 +1,24 @@
 import { type ContentAudience, isAmong } from "@/core/content/ContentAudience";
-import { KeptResponse } from "@/core/http/KeptResponse";
+import { HttpResource } from "@/core/http/HttpResource";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { CmsPromotion } from "./CmsPromotion";
 import { fetchPromotions } from "./fetchPromotions";
 
-type Audience = Pick<ContentAudience, "player" | "edition" | "addListener">;
+type Audience = Pick<ContentAudience, "player" | "revision" | "addListener">;
 
 /** The promotions of one category that are for this player. */
 export class PromotionListController extends ChangeNotifier {
   /** The same list until something changes. */
   promotions: readonly CmsPromotion[] = [];
-  private readonly all: KeptResponse<readonly CmsPromotion[]>;
+  private readonly all: HttpResource<readonly CmsPromotion[]>;
   private category = "";
-  private edition: number;
+  private revision: number;
 
   constructor(private readonly audience: Audience) {
     super();
-    this.edition = audience.edition;
+    this.revision = audience.revision;
     const fetch = (signal: AbortSignal) => fetchPromotions(this.category, signal);
-    this.all = new KeptResponse(fetch, [], "promotions");
+    this.all = new HttpResource(fetch, [], "promotions");
     this.own(this.all.addListener(() => this.select()));
     this.own(() => this.all.dispose());
   }
@@ -35,13 +35,13 @@ export class PromotionListController extends ChangeNotifier {
   }
 
   readonly load = () => {
-    this.edition = this.audience.edition;
+    this.revision = this.audience.revision;
     this.all.load();
   };
 
   /** After a break, for another player and in another language, there may be others. */
   private follow() {
-    if (this.edition === this.audience.edition) this.select();
+    if (this.revision === this.audience.revision) this.select();
     else this.load();
   }
 

@@ -1,7 +1,7 @@
 import { awaitLateAnswer } from "@/core/backend/awaitLateAnswer";
 import type { Backend } from "@/core/backend/Backend";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { keepTrying } from "@/core/backend/keepTrying";
 import type { Command } from "@/core/backend/protocol";
 import { mapsOf } from "@/core/parsing/listOf";
@@ -30,7 +30,7 @@ const buildOptOutRequest = (code: string): Command => ({
  */
 export class PromotionsController extends ChangeNotifier {
   /** Nothing until the backend has told. */
-  private readonly optIns: KeptAnswer<ReadonlySet<string> | undefined>;
+  private readonly optIns: BackendResource<ReadonlySet<string> | undefined>;
   /** Codes of the orders whose outcome isn't in the list yet, and whether they have ended. */
   private readonly orders = new Map<string, "underWay" | "ended">();
 
@@ -39,7 +39,7 @@ export class PromotionsController extends ChangeNotifier {
     private readonly session: Pick<UserSessionController, "follow">,
   ) {
     super();
-    this.optIns = new KeptAnswer(backend, optInsRequest, readCodes, undefined);
+    this.optIns = new BackendResource(backend, optInsRequest, readCodes, undefined);
     this.include(this.optIns);
   }
 
@@ -48,8 +48,8 @@ export class PromotionsController extends ChangeNotifier {
     this.own(keepTrying(this.optIns, this.optIns.load));
     this.own(
       this.session.follow({
-        load: this.optIns.load,
-        forget: () => {
+        onProfile: this.optIns.load,
+        onLogout: () => {
           this.orders.clear();
           this.optIns.clear();
         },

@@ -10,7 +10,7 @@ import { PromotionListController } from "./PromotionListController";
 
 class Audience extends ChangeNotifier {
   player: { id: string; categoryId?: number } = { id: "" };
-  edition = 0;
+  revision = 0;
 
   change(categoryId: number) {
     this.player = { id: "7", categoryId };

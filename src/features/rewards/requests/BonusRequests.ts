@@ -1,4 +1,4 @@
-import type { KeptAnswer } from "@/core/backend/KeptAnswer";
+import type { BackendResource } from "@/core/backend/BackendResource";
 import { MoneyRequest } from "@/core/backend/MoneyRequest";
 import { closePage } from "@/core/navigation/closePage";
 import { openPage } from "@/core/navigation/openPage";
@@ -11,7 +11,7 @@ import {
 import { timesOfLatest } from "@/core/time/timesOfLatest";
 import type { BonusesController } from "../BonusesController";
 import { BonusesPart } from "../BonusesPart";
-import { keptList } from "../keptList";
+import { listResource } from "../listResource";
 import { tellRefusal } from "../tellOutcome";
 import {
   type BonusRequestSource,
@@ -27,14 +27,14 @@ export class BonusRequests extends BonusesPart {
   period?: CalendarPeriod;
   /** Whoever comes next wants to know what has become of a request. */
   opensWithHistory = false;
-  private readonly list: KeptAnswer<readonly ClientBonusRequest[]>;
+  private readonly list: BackendResource<readonly ClientBonusRequest[]>;
   private readonly order: MoneyRequest;
   /** The day of the order that is under way or in doubt: it may have been before midnight. */
   private dayOfOrder?: CalendarDay;
 
   constructor(bonuses: BonusesController) {
     super(bonuses);
-    this.list = keptList(
+    this.list = listResource(
       bonuses.backend,
       () => buildBonusRequestsRequest(this.period),
       parseClientBonusRequests,

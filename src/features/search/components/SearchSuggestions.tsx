@@ -1,5 +1,5 @@
 import { useMemo } from "react";
-import { isOnItsWay } from "@/core/backend/LoadStatus";
+import { isLoadPending } from "@/core/backend/LoadStatus";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { GameList } from "@/features/sport/components/GameList";
@@ -25,11 +25,11 @@ export function SearchSuggestions({ onPick }: Props) {
   const competitions = useController(PopularCompetitionsController);
   const games = useController(PopularMatchesController, ({ games }) => games);
   const status = useController(PopularMatchesController, ({ status }) => status);
-  const isLocked = useController(PopularMatchesController, ({ isOutdated }) => isOutdated);
+  const isLocked = useController(PopularMatchesController, ({ isStale }) => isStale);
   // Competitions that came later would push the games away from under a finger.
   const isWaiting = useController(
     PopularCompetitionsController,
-    ({ rows, status }) => rows.length === 0 && isOnItsWay(status),
+    ({ rows, status }) => rows.length === 0 && isLoadPending(status),
   );
   const rows = useMemo(() => (isWaiting ? [] : groupBySport(games)), [games, isWaiting]);
   const hasGames = rows.length > 0;

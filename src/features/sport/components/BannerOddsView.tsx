@@ -20,7 +20,7 @@ interface Props {
 /** The prices of a banner's game, over the lower edge of the picture. */
 export function BannerOddsView({ gameId, games }: Props) {
   const game = useNotifier(games, () => games.find(gameId));
-  const isOutdated = useNotifier(games, ({ isOutdated }) => isOutdated);
+  const isStale = useNotifier(games, ({ isStale }) => isStale);
   if (!game) return null;
   const market = findHeadMarket(game, "winner");
   if (!market || market.events.length === 0 || market.events.length > 3) {
@@ -34,7 +34,7 @@ export function BannerOddsView({ gameId, games }: Props) {
           key={event.id}
           event={event}
           name={outcomeLabel(market, event, position)}
-          isLocked={isOutdated || game.fields.isBlocked}
+          isLocked={isStale || game.fields.isBlocked}
           isLive={game.fields.isLive}
           place="banner"
           source="banner_odds"

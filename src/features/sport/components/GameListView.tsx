@@ -31,7 +31,7 @@ export function GameListView(props: Props) {
   const { empty = noGames() } = props;
   const { toRows = namesCompetitions ? listGames : groupByCompetition, source, renderGame } = props;
   const status = useNotifier(list, ({ status }) => status);
-  const isLocked = useNotifier(list, ({ isOutdated }) => isOutdated);
+  const isLocked = useNotifier(list, ({ isStale }) => isStale);
   const games = useNotifier(list, ({ games }) => games);
   const filter = useNotifier(list, ({ headMarketFilter }) => headMarketFilter);
   const rows = useMemo(() => toRows(games), [games, toRows]);

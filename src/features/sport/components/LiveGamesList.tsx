@@ -113,7 +113,7 @@ function LiveSportPage({ mode, sportId }: PageProps) {
     (live) => live.readDetailsStatus(sportId),
     mode,
   );
-  const isLocked = useController(LiveSportsController, (live) => live.isOutdated(sportId), mode);
+  const isLocked = useController(LiveSportsController, (live) => live.isStale(sportId), mode);
   const rows = useMemo(() => groupByCompetition(games ?? nothing, folding), [games, folding]);
   return (
     <GameList

@@ -57,7 +57,7 @@ export class GameSubscriptionController extends ChangeNotifier {
 
   /** No price can be picked: the game takes no bets, or its prices are no longer kept current. */
   get isLocked(): boolean {
-    return this.subscription.isOutdated || this.game?.fields.isBlocked === true;
+    return this.subscription.isStale || this.game?.fields.isBlocked === true;
   }
 
   start(gameId: number) {

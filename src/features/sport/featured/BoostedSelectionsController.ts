@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import { keepTrying } from "@/core/backend/keepTrying";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Command, JsonMap } from "@/core/backend/protocol";
@@ -7,7 +7,7 @@ import { isMap } from "@/core/parsing/isMap";
 import { asWhole } from "@/core/parsing/singleValues";
 import type { BoostedSelection, BoostKind } from "@/core/sport/marketHelpers";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 
 const buildRequest = (params: JsonMap = {}): Command => ({
   command: "get_boosted_selections",
@@ -26,13 +26,13 @@ const none: BoostedByGame = new Map();
 export class BoostedSelectionsController extends ChangeNotifier {
   /** Those of the last answer, while they are asked for anew. */
   boostedByGame = none;
-  private readonly all: KeptAnswer<BoostedByGame>;
+  private readonly all: BackendResource<BoostedByGame>;
   /** Of games that somebody looks at, with their ids. */
-  private readonly ofGames = new Map<KeptAnswer<BoostedByGame>, number>();
+  private readonly ofGames = new Map<BackendResource<BoostedByGame>, number>();
 
   constructor(private readonly backend: Backend) {
     super();
-    this.all = new KeptAnswer(backend, buildRequest(), ({ data }) => readBoosts(data), none);
+    this.all = new BackendResource(backend, buildRequest(), ({ data }) => readBoosts(data), none);
     this.own(() => this.all.dispose());
   }
 
@@ -48,8 +48,8 @@ export class BoostedSelectionsController extends ChangeNotifier {
   }
 
   /** Asks for what one game has, which may be more than the list of all tells. It's known until the end. */
-  requestFor(gameId: number): End {
-    const own = new KeptAnswer(
+  requestFor(gameId: number): Disposer {
+    const own = new BackendResource(
       this.backend,
       buildRequest({ match_ids: [gameId] }),
       ({ data }) => readBoosts(data),
@@ -70,7 +70,7 @@ export class BoostedSelectionsController extends ChangeNotifier {
     if (this.status !== "loading") this.all.refresh();
   };
 
-  private take({ status }: KeptAnswer<BoostedByGame>) {
+  private take({ status }: BackendResource<BoostedByGame>) {
     if (status === "loaded") this.boostedByGame = this.joinAnswers();
     this.notify();
   }

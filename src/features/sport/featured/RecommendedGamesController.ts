@@ -24,7 +24,9 @@ export class RecommendedGamesController extends GameListSubscription {
 
   start() {
     this.own(keepTrying(this));
-    this.own(this.session.follow({ load: () => this.refresh(), forget: () => this.begin() }));
+    this.own(
+      this.session.follow({ onProfile: () => this.refresh(), onLogout: () => this.begin() }),
+    );
     this.begin();
   }
 

@@ -1,6 +1,6 @@
 import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import { keepTrying } from "@/core/backend/keepTrying";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Json } from "@/core/backend/protocol";
@@ -45,12 +45,12 @@ const types: Readonly<Record<number, TopWinningDudType>> = {
 
 /** What others have won with their bets, and how. */
 export class TopWinningBetsController extends ChangeNotifier {
-  private readonly answer: KeptAnswer<readonly TopWinningDudModel[]>;
+  private readonly answer: BackendResource<readonly TopWinningDudModel[]>;
   private checked: ReadonlyMap<number, CheckedDud> = new Map();
 
   constructor(private readonly backend: Backend) {
     super();
-    this.answer = new KeptAnswer<readonly TopWinningDudModel[]>(
+    this.answer = new BackendResource<readonly TopWinningDudModel[]>(
       backend,
       request,
       ({ data }) => (Array.isArray(data.details) ? data.details.flatMap(readTopBet) : []),

@@ -4,14 +4,14 @@ import type { DudRecordSelection } from "@/core/bets/DudRecord";
 import { showFailure } from "@/core/feedback/showRefusal";
 import { tellThatItIsGone } from "@/core/links/tellThatItIsGone";
 import { openPage } from "@/core/navigation/openPage";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { CompetitionsData } from "../lists/CompetitionsData";
 
 /**
  * Leads to the games of the competition in which somebody has bet. Others' bets only name it, so it's
  * looked up first; of several with that name, the one of the region that is listed first is meant.
  */
-export function openNamedCompetition(backend: Backend, selection: DudRecordSelection): End {
+export function openNamedCompetition(backend: Backend, selection: DudRecordSelection): Disposer {
   return backend.ask(buildCompetitionRequest(selection), (outcome) => {
     if (outcome.status !== "answered") return showFailure(outcome);
     const found = new CompetitionsData();

@@ -11,7 +11,7 @@ import {
   readSportModel,
   type SportModel,
 } from "@/core/sport/treeModels";
-import { keepEqual } from "./keepEqual";
+import { reuseEqualDeep } from "./reuseEqualDeep";
 
 export interface CountedCompetition extends CompetitionModel {
   readonly gamesCount: number;
@@ -36,7 +36,7 @@ export class CompetitionsData implements SubscribedTree {
 
   replaceAll(tree: JsonMap) {
     this.tree = tree;
-    this.sports = keepEqual(this.sports, this.reader.readLevel(tree.sport, this.readSport));
+    this.sports = reuseEqualDeep(this.sports, this.reader.readLevel(tree.sport, this.readSport));
   }
 
   /** Reads the sports that the push names. To read them all takes a slow phone too long. */
@@ -48,7 +48,7 @@ export class CompetitionsData implements SubscribedTree {
       this.tree.sport,
       (map, id) => same.get(id) ?? this.readSport(map, id),
     );
-    this.sports = keepEqual(this.sports, sports);
+    this.sports = reuseEqualDeep(this.sports, sports);
   }
 
   private readonly readSport = (map: JsonMap, id: number): RegionCompetitionsModel => {

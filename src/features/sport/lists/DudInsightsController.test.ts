@@ -44,16 +44,16 @@ afterEach(() => {
 test("live games come and go with each message, upcoming ones stay, also over a break", async () => {
   await start(true);
   expect([asked, ids()]).toEqual([["http://hints/prematch/matches_with_hints?partner_id=4"], [5]]);
-  answers.add({ match_ids: ["12", 7, 7, -3, "x", ""] });
-  answers.add({ match_ids: [7, 12] });
+  answers.emit({ match_ids: ["12", 7, 7, -3, "x", ""] });
+  answers.emit({ match_ids: [7, 12] });
   expect([ids(), changes]).toEqual([[5, 12, 7], 2]);
-  answers.add({ reconnect: true });
-  answers.add({ error: "closed", match_ids: [] });
+  answers.emit({ reconnect: true });
+  answers.emit({ error: "closed", match_ids: [] });
   expect([ids(), sent]).toEqual([
     [5, 12, 7],
     ["subscribe", "subscribe"],
   ]);
-  answers.add({ match_ids: [] });
+  answers.emit({ match_ids: [] });
   insights.dispose();
   expect([ids(), sent.at(-1), answers.listenerCount]).toEqual([[5], "unsubscribe", 0]);
 });

@@ -39,7 +39,7 @@ export class DudInsightsController extends ChangeNotifier {
   }
 
   private followLiveGames() {
-    this.own(this.feed.answers.listen((message) => this.onMessage(message)));
+    this.own(this.feed.answers.addListener((message) => this.onMessage(message)));
     this.own(() => this.feed.send({ ...liveGames, action: "unsubscribe" }));
     this.subscribe();
   }

@@ -51,8 +51,8 @@ export class LiveSportDetails extends ChangeNotifier {
     return both.find((status) => status !== "loaded") ?? "loaded";
   }
 
-  get isOutdated(): boolean {
-    return this.scores.isOutdated || this.markets.isOutdated;
+  get isStale(): boolean {
+    return this.scores.isStale || this.markets.isStale;
   }
 
   open(sportId: number) {

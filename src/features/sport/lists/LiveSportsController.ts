@@ -13,10 +13,10 @@ import { isSameList } from "@/core/state/isSameList";
 import { allOpen, toggleAll, toggleSection } from "./Folding";
 import { findSelectedSport } from "./findSelectedSport";
 import { groupGamesBySport, type SportTabItem } from "./groupGamesBySport";
-import { keepEqual } from "./keepEqual";
 import { LiveSportDetails } from "./LiveSportDetails";
 import { buildLiveSportsRequest, type SportListMode } from "./liveRequests";
 import { PinnedSports } from "./PinnedSports";
+import { reuseEqualDeep } from "./reuseEqualDeep";
 import type { SportFilterController } from "./SportFilterController";
 import type { SportFilterState } from "./SportFilterState";
 
@@ -122,8 +122,8 @@ export class LiveSportsController extends ChangeNotifier {
   }
 
   /** Whether the sport's prices are known to be old. Those of a sport out of sight are nobody's concern. */
-  isOutdated(sportId: number): boolean {
-    return this.list.isOutdated || (sportId === this.details.sportId && this.details.isOutdated);
+  isStale(sportId: number): boolean {
+    return this.list.isStale || (sportId === this.details.sportId && this.details.isStale);
   }
 
   /** Asks again for what has failed. */
@@ -170,7 +170,7 @@ export class LiveSportsController extends ChangeNotifier {
     const sports = groupGamesBySport(games, this.pinned.ids);
     const sorted = [...sports].sort(this.pinned.compare);
     const hasPopular = this.mode === "sport" && sportValues.hasPopularLiveTab && sports.length > 0;
-    this.sports = keepEqual(this.sports, hasPopular ? [popularTab, ...sorted] : sorted);
+    this.sports = reuseEqualDeep(this.sports, hasPopular ? [popularTab, ...sorted] : sorted);
     this.keepFirst(sorted[0]);
     const before = this.gamesBySport;
     this.gamesBySport = new Map(

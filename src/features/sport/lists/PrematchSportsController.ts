@@ -12,7 +12,6 @@ import { CompetitionsData, type RegionCompetitionsEntry } from "./CompetitionsDa
 import { allClosed, regionKey, toggleSection } from "./Folding";
 import { findSelectedSport } from "./findSelectedSport";
 import type { SportTabItem } from "./groupGamesBySport";
-import { keepEqual } from "./keepEqual";
 import type { SportListMode } from "./liveRequests";
 import { PinnedSports } from "./PinnedSports";
 import {
@@ -29,6 +28,7 @@ import {
   buildPrematchSportsRequest,
   prematchFilterRequest,
 } from "./prematchMenuRequests";
+import { reuseEqualDeep } from "./reuseEqualDeep";
 import type { SportFilterController } from "./SportFilterController";
 import { hasActiveListFilter, hasClientFilter, type SportFilterState } from "./SportFilterState";
 
@@ -170,7 +170,7 @@ export class PrematchSportsController extends ChangeNotifier {
       .map(({ id, name, order, count, regionsList }) => {
         return { id, name, order, gamesCount: count, isPinned: false, regions: regionsList };
       });
-    this.sports = keepEqual(this.sports, this.arrange(sports));
+    this.sports = reuseEqualDeep(this.sports, this.arrange(sports));
     this.followTab();
     this.show(sports.length > 0 ? "loaded" : "gameNotFound");
   }

@@ -1,7 +1,7 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import type { ListedGame } from "@/core/sport/compareGames";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import {
   hasClientFilter,
   noFilter,
@@ -45,7 +45,7 @@ export class SportFilterController extends ChangeNotifier {
    * Calls the listener when other games may pass than before, with the filter as it was: the same
    * one when more is known of the games.
    */
-  onFilterChange(listener: (previous: SportFilterState) => void): End {
+  onFilterChange(listener: (previous: SportFilterState) => void): Disposer {
     let { filter, knowledge } = this;
     return this.addListener(() => {
       if (filter === this.filter && knowledge === this.knowledge) return;

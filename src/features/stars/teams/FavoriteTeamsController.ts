@@ -1,6 +1,6 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { JsonMap } from "@/core/backend/protocol";
 import { showAlert } from "@/core/feedback/showAlert";
@@ -26,7 +26,7 @@ export const mostTeams = 10;
 /** The teams that the player follows: as they are stored, and as the player is choosing them. */
 export class FavoriteTeamsController extends ChangeNotifier {
   isSaving = false;
-  private readonly stored: KeptAnswer<StoredTeams>;
+  private readonly stored: BackendResource<StoredTeams>;
   /** What the player has made of the stored ones, if that's something else. */
   private edits?: Teams;
 
@@ -35,7 +35,7 @@ export class FavoriteTeamsController extends ChangeNotifier {
     private readonly session: Pick<UserSessionController, "follow">,
   ) {
     super();
-    this.stored = new KeptAnswer(
+    this.stored = new BackendResource(
       backend,
       loadTeamsRequest,
       ({ data }) => readStored(data),
@@ -45,7 +45,7 @@ export class FavoriteTeamsController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow({ load: this.load, forget: () => this.forget() }));
+    this.own(this.session.follow({ onProfile: this.load, onLogout: () => this.forget() }));
   }
 
   /** Of the stored teams. */
@@ -122,7 +122,7 @@ export class FavoriteTeamsController extends ChangeNotifier {
   }
 
   private forget() {
-    this.endOwned("save");
+    this.disposeOwned("save");
     this.isSaving = false;
     this.edits = undefined;
     this.stored.clear();

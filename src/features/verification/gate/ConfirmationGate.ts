@@ -25,7 +25,9 @@ export class ConfirmationGate extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow({ load: () => this.onProfile(), forget: () => this.leave() }));
+    this.own(
+      this.session.follow({ onProfile: () => this.onProfile(), onLogout: () => this.leave() }),
+    );
     // The gate tells its listeners of a login before it lets through what has waited for that.
     for (const one of [appGate, this.session]) this.own(one.addListener(() => this.setHurdle()));
     this.own(this.session.addListener(() => this.letGo()));
@@ -65,7 +67,7 @@ export class ConfirmationGate extends ChangeNotifier {
 
   /** Nothing that the page has kept from opening was meant for whoever comes next. */
   private leave() {
-    this.endOwned("question");
+    this.disposeOwned("question");
     if (this.isAsking) dropHeldPages();
     closePage(confirmationPage);
     this.setHurdle();

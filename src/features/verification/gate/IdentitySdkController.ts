@@ -61,7 +61,7 @@ export class IdentitySdkController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow({ forget: () => this.resetSession() }));
+    this.own(this.session.follow({ onLogout: () => this.resetSession() }));
     // A check may wait for the player to come back.
     this.own(watchAppVisibility(() => appGate.letThrough()));
   }
@@ -157,7 +157,7 @@ export class IdentitySdkController extends ChangeNotifier {
     this.tokenRequest ??= new Promise((resolve) => {
       const rid = `GET_SUM_SUB_ACCESS_TOKEN_${++this.tokensAsked}`;
       this.finishTokenRequest = (token) => {
-        this.endOwned("token", "token wait");
+        this.disposeOwned("token", "token wait");
         this.token = token;
         this.tokenRequest = undefined;
         this.finishTokenRequest = () => undefined;

@@ -45,7 +45,7 @@ export class MandatorySumSubVerificationState extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow({ forget: () => this.leave() }));
+    this.own(this.session.follow({ onLogout: () => this.leave() }));
     this.own(this.session.addListener(() => this.update()));
     this.own(appGate.addListener(() => this.update()));
     this.own(

@@ -1,6 +1,6 @@
+import { BackendResource } from "@/core/backend/BackendResource";
 import { judgeOutcome } from "@/core/backend/judgeOutcome";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
-import { isOnItsWay } from "@/core/backend/LoadStatus";
+import { isLoadPending } from "@/core/backend/LoadStatus";
 import type { Command } from "@/core/backend/protocol";
 import { verificationValues } from "@/core/brand/verificationValues";
 import { reportError } from "@/core/diagnostics/reportError";
@@ -11,7 +11,7 @@ import { closePage } from "@/core/navigation/closePage";
 import { setIdentityDocumentsSent } from "@/core/navigation/openPendingUserActionPage";
 import { deletePickedImages } from "@/core/platform/pickImage";
 import { deleteSharedFiles } from "@/core/platform/sharedFiles";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { explainFailure } from "../explainFailure";
 import type { VerificationController } from "../VerificationController";
 import { VerificationPart } from "../VerificationPart";
@@ -40,7 +40,7 @@ type OnTaken = () => void;
 /** The papers that players photograph and send, and what has become of them. */
 export class VerificationPapers extends VerificationPart {
   /** With all their pictures: loaded only while a page shows them. */
-  readonly documents: KeptAnswer<readonly VerificationDocument[]>;
+  readonly documents: BackendResource<readonly VerificationDocument[]>;
   selectedDocument?: DocumentTypeOption;
   /** Where the paper is from, for the British check. */
   selectedCountry?: DocumentTypeOption<string>;
@@ -49,17 +49,17 @@ export class VerificationPapers extends VerificationPart {
   /** How far it was when the papers were last asked for. */
   private reviewWhenAsked = "";
   /** The list that is there or on its way may lack a paper that was sent since. */
-  private isOutdated = false;
+  private isStale = false;
   private views = 0;
 
   constructor(verification: VerificationController) {
     super(verification);
     const isFrench = () => verificationValues.hasFrenchDocumentFlow;
-    this.documents = new KeptAnswer<readonly VerificationDocument[]>(
+    this.documents = new BackendResource<readonly VerificationDocument[]>(
       verification.backend,
       () => {
         this.reviewWhenAsked = this.readReview();
-        this.isOutdated = false;
+        this.isStale = false;
         return isFrench() ? buildGetFranceImagesRequest() : buildGetImagesRequest();
       },
       (answer) =>
@@ -76,17 +76,17 @@ export class VerificationPapers extends VerificationPart {
     this.own(session.addListener(() => this.catchUp()));
     this.own(this.documents.addListener(() => this.catchUp()));
     const renew = () => this.documents.status !== "loading" && this.documents.refresh();
-    this.own(session.follow({ load: renew, forget: () => this.forget() }));
+    this.own(session.follow({ onProfile: renew, onLogout: () => this.forget() }));
   }
 
   /** For as long as a page shows them. Its second view takes what the first has asked for. */
-  readonly watchDocuments = (): End => {
+  readonly watchDocuments = (): Disposer => {
     this.views += 1;
     if (this.views === 1) this.own(this.documents.watch(), "watch");
     return () => {
       this.views -= 1;
       if (this.views > 0) return;
-      this.endOwned("watch");
+      this.disposeOwned("watch");
       this.dropPictures();
     };
   };
@@ -151,7 +151,7 @@ export class VerificationPapers extends VerificationPart {
   }
 
   private renewList() {
-    this.isOutdated = true;
+    this.isStale = true;
     this.catchUp();
   }
 
@@ -162,11 +162,11 @@ export class VerificationPapers extends VerificationPart {
    */
   private catchUp() {
     const { status, value } = this.documents;
-    if (isOnItsWay(status)) return;
+    if (isLoadPending(status)) return;
     const { isVerified } = this.verification.session.profile.verification;
     const isReviewOver = isVerified && value.length > 0 && value.every(isAccepted);
     const hasMoved = !isReviewOver && this.reviewWhenAsked !== this.readReview();
-    if (this.isOutdated || hasMoved) this.documents.refresh();
+    if (this.isStale || hasMoved) this.documents.refresh();
   }
 
   /** Each step of it shows in the profile, which changes much more often. */
@@ -187,7 +187,7 @@ export class VerificationPapers extends VerificationPart {
   private forget() {
     this.leaveUpload();
     clearUp();
-    this.isOutdated = false;
+    this.isStale = false;
     this.reviewWhenAsked = "";
     this.documents.clear();
     this.selectedDocument = undefined;
@@ -197,7 +197,7 @@ export class VerificationPapers extends VerificationPart {
 
   /** As long as its end is kept, so is the picture. */
   private leaveUpload() {
-    this.endOwned("upload");
+    this.disposeOwned("upload");
     this.setUploading(undefined);
   }
 

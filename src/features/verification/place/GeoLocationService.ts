@@ -36,8 +36,8 @@ export class GeoLocationService extends ChangeNotifier {
     this.own(() => setLocationCheck());
     this.own(
       this.session.follow({
-        load: () => void this.verify("signin"),
-        forget: () => this.forget(),
+        onProfile: () => void this.verify("signin"),
+        onLogout: () => this.forget(),
       }),
     );
   }
@@ -97,7 +97,7 @@ export class GeoLocationService extends ChangeNotifier {
 
   private forget() {
     this.player = Symbol("player");
-    this.endOwned("recheck");
+    this.disposeOwned("recheck");
     this.checks = [];
     this.notify();
   }

@@ -1,6 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -20,14 +20,14 @@ const request = { command: "get_client_restrictions", params: {}, rid: "GET_CLIE
  * about at the login, so that the pages know it when they open.
  */
 export class ClientRestrictionsController extends ChangeNotifier {
-  readonly restrictions: KeptAnswer<ClientRestrictions>;
+  readonly restrictions: BackendResource<ClientRestrictions>;
 
   constructor(
     backend: Backend,
     private readonly session: Pick<UserSessionController, "follow" | "addListener" | "profile">,
   ) {
     super();
-    this.restrictions = new KeptAnswer(backend, request, readClientRestrictions, {});
+    this.restrictions = new BackendResource(backend, request, readClientRestrictions, {});
     this.include(this.restrictions);
   }
 
@@ -39,7 +39,7 @@ export class ClientRestrictionsController extends ChangeNotifier {
       last = verification;
       if (isIdentityCheckOpen(verification)) this.restrictions.load();
     };
-    this.own(this.session.follow({ load, forget: () => this.restrictions.clear() }));
+    this.own(this.session.follow({ onProfile: load, onLogout: () => this.restrictions.clear() }));
     this.own(this.session.addListener(load));
   }
 }

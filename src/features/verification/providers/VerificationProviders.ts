@@ -27,7 +27,7 @@ export class VerificationProviders extends VerificationPart {
   isWanted = false;
 
   override start() {
-    this.own(this.verification.session.follow({ forget: () => this.forget() }));
+    this.own(this.verification.session.follow({ onLogout: () => this.forget() }));
   }
 
   setWanted(next: boolean) {
@@ -86,7 +86,7 @@ export class VerificationProviders extends VerificationPart {
   }
 
   private forget() {
-    this.endOwned("check");
+    this.disposeOwned("check");
     this.setPending(undefined);
     this.setOpen(false);
     this.setWanted(false);

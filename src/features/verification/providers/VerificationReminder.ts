@@ -23,7 +23,10 @@ export class VerificationReminder extends VerificationPart {
       }),
     );
     this.own(
-      session.follow({ load: (profile) => this.check(profile), forget: () => this.withdraw() }),
+      session.follow({
+        onProfile: (profile) => this.check(profile),
+        onLogout: () => this.withdraw(),
+      }),
     );
     // The provider may decide while the question is there.
     this.own(
@@ -71,6 +74,6 @@ export class VerificationReminder extends VerificationPart {
   }
 
   private withdraw() {
-    this.endOwned("question");
+    this.disposeOwned("question");
   }
 }

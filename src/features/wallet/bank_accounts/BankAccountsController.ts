@@ -1,7 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { judgeOutcome } from "@/core/backend/judgeOutcome";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { MoneyRequest } from "@/core/backend/MoneyRequest";
 import type { Command } from "@/core/backend/protocol";
 import { showRefusal } from "@/core/feedback/showRefusal";
@@ -46,8 +46,8 @@ type Change = "SAVE" | "UPDATE" | "DELETE";
 
 /** The accounts at banks to which the player withdraws. */
 export class BankAccountsController extends ChangeNotifier {
-  readonly accounts: KeptAnswer<readonly BankAccountModel[]>;
-  readonly financialCompanies: KeptAnswer<readonly FinancialCompany[]>;
+  readonly accounts: BackendResource<readonly BankAccountModel[]>;
+  readonly financialCompanies: BackendResource<readonly FinancialCompany[]>;
   private readonly creation: MoneyRequest;
   /** A change is on its way, or waits for a look at the player's face. */
   private isChanging = false;
@@ -58,8 +58,8 @@ export class BankAccountsController extends ChangeNotifier {
     private readonly confirmations: Pick<ActionConfirmationService, "runWithActionConfirmation">,
   ) {
     super();
-    this.accounts = new KeptAnswer(backend, ask("get_bank_account"), readBankAccounts, []);
-    this.financialCompanies = new KeptAnswer(
+    this.accounts = new BackendResource(backend, ask("get_bank_account"), readBankAccounts, []);
+    this.financialCompanies = new BackendResource(
       backend,
       ask("get_financial_companies"),
       readFinancialCompanies,
@@ -80,7 +80,10 @@ export class BankAccountsController extends ChangeNotifier {
 
   start() {
     this.own(
-      this.session.follow({ load: () => this.accounts.refresh(), forget: () => this.forget() }),
+      this.session.follow({
+        onProfile: () => this.accounts.refresh(),
+        onLogout: () => this.forget(),
+      }),
     );
   }
 
@@ -135,7 +138,7 @@ export class BankAccountsController extends ChangeNotifier {
   }
 
   private forget() {
-    this.endOwned("change");
+    this.disposeOwned("change");
     this.accounts.clear();
     this.setChanging(false);
   }

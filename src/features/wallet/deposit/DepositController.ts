@@ -9,7 +9,7 @@ import { translate } from "@/core/localization/translate";
 import { closePage } from "@/core/navigation/closePage";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { currentUserId } from "@/core/session/currentUserId";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
 import type { DepositAllowance } from "@/features/responsible_gaming/reminders/DepositAllowance";
 import type { LimitsPopupController } from "@/features/responsible_gaming/reminders/LimitsPopupController";
@@ -89,7 +89,7 @@ export class DepositController extends PlayerPayments<DepositOrder> {
     return this.isChecking || this.orders.isUnderWay;
   }
 
-  override watch(): End {
+  override watch(): Disposer {
     const leave = super.watch();
     return () => {
       leave();

@@ -29,7 +29,7 @@ export class DepositCount extends ChangeNotifier {
   }
 
   stop() {
-    this.endOwned("load");
+    this.disposeOwned("load");
     this.hasFailed = false;
   }
 

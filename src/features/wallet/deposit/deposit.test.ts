@@ -296,7 +296,7 @@ test.each([true, false])(
     deposit.submit();
     await vi.advanceTimersByTimeAsync(0);
     const answer = { rid: "GET_DEPOSIT_URL", error: true, errorCode: "", errorAnalytics: "" };
-    backend.answers.add({ ...answer, errorText: "", data: { message: "MaxNetDepositAmount" } });
+    backend.answers.emit({ ...answer, errorText: "", data: { message: "MaxNetDepositAmount" } });
     expect([offerBankPage.mock.calls.length, deposit.isBusy]).toEqual([1, false]);
     expect(alertQueue.alerts).toHaveLength(hasPage ? 0 : 1);
     deposit.dispose();

@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -15,14 +15,14 @@ const buildBalanceDetailsRequest = (documentId: number) => ({
 export class BalanceDetailsController extends ChangeNotifier {
   private documentId = 0;
   private hasPlayerLeft = false;
-  private readonly answer: KeptAnswer<readonly BalanceDetailEntry[]>;
+  private readonly answer: BackendResource<readonly BalanceDetailEntry[]>;
 
   constructor(
     backend: Backend,
     private readonly session: Pick<UserSessionController, "follow">,
   ) {
     super();
-    this.answer = new KeptAnswer<readonly BalanceDetailEntry[]>(
+    this.answer = new BackendResource<readonly BalanceDetailEntry[]>(
       backend,
       () => buildBalanceDetailsRequest(this.documentId),
       ({ data }) => readBalanceDetails(data.details),
@@ -42,7 +42,7 @@ export class BalanceDetailsController extends ChangeNotifier {
 
   start(documentId: number) {
     this.documentId = documentId;
-    this.own(this.session.follow({ forget: () => this.forget() }));
+    this.own(this.session.follow({ onLogout: () => this.forget() }));
     this.load();
   }
 

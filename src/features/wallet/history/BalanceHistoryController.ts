@@ -1,10 +1,10 @@
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { Command, JsonMap } from "@/core/backend/protocol";
 import { at, integer, list, optional, words } from "@/core/parsing/kinds";
 import { listOfReadable } from "@/core/parsing/readEach";
-import type { End } from "@/core/state/End";
-import { joinEnds } from "@/core/state/joinEnds";
+import { combineDisposers } from "@/core/state/combineDisposers";
+import type { Disposer } from "@/core/state/Disposer";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { type BalanceHistoryEntry, readBalanceHistory } from "./BalanceHistoryEntry";
 import {
@@ -38,11 +38,11 @@ export class BalanceHistoryController extends PlayerHistory<
   BalanceHistoryEntry,
   BalanceHistoryFilterValue
 > {
-  private readonly types: KeptAnswer<readonly BalanceDocumentType[]>;
+  private readonly types: BackendResource<readonly BalanceDocumentType[]>;
 
   constructor(backend: Backend, session: Pick<UserSessionController, "follow">) {
     super(backend, session);
-    this.types = new KeptAnswer<readonly BalanceDocumentType[]>(
+    this.types = new BackendResource<readonly BalanceDocumentType[]>(
       backend,
       documentTypesRequest,
       ({ data }) => readAllDocumentTypes(data),
@@ -56,8 +56,8 @@ export class BalanceHistoryController extends PlayerHistory<
     return this.types.value;
   }
 
-  override watch(): End {
-    return joinEnds(super.watch(), this.types.watch());
+  override watch(): Disposer {
+    return combineDisposers(super.watch(), this.types.watch());
   }
 
   protected buildRequest = buildBalanceHistoryRequest;

@@ -1,17 +1,17 @@
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { Command, JsonMap } from "@/core/backend/protocol";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 
 /** What the backend has noted of the player's money. It goes with the filter and with the login. */
 export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
   /** None: the latest day. */
   filter?: Filter;
-  private readonly list: KeptAnswer<readonly Entry[]>;
+  private readonly list: BackendResource<readonly Entry[]>;
 
   constructor(
     backend: Backend,
@@ -19,7 +19,12 @@ export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
   ) {
     super();
     const build = () => this.buildRequest(this.filter);
-    this.list = new KeptAnswer<readonly Entry[]>(backend, build, ({ data }) => this.read(data), []);
+    this.list = new BackendResource<readonly Entry[]>(
+      backend,
+      build,
+      ({ data }) => this.read(data),
+      [],
+    );
     this.own(() => this.list.dispose());
     this.own(this.list.addListener(() => this.onList()));
   }
@@ -33,11 +38,13 @@ export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow({ load: () => this.resume(), forget: () => this.forget() }));
+    this.own(
+      this.session.follow({ onProfile: () => this.resume(), onLogout: () => this.forget() }),
+    );
   }
 
   /** For as long as it is in sight. */
-  watch(): End {
+  watch(): Disposer {
     return this.list.watch();
   }
 
@@ -81,6 +88,6 @@ export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
 }
 
 /** Asks for what somebody wants to see and that isn't there. */
-export function refreshMissing<Value>(answer: KeptAnswer<Value>) {
+export function refreshMissing<Value>(answer: BackendResource<Value>) {
   if (answer.status !== "loaded" && answer.status !== "loading") answer.refresh();
 }

@@ -1,7 +1,7 @@
 import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { MoneyOutcome } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import { showAlert } from "@/core/feedback/showAlert";
@@ -38,9 +38,9 @@ export const allTabId = 0;
 /** What players can invest in, what they have picked of it, and what they hold. */
 export class InvestBookController extends ChangeNotifier {
   /** By country, after one for all. */
-  readonly tabs: KeptAnswer<readonly InvestBookTab[]>;
+  readonly tabs: BackendResource<readonly InvestBookTab[]>;
   /** What the player holds. */
-  readonly activeInvestments: KeptAnswer<readonly InvestmentItem[]>;
+  readonly activeInvestments: BackendResource<readonly InvestmentItem[]>;
   /** Picked, in the order of the taps. */
   betslip: readonly InvestCollection[] = [];
 
@@ -52,8 +52,8 @@ export class InvestBookController extends ChangeNotifier {
     private readonly session: Pick<UserSessionController, "follow">,
   ) {
     super();
-    this.tabs = new KeptAnswer(backend, collectionsRequest, (it) => this.readTabs(it), []);
-    this.activeInvestments = new KeptAnswer<readonly InvestmentItem[]>(
+    this.tabs = new BackendResource(backend, collectionsRequest, (it) => this.readTabs(it), []);
+    this.activeInvestments = new BackendResource<readonly InvestmentItem[]>(
       backend,
       investmentsRequest,
       readInvestments,
@@ -66,7 +66,9 @@ export class InvestBookController extends ChangeNotifier {
 
   start() {
     const { activeInvestments: held } = this;
-    this.own(this.session.follow({ load: () => held.refresh(), forget: () => held.clear() }));
+    this.own(
+      this.session.follow({ onProfile: () => held.refresh(), onLogout: () => held.clear() }),
+    );
   }
 
   /** The first tab has them all. */

@@ -66,7 +66,7 @@ export class PaymentPageController extends ChangeNotifier {
   start() {
     setPaymentReturn(({ address }) => this.handlePaymentResultLink(address));
     this.own(() => setPaymentReturn());
-    this.own(this.session.follow({ forget: () => this.forget() }));
+    this.own(this.session.follow({ onLogout: () => this.forget() }));
     // A login that the phone wasn't to remember has ended with the app.
     if (!this.session.playerId) this.outside.forget();
   }
@@ -161,7 +161,7 @@ export class PaymentPageController extends ChangeNotifier {
   }
 
   private forget() {
-    this.endOwned("question");
+    this.disposeOwned("question");
     this.outside.forget();
   }
 

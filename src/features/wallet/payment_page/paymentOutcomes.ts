@@ -2,7 +2,7 @@ import { eventAmount } from "@/core/analytics/eventAmount";
 import { trackDeposit, trackFirstDeposit, trackWithdrawal } from "@/core/analytics/paymentEvents";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { UserProfile } from "@/features/auth/UserProfile";
 import type { PaymentDirection } from "../payments/PaymentSystemModel";
 import { writePayment } from "../payments/writePayment";
@@ -18,7 +18,7 @@ function sumOf({ direction, title: caption, amount, currency }: OpenedPayment) {
 }
 
 /** The result takes the alert away. */
-export function showPaymentFailedAlert(direction: PaymentDirection): End {
+export function showPaymentFailedAlert(direction: PaymentDirection): Disposer {
   const alert = `WALLET.${direction.toUpperCase()}.FAILED_ALERT`;
   return showAlert(translate(`${alert}.TITLE`), {
     style: "destructive",
@@ -36,7 +36,7 @@ export const showPendingPayment = (payment: OpenedPayment, message: string) =>
   });
 
 /** Whoever has waited long for the page where it's paid may be about something else by now. */
-export const askToGoOn = (payment: OpenedPayment, goOn: () => void): End =>
+export const askToGoOn = (payment: OpenedPayment, goOn: () => void): Disposer =>
   showAlert(translate(`WALLET.GO_ON.${payment.direction.toUpperCase()}`), {
     result: { outcome: "pending", amount: sumOf(payment) },
     primaryAction: {

@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { JsonMap } from "@/core/backend/protocol";
 import { isMap } from "@/core/parsing/isMap";
 import { listOf } from "@/core/parsing/listOf";
@@ -11,13 +11,13 @@ export interface DudShopOffice {
   readonly address: string;
 }
 
-export type BetShops = KeptAnswer<readonly DudShopOffice[]>;
+export type BetShops = BackendResource<readonly DudShopOffice[]>;
 
 const request = { command: "get_dud_shops", params: {}, rid: "GET_DUD_SHOPS" };
 
 /** The shops of the player's city, by address. */
 export function createBetShops(backend: Backend): BetShops {
-  const shops: BetShops = new KeptAnswer(
+  const shops: BetShops = new BackendResource(
     backend,
     request,
     // Where an answer names none, those known stay.

@@ -4,7 +4,7 @@ import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Command } from "@/core/backend/protocol";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { UserPersonalInfo, UserProfile } from "@/features/auth/UserProfile";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { AmountRules } from "./amountBounds";
@@ -46,7 +46,7 @@ export class ChosenMethod extends ChangeNotifier {
   }
 
   /** For the page of its form, until the returned end. By then, the player may have chosen anew. */
-  show(): End {
+  show(): Disposer {
     const { choice } = this;
     return () => {
       if (choice === this.choice) this.leave();
@@ -85,7 +85,7 @@ export class ChosenMethod extends ChangeNotifier {
 
   /** The player has left the form. */
   leave() {
-    this.endOwned("load");
+    this.disposeOwned("load");
     this.form?.dispose();
     this.form = undefined;
     this.system = undefined;

@@ -54,7 +54,7 @@ export class PaymentMethods extends ChangeNotifier {
 
   /** Another player may have others. */
   clear() {
-    this.endOwned("load");
+    this.disposeOwned("load");
     this.change("init", []);
   }
 

@@ -9,7 +9,7 @@ import type { BalanceKind } from "@/core/navigation/pages";
 import { readTopPage } from "@/core/navigation/useTopPage";
 import { countOrderedPayment } from "@/core/session/orderedPayments";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { PaymentPageController } from "../payment_page/PaymentPageController";
 import { showPaymentFailedAlert } from "../payment_page/paymentOutcomes";
@@ -83,7 +83,9 @@ export abstract class PlayerPayments<
   abstract get isBusy(): boolean;
 
   start() {
-    this.own(this.session.follow({ load: () => this.refresh(), forget: () => this.forget() }));
+    this.own(
+      this.session.follow({ onProfile: () => this.refresh(), onLogout: () => this.forget() }),
+    );
     let { balance } = this.session.profile;
     this.own(
       this.session.addListener(() => {
@@ -97,7 +99,7 @@ export abstract class PlayerPayments<
   }
 
   /** Keeps the methods loaded until the returned end. */
-  watch(): End {
+  watch(): Disposer {
     this.watchers += 1;
     this.load();
     return () => {

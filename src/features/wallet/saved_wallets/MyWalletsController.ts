@@ -1,6 +1,6 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import { showFailure } from "@/core/feedback/showRefusal";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -20,7 +20,7 @@ const buildDeletePaymentWalletRequest = (id: number) => ({
 
 /** The cards and accounts that the backend remembers for the player. */
 export class MyWalletsController extends ChangeNotifier {
-  readonly wallets: KeptAnswer<readonly SavedPaymentWallet[]>;
+  readonly wallets: BackendResource<readonly SavedPaymentWallet[]>;
   /** Those on their way out. */
   deleted: ReadonlySet<number> = new Set();
 
@@ -29,13 +29,16 @@ export class MyWalletsController extends ChangeNotifier {
     private readonly session: Pick<UserSessionController, "follow">,
   ) {
     super();
-    this.wallets = new KeptAnswer(backend, walletsRequest, readSavedPaymentWallets, []);
+    this.wallets = new BackendResource(backend, walletsRequest, readSavedPaymentWallets, []);
     this.include(this.wallets);
   }
 
   start() {
     this.own(
-      this.session.follow({ load: () => this.wallets.refresh(), forget: () => this.forget() }),
+      this.session.follow({
+        onProfile: () => this.wallets.refresh(),
+        onLogout: () => this.forget(),
+      }),
     );
   }
 

@@ -1,6 +1,6 @@
 import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import { type Doubt, type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
@@ -37,11 +37,11 @@ const requests = {
 
 /** Tokens that the player stakes and takes back, and what they bring. */
 export class StakingController extends ChangeNotifier {
-  readonly stakeBalance: KeptAnswer<StakeBalance | undefined>;
-  readonly stakeHistory: KeptAnswer<ReturnType<typeof readStakeHistory>>;
-  readonly stakeRewards: KeptAnswer<ReturnType<typeof readStakeRewards>>;
+  readonly stakeBalance: BackendResource<StakeBalance | undefined>;
+  readonly stakeHistory: BackendResource<ReturnType<typeof readStakeHistory>>;
+  readonly stakeRewards: BackendResource<ReturnType<typeof readStakeRewards>>;
   /** As the backend writes it. */
-  readonly stakedTokenPrice: KeptAnswer<string>;
+  readonly stakedTokenPrice: BackendResource<string>;
   /** For the amount that was typed last. */
   estimates = estimateStakeRewards(0, "");
 
@@ -52,15 +52,15 @@ export class StakingController extends ChangeNotifier {
     private readonly session: Pick<UserSessionController, "follow">,
   ) {
     super();
-    this.stakeBalance = new KeptAnswer<StakeBalance | undefined>(
+    this.stakeBalance = new BackendResource<StakeBalance | undefined>(
       backend,
       requests.balance,
       readStakeBalance,
       undefined,
     );
-    this.stakeHistory = new KeptAnswer(backend, requests.history, readStakeHistory, []);
-    this.stakeRewards = new KeptAnswer(backend, requests.rewards, readStakeRewards, []);
-    this.stakedTokenPrice = new KeptAnswer(backend, requests.price, readTokenPrice, "");
+    this.stakeHistory = new BackendResource(backend, requests.history, readStakeHistory, []);
+    this.stakeRewards = new BackendResource(backend, requests.rewards, readStakeRewards, []);
+    this.stakedTokenPrice = new BackendResource(backend, requests.price, readTokenPrice, "");
     this.orders = {
       stake: new MoneyRequest(backend, this.doubtOf("STAKE")),
       unstake: new MoneyRequest(backend, this.doubtOf("UNSTAKE")),
@@ -69,7 +69,9 @@ export class StakingController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow({ load: () => this.refresh(), forget: () => this.forget() }));
+    this.own(
+      this.session.follow({ onProfile: () => this.refresh(), onLogout: () => this.forget() }),
+    );
   }
 
   isUnderWay(order: StakingOrder): boolean {

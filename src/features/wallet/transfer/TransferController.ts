@@ -50,7 +50,7 @@ export class TransferController extends ChangeNotifier {
   start() {
     // The balance may change while an amount stands there.
     this.own(this.session.addListener(() => this.notify()));
-    this.own(this.session.follow({ forget: () => this.forget() }));
+    this.own(this.session.follow({ onLogout: () => this.forget() }));
   }
 
   get to(): BalanceKind {

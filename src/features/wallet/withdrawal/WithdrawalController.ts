@@ -180,7 +180,7 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
 
   protected override forget() {
     this.opensWithRequests = false;
-    this.endOwned("withdrawable");
+    this.disposeOwned("withdrawable");
     this.withdrawable = {};
     this.chosenShop = undefined;
     this.requests.list.clear();

@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { BackendResource } from "@/core/backend/BackendResource";
 import type { MoneyOutcome } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -20,13 +20,13 @@ const buildCancelRequest = (id: number) => ({
 
 /** What the player has asked to be paid out. As long as it waits, it can be taken back. */
 export class WithdrawalRequests extends ChangeNotifier {
-  readonly list: KeptAnswer<readonly WithdrawalRequest[]>;
+  readonly list: BackendResource<readonly WithdrawalRequest[]>;
 
   private readonly orders: MoneyRequests<number>;
 
   constructor(backend: Backend, openList: () => void) {
     super();
-    this.list = new KeptAnswer(backend, listRequest, readWithdrawalRequests, []);
+    this.list = new BackendResource(backend, listRequest, readWithdrawalRequests, []);
     this.orders = new MoneyRequests(backend, {
       title: "WALLET.DOUBT.TAKING_BACK",
       question: "WALLET.DOUBT.TAKE_BACK_AGAIN",

@@ -6,7 +6,7 @@ import { notSentAnswer } from "@/core/backend/syntheticAnswers";
 import { siteConfig } from "@/core/config/siteConfig";
 import { currentUserId } from "@/core/session/currentUserId";
 import { isAccountKnown } from "@/core/session/isAccountKnown";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
 import { trackWithdrawalVerificationCancel } from "../payments/walletEvents";
 import { askToAcceptFee } from "./askToAcceptFee";
@@ -54,7 +54,7 @@ export class WithdrawalRoad implements Backend {
     this.backend.send(command);
   }
 
-  ask(order: WithdrawalOrder, onOutcome: OnOutcome): End {
+  ask(order: WithdrawalOrder, onOutcome: OnOutcome): Disposer {
     const playerId = currentUserId();
     let isLeft = false;
     let stopAsking = () => {};

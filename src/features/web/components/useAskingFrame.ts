@@ -5,7 +5,7 @@ import { appGate } from "@/core/navigation/appGate";
 import { isMainDrawerOpen } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { usePageSight } from "@/core/navigation/PageSight";
 import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { AskingFrame } from "../frame_links/AskingFrame";
 
 /** Tells whether the player sees this page or tab, with nothing over it. */
@@ -34,7 +34,7 @@ export function useAskingFrame(place: string, close: () => void, playForReal?: (
   }, [page]);
   const canAsk = useCanAsk();
   /** A browser or a call would come up over the lock, so the latest wish waits below it. */
-  const waiting = useRef<End>(undefined);
+  const waiting = useRef<Disposer>(undefined);
   useEffect(() => () => waiting.current?.(), []);
   const frame: AskingFrame = {
     place,

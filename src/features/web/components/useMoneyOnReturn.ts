@@ -2,8 +2,8 @@ import { NavigationContext } from "@react-navigation/native";
 import type { Decimal } from "decimal.js";
 import { useContext, useEffect, useEffectEvent, useRef } from "react";
 import { orderedPayments } from "@/core/session/orderedPayments";
-import type { End } from "@/core/state/End";
-import { joinEnds } from "@/core/state/joinEnds";
+import { combineDisposers } from "@/core/state/combineDisposers";
+import type { Disposer } from "@/core/state/Disposer";
 import { useController } from "@/core/state/useController";
 import { after } from "@/core/time/timers";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -38,8 +38,8 @@ export function useMoneyOnReturn(frame: AskingFrame, isForFun: boolean): AskingF
     if (now.payments > before.payments || now.money.greaterThan(before.money)) frame.reload();
   });
   useEffect(() => {
-    let stopWaiting: End | undefined;
-    return joinEnds(
+    let stopWaiting: Disposer | undefined;
+    return combineDisposers(
       page?.addListener("blur", () => leave()),
       // The game may have asked for the deposit itself, and is loaded anew for that.
       page?.addListener("focus", () => {

@@ -1,5 +1,5 @@
 import { fetchCmsContentPage } from "@/core/content/fetchCmsContentPage";
-import { KeptResponse } from "@/core/http/KeptResponse";
+import { HttpResource } from "@/core/http/HttpResource";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
 /** The chat that lies over all pages. */
@@ -14,14 +14,14 @@ interface HelpChat {
 /** One text of the site's editors. */
 export class InformationPageController extends ChangeNotifier {
   /** HTML */
-  readonly text: KeptResponse<string>;
+  readonly text: HttpResource<string>;
   private slug = "";
 
   constructor(readonly chat: HelpChat) {
     super();
     const fetch = async (signal: AbortSignal) =>
       (await fetchCmsContentPage(this.slug, signal)).content;
-    this.text = new KeptResponse(fetch, "", "information page");
+    this.text = new HttpResource(fetch, "", "information page");
     this.include(this.text);
   }
 

@@ -53,7 +53,7 @@ export function LeagueCentrePage({ close }: PageProps<"LeagueCentrePage">) {
   // What it keeps of the player can't go while it's open, and must have gone before the next one comes.
   const hasTraces = useController(WebTracesController, ({ hasOthersTraces }) => hasOthersTraces);
   const leave = useEffectEvent(() => close());
-  useEffect(() => session.follow({ forget: () => leave() }), [session]);
+  useEffect(() => session.follow({ onLogout: () => leave() }), [session]);
 
   return (
     <>

@@ -20,7 +20,7 @@ const features = { bonuses: { loyalty_program: { version: { new: { enabled: true
 const level = { id: 4, alias: "II", order: 1, minPoint: 0, maxPoint: 100 };
 const names = { alias: "Old Gold", title: "Old Gold", src: "", levelColor: "" };
 const groups = [{ id: 1, order: 1, ...names, items: [level], first: level, last: level }];
-const audience = { edition: 0, addListener: () => () => undefined };
+const audience = { revision: 0, addListener: () => () => undefined };
 
 /** The panel of a player of whom the backend tells this. */
 function draw(profile: JsonMap, balances: JsonMap = {}, rate = 0) {

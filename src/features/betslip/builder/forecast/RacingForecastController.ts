@@ -8,7 +8,7 @@ import type { EventModel } from "@/core/sport/EventModel";
 import type { GameModel } from "@/core/sport/GameModel";
 import { findWinnerMarket } from "@/core/sport/marketHelpers";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { BetRequests } from "../../placement/BetRequests";
 import {
   emptyPlaceSelections,
@@ -75,7 +75,7 @@ export class RacingForecastController extends ChangeNotifier {
   }
 
   /** For each page that shows the race. What was picked there goes with the last one. */
-  enter(gameId: number): End {
+  enter(gameId: number): Disposer {
     const page = Symbol("page");
     this.pages.set(page, gameId);
     return () => {

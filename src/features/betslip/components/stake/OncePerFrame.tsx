@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from "react";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { GatheredNews } from "@/core/state/GatheredNews";
 import { type Rest, RestProvider, useRest } from "@/core/state/Rest";
 import { after } from "@/core/time/timers";
@@ -12,7 +12,7 @@ const never = () => false;
 /** Hands news on when the next frame is about to be drawn. */
 class FrameNews extends GatheredNews {
   private frame: number | undefined;
-  private stopWaiting: End | undefined;
+  private stopWaiting: Disposer | undefined;
   private lastTime = Number.NEGATIVE_INFINITY;
 
   constructor(

@@ -41,6 +41,6 @@ test("what isn't said elsewhere: a login, stakes that are too much together, a b
   betslip.takeOut([2]);
   betslip.edited.begin({ dudId: 1, cashOutAmount: new Decimal(5), eventIds: [1] });
   expect(read()).toBe("EDIT_DUD_WARNING");
-  player.hear({ cashOuts: { 1: null } });
+  player.update({ cashOuts: { 1: null } });
   expect(read()).toBe("EDIT_DUD_NOT_AVAILABLE");
 });

@@ -3,7 +3,7 @@ import { useContext, useEffect } from "react";
 import { useWindowDimensions } from "react-native";
 import { reportError } from "@/core/diagnostics/reportError";
 import { allowTurning, lockPortrait } from "@/core/platform/screenOrientation";
-import { joinEnds } from "@/core/state/joinEnds";
+import { combineDisposers } from "@/core/state/combineDisposers";
 
 /** A phone on its side is lower than that; a wide window of a browser isn't. */
 const lowestWindow = 600;
@@ -16,7 +16,7 @@ export function useTurnedPage(): boolean {
     const allow = () => void allowTurning().catch(report);
     const lock = () => void lockPortrait().catch(report);
     allow();
-    return joinEnds(
+    return combineDisposers(
       navigation?.addListener("focus", allow),
       navigation?.addListener("blur", lock),
       lock,

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
-import { isOnItsWay } from "@/core/backend/LoadStatus";
+import { isLoadPending } from "@/core/backend/LoadStatus";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { CmsBadge } from "@/core/content/CmsBadge";
 import { openPage } from "@/core/navigation/openPage";
@@ -32,7 +32,7 @@ const popupPlaces: readonly CMSPopupLocation[] = ["jackpots"];
 /** The jackpots side by side, growing. Without any it takes no space. */
 export function JackpotsChapter({ place, badges = [] }: Props) {
   const ids = useController(JackpotController, ({ runningIds }) => runningIds);
-  const isWaiting = useController(JackpotController, ({ status }) => isOnItsWay(status));
+  const isWaiting = useController(JackpotController, ({ status }) => isLoadPending(status));
   // Its room is there before the amounts: what stands below doesn't move.
   const hasRoom = ids.length > 0 || isWaiting;
   const hasCasino = useHasCasino();

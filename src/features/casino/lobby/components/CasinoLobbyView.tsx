@@ -6,7 +6,7 @@ import { translate } from "@/core/localization/translate";
 import { usePageSight } from "@/core/navigation/PageSight";
 import type { CasinoLobby } from "@/core/navigation/pages";
 import { currentUserId } from "@/core/session/currentUserId";
-import { joinEnds } from "@/core/state/joinEnds";
+import { combineDisposers } from "@/core/state/combineDisposers";
 import { useController } from "@/core/state/useController";
 import { InTurn } from "@/ui_kit/lists/InTurn";
 import { useDrawnCount } from "@/ui_kit/lists/useDrawnCount";
@@ -64,7 +64,7 @@ export function CasinoLobbyView({ lobby }: Props) {
       logAnalyticsEvent(`casino_screen_view_${event}`, { user_id: currentUserId() });
       logMetaAppEvent(metaEvent);
       // Asked for only with its row, a player without games would see the row go, and the others move.
-      return joinEnds(controller.watch(), recentGames.watch());
+      return combineDisposers(controller.watch(), recentGames.watch());
     };
     return sight.whileShown(show);
   }, [controller, recentGames, sight, event, metaEvent]);

@@ -13,7 +13,7 @@ let menus: CmsMenuController;
 
 beforeEach(() => {
   const audience = {
-    edition: 0,
+    revision: 0,
     player: { id: "" },
     includes: () => true,
     addListener: () => () => undefined,

@@ -8,7 +8,7 @@ import { LoyaltyBenefitsController } from "../../LoyaltyBenefitsController";
 import texts from "../texts/en.json";
 import { LoyaltyLevelUpAlert } from "./LoyaltyLevelUpAlert";
 
-const audience = { edition: 0, addListener: () => () => undefined };
+const audience = { revision: 0, addListener: () => () => undefined };
 const level = { id: 1, alias: "I", order: 1, minPoint: 0, maxPoint: 9 };
 const names = { alias: "Tin", title: "Tin", src: "", levelColor: "" };
 const group = { id: 1, order: 1, ...names, items: [level], first: level, last: level };

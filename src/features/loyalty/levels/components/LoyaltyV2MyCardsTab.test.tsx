@@ -6,7 +6,7 @@ import { renderWith } from "~tests/renderWith";
 import { LoyaltyBenefitsController } from "../../LoyaltyBenefitsController";
 import { LoyaltyV2MyCardsTab } from "./LoyaltyV2MyCardsTab";
 
-const audience = { edition: 0, addListener: () => () => undefined };
+const audience = { revision: 0, addListener: () => () => undefined };
 
 test("a benefit of two groups is shown twice, whatever was shown before", () => {
   const player = new FakePlayer();

@@ -15,7 +15,7 @@ test("whoever taps twice is asked once, with what they have, and nobody in anoth
   setCurrentUserId("1001");
   const backend = new FakeBackend();
   const player = new FakePlayer();
-  const audience = { edition: 0, addListener: () => () => undefined };
+  const audience = { revision: 0, addListener: () => () => undefined };
   const loyalty = new LoyaltyController(backend, player, audience, () => {});
   loyalty.start();
   const price = new Decimal(500);

@@ -15,7 +15,7 @@ test.each([
   setCurrentCurrency("EUR");
   const LoyaltyRates = [{ CurrencyId: "EUR", ConversionRate: rate }];
   const info = parseLoyaltyInfo({ data: { details: { LoyaltyRates } } });
-  const audience = { edition: 0, addListener: () => () => undefined };
+  const audience = { revision: 0, addListener: () => () => undefined };
   const loyalty = new LoyaltyController(new FakeBackend(), new FakePlayer(), audience, () => {});
   renderWith([loyalty], <PointsExchangeForm info={info} text="" onChanged={() => undefined} />);
   screen.getByText(`LOYALTY_PROGRAM.EXCHANGE_PAGE.${name}`);

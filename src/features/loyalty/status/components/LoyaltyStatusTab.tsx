@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { ScrollView, StyleSheet } from "react-native";
-import { isOnItsWay } from "@/core/backend/LoadStatus";
+import { isLoadPending } from "@/core/backend/LoadStatus";
 import { loyaltyValues } from "@/core/brand/loyaltyValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
@@ -29,7 +29,7 @@ export function LoyaltyStatusTab({ place }: { readonly place: string }) {
   const info = useController(LoyaltyController, (it) => it.info.value);
   const status = useController(LoyaltyController, (it) => it.infoStatus);
   const level = useController(LoyaltyController, (it) => it.currentLevel);
-  const isLevelComing = useController(LoyaltyController, (it) => isOnItsWay(it.levelsStatus));
+  const isLevelComing = useController(LoyaltyController, (it) => isLoadPending(it.levelsStatus));
   useEffect(() => watch(), [watch]);
   const { termsPage } = loyaltyValues;
   return (

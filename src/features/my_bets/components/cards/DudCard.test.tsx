@@ -55,7 +55,7 @@ function draw(...bets: JsonMap[]) {
 test("an offer redraws its own card, whatever else stands on it", () => {
   const two = { type: 2, events: [placedEvent(1), placedEvent(2)] };
   const redrawn = draw(placedBet(1), placedBet(2, two), placedBet(3), placedBet(4, { type: 51 }));
-  act(() => player.hear({ cashOuts: { 2: { amount: 5 }, 4: { amount: 6 } } }));
+  act(() => player.update({ cashOuts: { 2: { amount: 5 }, 4: { amount: 6 } } }));
   expect(redrawn.mock.calls.flat()).toEqual([2, 4]);
 });
 

@@ -1,11 +1,11 @@
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { LimitsStatus } from "../listLimits";
 import { LimitsStatusDialog } from "./LimitsStatusDialog";
 
 /** Tells players what is left of their limits. */
-export const showLimitsStatusDialog = (status: LimitsStatus): End =>
+export const showLimitsStatusDialog = (status: LimitsStatus): Disposer =>
   showAlert(translate("USER.LIMITS_STATUS_DIALOG.TITLE"), {
     content: <LimitsStatusDialog status={status} />,
     primaryAction: { label: translate("MESSAGES.DIALOG_ALERT_BUTTON"), style: "ok" },

@@ -4,7 +4,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openMyBetsPage } from "@/core/navigation/openMyBetsPage";
 import { openHelpPage, openSaferGamblingPage } from "@/core/navigation/pageOpeners";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { StayAnswers } from "../SessionDurationController";
@@ -13,7 +13,10 @@ const textOf = (key: string, values?: Record<string, string>) =>
   translate(`USER.SESSION_EXPIRED.DIALOG.${key}`, values);
 
 /** Asks players who have been logged in for as long as they wanted whether to stay. */
-export function showSessionExpiredDialog(minutes: number, { onStay, onLogout }: StayAnswers): End {
+export function showSessionExpiredDialog(
+  minutes: number,
+  { onStay, onLogout }: StayAnswers,
+): Disposer {
   const isExtended = limitValues.extendedSessionExpiredDialog;
   /** Who looks for help, or at what they have bet, stays for that. */
   const leadTo = (open: () => void) => () => {

@@ -1,7 +1,7 @@
 import { type AlertSystemActionStyle, showAlert } from "@/core/feedback/showAlert";
 import { formatMoney } from "@/core/formats/formatMoney";
 import { cleanText, translate } from "@/core/localization/translate";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import type { Bonus } from "../Bonus";
 import { cashOutValue } from "../cashOutValue";
 
@@ -19,7 +19,7 @@ interface Question {
   readonly onYes: () => void;
 }
 
-let closeLastQuestion: End | undefined;
+let closeLastQuestion: Disposer | undefined;
 
 /** On a slow phone, a second tap may come before the first question can be seen: it takes its place. */
 function ask({ title, subtitle, answers, style, onYes }: Question) {

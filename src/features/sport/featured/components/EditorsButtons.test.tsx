@@ -13,7 +13,7 @@ afterEach(() => vi.unstubAllGlobals());
 test("no button is there before all of them are known", async () => {
   setSiteConfigJson({ features: { tinder: { enabled: true } } });
   const audience = {
-    edition: 0,
+    revision: 0,
     player: { id: "" },
     includes: () => true,
     addListener: () => () => undefined,

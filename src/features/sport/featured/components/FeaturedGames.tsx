@@ -62,6 +62,6 @@ interface GameProps {
 /** Redraws when its own game changes. The carousel around it stays as it is. */
 function FeaturedGame({ list, gameId, render }: GameProps) {
   const game = useNotifier(list, () => list.find(gameId));
-  const isLocked = useNotifier(list, ({ isOutdated }) => isOutdated);
+  const isLocked = useNotifier(list, ({ isStale }) => isStale);
   return game && render(game, isLocked);
 }

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { isOnItsWay } from "@/core/backend/LoadStatus";
+import { isLoadPending } from "@/core/backend/LoadStatus";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
@@ -35,7 +35,7 @@ function UpcomingEvents({ source }: { readonly source: string }) {
   const status = useNotifier(list, ({ status }) => status);
   const games = useNotifier(list, ({ games }) => games);
   const isEmpty = games.length === 0;
-  const isWaiting = isEmpty && isOnItsWay(status);
+  const isWaiting = isEmpty && isLoadPending(status);
   useSectionWait(isWaiting);
   if (isEmpty && status === "error") return null;
   return (
@@ -78,7 +78,7 @@ interface GameProps {
 
 function UpcomingGame({ list, gameId, source }: GameProps) {
   const game = useNotifier(list, () => list.find(gameId));
-  const isLocked = useNotifier(list, ({ isOutdated }) => isOutdated);
+  const isLocked = useNotifier(list, ({ isStale }) => isStale);
   return game && <GameCard {...{ game, isLocked, source }} showsCompetition />;
 }
 

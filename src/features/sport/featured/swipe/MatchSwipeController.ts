@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import { isOnItsWay, type LoadStatus } from "@/core/backend/LoadStatus";
+import { isLoadPending, type LoadStatus } from "@/core/backend/LoadStatus";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
@@ -45,13 +45,13 @@ export class MatchSwipeController extends ChangeNotifier {
   get status(): LoadStatus {
     const statuses = this.lists.map(({ status, games }) => (games.length > 0 ? "loaded" : status));
     if (this.cards.length > 0) return "loaded";
-    if (statuses.length === 0 || statuses.some(isOnItsWay)) return "loading";
+    if (statuses.length === 0 || statuses.some(isLoadPending)) return "loading";
     return statuses.includes("error") ? "error" : "loaded";
   }
 
   /** One that is over meanwhile, or whose prices are old, stays on its card, with nothing to bet on. */
   find(gameId: number): GameModel | undefined {
-    const lists = [this.games, ...this.lists].filter(({ isOutdated }) => !isOutdated);
+    const lists = [this.games, ...this.lists].filter(({ isStale }) => !isStale);
     const last = this.seen.get(gameId);
     const game =
       lists.map((list) => list.find(gameId)).find((found) => found !== undefined) ??

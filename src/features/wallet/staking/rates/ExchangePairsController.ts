@@ -1,7 +1,7 @@
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { siteConfig } from "@/core/config/siteConfig";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import type { ExchangePair } from "./ExchangePair";
 import { fetchExchangePairs } from "./fetchExchangePairs";
@@ -17,7 +17,7 @@ export class ExchangePairsController extends ChangeNotifier {
   private watchers = 0;
   private isAsking = false;
 
-  readonly watch = (): End => {
+  readonly watch = (): Disposer => {
     this.watchers += 1;
     if (this.watchers === 1) this.load();
     return () => {

@@ -38,7 +38,7 @@ export class TokenAccountController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow({ forget: () => this.stop() }));
+    this.own(this.session.follow({ onLogout: () => this.stop() }));
   }
 
   readonly open = () => {
@@ -77,7 +77,7 @@ export class TokenAccountController extends ChangeNotifier {
   }
 
   private stop() {
-    this.endOwned("accounts");
+    this.disposeOwned("accounts");
     this.setWaiting(false);
   }
 

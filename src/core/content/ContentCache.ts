@@ -3,7 +3,7 @@ import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
 import type { Preferences } from "@/core/platform/Preferences";
 
 /** Keeps lists of content as they came, so that the next run has them before any answer. */
-export class LastContent {
+export class ContentCache {
   constructor(private readonly preferences: Preferences) {}
 
   /** Nothing when there was no answer in this language. */

@@ -1,2 +1,2 @@
 /** Ends what was started: a subscription, a timer, a request. Calling it again does nothing. */
-export type End = () => void;
+export type Disposer = () => void;

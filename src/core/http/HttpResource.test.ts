@@ -2,14 +2,14 @@ import { expect, test, vi } from "vitest";
 import { takeErrors } from "~tests/reportedErrors";
 import { connectionReturns } from "./connectionReturns";
 import { HttpError } from "./HttpError";
-import { KeptResponse } from "./KeptResponse";
+import { HttpResource } from "./HttpResource";
 
 test.each([
   ["no answer", new HttpError("offline"), 0],
   ["one that can't be read", new TypeError("no list"), 1],
 ])("%s is an error, and what was there stays", async (_what, failure, reports) => {
   const answers = [async () => "news", () => Promise.reject(failure)];
-  const response = new KeptResponse(() => answers.shift()!(), "", "news");
+  const response = new HttpResource(() => answers.shift()!(), "", "news");
   await response.load();
   expect([response.status, response.value]).toEqual(["loaded", "news"]);
   await response.load();
@@ -19,7 +19,7 @@ test.each([
 
 test("what failed during a break is asked for again afterwards, once and as long as it's wanted", async () => {
   const fetch = vi.fn<() => Promise<string>>().mockRejectedValue(new HttpError("offline"));
-  const response = new KeptResponse(fetch, "", "news");
+  const response = new HttpResource(fetch, "", "news");
   await response.load();
   connectionReturns.add();
   expect(response.status).toBe("loading");
@@ -44,7 +44,7 @@ test("only the latest question counts, and none after its answer was cleared", a
     signals.push(signal);
     return new Promise<string>((resolve) => answers.push(resolve));
   };
-  const response = new KeptResponse(fetch, "", "news");
+  const response = new HttpResource(fetch, "", "news");
   const loads = [response.load(), response.load()];
   answers[1]!("second");
   answers[0]!("first");

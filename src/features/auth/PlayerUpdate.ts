@@ -2,7 +2,7 @@ import type { Json, JsonMap } from "@/core/backend/protocol";
 import { isMap } from "@/core/parsing/isMap";
 
 /** What the backend pushes of the player beside the profile. Each kind holds only what has changed. */
-export interface PlayerNews {
+export interface PlayerUpdate {
   /** By bet: what the bookmaker says of super bets. The profile has what was said before. */
   readonly superDuds?: JsonMap;
   /** By bet: how it has ended. */
@@ -13,12 +13,12 @@ export interface PlayerNews {
   readonly messages?: JsonMap;
 }
 
-export const readProfileNews = (delta: JsonMap): PlayerNews => ({
+export const readProfileUpdate = (delta: JsonMap): PlayerUpdate => ({
   superDuds: readMap(delta.super_dud),
   settledDuds: readMap(delta.dud_settlement),
 });
 
-export const readNotifications = (delta: JsonMap): PlayerNews => ({
+export const readNotifications = (delta: JsonMap): PlayerUpdate => ({
   cashOuts: readMap(delta.cashout),
   messages: delta,
 });

@@ -1,5 +1,5 @@
 import { reportError } from "@/core/diagnostics/reportError";
-import { KeptValue } from "@/core/state/KeptValue";
+import { Resource } from "@/core/state/Resource";
 import { connectionReturns } from "./connectionReturns";
 import { HttpError } from "./HttpError";
 
@@ -7,7 +7,7 @@ import { HttpError } from "./HttpError";
  * What a service on the web says to one question. Where it failed, it's asked for again once the
  * connection is back after a break.
  */
-export class KeptResponse<Value> extends KeptValue<Value> {
+export class HttpResource<Value> extends Resource<Value> {
   constructor(
     /** Fails with an `HttpError` without an answer, and with any other where that makes no sense. */
     private readonly fetch: (signal: AbortSignal) => Promise<Value>,

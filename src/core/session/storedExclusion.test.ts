@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { FakePhone } from "~tests/FakePhone";
-import { exclusionNote } from "./exclusionNote";
+import { storedExclusion } from "./storedExclusion";
 
 test.each([
   ["12:00", ["09:00:00", "18:00:00"], 6],
@@ -11,16 +11,16 @@ test.each([
   "excluded at %s, players who open their account at %j aren't invited for %d hours",
   (time, openings, hours) => {
     const { preferences } = new FakePhone();
-    exclusionNote.keepIn(preferences);
-    exclusionNote.keepOpenings(openings);
-    exclusionNote.clear();
-    exclusionNote.keepIn(preferences);
+    storedExclusion.keepIn(preferences);
+    storedExclusion.keepOpenings(openings);
+    storedExclusion.clear();
+    storedExclusion.keepIn(preferences);
     const now = Date.parse(`2026-03-14T${time}:00Z`);
     vi.setSystemTime(now);
-    exclusionNote.set();
+    storedExclusion.set();
     vi.setSystemTime(now + hours * 3_600_000 - 1);
-    expect(exclusionNote.isInForce).toBe(true);
+    expect(storedExclusion.isInForce).toBe(true);
     vi.setSystemTime(now + hours * 3_600_000);
-    expect(exclusionNote.isInForce).toBe(false);
+    expect(storedExclusion.isInForce).toBe(false);
   },
 );

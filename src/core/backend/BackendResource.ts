@@ -1,6 +1,6 @@
 import { reportError } from "@/core/diagnostics/reportError";
-import type { End } from "@/core/state/End";
-import { KeptValue } from "@/core/state/KeptValue";
+import type { Disposer } from "@/core/state/Disposer";
+import { Resource } from "@/core/state/Resource";
 import { asFlag } from "../parsing/singleValues";
 import type { Outcome } from "./askOver";
 import { askUntilAnswered } from "./askUntilAnswered";
@@ -14,7 +14,7 @@ import type { AnswerSize } from "./uploadTime";
  * What the backend says to one question. Without a connection it is "loading", and asked for again as
  * soon as there is one.
  */
-export class KeptAnswer<Value> extends KeptValue<Value> {
+export class BackendResource<Value> extends Resource<Value> {
   constructor(
     private readonly backend: Backend,
     /** A function where the question follows the clock, or what the player has chosen. */
@@ -28,7 +28,7 @@ export class KeptAnswer<Value> extends KeptValue<Value> {
   }
 
   /** `watch` for what guests see, too: there is no login to wait for, so each new session is asked. */
-  readonly keepCurrent = (): End => {
+  readonly keepCurrent = (): Disposer => {
     const stopWatching = this.watch();
     const stopListening = onNewSession(
       this.backend,

@@ -2,14 +2,14 @@
  * The next value, with everything in it that is as before taken from the previous one, so that views
  * can tell by `===` what has changed. For plain data.
  */
-export function keepEqual<Value>(previous: unknown, next: Value): Value {
+export function reuseEqualDeep<Value>(previous: unknown, next: Value): Value {
   if (previous === next || !isObject(previous) || !isObject(next)) return next;
   if (Array.isArray(previous) !== Array.isArray(next)) return next;
   const keys = Object.keys(next);
   let isEqual = keys.length === Object.keys(previous).length;
   const kept = (Array.isArray(next) ? [] : {}) as Record<string, unknown>;
   for (const key of keys) {
-    kept[key] = keepEqual(previous[key], next[key]);
+    kept[key] = reuseEqualDeep(previous[key], next[key]);
     isEqual &&= kept[key] === previous[key];
   }
   return (isEqual ? previous : kept) as Value;

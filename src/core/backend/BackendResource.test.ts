@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { FakeBackend } from "~tests/FakeBackend";
 import { takeErrors } from "~tests/reportedErrors";
-import { KeptAnswer } from "./KeptAnswer";
+import { BackendResource } from "./BackendResource";
 import { captchaBlockedAnswer } from "./syntheticAnswers";
 
 let backend: FakeBackend;
-let answer: KeptAnswer<string>;
+let answer: BackendResource<string>;
 
 const state = () => `${answer.status} "${answer.value}"`;
 
@@ -15,7 +15,7 @@ beforeEach(() => {
     if (!("name" in data)) throw new TypeError("no name");
     return String(data.name);
   };
-  answer = new KeptAnswer(backend, { command: "get_name", rid: "NAME" }, read, "");
+  answer = new BackendResource(backend, { command: "get_name", rid: "NAME" }, read, "");
 });
 
 afterEach(() => answer.dispose());
@@ -69,7 +69,7 @@ test("an answer that takes longer than 15 seconds ends the error", () => {
 });
 
 test.each([
-  ["a CAPTCHA that was not passed", () => backend.answers.add(captchaBlockedAnswer("NAME"))],
+  ["a CAPTCHA that was not passed", () => backend.answers.emit(captchaBlockedAnswer("NAME"))],
   ["a refusal", () => backend.refuse("NAME")],
   ["a refusal by what lies behind the backend", () => backend.answer("NAME", { HasError: true })],
   ["an answer that makes no sense", () => backend.answer("NAME")],

@@ -1,6 +1,6 @@
 import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
+import type { Disposer } from "@/core/state/Disposer";
 import { atTime } from "@/core/time/atTime";
 
 const key = "EXCLUDED_UNTIL";
@@ -16,7 +16,7 @@ export const forGood = Number.MAX_SAFE_INTEGER;
 export type ExclusionState = "excluded" | "closed" | "inDoubt";
 
 /** Whether the last player here has shut themselves out. Till then, nobody invites them to log in. */
-class ExclusionNote extends ChangeNotifier {
+class StoredExclusion extends ChangeNotifier {
   /** Whoever is logged in has come back from it. */
   isOver = false;
 
@@ -47,7 +47,7 @@ class ExclusionNote extends ChangeNotifier {
   }
 
   /** Whoever listens hears of its end, too, until the returned end. */
-  readonly watch = (): End => atTime(Math.max(this.end, this.askedEnd), () => this.notify());
+  readonly watch = (): Disposer => atTime(Math.max(this.end, this.askedEnd), () => this.notify());
 
   /**
    * How long it would last, in milliseconds since 1970: the player has asked for it. If the answer gets
@@ -94,4 +94,4 @@ class ExclusionNote extends ChangeNotifier {
   }
 }
 
-export const exclusionNote = new ExclusionNote();
+export const storedExclusion = new StoredExclusion();

@@ -1,12 +1,12 @@
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { ChangeNotifier } from "./ChangeNotifier";
-import type { End } from "./End";
+import type { Disposer } from "./Disposer";
 
 /**
- * What somebody else knows, and the app keeps: see `KeptAnswer` for the backend, `KeptResponse` for the
+ * What somebody else knows, and the app keeps: see `BackendResource` for the backend, `HttpResource` for the
  * web. It stays while it's asked for anew, and if that fails.
  */
-export abstract class KeptValue<Value> extends ChangeNotifier {
+export abstract class Resource<Value> extends ChangeNotifier {
   status: LoadStatus = "init";
   value: Value;
   private watchers = 0;
@@ -20,7 +20,7 @@ export abstract class KeptValue<Value> extends ChangeNotifier {
   abstract readonly load: () => void;
 
   /** Asks, and keeps it current until the returned end. */
-  readonly watch = (): End => {
+  readonly watch = (): Disposer => {
     this.watchers += 1;
     this.load();
     return () => {
@@ -45,14 +45,14 @@ export abstract class KeptValue<Value> extends ChangeNotifier {
 
   /** It was another player's, or an answer to another question. */
   clear() {
-    this.leave();
+    this.cancelLoad();
     this.value = this.nothing;
     this.change("init");
   }
 
   /** Ends the question that is under way: each owns the slot "load". */
-  protected leave() {
-    this.endOwned("load");
+  protected cancelLoad() {
+    this.disposeOwned("load");
   }
 
   protected change(status: LoadStatus) {

@@ -11,7 +11,7 @@ const key = "CMS_MENUS";
 const readItems = cmsList(cmsMenuItem);
 
 /** Keeps the menus for the next run, without their badges: what was new may be so no more. */
-export class LastMenus {
+export class MenuCache {
   constructor(private readonly preferences: Preferences) {}
 
   /** A menu that the site has taken away is gone; only that of the information page stays. */
