@@ -16,8 +16,8 @@ import {
   type RouteList,
   type RouteParams,
 } from "@/core/navigation/openPage";
-import { appSight, PageSight, RouteSightProvider } from "@/core/navigation/PageSight";
 import type { PageName } from "@/core/navigation/pages";
+import { appSight, RouteSightProvider, ViewVisibility } from "@/core/navigation/ViewVisibility";
 import { keepBrowserHistory } from "@/core/platform/browserHistory";
 import { coveredPage, pageOptions } from "@/core/platform/coveredPage";
 import { useNotifier } from "@/core/state/useNotifier";
@@ -122,28 +122,28 @@ function RouteFrame({ routeKey, children }: FrameProps) {
   );
   const hasAlert = useNotifier(alertQueue, ({ alerts }) => alerts.length > 0);
   const isUnderVendor = useNotifier(appSight, ({ isShown }) => !isShown);
-  const sight = useRouteSight(isUnderPage ? "page" : isUnderVendor ? "vendor" : undefined);
+  const visibility = useRouteSight(isUnderPage ? "page" : isUnderVendor ? "vendor" : undefined);
   return (
     <CoverableView
       isCovered={!isOnTop || hasAlert}
       style={[styles.frame, isUnderPage && coveredPage]}
     >
-      <RouteSightProvider value={sight}>{children}</RouteSightProvider>
+      <RouteSightProvider value={visibility}>{children}</RouteSightProvider>
     </CoverableView>
   );
 }
 
-function useRouteSight(cover: "page" | "vendor" | undefined): PageSight {
-  const [sight] = useState(() => new PageSight(true));
+function useRouteSight(cover: "page" | "vendor" | undefined): ViewVisibility {
+  const [visibility] = useState(() => new ViewVisibility(true));
   const last = useRef(cover);
   useLayoutEffect(() => {
     const isLeft = !cover && last.current === "vendor";
     last.current = cover;
-    const change = () => sight.setShown(!cover);
+    const change = () => visibility.setShown(!cover);
     if (cover || isLeft) return after(cover ? longestWayIn : vendorWayOut, change);
     change();
-  }, [sight, cover]);
-  return sight;
+  }, [visibility, cover]);
+  return visibility;
 }
 
 const styles = StyleSheet.create({ frame: { flex: 1 } });

@@ -1,8 +1,8 @@
 import { type ComponentProps, type ReactNode, useContext } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
-import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
-import { FloatingFooter, useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
+import { useKeyboardAwareScroll } from "@/ui_kit/fields/useKeyboardAwareScroll";
+import { FabAwareFooter, useFabInset } from "@/ui_kit/frames/FabFrame";
 import { usePageAboveKeyboard } from "@/ui_kit/frames/KeyboardDock";
 import { StepBar } from "@/ui_kit/frames/StepBar";
 import { MainAppBar } from "./app_bar/MainAppBar";
@@ -37,7 +37,7 @@ export function FormPage({ title, steps, exit, onBack, ...body }: Props) {
       />
       {steps && <StepBar {...steps} />}
       <FormBody key={steps?.current} {...body} />
-      {body.actions && <FloatingFooter>{body.actions}</FloatingFooter>}
+      {body.actions && <FabAwareFooter>{body.actions}</FabAwareFooter>}
     </View>
   );
 }
@@ -45,15 +45,15 @@ export function FormPage({ title, steps, exit, onBack, ...body }: Props) {
 /** Whatever scrolls of a form, for pages that have more than one. */
 export function FormBody({ children, footer, actions }: BodyProps) {
   const insets = useContext(SafeAreaInsetsContext);
-  const form = useFieldInSight();
-  const room = useFloatingRoom();
+  const form = useKeyboardAwareScroll();
+  const fabInset = useFabInset();
   const isAboveKeyboard = usePageAboveKeyboard();
   const edge = actions || isAboveKeyboard ? 0 : (insets?.bottom ?? 0);
   return (
     <ScrollView
       {...form}
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[styles.content, { paddingBottom: (room || 12) + edge }]}
+      contentContainerStyle={[styles.content, { paddingBottom: (fabInset || 12) + edge }]}
     >
       <View style={styles.form}>{children}</View>
       {footer}

@@ -12,7 +12,7 @@ import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { AlertSystem } from "@/ui_kit/messages/AlertSystem";
 import { Presence } from "@/ui_kit/motion/Presence";
-import { useReadingTime } from "@/ui_kit/motion/useReadingTime";
+import { useIsTappable } from "@/ui_kit/motion/useIsTappable";
 
 /** The alerts that wait for the player, over everything else. It belongs at the end of the app. */
 export function AlertHost({ queue = alertQueue }: { readonly queue?: AlertQueue }) {
@@ -45,9 +45,9 @@ function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps
   const { barrierColor = "modalBarrier", popup, onLeft = popup?.onClosed } = alert;
   const colors = useAppTheme();
   const isReduced = useReducedMotion();
-  const isRead = useReadingTime(isOnTop);
+  const isTappable = useIsTappable(isOnTop);
 
-  const canGoBack = onLeft !== undefined || (isRead && isClosedByButton(alert));
+  const canGoBack = onLeft !== undefined || (isTappable && isClosedByButton(alert));
   const leave = () => {
     if (!canGoBack) return;
     onLeft?.();
@@ -76,7 +76,7 @@ function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps
               aria-hidden
               tabIndex={-1}
               dimsOnPress={false}
-              isEnabled={isRead}
+              isEnabled={isTappable}
               onTap={leave}
               style={StyleSheet.absoluteFill}
             />
@@ -85,7 +85,7 @@ function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps
             style={[
               styles.place,
               popup && styles.popup,
-              !isRead && styles.unread,
+              !isTappable && styles.unread,
               { transform: [{ translateY: way }] },
             ]}
           >

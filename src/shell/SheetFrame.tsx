@@ -12,7 +12,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { DialogTitleProvider } from "@/ui_kit/frames/dialogTitle";
 import { curves } from "@/ui_kit/motion/curves";
-import { useReadingTime } from "@/ui_kit/motion/useReadingTime";
+import { useIsTappable } from "@/ui_kit/motion/useIsTappable";
 import { useSwipeAway } from "@/ui_kit/motion/useSwipeAway";
 import { ModalBarrier } from "./ModalBarrier";
 
@@ -42,7 +42,7 @@ export function SheetFrame({ isTall, isHeld, onClosed, children }: Props) {
   const isOnTop = useNotifier(alertQueue, ({ alerts }) => isFocused && alerts.length === 0);
   const titleId = useId();
   const firstFocus = useModalFocus();
-  const isRead = useReadingTime();
+  const isTappable = useIsTappable();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: it comes once, and goes once.
   useEffect(() => {
@@ -80,7 +80,7 @@ export function SheetFrame({ isTall, isHeld, onClosed, children }: Props) {
         style={[
           styles.sheet,
           isTall && styles.tall,
-          !isRead && styles.unread,
+          !isTappable && styles.unread,
           { backgroundColor: colors.pageBackground, borderColor: colors.divider },
           isReduced && { opacity: shown },
           { transform: [{ translateY: isReduced ? drag : Animated.add(way, drag) }] },
@@ -94,7 +94,7 @@ export function SheetFrame({ isTall, isHeld, onClosed, children }: Props) {
       <ModalBarrier
         label={translate("SHELL.SHEET.CLOSE")}
         presence={shown}
-        isEnabled={!isHeld && isRead}
+        isEnabled={!isHeld && isTappable}
         onTap={close}
       />
     </View>

@@ -11,7 +11,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { CustomToast } from "@/ui_kit/messages/CustomToast";
 import { Presence } from "@/ui_kit/motion/Presence";
-import { useReadingTime } from "@/ui_kit/motion/useReadingTime";
+import { useIsTappable } from "@/ui_kit/motion/useIsTappable";
 
 /** The toast of the moment, over everything else. It belongs at the end of the app. */
 export function ToastHost() {
@@ -48,7 +48,7 @@ interface LayerProps {
 function ToastLayer({ toast, position, presence, isLeaving }: LayerProps) {
   const { message, type, title, card, onTap } = toast;
   const isReduced = useReducedMotion();
-  const isRead = useReadingTime();
+  const isTappable = useIsTappable();
 
   useEffect(() => announce([title, message].filter(Boolean).join(". ")), [title, message]);
 
@@ -69,7 +69,7 @@ function ToastLayer({ toast, position, presence, isLeaving }: LayerProps) {
               styles.toast,
               { opacity: presence, transform: [{ translateY: way }] },
               // Until then, a tap is for the page.
-              (isLeaving || !isRead) && styles.untouchable,
+              (isLeaving || !isTappable) && styles.untouchable,
             ]}
           >
             <CustomTapArea dimsOnPress={false} onTap={tap}>

@@ -1,4 +1,4 @@
-import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
+import { whenNoOverlay } from "@/core/feedback/whenNoOverlay";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { navigator, openFirstPage, openPage } from "@/core/navigation/openPage";
 import type { AppUpdateChecker } from "@/features/app_update/AppUpdateChecker";
@@ -11,7 +11,7 @@ export async function leadToUpdate(updates: Pick<AppUpdateChecker, "checkAppUpda
     openFirstPage("AppUpdatePage");
   }
   if (status === "recommendUpdate") {
-    whenPlayerIsFree(() => {
+    whenNoOverlay(() => {
       // Whoever is about something finds the way in the menu.
       if (!navigator.canGoBack()) openPage("AppUpdatePage", { isOverApp: true });
     });

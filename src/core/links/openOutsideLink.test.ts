@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { appGate } from "@/core/navigation/appGate";
-import * as routes from "@/core/navigation/untilUncovered";
+import * as routes from "@/core/navigation/untilPageFocused";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { openOutsideLink } from "./openOutsideLink";
 

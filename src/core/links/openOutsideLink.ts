@@ -1,7 +1,7 @@
 import { alertQueue } from "@/core/feedback/AlertQueue";
-import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
+import { whenNoOverlay } from "@/core/feedback/whenNoOverlay";
 import { appGate } from "@/core/navigation/appGate";
-import { isRouteOpen, readTopRoute } from "@/core/navigation/untilUncovered";
+import { isRouteOpen, readTopRoute } from "@/core/navigation/untilPageFocused";
 import { currentUserId } from "@/core/session/currentUserId";
 import type { Disposer } from "@/core/state/Disposer";
 import { isOutsideAddress } from "./isOutsideAddress";
@@ -23,7 +23,7 @@ export function openOutsideLink(address: string, open: (link: string) => void = 
   if (!appGate.isLocked && alertQueue.alerts.length === 0) return open(link);
   const page = readTopRoute();
   const playerId = currentUserId();
-  stopWaiting = whenPlayerIsFree(() => {
+  stopWaiting = whenNoOverlay(() => {
     const isPageOpen = page === undefined || isRouteOpen(page);
     if (isPageOpen && playerId === currentUserId()) open(link);
   });

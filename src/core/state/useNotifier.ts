@@ -1,6 +1,6 @@
 import { useCallback, useSyncExternalStore } from "react";
 import type { ChangeNotifier } from "./ChangeNotifier";
-import { useRest } from "./Rest";
+import { useUpdateGate } from "./UpdateGate";
 
 /**
  * Reads one value of a controller and redraws when it changes, at no other time. `select` returns
@@ -11,11 +11,11 @@ export function useNotifier<N extends ChangeNotifier, Value>(
   notifier: N,
   select: (notifier: N) => Value,
 ): Value {
-  const rest = useRest();
+  const gate = useUpdateGate();
   const listen = useCallback(
     (listener: () => void) =>
-      rest ? rest.listen(notifier, listener) : notifier.addListener(listener),
-    [rest, notifier],
+      gate ? gate.listen(notifier, listener) : notifier.addListener(listener),
+    [gate, notifier],
   );
   const read = () => select(notifier);
   return useSyncExternalStore(listen, read, read);

@@ -3,7 +3,7 @@ import { loginValues } from "@/core/brand/loginValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { fetchCmsContentPage } from "@/core/content/fetchCmsContentPage";
 import { reportError } from "@/core/diagnostics/reportError";
-import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
+import { whenNoOverlay } from "@/core/feedback/whenNoOverlay";
 import { HttpError } from "@/core/http/HttpError";
 import { translate } from "@/core/localization/translate";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
@@ -32,7 +32,7 @@ export class TermsAndConditionsService extends ChangeNotifier {
       // On the way to another account, nobody knows what the player has agreed to there.
       if (currentUserId() && this.session.isProfileLoaded) this.ensureTermsAccepted();
     };
-    const load = () => void this.own(whenPlayerIsFree(ask), "question");
+    const load = () => void this.own(whenNoOverlay(ask), "question");
     this.own(this.session.follow({ onProfile: load }));
   }
 

@@ -2,7 +2,7 @@ import { chatValues } from "@/core/brand/chatValues";
 import { mainTabs } from "@/core/navigation/MainTabsService";
 import { topPage, watchRoutes } from "@/core/navigation/openPage";
 import { openHelpPage } from "@/core/navigation/pageOpeners";
-import { isRouteOpen, readTopRoute, untilUncovered } from "@/core/navigation/untilUncovered";
+import { isRouteOpen, readTopRoute, untilPageFocused } from "@/core/navigation/untilPageFocused";
 import { forgetFreshchat } from "@/core/platform/freshchat";
 import { guardOthersScreens } from "@/core/platform/guardOthersScreens";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -52,10 +52,10 @@ export class ChatWidgetController extends ChangeNotifier {
 
   /** Whether a chat or the menu lies over the page. */
   get coversPage(): boolean {
-    return this.isMenuOpen || this.isInSight;
+    return this.isMenuOpen || this.isVisible;
   }
 
-  get isInSight(): boolean {
+  get isVisible(): boolean {
     return this.current !== undefined && !this.isHeld;
   }
 
@@ -66,7 +66,7 @@ export class ChatWidgetController extends ChangeNotifier {
 
   /** Whether the player sees this talk. */
   showsTalk(name: ChatName): boolean {
-    return this.isInSight && this.current === name;
+    return this.isVisible && this.current === name;
   }
 
   start() {
@@ -138,7 +138,7 @@ export class ChatWidgetController extends ChangeNotifier {
 
   /** Hides the open chat until the work is done, unless it's closed or opened again meanwhile. */
   async holdWhile(work: Promise<unknown>) {
-    if (!this.isInSight) return void (await work);
+    if (!this.isVisible) return void (await work);
     this.generation += 1;
     const { generation } = this;
     this.isHeld = true;
@@ -174,7 +174,7 @@ export class ChatWidgetController extends ChangeNotifier {
     this.visits = topPage.visits;
     const isTabWanted = this.choices !== mainTabs.choices;
     if (isGone || isTabWanted || isPageWanted || (this.isMenuOpen && isCovered)) this.close();
-    else if (isCovered && !this.isHeld) this.holdWhile(untilUncovered(page));
+    else if (isCovered && !this.isHeld) this.holdWhile(untilPageFocused(page));
   }
 
   private forget() {

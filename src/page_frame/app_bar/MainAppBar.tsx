@@ -6,7 +6,7 @@ import { buildSettings } from "@/core/config/buildSettings";
 import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
-import { DutyBanner } from "@/ui_kit/rows/DutyBanner";
+import { LegalBanner } from "@/ui_kit/rows/LegalBanner";
 import { AppText } from "@/ui_kit/text/AppText";
 import { usePageFrame } from "../PageFrame";
 import { usePageSlots } from "../PageSlots";
@@ -103,7 +103,7 @@ function BackButton({ icon, onBack }: BackProps) {
 /** Stands above all else, where the law wants every page to warn of the risks. */
 const InformationBanner = () =>
   frameValues.informsPlayers && (
-    <DutyBanner
+    <LegalBanner
       text={translate("TOP.PLAYER_INFORMATION")}
       url={buildSettings.playerInformationUrl}
     />
@@ -112,7 +112,7 @@ const InformationBanner = () =>
 /** Stands below the bar, where every page has to name who watches over the games. */
 const RegulatorBanner = () =>
   frameValues.showsRegulator && (
-    <DutyBanner
+    <LegalBanner
       text={translate("APP_BAR_INFO_BANNER.TEXT")}
       url={buildSettings.regulatorRegisterUrl}
       mark={<AppIcon name="shield" size={24} color="iconSecondary" />}

@@ -12,13 +12,13 @@ import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import type { MainTab } from "@/core/config/mainTabs";
 import { calendarNames } from "@/core/formats/calendarNames";
 import { mainTabs } from "@/core/navigation/MainTabsService";
-import { drawTurns } from "@/core/state/DrawTurns";
+import { renderQueue } from "@/core/state/RenderQueue";
 import { useNotifier } from "@/core/state/useNotifier";
 import { after } from "@/core/time/timers";
 import { BetslipBottomBar } from "@/features/betslip/components/BetslipBottomBar";
 import { MainChatFab } from "@/features/chat/components/MainChatFab";
 import { OnboardingPageWrapper } from "@/features/onboarding/components/OnboardingPageWrapper";
-import { KeptView } from "@/page_frame/KeptView";
+import { KeepAliveView } from "@/page_frame/KeepAliveView";
 import { PageHost, usePreloadedPages } from "@/page_frame/PageHost";
 import { MainTabAppBar } from "./MainTabAppBar";
 import { mainTabRows } from "./mainTabRows";
@@ -84,7 +84,7 @@ const KeptTab = memo(function KeptTab({ tab, isShown }: TabProps) {
     );
   }, [tab, page, bar, revision]);
   // The tap is answered at once; what takes longer to draw follows.
-  return <KeptView isShown={isShown}>{useDeferredValue(content, null)}</KeptView>;
+  return <KeepAliveView isShown={isShown}>{useDeferredValue(content, null)}</KeepAliveView>;
 });
 
 /**
@@ -98,7 +98,7 @@ function useHiddenEdition(isShown: boolean): number {
   const isDue = !isShown && drawn !== latest;
   useEffect(() => {
     if (!isDue) return;
-    return drawTurns.wait(() => startTransition(() => setDrawn(latest)));
+    return renderQueue.enqueue(() => startTransition(() => setDrawn(latest)));
   }, [isDue, latest]);
   return drawn;
 }

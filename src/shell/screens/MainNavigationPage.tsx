@@ -8,7 +8,7 @@ import { openPendingUserActionPage } from "@/core/navigation/openPendingUserActi
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { RateAppController } from "@/features/notices/rating/RateAppController";
-import { useIsOnTop } from "@/page_frame/useIsOnTop";
+import { useIsPageFocused } from "@/page_frame/useIsPageFocused";
 import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { DrawerFrame } from "../drawer/DrawerFrame";
 import { LeftDrawer } from "../drawer/LeftDrawer";
@@ -29,8 +29,8 @@ export function MainNavigationPage() {
   useEffect(() => postInitialization.run(), [postInitialization]);
 
   const rateApp = useController(RateAppController);
-  const isOnTop = useIsOnTop();
-  useEffect(() => (isOnTop ? rateApp.askWhenDue() : undefined), [rateApp, isOnTop]);
+  const isFocused = useIsPageFocused();
+  useEffect(() => (isFocused ? rateApp.askWhenDue() : undefined), [rateApp, isFocused]);
 
   // Whatever page opens from the menu, the player comes back to the tabs.
   const navigation = useContext(NavigationContext);

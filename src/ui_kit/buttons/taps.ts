@@ -1,4 +1,4 @@
-import { readingTime } from "../motion/useReadingTime";
+import { tapGuardTime } from "../motion/useIsTappable";
 
 interface Tap {
   readonly area: object;
@@ -26,7 +26,7 @@ class Taps {
     const { latest, former } = this;
     if (!latest || !former || latest.area === former.area || latest.x === 0) return false;
     const distance = Math.hypot(latest.x - former.x, latest.y - former.y);
-    return latest.time - former.time < readingTime && distance < 20;
+    return latest.time - former.time < tapGuardTime && distance < 20;
   }
 }
 

@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from "react";
 import { ScrollView, useWindowDimensions, View } from "react-native";
 import { CoverableView } from "../frames/CoverableView";
-import { InTurn } from "../lists/InTurn";
+import { DeferredMount } from "../lists/DeferredMount";
 import { SkeletonBlock } from "../states/SkeletonBlock";
 import { CarouselSkeleton, cardGap as gap } from "./CarouselSkeleton";
+import { useAutoplay } from "./useAutoplay";
 import { useCarouselScroll } from "./useCarouselScroll";
-import { useSelfAdvance } from "./useSelfAdvance";
 
 interface Props<Item> {
   readonly items: readonly Item[];
@@ -24,9 +24,9 @@ const blank = <SkeletonBlock height="100%" radius={5} />;
 /** Cards side by side; usually one is seen whole. From four on, the first one follows the last. */
 export const Carousel = <Item,>(props: Props<Item>) => (
   // By itself: pages have several, and more around them.
-  <InTurn
-    isInSight
-    meanwhile={
+  <DeferredMount
+    isUrgent
+    fallback={
       <CarouselSkeleton
         height={props.height}
         cardWidth={props.cardWidth}
@@ -35,7 +35,7 @@ export const Carousel = <Item,>(props: Props<Item>) => (
     }
   >
     <Cards {...props} />
-  </InTurn>
+  </DeferredMount>
 );
 
 function Cards<Item>(props: Props<Item>) {
@@ -53,7 +53,7 @@ function Cards<Item>(props: Props<Item>) {
   const copies = isRound ? 1 + seenCount : 0;
   const whole = (count + copies) * step + gap;
   const scroll = useCarouselScroll({ keys, isRound, seen, step, whole, onChanged });
-  const frame = useSelfAdvance(whole > seen ? pause : undefined, scroll.advance, scroll.stop);
+  const frame = useAutoplay(whole > seen ? pause : undefined, scroll.advance, scroll.stop);
 
   const card = (index: number, copy = "", isCovered = false) => {
     const item = items[index];
@@ -61,13 +61,13 @@ function Cards<Item>(props: Props<Item>) {
     const distance = index - scroll.index;
     const ahead = isRound ? ((distance + count + 1) % count) - 1 : distance;
     const isNear = ahead >= -1 && ahead <= seenCount;
-    const isInSight = copy === "" && ahead >= 0 && ahead < seenCount;
+    const isVisible = copy === "" && ahead >= 0 && ahead < seenCount;
     const key = `${keyOf(item)}${copy}`;
     const style = { width: step, height, paddingStart: gap };
     const content = isNear && (
-      <InTurn isInSight={isInSight} meanwhile={isInSight && blank}>
+      <DeferredMount isUrgent={isVisible} fallback={isVisible && blank}>
         {renderItem(item)}
-      </InTurn>
+      </DeferredMount>
     );
     // Only copies are ever covered, and cards are many.
     return copy === "" ? (

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { InTurns } from "../lists/InTurns";
+import { DeferredItems } from "../lists/DeferredItems";
 import { useCentredItem } from "../motion/useCentredItem";
 import { OptionChip } from "./OptionChip";
 
@@ -46,7 +46,7 @@ export function ChoiceChipStrip<Item>(props: Props<Item>) {
       style={styles.strip}
       contentContainerStyle={styles.content}
     >
-      <InTurns items={chips} first={selected + seenChips} step={seenChips} />
+      <DeferredItems items={chips} first={selected + seenChips} step={seenChips} />
     </ScrollView>
   );
 }

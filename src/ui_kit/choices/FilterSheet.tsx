@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { CustomButton } from "../buttons/CustomButton";
-import { useFieldInSight } from "../fields/useFieldInSight";
+import { useKeyboardAwareScroll } from "../fields/useKeyboardAwareScroll";
 import { PageFooter } from "../frames/PageFooter";
 import { SheetHeader } from "../frames/SheetHeader";
 
@@ -27,7 +27,7 @@ export function FilterSheet(props: Props) {
   const { onClose, onReset, applyText, canApply, onApply, testName, children } = props;
   const title = translate("FILTER.TITLE");
   const idOf = (part: string) => testName && `${testName}_${part}`;
-  const form = useFieldInSight();
+  const form = useKeyboardAwareScroll();
   return (
     <View style={styles.page}>
       <SheetHeader

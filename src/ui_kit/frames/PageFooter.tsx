@@ -8,7 +8,7 @@ import { usePageAboveKeyboard } from "./KeyboardDock";
 interface Props {
   /** One button, or two: the grey one first, the solid one last. */
   readonly children: ReactNode;
-  /** The sum that the button is about, as a `MoneyLine`. */
+  /** The sum that the button is about, as an `AmountRow`. */
   readonly sum?: ReactNode;
   /** One sentence, which may be a `LinkedText`. */
   readonly caption?: ReactNode;

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { AmountField } from "../fields/AmountField";
-import { MoneyLine } from "../rows/MoneyLine";
+import { AmountRow } from "../rows/AmountRow";
 import { GallerySection } from "./GallerySection";
 
 const bounds = { minimum: 10, maximum: 5000 };
@@ -28,13 +28,13 @@ export function AmountsGallery() {
         />
       </GallerySection>
       <GallerySection title="Money lines">
-        <MoneyLine label="Balance" amount="1 284.50 €" />
-        <MoneyLine
+        <AmountRow label="Balance" amount="1 284.50 €" />
+        <AmountRow
           label="Still to be played"
           amount="150.00 €"
           info="Bonus money can be withdrawn once it was played."
         />
-        <MoneyLine label="You can withdraw" amount="1 134.50 €" isTotal />
+        <AmountRow label="You can withdraw" amount="1 134.50 €" isTotal />
       </GallerySection>
     </>
   );

@@ -1,7 +1,7 @@
 import { CustomButton } from "../buttons/CustomButton";
 import { PageFooter } from "../frames/PageFooter";
 import { SheetHeader } from "../frames/SheetHeader";
-import { MoneyLine } from "../rows/MoneyLine";
+import { AmountRow } from "../rows/AmountRow";
 import { EdgeToEdge } from "./EdgeToEdge";
 import { GallerySection } from "./GallerySection";
 
@@ -33,7 +33,7 @@ export function FootersGallery() {
           <CustomButton style="secondary" text="Save" onTap={doNothing} />
         </PageFooter>
         <PageFooter
-          sum={<MoneyLine label="To your balance" amount="49.00 €" isTotal />}
+          sum={<AmountRow label="To your balance" amount="49.00 €" isTotal />}
           caption="It usually takes a minute."
         >
           <CustomButton style="primary" text="Deposit 50.00 €" onTap={doNothing} />

@@ -2,11 +2,11 @@ import { FlashList, type FlashListProps, type FlashListRef } from "@shopify/flas
 import { type Ref, useCallback } from "react";
 import type { ScrollViewProps } from "react-native";
 import { useCollapsingTop } from "../frames/CollapsingFrame";
-import { useFloatingRoom } from "../frames/FloatingRoom";
+import { useFabInset } from "../frames/FabFrame";
 import { PullToRefresh } from "../frames/PullToRefresh";
 import { ListCell } from "./ListCell";
 import { TrackedScroll } from "./TrackedScroll";
-import { useFirstPicture } from "./useFirstPicture";
+import { useInitialRenderProps } from "./useInitialRenderProps";
 
 const startAtTop = { disabled: true };
 
@@ -17,8 +17,8 @@ interface Props<Row> extends FlashListProps<Row> {
 /** The list of a `CollapsingFrame`. With `onRefresh` it can be pulled down. */
 export function CollapsingList<Row>({ refreshing, onRefresh, ...list }: Props<Row>) {
   const { offset, topHeight } = useCollapsingTop();
-  const paddingBottom = useFloatingRoom();
-  const firstPicture = useFirstPicture();
+  const paddingBottom = useFabInset();
+  const initialRenderProps = useInitialRenderProps();
   const renderScroll = useCallback(
     (props: ScrollViewProps) => <TrackedScroll {...props} offset={offset} />,
     [offset],
@@ -28,7 +28,7 @@ export function CollapsingList<Row>({ refreshing, onRefresh, ...list }: Props<Ro
       CellRendererComponent={ListCell}
       // Other rows, as after a change of filter, begin at their top.
       maintainVisibleContentPosition={startAtTop}
-      {...firstPicture}
+      {...initialRenderProps}
       {...list}
       renderScrollComponent={renderScroll}
       contentContainerStyle={{ paddingTop: topHeight, paddingBottom }}

@@ -8,7 +8,7 @@ import { PullToRefresh } from "../frames/PullToRefresh";
 import type { EmptyStateView } from "../states/EmptyStateView";
 import { PageContent } from "../states/PageContent";
 import { CollapsingList } from "./CollapsingList";
-import { useWayToNew } from "./useWayToNew";
+import { useScrollToNewItem } from "./useScrollToNewItem";
 
 interface Props<Item> {
   /** What the list is filtered by. It goes away while the player scrolls down. */
@@ -47,7 +47,7 @@ function PulledList<Item>(props: Omit<Props<Item>, "top" | "filter">) {
   const [isPulled, setPulled] = useState(false);
   const isRefreshing = isPulled && status === "loading";
   const hasItems = items.length > 0;
-  const list = useWayToNew(items, props.leadsToNew);
+  const list = useScrollToNewItem(items, props.leadsToNew);
   useEffect(() => {
     if (!isPulled || status === "loading") return;
     setPulled(false);

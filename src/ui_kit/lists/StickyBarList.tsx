@@ -1,13 +1,13 @@
 import { FlashList } from "@shopify/flash-list";
 import { useCallback, useMemo, useState } from "react";
 import { Animated, type ScrollViewProps, StyleSheet, View } from "react-native";
-import { useFloatingRoom } from "../frames/FloatingRoom";
+import { useFabInset } from "../frames/FabFrame";
 import type { StickyBarListProps } from "./StickyBarListProps";
 import { TrackedScroll } from "./TrackedScroll";
 
 /** A list below a top that scrolls away and a bar that stays. */
 export function StickyBarList<Row>({ top, bar, ...list }: StickyBarListProps<Row>) {
-  const paddingBottom = useFloatingRoom();
+  const paddingBottom = useFabInset();
   const [offset] = useState(() => new Animated.Value(0));
   const [topHeight, setTopHeight] = useState(0);
   const [barHeight, setBarHeight] = useState(0);

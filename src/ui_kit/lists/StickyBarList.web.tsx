@@ -1,13 +1,13 @@
 import { FlashList } from "@shopify/flash-list";
 import { type ScrollViewProps, View, type ViewStyle } from "react-native";
-import { useFloatingRoom } from "../frames/FloatingRoom";
+import { useFabInset } from "../frames/FabFrame";
 import { ListCell } from "./ListCell";
-import { RestfulScroll } from "./RestfulScroll";
 import type { StickyBarListProps } from "./StickyBarListProps";
+import { ThrottledScrollView } from "./ThrottledScrollView";
 
 /** A list below a top that scrolls away and a bar that stays. */
 export function StickyBarList<Row>({ top, bar, ...list }: StickyBarListProps<Row>) {
-  const paddingBottom = useFloatingRoom();
+  const paddingBottom = useFabInset();
   return (
     <FlashList
       contentContainerStyle={{ paddingBottom }}
@@ -25,7 +25,7 @@ export function StickyBarList<Row>({ top, bar, ...list }: StickyBarListProps<Row
   );
 }
 
-const renderScroll = (props: ScrollViewProps) => <RestfulScroll {...props} />;
+const renderScroll = (props: ScrollViewProps) => <ThrottledScrollView {...props} />;
 
 // The browser's own way, which React Native's types don't know. At fractions of a pixel rows would
 // show above it, hence the overlap.

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { CustomButton } from "../buttons/CustomButton";
 import type { DrawingName } from "../drawings/drawings";
 import { StateDrawing } from "../drawings/StateDrawing";
-import { useFloatingRoom } from "../frames/FloatingRoom";
+import { useFabInset } from "../frames/FabFrame";
 import { AppText } from "../text/AppText";
 
 interface Props {
@@ -24,7 +24,7 @@ export function EmptyStateView(props: Props) {
   const { titleTestID = testID && `${testID}_TITLE` } = props;
   const { textTestID = testID && `${testID}_SUBTITLE` } = props;
   // On a small phone, a floating button would lie over the one here.
-  const room = useFloatingRoom();
+  const fabInset = useFabInset();
   return (
     <View testID={testID} style={styles.column}>
       <View style={styles.space} />
@@ -48,7 +48,7 @@ export function EmptyStateView(props: Props) {
           <CustomButton style="grey" {...action} />
         </View>
       )}
-      <View style={[styles.space, action && { minHeight: room }]} />
+      <View style={[styles.space, action && { minHeight: fabInset }]} />
     </View>
   );
 }

@@ -8,7 +8,7 @@ import type { WebFrameProps } from "@/core/platform/WebFrameProps";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { WebPageSkeleton } from "../skeletons/accountSkeletons";
 import { EmptyStateView } from "./EmptyStateView";
-import { useIsPageIn } from "./useIsPageIn";
+import { useIsPageTransitionDone } from "./useIsPageTransitionDone";
 
 interface Props extends WebFrameProps {
   /** Holds the place of the page until there is something to see. */
@@ -36,7 +36,7 @@ export function WebPageContent(props: Props) {
   const address = "url" in frame.page ? frame.page.url : frame.page.baseUrl;
   const [status, setStatus] = useState<"loading" | "loaded" | "error">("loading");
   const [attempt, setAttempt] = useState(0);
-  const isIn = useIsPageIn();
+  const isTransitionDone = useIsPageTransitionDone();
   useEffect(() => (isIdle ? undefined : openWebPages.add()), [isIdle]);
 
   const isPage = isWebAddress(address);
@@ -48,7 +48,7 @@ export function WebPageContent(props: Props) {
   };
   return (
     <View testID={testID} style={styles.frame}>
-      {isIn && isPage && (
+      {isTransitionDone && isPage && (
         <View aria-hidden={shown !== "loaded"} style={styles.frame}>
           <WebFrame
             key={attempt}

@@ -7,7 +7,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { SmallButton } from "../buttons/SmallButton";
 import { AppText } from "../text/AppText";
 import { Spinner } from "./Spinner";
-import { useIsPageIn } from "./useIsPageIn";
+import { useIsPageTransitionDone } from "./useIsPageTransitionDone";
 
 interface Props extends Pick<WebFrameProps, "page" | "onConsole" | "userAgent" | "isTransparent"> {
   /** One sentence. */
@@ -22,7 +22,7 @@ export function WebPicture({ errorText, scriptUrl, ...frame }: Props) {
   const [status, setStatus] = useState<WebFrameStatus>();
   const [hasScript, setHasScript] = useState(true);
   const [attempt, setAttempt] = useState(0);
-  const isIn = useIsPageIn();
+  const isTransitionDone = useIsPageTransitionDone();
   const shown = hasScript ? status : "error";
   const retry = () => {
     setStatus(undefined);
@@ -31,7 +31,7 @@ export function WebPicture({ errorText, scriptUrl, ...frame }: Props) {
   };
   return (
     <View style={[styles.picture, { backgroundColor }]}>
-      {isIn && (
+      {isTransitionDone && (
         <WebFrame
           key={attempt}
           {...frame}

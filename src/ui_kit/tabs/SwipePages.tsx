@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { FlatList, StyleSheet, useWindowDimensions, View, type ViewToken } from "react-native";
-import { useKeptIds } from "../frames/useKeptIds";
-import { KeptPage } from "./KeptPage";
+import { useKeepAliveIds } from "../frames/useKeepAliveIds";
+import { MemoPage } from "./MemoPage";
 
 interface Props<Item> {
   readonly items: readonly Item[];
@@ -53,7 +53,7 @@ export function SwipePages<Item extends { readonly id: number }>(props: Props<It
   }, [index]);
 
   const shownId = items[index]?.id;
-  const kept = useKeptIds(shownId);
+  const kept = useKeepAliveIds(shownId);
   return (
     <View style={styles.frame} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <FlatList
@@ -78,7 +78,7 @@ export function SwipePages<Item extends { readonly id: number }>(props: Props<It
         renderItem={({ item }) => (
           <View style={{ width }} aria-hidden={item.id !== shownId}>
             {(kept.includes(item.id) || seen.has(item.id)) && (
-              <KeptPage item={item} render={renderPage} />
+              <MemoPage item={item} render={renderPage} />
             )}
           </View>
         )}

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
-import { useKeptIds } from "../frames/useKeptIds";
-import { KeptPage } from "./KeptPage";
+import { useKeepAliveIds } from "../frames/useKeepAliveIds";
+import { MemoPage } from "./MemoPage";
 
 interface Props<Item> {
   readonly items: readonly Item[];
@@ -14,7 +14,7 @@ interface Props<Item> {
 export function SwipePages<Item extends { readonly id: number }>(props: Props<Item>) {
   const { items, index, renderPage } = props;
   const shownId = items[index]?.id;
-  const kept = useKeptIds(shownId);
+  const kept = useKeepAliveIds(shownId);
   return (
     <View style={styles.frame}>
       {items
@@ -28,7 +28,7 @@ export function SwipePages<Item extends { readonly id: number }>(props: Props<It
               aria-hidden={isHidden}
               style={isHidden ? hidden : styles.frame}
             >
-              <KeptPage item={item} render={renderPage} />
+              <MemoPage item={item} render={renderPage} />
             </View>
           );
         })}

@@ -3,7 +3,7 @@ import { Animated, ScrollView, StyleSheet, View } from "react-native";
 import type { CmsBadge } from "@/core/content/CmsBadge";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "../buttons/CustomTapArea";
-import { InTurns } from "../lists/InTurns";
+import { DeferredItems } from "../lists/DeferredItems";
 import { CustomBadge } from "../messages/CustomBadge";
 import { useMotion } from "../motion/useMotion";
 import { GameBadgeRow } from "../odds/GameBadgeRow";
@@ -68,7 +68,7 @@ export function TabBarButton(props: Props) {
       style={[styles.bar, ground]}
       contentContainerStyle={styles.content}
     >
-      <InTurns items={drawn} first={selectedIndex + seenTabs} step={seenTabs} />
+      <DeferredItems items={drawn} first={selectedIndex + seenTabs} step={seenTabs} />
     </ScrollView>
   );
 }

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "../buttons/CustomTapArea";
-import { InTurns } from "../lists/InTurns";
+import { DeferredItems } from "../lists/DeferredItems";
 import { useTabStrip } from "./useTabStrip";
 
 /** On a phone. */
@@ -42,7 +42,7 @@ export function TabStrip<Tab extends { readonly id: number }>(props: Props<Tab>)
         showsHorizontalScrollIndicator={false}
         testID="CustomSportTabView_ListView"
       >
-        <InTurns items={items} first={index + seenTabs} step={seenTabs} />
+        <DeferredItems items={items} first={index + seenTabs} step={seenTabs} />
       </ScrollView>
     </View>
   );

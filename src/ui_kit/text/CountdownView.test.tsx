@@ -1,6 +1,6 @@
 import { act, render } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { Rest, RestProvider } from "@/core/state/Rest";
+import { UpdateGate, UpdateGateProvider } from "@/core/state/UpdateGate";
 import { CountdownView } from "./CountdownView";
 
 test("counts days, hours, minutes and seconds, and is gone at the end", () => {
@@ -14,16 +14,16 @@ test("counts days, hours, minutes and seconds, and is gone at the end", () => {
 });
 
 test("stands still while nobody sees it, and is right once somebody does", () => {
-  const rest = new Rest();
+  const gate = new UpdateGate();
   const view = render(
-    <RestProvider value={rest}>
+    <UpdateGateProvider value={gate}>
       <CountdownView caption="" until={Date.now() + 59_000} />
-    </RestProvider>,
+    </UpdateGateProvider>,
   );
   const read = () => view.container.textContent?.replace(/COUNTDOWN_[A-Z]+/g, "").slice(-2);
   act(() => vi.advanceTimersByTime(10_000));
   expect(read()).toBe("59");
-  const cover = rest.interrupt();
+  const cover = gate.open();
   act(() => vi.advanceTimersByTime(100));
   expect(read()).toBe("49");
   cover();

@@ -7,8 +7,8 @@ import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { ListCell } from "@/ui_kit/lists/ListCell";
-import { RestfulScroll } from "@/ui_kit/lists/RestfulScroll";
-import { useFirstPicture } from "@/ui_kit/lists/useFirstPicture";
+import { ThrottledScrollView } from "@/ui_kit/lists/ThrottledScrollView";
+import { useInitialRenderProps } from "@/ui_kit/lists/useInitialRenderProps";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { Achievement } from "../Achievement";
@@ -24,11 +24,11 @@ type Row = readonly Achievement[];
 export function AchievementsGrid() {
   const achievements = useController(AchievementsController, (it) => it.achievements);
   const { bottom } = useSafeAreaInsets();
-  const firstPicture = useFirstPicture();
+  const initialRenderProps = useInitialRenderProps();
   const rows = useMemo(() => toRows(achievements), [achievements]);
   return (
     <FlashList
-      {...firstPicture}
+      {...initialRenderProps}
       data={rows}
       keyExtractor={(_, index) => `${index}`}
       renderItem={renderRow}
@@ -45,7 +45,7 @@ const toRows = (achievements: readonly Achievement[]): readonly Row[] =>
     achievements.slice(row * columns.length, (row + 1) * columns.length),
   );
 
-const renderScroll = (props: ScrollViewProps) => <RestfulScroll {...props} />;
+const renderScroll = (props: ScrollViewProps) => <ThrottledScrollView {...props} />;
 
 const renderRow = ({ item }: ListRenderItemInfo<Row>) => (
   <View style={styles.row}>

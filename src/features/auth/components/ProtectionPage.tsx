@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
-import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
+import { useKeyboardAwareScroll } from "@/ui_kit/fields/useKeyboardAwareScroll";
 import { AppText } from "@/ui_kit/text/AppText";
 import { PlayersOnly } from "./PlayersOnly";
 
@@ -25,7 +25,7 @@ export const ProtectionPage = ({ title, ...content }: Props) => (
 );
 
 function Content({ text, children, actions }: Omit<Props, "title">) {
-  const form = useFieldInSight();
+  const form = useKeyboardAwareScroll();
   return (
     <>
       <ScrollView

@@ -2,7 +2,7 @@ import type { Backend } from "@/core/backend/Backend";
 import { onTypedLogin } from "@/core/backend/sessionEvents";
 import { reportError } from "@/core/diagnostics/reportError";
 import { showAlert } from "@/core/feedback/showAlert";
-import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
+import { whenNoOverlay } from "@/core/feedback/whenNoOverlay";
 import { translate } from "@/core/localization/translate";
 import { appGate } from "@/core/navigation/appGate";
 import type { Preferences } from "@/core/platform/Preferences";
@@ -166,7 +166,7 @@ export class PasscodeController extends ChangeNotifier {
   /** Only who has typed a password is invited, not who was remembered. */
   private invite() {
     this.own(
-      whenPlayerIsFree(() => this.offer.show(), offerPause),
+      whenNoOverlay(() => this.offer.show(), offerPause),
       "offer",
     );
   }

@@ -1,7 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import { onTypedLogin } from "@/core/backend/sessionEvents";
 import { siteConfig } from "@/core/config/siteConfig";
-import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
+import { whenNoOverlay } from "@/core/feedback/whenNoOverlay";
 import { convertAmountToCurrency } from "@/core/formats/convertAmountToCurrency";
 import type { Preferences } from "@/core/platform/Preferences";
 import { availableBalance } from "@/core/session/availableBalance";
@@ -55,7 +55,7 @@ export class LowBalanceReminder extends ChangeNotifier {
       this.isArmed = false;
       this.saveChoice(personal.id, await this.ask());
     };
-    this.own(whenPlayerIsFree(show), "question");
+    this.own(whenNoOverlay(show), "question");
   }
 
   private saveChoice(playerId: string, isNever: boolean) {

@@ -5,7 +5,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { PageHeader } from "@/page_frame/PageHeader";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
-import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
+import { useKeyboardAwareScroll } from "@/ui_kit/fields/useKeyboardAwareScroll";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { AccountLinkVerificationController } from "../account_link/AccountLinkVerificationController";
 import { AccountLinkCodeEntry } from "../components/AccountLinkCodeEntry";
@@ -14,7 +14,7 @@ import { AccountLinkCodeEntry } from "../components/AccountLinkCodeEntry";
 export function AccountLinkPage({ arguments: account, close }: PageProps<"AccountLinkPage">) {
   const link = usePageController(AccountLinkVerificationController, (link) => link.start(account));
   const canSubmit = useNotifier(link, ({ canSubmitCode }) => canSubmitCode);
-  const form = useFieldInSight();
+  const form = useKeyboardAwareScroll();
   const submit = () => {
     if (link.canSubmitCode) close(link.code);
   };

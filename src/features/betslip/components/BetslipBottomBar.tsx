@@ -5,7 +5,7 @@ import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
-import { RestingView } from "@/page_frame/RestingView";
+import { PausedWhenHidden } from "@/page_frame/PausedWhenHidden";
 import { curves } from "@/ui_kit/motion/curves";
 import { BetslipController } from "../BetslipController";
 import { betslipBars } from "./sheet/betslipBars";
@@ -54,7 +54,7 @@ export function BetslipBottomBar({ hasBar = true, children }: Props) {
   );
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
-    <RestingView isSeen={!isCovered}>
+    <PausedWhenHidden isSeen={!isCovered}>
       <View style={styles.frame}>
         <SafeAreaInsetsContext value={pageInsets}>
           <View style={[styles.page, hasRoom && { marginBottom: height }]}>{children}</View>
@@ -71,7 +71,7 @@ export function BetslipBottomBar({ hasBar = true, children }: Props) {
           </Animated.View>
         )}
       </View>
-    </RestingView>
+    </PausedWhenHidden>
   );
 }
 

@@ -6,7 +6,7 @@ import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { useController } from "@/core/state/useController";
-import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { AmountRow } from "@/ui_kit/rows/AmountRow";
 import { AppText } from "@/ui_kit/text/AppText";
 import { createSeparateBet } from "../builder/createSeparateBet";
 import { RacingForecastController } from "../builder/forecast/RacingForecastController";
@@ -51,13 +51,13 @@ export function ForecastStakePage({ arguments: order, close }: PageProps<"Foreca
       onStakeChanged={setStake}
       money={
         <View style={styles.money}>
-          <MoneyLine
+          <AmountRow
             label={translate("SPORT.GAME.RACING.FORECAST.BETSLIP.TOTAL_POTENTIONAL_RETURN.TITLE")}
             amount={translate(
               "SPORT.GAME.RACING.FORECAST.BETSLIP.TOTAL_POTENTIONAL_RETURN.NOT_APPLICABLE.TITLE",
             )}
           />
-          <MoneyLine
+          <AmountRow
             isTotal
             label={translate("SPORT.GAME.RACING.FORECAST.BETSLIP.TOTAL_STAKE.TITLE")}
             amount={formatMoney(amount)}

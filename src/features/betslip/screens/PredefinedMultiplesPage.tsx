@@ -5,7 +5,7 @@ import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { PageHeader } from "@/page_frame/PageHeader";
-import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
+import { useKeyboardAwareScroll } from "@/ui_kit/fields/useKeyboardAwareScroll";
 import { usePageAboveKeyboard } from "@/ui_kit/frames/KeyboardDock";
 import { MultiplesOfTheDaySkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
@@ -24,7 +24,7 @@ export function PredefinedMultiplesPage({
   );
   const insets = useContext(SafeAreaInsetsContext);
   const paddingBottom = usePageAboveKeyboard() ? 0 : insets?.bottom;
-  const inSight = useFieldInSight();
+  const scrollProps = useKeyboardAwareScroll();
   useEffect(() => multiples.watch(), [multiples]);
   return (
     <>
@@ -41,7 +41,7 @@ export function PredefinedMultiplesPage({
         onRetry={() => multiples.load()}
       >
         <ScrollView
-          {...inSight}
+          {...scrollProps}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={{ paddingBottom }}
         >

@@ -10,11 +10,11 @@ import {
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { CasinoGame } from "@/core/content/CasinoGame";
-import { useIsOnTop } from "@/page_frame/useIsOnTop";
-import { useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
+import { useIsPageFocused } from "@/page_frame/useIsPageFocused";
+import { useFabInset } from "@/ui_kit/frames/FabFrame";
 import { useIsNarrowScreen } from "@/ui_kit/frames/useIsNarrowScreen";
 import { StickyBarList } from "@/ui_kit/lists/StickyBarList";
-import { useTabPlaces } from "@/ui_kit/lists/useTabPlaces";
+import { useTabScrollPositions } from "@/ui_kit/lists/useTabScrollPositions";
 import { CasinoGameTile } from "./CasinoGameTile";
 import { gap, tileHeight } from "./gridMeasures";
 import { type GridRow, holds, keepRows, type Row, toRows } from "./gridRows";
@@ -50,9 +50,9 @@ export function GameGrid(props: Props) {
   const list = useRef<FlashListRef<Row>>(null);
   const { rows, start } = useRows(cells, columns, list);
   const { bottom } = useSafeAreaInsets();
-  const room = useFloatingRoom();
+  const fabInset = useFabInset();
   const [barHeight, setBarHeight] = useState(0);
-  const onScroll = useTabPlaces(list, tab, barHeight);
+  const onScroll = useTabScrollPositions(list, tab, barHeight);
 
   // The list follows a row to wherever it moves; not to another tab that has the same game.
   const keyInTab = useCallback((row: Row) => `${tab} ${row.id}`, [tab]);
@@ -102,7 +102,7 @@ export function GameGrid(props: Props) {
       onEndReached={onEndNear}
       onEndReachedThreshold={askedAhead}
       onViewableItemsChanged={onRowsSeen && onViewableItemsChanged}
-      contentContainerStyle={{ paddingBottom: bottom + (room || 8) }}
+      contentContainerStyle={{ paddingBottom: bottom + (fabInset || 8) }}
       ListEmptyComponent={empty}
       ListFooterComponent={end}
     />
@@ -113,9 +113,9 @@ export function GameGrid(props: Props) {
 function useSeenScreen() {
   const { width, height } = useWindowDimensions();
   const columns = useIsNarrowScreen() ? 2 : 4;
-  const isOnTop = useIsOnTop();
+  const isFocused = useIsPageFocused();
   const [seen, setSeen] = useState({ width, height, columns });
-  if (!isOnTop || (seen.width === width && seen.height === height)) return seen;
+  if (!isFocused || (seen.width === width && seen.height === height)) return seen;
   const now = { width, height, columns };
   setSeen(now);
   return now;

@@ -33,7 +33,7 @@ export abstract class LobbyCategories extends ChangeNotifier {
   private readonly tab: "casinoSlotsTabBarIndex" | "casinoLiveTabBarIndex";
   /** Their games may have changed since. */
   private stale = new Set<CasinoGamePages>();
-  private inSight: readonly string[] = [];
+  private visible: readonly string[] = [];
   private watchers = 0;
   /** Whose catalogue this is, and where it lies: its texts are in one language. */
   private revision?: number;
@@ -81,7 +81,7 @@ export abstract class LobbyCategories extends ChangeNotifier {
 
   /** Which categories the player sees in the lobby's tab: their games come first. */
   readonly see = (ids: readonly string[]) => {
-    this.inSight = ids;
+    this.visible = ids;
     this.firstPages.run();
   };
 
@@ -152,10 +152,10 @@ export abstract class LobbyCategories extends ChangeNotifier {
   protected onTabChange(_category: CasinoCategory) {}
 
   private findNextPages(): CasinoGamePages | undefined {
-    const { selected, inSight } = this;
+    const { selected, visible } = this;
     if (this.watchers === 0 || this.categories.length === 0) return undefined;
     const isLobby = isLobbyTab(selected);
-    const seen = isLobby ? this.categories.filter(({ id }) => inSight.includes(id)) : [selected];
+    const seen = isLobby ? this.categories.filter(({ id }) => visible.includes(id)) : [selected];
     const isNew = (category: CasinoCategory) => this.pagesOf(category).status === "init";
     const next =
       seen.find((category) => isNew(category) || this.stale.has(this.pagesOf(category))) ??

@@ -11,17 +11,17 @@ import { MainAppBarFavoriteButton } from "@/features/stars/components/MainAppBar
 import { AppBarBottomSegmentedControl } from "@/page_frame/app_bar/AppBarBottomSegmentedControl";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { MainAppBarSearchButton } from "@/page_frame/app_bar/MainAppBarSearchButton";
-import { KeptView } from "@/page_frame/KeptView";
-import { InTurn } from "@/ui_kit/lists/InTurn";
+import { KeepAliveView } from "@/page_frame/KeepAliveView";
+import { DeferredMount } from "@/ui_kit/lists/DeferredMount";
 import { CasinoLobbyView } from "../lobby/components/CasinoLobbyView";
 
 const titles = { slots: "CASINO.TABS.SLOTS", live: "CASINO.TABS.LIVE_CASINO" };
 
 /** After the app bar, which answers the tap. */
 const viewOf = (lobby: CasinoLobby) => (
-  <InTurn>
+  <DeferredMount>
     <CasinoLobbyView lobby={lobby} />
-  </InTurn>
+  </DeferredMount>
 );
 
 const views = { slots: viewOf("slots"), live: viewOf("live") };
@@ -59,9 +59,9 @@ export function CasinoPage() {
       />
       <View style={styles.page}>
         {visited.map((half) => (
-          <KeptView key={half} isShown={half === shown}>
+          <KeepAliveView key={half} isShown={half === shown}>
             {views[half]}
-          </KeptView>
+          </KeepAliveView>
         ))}
       </View>
     </View>

@@ -3,7 +3,7 @@ import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { CasinoGames } from "../components/CasinoGames";
-import { useWhileInSight } from "../components/useWhileInSight";
+import { useWhileVisible } from "../components/useWhileVisible";
 import { useChosenGames } from "../recommended/components/useChosenGames";
 import { trackRecommenderView } from "../recommended/recommendedEvents";
 import { SuggestedCasinoGamesController } from "../recommended/SuggestedCasinoGamesController";
@@ -12,7 +12,7 @@ import { SuggestedCasinoGamesController } from "../recommended/SuggestedCasinoGa
 export function RecommendedCasinoSlotsScreen() {
   const { suggestedGames } = useController(SuggestedCasinoGamesController);
   useChosenGames(suggestedGames);
-  const ref = useWhileInSight(() => trackRecommenderView("Casino"));
+  const ref = useWhileVisible(() => trackRecommenderView("Casino"));
   return (
     <View style={styles.page}>
       <MainAppBar title={translate("RECOMMENDED_SLOTS.RECOMMENDED_SLOTS_TITLE")} />

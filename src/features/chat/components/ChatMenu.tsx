@@ -6,7 +6,7 @@ import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { useFloatingShadow } from "@/ui_kit/frames/useFloatingShadow";
-import { useArrival } from "@/ui_kit/motion/useArrival";
+import { useEnterAnimation } from "@/ui_kit/motion/useEnterAnimation";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { ChatWidgetController } from "../ChatWidgetController";
@@ -23,7 +23,7 @@ export function ChatMenu({ bottom }: Props) {
   const chat = useController(ChatWidgetController);
   useEffect(() => watchBackButton(() => chat.close()), [chat]);
   return (
-    <Animated.View style={[styles.menu, { bottom }, useArrival(16)]}>
+    <Animated.View style={[styles.menu, { bottom }, useEnterAnimation(16)]}>
       {readOfferedChats().map((entry) => (
         <MenuEntry key={entry.name} entry={entry} />
       ))}

@@ -11,7 +11,7 @@ import { BuildErrorPlaceholder } from "@/page_frame/BuildErrorPlaceholder";
 import { PageFrameProvider } from "@/page_frame/PageFrame";
 import { useLoaded } from "@/page_frame/useLoaded";
 import { CoverableView } from "@/ui_kit/frames/CoverableView";
-import { useArrival } from "@/ui_kit/motion/useArrival";
+import { useEnterAnimation } from "@/ui_kit/motion/useEnterAnimation";
 import { type ChatName, ChatWidgetController } from "../ChatWidgetController";
 import { ChatSkeleton } from "./ChatSkeleton";
 import { chats } from "./chats";
@@ -30,7 +30,7 @@ export function ChatPanel({ name, bottom }: Props) {
   const title = useController(ChatWidgetController, ({ content }) => content?.title);
   const insets = useSafeAreaInsets();
   const keyboardTop = useKeyboardTop();
-  const arrival = useArrival(16, isShown);
+  const arrival = useEnterAnimation(16, isShown);
   const isWholePage = chatValues.fullPageSupportChat && name === "support";
   const top = insets.top + 22;
   const height = Math.min(bottom, keyboardTop - 8) - top;

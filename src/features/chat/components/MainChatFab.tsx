@@ -5,7 +5,7 @@ import { translate } from "@/core/localization/translate";
 import { mainTabs } from "@/core/navigation/MainTabsService";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
-import { FloatingRoom } from "@/ui_kit/frames/FloatingRoom";
+import { FabFrame } from "@/ui_kit/frames/FabFrame";
 import { ChatWidgetController } from "../ChatWidgetController";
 import { readOfferedChats } from "./chats";
 import { RoundChatButton } from "./RoundChatButton";
@@ -29,7 +29,7 @@ export function MainChatFab({ place, isHelp = false, isHidden = false, children 
   const draw = (footer: number) => (
     <FloatingButton key={revision} place={place} isHelp={isHelp} footer={footer} />
   );
-  return <FloatingRoom button={hasButton ? draw : undefined}>{children}</FloatingRoom>;
+  return <FabFrame button={hasButton ? draw : undefined}>{children}</FabFrame>;
 }
 
 interface ButtonProps {

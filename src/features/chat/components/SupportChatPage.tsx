@@ -41,7 +41,7 @@ const openingTime = 1000;
 export function SupportChatPage({ name, page, openScript, scriptUrl, places, onAction }: Props) {
   const chat = useController(ChatWidgetController);
   const isOpen = useController(ChatWidgetController, ({ current }) => current === name);
-  const isInSight = useController(ChatWidgetController, (chat) => chat.showsTalk(name));
+  const isVisible = useController(ChatWidgetController, (chat) => chat.showsTalk(name));
   // The company would know the last player by them, and show what they said.
   const hasTraces = useController(WebTracesController, ({ hasOthersTraces }) => hasOthersTraces);
   const colors = useAppTheme();
@@ -65,8 +65,8 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
   }, [canOpen, scheme]);
   useEffect(() => (isOpen && !hasTraces ? openWebPages.add() : undefined), [isOpen, hasTraces]);
   useEffect(() => {
-    if (isInSight) return watchBackButton(() => frame.current?.goBack() || chat.close());
-  }, [isInSight, chat]);
+    if (isVisible) return watchBackButton(() => frame.current?.goBack() || chat.close());
+  }, [isVisible, chat]);
 
   const setAway = (next: boolean) => {
     // Android's way back leads to a page whose chat is shut.

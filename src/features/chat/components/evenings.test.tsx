@@ -154,7 +154,7 @@ async function spendEvening(random: Random) {
       chat.openMenu();
     },
     write() {
-      const talk = chat.isInSight && chat.current && company.talks.get(chat.current);
+      const talk = chat.isVisible && chat.current && company.talks.get(chat.current);
       if (!talk || isLocked()) return;
       talk.push(player);
       company.cookies.push(player);
@@ -166,7 +166,7 @@ async function spendEvening(random: Random) {
     goToTab() {
       if (chat.current === "players" || isLocked()) return;
       findTalk()?.onNavigate?.("dud://app/sport/live/", true);
-      if (findTalk() && chat.isInSight) faults.push("a link that leads nowhere");
+      if (findTalk() && chat.isVisible) faults.push("a link that leads nowhere");
     },
     goBack,
     close: () => isLocked() || chat.close(),
@@ -203,7 +203,7 @@ async function spendEvening(random: Random) {
     if ([...company.talks.values()].flat().some((one) => one && one !== player))
       note("another's talk");
     const isForGuest = chat.current === "players" && !player;
-    if (time === 3000 && chat.isInSight && !isForGuest && !findTalk()) note("no chat");
+    if (time === 3000 && chat.isVisible && !isForGuest && !findTalk()) note("no chat");
     const isDim = screen.queryByTestId("ChatBarrier") !== null;
     if (chat.coversPage && (!isDim || pages.at(-1) !== home)) note("a chat over another page");
     const live = chat.current && openings.at(-1);

@@ -15,10 +15,10 @@ import {
   View,
 } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
-import { useWhileUncovered } from "@/core/navigation/PageSight";
-import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
-import { useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
-import { InTurn } from "@/ui_kit/lists/InTurn";
+import { useWhileUncovered } from "@/core/navigation/ViewVisibility";
+import { useKeyboardAwareScroll } from "@/ui_kit/fields/useKeyboardAwareScroll";
+import { useFabInset } from "@/ui_kit/frames/FabFrame";
+import { DeferredMount } from "@/ui_kit/lists/DeferredMount";
 import { GameRowSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
 import { repeat } from "@/ui_kit/skeletons/skeletonParts";
 import type { SectionPlaces } from "../SectionPlaces";
@@ -47,7 +47,7 @@ export function SectionColumn(props: Props) {
   const { places, contents, skeleton, refreshControl, onScrollEnd } = props;
   const hasMain = places.main !== undefined;
   const insets = useContext(SafeAreaInsetsContext);
-  const buttonRoom = useFloatingRoom();
+  const fabInset = useFabInset();
 
   const [{ column, isShort, hasMore }, setDrawn] = useState<Drawn>(places);
   // Before the next picture: a section must not be seen where it doesn't stay.
@@ -65,7 +65,7 @@ export function SectionColumn(props: Props) {
   });
 
   // Browsers need less of it than phones.
-  const form: Partial<ReturnType<typeof useFieldInSight>> = useFieldInSight();
+  const form: Partial<ReturnType<typeof useKeyboardAwareScroll>> = useKeyboardAwareScroll();
   const ownRef = useRef<ScrollView>(null);
   const { ref = ownRef } = form;
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the sections have changed.
@@ -95,16 +95,16 @@ export function SectionColumn(props: Props) {
       refreshControl={refreshControl}
       contentContainerStyle={[
         styles.content,
-        { paddingBottom: (insets?.bottom ?? 0) + (buttonRoom || 12) },
+        { paddingBottom: (insets?.bottom ?? 0) + (fabInset || 12) },
       ]}
     >
       {hasMore && isShort && !hasMain && <View style={StyleSheet.absoluteFill}>{skeleton}</View>}
       {column.map(({ id, room }, index) => (
-        <InTurn key={id} isFirst={index === 0} isInSight={id === places.main}>
+        <DeferredMount key={id} isFirst={index === 0} isUrgent={id === places.main}>
           <SectionPlace places={places} id={id} room={room}>
             {contents.get(id)}
           </SectionPlace>
-        </InTurn>
+        </DeferredMount>
       ))}
       {hasMore && hasMain && <View style={styles.main}>{skeleton}</View>}
       {hasMore && !isShort && !hasMain && moreToCome}

@@ -2,7 +2,7 @@ import { memo, type ReactNode, useCallback, useLayoutEffect, useRef, useState } 
 import { StyleSheet, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CoverableView } from "@/ui_kit/frames/CoverableView";
-import { NewsInTurn } from "@/ui_kit/lists/NewsInTurn";
+import { QueuedUpdates } from "@/ui_kit/lists/QueuedUpdates";
 import { repeat } from "@/ui_kit/skeletons/skeletonParts";
 import { ShimmerGroup } from "@/ui_kit/states/ShimmerGroup";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
@@ -58,7 +58,7 @@ export const SectionPlace = memo(function SectionPlace({ places, id, room, child
         style={isAside && styles.measured}
       >
         <SectionWaitProvider value={setWaiting}>
-          <NewsInTurn>{children}</NewsInTurn>
+          <QueuedUpdates>{children}</QueuedUpdates>
         </SectionWaitProvider>
       </View>
       {isHole && room !== undefined && <RoomSkeleton height={room} />}

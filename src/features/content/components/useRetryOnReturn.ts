@@ -1,4 +1,4 @@
-import { useWhileUncovered } from "@/core/navigation/PageSight";
+import { useWhileUncovered } from "@/core/navigation/ViewVisibility";
 
 interface Lists<Place> {
   retry(place: Place): void;

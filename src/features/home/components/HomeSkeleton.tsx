@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { BannerSkeleton } from "@/ui_kit/carousel/BannerCarousel";
-import { InTurn } from "@/ui_kit/lists/InTurn";
+import { DeferredMount } from "@/ui_kit/lists/DeferredMount";
 import { GameRowSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
 import { repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
 
@@ -14,7 +14,7 @@ export const HomeSkeleton = () => (
       <BannerSkeleton />
     </View>
     {someGames}
-    <InTurn isInSight>{someGames}</InTurn>
+    <DeferredMount isUrgent>{someGames}</DeferredMount>
   </SkeletonPage>
 );
 

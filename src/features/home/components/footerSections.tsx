@@ -5,7 +5,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
-import { DutyBanner } from "@/ui_kit/rows/DutyBanner";
+import { LegalBanner } from "@/ui_kit/rows/LegalBanner";
 import { AppText } from "@/ui_kit/text/AppText";
 import { FooterLogos } from "./FooterLogos";
 
@@ -41,7 +41,7 @@ export const PaymentsListSection = () => (
 /** Leads to the service that informs players, in countries whose law wants it on every page. */
 export const InfoBannerFooterSection = () =>
   buildSettings.playerInformationUrl !== "" && (
-    <DutyBanner
+    <LegalBanner
       text={translate("TOP.PLAYER_INFORMATION")}
       url={buildSettings.playerInformationUrl}
     />

@@ -8,13 +8,13 @@ import { useBanners } from "@/features/content/components/useBanners";
 import { CmsMenuButtons } from "@/features/quick_links/components/CmsMenuButtons";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { usePageFrame } from "@/page_frame/PageFrame";
-import { useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
+import { useFabInset } from "@/ui_kit/frames/FabFrame";
 import { GamesPageState } from "../components/buttons/GamesPageState";
 
 /** What there is to play beside sport and casino, as the site's editors have arranged it. */
 export function GamesPage() {
   const insets = useContext(SafeAreaInsetsContext);
-  const room = useFloatingRoom();
+  const fabInset = useFabInset();
   const isTab = usePageFrame().kind === "tab";
   const poker = useBanners("poker");
   const tvGames = useBanners("tvGames");
@@ -32,7 +32,7 @@ export function GamesPage() {
       <ScrollView
         contentContainerStyle={[
           styles.content,
-          { paddingBottom: (insets?.bottom ?? 0) + (room || 16) },
+          { paddingBottom: (insets?.bottom ?? 0) + (fabInset || 16) },
         ]}
       >
         <CmsBannerCarousel banners={banners} placement="games" />

@@ -10,7 +10,7 @@ import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { CmsStoriesController } from "@/features/content/CmsStoriesController";
-import { useIsOnTop } from "@/page_frame/useIsOnTop";
+import { useIsPageFocused } from "@/page_frame/useIsPageFocused";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { useSwipeAway } from "@/ui_kit/motion/useSwipeAway";
@@ -66,7 +66,7 @@ function StoryPlayer({ group, onOver, onClose }: Props) {
 
   const goOn = () => (next ? setChosen(index + 1) : onOver());
   // Nobody sees what goes on under the page to which a story has led.
-  const isSeen = useIsOnTop();
+  const isSeen = useIsPageFocused();
   const progress = useStoryProgress(story.id, isHeld || !isSeen, goOn);
   const { drag, panHandlers } = useSwipeAway({
     axis: "y",

@@ -3,8 +3,8 @@ import { useContext, useEffect } from "react";
 import { closeMainDrawer } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { offerMyBets } from "@/core/navigation/openMyBetsPage";
 import { navigator } from "@/core/navigation/openPage";
-import { usePageSight } from "@/core/navigation/PageSight";
 import { returnToRoute } from "@/core/navigation/returnTo";
+import { useViewVisibility } from "@/core/navigation/ViewVisibility";
 import { combineDisposers } from "@/core/state/combineDisposers";
 import { useController } from "@/core/state/useController";
 import { MyBetsController } from "../MyBetsController";
@@ -12,7 +12,7 @@ import { MyBetsController } from "../MyBetsController";
 /** Keeps the bets current for the page that shows them, and lets others lead the player back to it. */
 export function useShownBets() {
   const myBets = useController(MyBetsController);
-  const sight = usePageSight();
+  const visibility = useViewVisibility();
   const navigation = useContext(NavigationContext);
   const routeKey = useContext(NavigationRouteContext)?.key;
 
@@ -31,8 +31,8 @@ export function useShownBets() {
         navigation?.addListener("focus", () => wasAway && myBets.reload()),
       );
     };
-    return sight.whileShown(followBets);
-  }, [myBets, sight, navigation]);
+    return visibility.whileShown(followBets);
+  }, [myBets, visibility, navigation]);
 
   useEffect(() => {
     if (routeKey === undefined) return;
@@ -42,6 +42,6 @@ export function useShownBets() {
       // The player comes for a certain bet, which the filter may leave out.
       if (myBets.filter) myBets.applyFilter(undefined);
     };
-    return sight.whileShown(() => offerMyBets(lead));
-  }, [myBets, sight, routeKey]);
+    return visibility.whileShown(() => offerMyBets(lead));
+  }, [myBets, visibility, routeKey]);
 }

@@ -14,9 +14,9 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { changeModes, UserSettingsController } from "@/features/settings/UserSettingsController";
 import { PageHeader } from "@/page_frame/PageHeader";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
-import { useAim } from "@/ui_kit/buttons/useAim";
-import { type SpokenPrice, useHeardPrices } from "@/ui_kit/buttons/useHeardPrices";
-import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
+import { usePressInValue } from "@/ui_kit/buttons/usePressInValue";
+import { type SpokenPrice, usePriceAnnouncements } from "@/ui_kit/buttons/usePriceAnnouncements";
+import { useKeyboardAwareScroll } from "@/ui_kit/fields/useKeyboardAwareScroll";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { LinkRow } from "@/ui_kit/rows/LinkRow";
 import { logCashoutScreenView } from "../cash_out/cashOutEvents";
@@ -67,14 +67,16 @@ function Sale({ bet, onSold }: SaleProps) {
     price: bet.cashOut ?? nothing,
     partialPrice: isPartial ? (readAmount(amount) ?? nothing) : undefined,
   };
-  const aim = useAim(order);
-  const areHeard = useHeardPrices(() => spokenOffer(order, userSettings.settings.cashOutMode));
-  const form = useFieldInSight();
+  const pressed = usePressInValue(order);
+  const areHeard = usePriceAnnouncements(() =>
+    spokenOffer(order, userSettings.settings.cashOutMode),
+  );
+  const form = useKeyboardAwareScroll();
   const price = isPartial ? formatTypedAmount(amount) : formatAmount(bet.cashOut);
   const sell = () => {
     if (!areHeard()) return;
     Keyboard.dismiss();
-    cashOut.sendCashOut(aim.read(), userSettings.settings.cashOutMode, onSold);
+    cashOut.sendCashOut(pressed.read(), userSettings.settings.cashOutMode, onSold);
   };
   return (
     <View style={styles.sale}>
@@ -109,7 +111,7 @@ function Sale({ bet, onSold }: SaleProps) {
           isLoading={isBusy}
           // The second tap of two quick ones would accept what the answer to the first has changed.
           allowsRapidTaps={false}
-          onPressIn={aim.take}
+          onPressIn={pressed.take}
           onTap={sell}
         />
       </PageFooter>

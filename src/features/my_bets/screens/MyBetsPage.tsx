@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { KeptView } from "@/page_frame/KeptView";
+import { KeepAliveView } from "@/page_frame/KeepAliveView";
 import { usePageFrame } from "@/page_frame/PageFrame";
 import { PageHeader } from "@/page_frame/PageHeader";
 import { TextTabBarButton } from "@/ui_kit/tabs/TextTabBarButton";
@@ -43,9 +43,9 @@ function Tabs() {
       />
       <View style={styles.views}>
         {tabs.map(({ title, Content }, index) => (
-          <KeptView key={title} isShown={index === selectedIndex}>
+          <KeepAliveView key={title} isShown={index === selectedIndex}>
             <Content />
-          </KeptView>
+          </KeepAliveView>
         ))}
       </View>
     </>

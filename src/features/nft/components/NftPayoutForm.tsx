@@ -14,7 +14,7 @@ import { CustomDropDown } from "@/ui_kit/fields/CustomDropDown";
 import { findBrokenBound } from "@/ui_kit/fields/findBrokenBound";
 import { PlainAmountField } from "@/ui_kit/fields/PlainAmountField";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
-import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { AmountRow } from "@/ui_kit/rows/AmountRow";
 import { NftRewardsWithdrawController } from "../NftRewardsWithdrawController";
 import { mainNftSource } from "../nftSources";
 import type { PayoutFieldOption } from "../PayoutFieldOption";
@@ -96,7 +96,7 @@ function OwnPoints() {
   useEffect(() => rewards.watch(), [rewards]);
   return (
     <View style={styles.points}>
-      <MoneyLine
+      <AmountRow
         label={translate("NFT_REWARDS.WITHDRAWAL_PAGE.BALANCE")}
         amount={points === undefined ? "–" : hide(points)}
       />

@@ -5,7 +5,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { openNftSite } from "@/core/links/openNftSite";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { useIsOnTop } from "@/page_frame/useIsOnTop";
+import { useIsPageFocused } from "@/page_frame/useIsPageFocused";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
@@ -74,9 +74,9 @@ const ClaimExplanation = () => (
 function NftPayoutButton() {
   const { payout } = useController(NftRewardsWithdrawController);
   const isOpening = useController(NftRewardsWithdrawController, () => payout.isOpening);
-  const isOnTop = useIsOnTop();
+  const isFocused = useIsPageFocused();
   // Nothing opens over a page to which the player has gone meanwhile.
-  useEffect(() => (isOnTop ? payout.stopOpening : undefined), [isOnTop, payout]);
+  useEffect(() => (isFocused ? payout.stopOpening : undefined), [isFocused, payout]);
   return (
     <CustomButton
       style="grey"

@@ -3,7 +3,7 @@ import type { Backend } from "@/core/backend/Backend";
 import type { JsonMap } from "@/core/backend/protocol";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showMainNavigatorPopup } from "@/core/feedback/showMainNavigatorPopup";
-import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
+import { whenNoOverlay } from "@/core/feedback/whenNoOverlay";
 import { translate } from "@/core/localization/translate";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -48,7 +48,7 @@ export class UserNotificationsController extends ChangeNotifier {
     this.notify();
     if (next.length === 0 || this.isShowing) return;
     this.own(
-      whenPlayerIsFree(() => this.show()),
+      whenNoOverlay(() => this.show()),
       "dialog",
     );
   }

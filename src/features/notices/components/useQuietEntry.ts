@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useWhileUncovered } from "@/core/navigation/PageSight";
+import { useWhileUncovered } from "@/core/navigation/ViewVisibility";
 import { after } from "@/core/time/timers";
 
 /** By then the player has begun to read, or to tap. */

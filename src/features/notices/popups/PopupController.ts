@@ -9,7 +9,7 @@ import { cmsListUrl } from "@/core/content/cmsUrls";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showMainNavigatorPopup } from "@/core/feedback/showMainNavigatorPopup";
 import { showFailure } from "@/core/feedback/showRefusal";
-import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
+import { whenNoOverlay } from "@/core/feedback/whenNoOverlay";
 import type { HttpResource } from "@/core/http/HttpResource";
 import { translate } from "@/core/localization/translate";
 import type { Preferences } from "@/core/platform/Preferences";
@@ -44,7 +44,7 @@ export class PopupController extends ChangeNotifier {
   /** Popups that have come since the last login. They don't come twice. */
   private readonly shown = new Set<number>();
   /** What the page in sight is about, and what its tabs and sections are, the latest last. */
-  private inSight: readonly (readonly CMSPopupLocation[])[] = [];
+  private visible: readonly (readonly CMSPopupLocation[])[] = [];
   /** The popup that has come for one of them. */
   private open?: { readonly id: number; readonly page: readonly CMSPopupLocation[] };
   /** Come before all others, whatever the page is about. */
@@ -87,10 +87,10 @@ export class PopupController extends ChangeNotifier {
   /** The player sees a page that is about this until the returned end. */
   showPopupsForPages(locations: readonly CMSPopupLocation[]): Disposer {
     const entry = [...locations];
-    this.inSight = [...this.inSight, entry];
+    this.visible = [...this.visible, entry];
     this.showSoon();
     return () => {
-      this.inSight = this.inSight.filter((other) => other !== entry);
+      this.visible = this.visible.filter((other) => other !== entry);
       if (this.open?.page !== entry) return;
       // A link or a message has led away from under the popup. It comes when the player is back.
       this.shown.delete(this.open.id);
@@ -158,7 +158,7 @@ export class PopupController extends ChangeNotifier {
       this.isWaiting = false;
       this.showNext();
     };
-    this.own(whenPlayerIsFree(show), "wait");
+    this.own(whenNoOverlay(show), "wait");
   }
 
   private showNext() {
@@ -166,11 +166,11 @@ export class PopupController extends ChangeNotifier {
     if (playerId && !isProfileLoaded) return;
     const [next, ...others] = this.next;
     // By now, a new player may be paying or choosing a passcode. A guest can do neither.
-    if (next && (!isLoggedIn || this.inSight.length > 0)) {
+    if (next && (!isLoggedIn || this.visible.length > 0)) {
       this.next = others;
       return next();
     }
-    for (const page of [...this.inSight].reverse()) {
+    for (const page of [...this.visible].reverse()) {
       const popup = page.flatMap((place) => this.findDue(place))[0];
       if (!popup) continue;
       this.open = { id: popup.id, page };

@@ -1,6 +1,6 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
-import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
+import { whenNoOverlay } from "@/core/feedback/whenNoOverlay";
 import { translate } from "@/core/localization/translate";
 import { appVersion } from "@/core/platform/appVersion";
 import type { detectInstallerStore } from "@/core/platform/detectInstallerStore";
@@ -51,7 +51,7 @@ export class RateAppController extends ChangeNotifier {
    */
   askWhenDue(): Disposer {
     return this.own(
-      whenPlayerIsFree(() => this.ask()),
+      whenNoOverlay(() => this.ask()),
       "question",
     );
   }

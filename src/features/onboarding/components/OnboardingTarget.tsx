@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from "react";
 import { View } from "react-native";
-import { usePageSight } from "@/core/navigation/PageSight";
+import { useViewVisibility } from "@/core/navigation/ViewVisibility";
 import { addOnboardingTarget, type OnboardingTargetId, type Place } from "../onboardingTargets";
 import { useTourPage } from "./OnboardingPageWrapper";
 
@@ -12,19 +12,19 @@ interface Props {
 /** A part of the page that the tour can explain. Where there's no tour, it's nothing of its own. */
 export function OnboardingTarget({ id, children }: Props) {
   const page = useTourPage();
-  const sight = usePageSight();
+  const visibility = useViewVisibility();
   const view = useRef<View>(null);
 
   useEffect(() => {
     if (!page) return;
     const measure = async () => {
-      if (!sight.isShown) return undefined;
+      if (!visibility.isShown) return undefined;
       const place = await findPlace(view.current);
       const frame = page.content && (await findPlace(page.content.current));
       return place && findSeenPart(place, frame);
     };
     return addOnboardingTarget(id, { measure });
-  }, [id, page, sight]);
+  }, [id, page, visibility]);
 
   if (!page) return children;
   return (

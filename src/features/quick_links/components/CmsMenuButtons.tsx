@@ -9,7 +9,7 @@ import { useBanners } from "@/features/content/components/useBanners";
 import { useRetryOnReturn } from "@/features/content/components/useRetryOnReturn";
 import { buttonGap, buttonHeight, buttonStyles } from "@/ui_kit/buttons/chapterButtonStyles";
 import { useIsNarrowScreen } from "@/ui_kit/frames/useIsNarrowScreen";
-import { InTurn } from "@/ui_kit/lists/InTurn";
+import { DeferredMount } from "@/ui_kit/lists/DeferredMount";
 import { BannerChapterButton } from "./BannerChapterButton";
 import type { ChapterKind } from "./ChapterKind";
 import { dudBuilderChapter, multipleOfTheDayChapter, swipeCardsChapter } from "./fixedChapters";
@@ -72,10 +72,10 @@ export function CmsMenuButtons({ placement, empty, children }: Props) {
         {block[0].content}
       </View>
     ) : (
-      <InTurn
+      <DeferredMount
         key={block[0]?.key}
-        isInSight
-        meanwhile={<View style={{ height: pairsHeight(block) }} />}
+        isUrgent
+        fallback={<View style={{ height: pairsHeight(block) }} />}
       >
         <View style={buttonStyles.pairs}>
           {block.map(({ key, content }) => (
@@ -84,7 +84,7 @@ export function CmsMenuButtons({ placement, empty, children }: Props) {
             </View>
           ))}
         </View>
-      </InTurn>
+      </DeferredMount>
     ),
   );
   return (

@@ -22,7 +22,7 @@ import { describeForecast } from "@/features/betslip/components/builder/describe
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
 import { runnerForOutcome } from "@/features/sport/event/RaceInfoModel";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
-import { FloatingFooter } from "@/ui_kit/frames/FloatingRoom";
+import { FabAwareFooter } from "@/ui_kit/frames/FabFrame";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { StickyBarList } from "@/ui_kit/lists/StickyBarList";
 import { AppText } from "@/ui_kit/text/AppText";
@@ -83,7 +83,7 @@ export function ForecastPicker({ page, kind, markets: [winner], top, bar }: Prop
         keyExtractor={keyOf}
         renderItem={renderItem}
       />
-      <FloatingFooter>
+      <FabAwareFooter>
         <PageFooter
           sum={
             <View style={styles.bet}>
@@ -103,7 +103,7 @@ export function ForecastPicker({ page, kind, markets: [winner], top, bar }: Prop
             onTap={openStake}
           />
         </PageFooter>
-      </FloatingFooter>
+      </FabAwareFooter>
     </>
   );
 }

@@ -7,7 +7,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
 import { AppBarBottomSegmentedControl } from "@/page_frame/app_bar/AppBarBottomSegmentedControl";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
-import { KeptView } from "@/page_frame/KeptView";
+import { KeepAliveView } from "@/page_frame/KeepAliveView";
 import { usePageFrame } from "@/page_frame/PageFrame";
 import { RacingDayTabs } from "../components/RacingDayTabs";
 
@@ -39,8 +39,8 @@ export function RacingLandingPage({ arguments: titled }: PageProps<"RacingLandin
         />
       )}
       <View style={styles.page}>
-        {visited.horses && <KeptView isShown={!areDogs}>{horses}</KeptView>}
-        {visited.dogs && <KeptView isShown={areDogs}>{dogs}</KeptView>}
+        {visited.horses && <KeepAliveView isShown={!areDogs}>{horses}</KeepAliveView>}
+        {visited.dogs && <KeepAliveView isShown={areDogs}>{dogs}</KeepAliveView>}
       </View>
     </View>
   );

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet } from "react-native";
-import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
+import { useKeyboardAwareScroll } from "@/ui_kit/fields/useKeyboardAwareScroll";
 import { AppText } from "@/ui_kit/text/AppText";
 import { TextWithHelp } from "./TextWithHelp";
 
@@ -14,7 +14,7 @@ interface Props {
 
 /** A tab of limits: what they are for, and then its fields. */
 export function LimitsPolicyHeader({ header, policy, children, actions }: Props) {
-  const form = useFieldInSight();
+  const form = useKeyboardAwareScroll();
   return (
     <>
       <ScrollView

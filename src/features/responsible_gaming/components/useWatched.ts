@@ -1,11 +1,14 @@
 import { useEffect } from "react";
-import { usePageSight } from "@/core/navigation/PageSight";
+import { useViewVisibility } from "@/core/navigation/ViewVisibility";
 import type { Resource } from "@/core/state/Resource";
-import { useIsOnTop } from "@/page_frame/useIsOnTop";
+import { useIsPageFocused } from "@/page_frame/useIsPageFocused";
 
 /** Keeps it current while the player looks, and reads it anew each time that they come back. */
 export function useWatched({ watch }: Pick<Resource<unknown>, "watch">) {
-  const sight = usePageSight();
-  const isOnTop = useIsOnTop();
-  useEffect(() => (isOnTop ? sight.whileShown(watch) : undefined), [sight, isOnTop, watch]);
+  const visibility = useViewVisibility();
+  const isFocused = useIsPageFocused();
+  useEffect(
+    () => (isFocused ? visibility.whileShown(watch) : undefined),
+    [visibility, isFocused, watch],
+  );
 }

@@ -1,4 +1,4 @@
-import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
+import { whenNoOverlay } from "@/core/feedback/whenNoOverlay";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 
@@ -20,7 +20,7 @@ export class RemindersInTurn extends ChangeNotifier {
 
   private wait() {
     this.own(
-      whenPlayerIsFree(() => this.showNext()),
+      whenNoOverlay(() => this.showNext()),
       "turn",
     );
   }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
-import { RestingView } from "@/page_frame/RestingView";
+import { PausedWhenHidden } from "@/page_frame/PausedWhenHidden";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { TextTabs } from "@/ui_kit/tabs/TextTabs";
 import { limitsSettings } from "../limits/limitRules";
@@ -45,9 +45,9 @@ function Tabs() {
         .filter((tab) => tab === current || opened.includes(tab))
         .map((tab) => (
           <View key={tab.name} style={tab === current ? styles.page : styles.hidden}>
-            <RestingView isSeen={tab === current}>
+            <PausedWhenHidden isSeen={tab === current}>
               <tab.Content />
-            </RestingView>
+            </PausedWhenHidden>
           </View>
         ))}
     </>

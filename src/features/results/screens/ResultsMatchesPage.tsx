@@ -6,8 +6,8 @@ import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountAr
 import { PopupsInSight } from "@/features/notices/popups/components/PopupsInSight";
 import { AppBarBottomSegmentedControl } from "@/page_frame/app_bar/AppBarBottomSegmentedControl";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
-import { KeptView } from "@/page_frame/KeptView";
-import { useIsOnTop } from "@/page_frame/useIsOnTop";
+import { KeepAliveView } from "@/page_frame/KeepAliveView";
+import { useIsPageFocused } from "@/page_frame/useIsPageFocused";
 import { ResultsFilterBar } from "../components/ResultsFilterBar";
 import { ResultsList } from "../components/ResultsList";
 import type { ResultsMatchType } from "../FinishedResultsFilter";
@@ -36,9 +36,9 @@ export function ResultsMatchesPage() {
       />
       <View style={styles.page}>
         {tabs.map((matchType, index) => (
-          <KeptView key={matchType} isShown={index === selectedIndex}>
+          <KeepAliveView key={matchType} isShown={index === selectedIndex}>
             <Results matchType={matchType} />
-          </KeptView>
+          </KeepAliveView>
         ))}
       </View>
     </View>
@@ -49,8 +49,8 @@ function Results({ matchType }: { readonly matchType: ResultsMatchType }) {
   const controller = useController(ResultsController, matchType);
   useEffect(() => controller.load(), [controller]);
   // The pages over it show games of this list: it doesn't change under them.
-  const isOnTop = useIsOnTop();
-  useEffect(() => (isOnTop ? controller.followDay() : undefined), [controller, isOnTop]);
+  const isFocused = useIsPageFocused();
+  useEffect(() => (isFocused ? controller.followDay() : undefined), [controller, isFocused]);
   return (
     <>
       <PopupsInSight places={popupPlaces[matchType]} />

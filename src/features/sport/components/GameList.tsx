@@ -7,15 +7,15 @@ import type { GameModel } from "@/core/sport/GameModel";
 import type { HeadMarketFilter } from "@/core/sport/HeadMarketFilter";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { useNotifier } from "@/core/state/useNotifier";
-import { useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
+import { useFabInset } from "@/ui_kit/frames/FabFrame";
 import { ListCell } from "@/ui_kit/lists/ListCell";
-import { useKeptPlace } from "@/ui_kit/lists/useKeptPlace";
-import { usePace } from "@/ui_kit/lists/usePace";
+import { useScrollRestoration } from "@/ui_kit/lists/useScrollRestoration";
+import { useThrottledNotifier } from "@/ui_kit/lists/useThrottledNotifier";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { CompetitionRow } from "./CompetitionRow";
 import { DayRow } from "./DayRow";
+import { DeferredGameCard } from "./DeferredGameCard";
 import { GameCard } from "./GameCard";
-import { GameCardInTurn } from "./GameCardInTurn";
 import type { GameListRow } from "./gameListRows";
 import { SportRow } from "./SportRow";
 import { useHeldHeader } from "./useHeldHeader";
@@ -55,24 +55,24 @@ interface Props {
 export function GameList(props: Props) {
   const { games, rows, headMarketFilter, status, onRetry, arePricesLoading = false } = props;
   const { name, isLocked, onCompetitionTap, showsCompetition, source, renderGame, top } = props;
-  const paddingBottom = useFloatingRoom();
-  const news = usePace(games);
-  const place = useKeptPlace(name, rows, keyOf);
-  const { initialScrollIndex: start = 0 } = place;
-  const holdHeader = useHeldHeader(place.ref, rows);
+  const paddingBottom = useFabInset();
+  const updates = useThrottledNotifier(games);
+  const scrollRestoration = useScrollRestoration(name, rows, keyOf);
+  const { initialScrollIndex: start = 0 } = scrollRestoration;
+  const holdHeader = useHeldHeader(scrollRestoration.ref, rows);
   const headers = useMemo(() => findSticky(rows), [rows]);
   const renderItem = useCallback(
     ({ item, index, target }: ListRenderItemInfo<GameListRow>) => {
       if (item.type === "game") {
         return (
-          <GameCardInTurn
+          <DeferredGameCard
             index={index - start}
             showsCompetition={showsCompetition}
             isLive={item.isLive && !renderGame}
           >
             <ListedGameCard
               games={games}
-              news={news}
+              updates={updates}
               gameId={item.gameId}
               headMarketFilter={headMarketFilter}
               isLocked={isLocked}
@@ -81,7 +81,7 @@ export function GameList(props: Props) {
               source={source}
               renderGame={renderGame}
             />
-          </GameCardInTurn>
+          </DeferredGameCard>
         );
       }
       const { first, gamesCount, isOpen } = item;
@@ -103,7 +103,7 @@ export function GameList(props: Props) {
     [
       start,
       games,
-      news,
+      updates,
       headMarketFilter,
       isLocked,
       arePricesLoading,
@@ -117,7 +117,7 @@ export function GameList(props: Props) {
     <>
       {status === "error" && <SectionNote text={translate("SPORT.OUTDATED")} onRetry={onRetry} />}
       <FlashList
-        {...place}
+        {...scrollRestoration}
         contentContainerStyle={{ paddingBottom }}
         ListHeaderComponent={top}
         data={rows}
@@ -138,7 +138,7 @@ export function GameList(props: Props) {
 
 interface CardProps
   extends Pick<Props, "games" | "headMarketFilter" | "showsCompetition" | "source" | "renderGame"> {
-  readonly news: ChangeNotifier;
+  readonly updates: ChangeNotifier;
   readonly gameId: number;
   readonly isLocked: boolean;
   readonly arePricesLoading: boolean;
@@ -146,8 +146,8 @@ interface CardProps
 
 /** Redraws when its own game changes. The list around it stays as it is. */
 function ListedGameCard(props: CardProps) {
-  const { games, news, gameId, arePricesLoading, renderGame, ...look } = props;
-  const game = useNotifier(news, () => games.find(gameId));
+  const { games, updates, gameId, arePricesLoading, renderGame, ...look } = props;
+  const game = useNotifier(updates, () => games.find(gameId));
   if (!game) return null;
   if (renderGame) return renderGame(game, look.isLocked, look.source);
   return (

@@ -10,7 +10,7 @@ import { MainAppBarFavoriteButton } from "@/features/stars/components/MainAppBar
 import { AppBarBottomSegmentedControl } from "@/page_frame/app_bar/AppBarBottomSegmentedControl";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { MainAppBarSearchButton } from "@/page_frame/app_bar/MainAppBarSearchButton";
-import { KeptView } from "@/page_frame/KeptView";
+import { KeepAliveView } from "@/page_frame/KeepAliveView";
 import { LiveSportsController } from "../lists/LiveSportsController";
 import type { SportListMode } from "../lists/liveRequests";
 import { LiveGamesList } from "./LiveGamesList";
@@ -62,8 +62,8 @@ export function LiveAndUpcoming({ mode }: Props) {
         />
       )}
       <View style={styles.page}>
-        {visited.live && <KeptView isShown={isLive}>{live}</KeptView>}
-        {visited.upcoming && <KeptView isShown={!isLive}>{upcoming}</KeptView>}
+        {visited.live && <KeepAliveView isShown={isLive}>{live}</KeepAliveView>}
+        {visited.upcoming && <KeepAliveView isShown={!isLive}>{upcoming}</KeepAliveView>}
       </View>
     </View>
   );

@@ -6,9 +6,9 @@ import { isOffered } from "@/core/sport/isOffered";
 import { hasSameValues } from "@/core/state/hasSameValues";
 import { useController } from "@/core/state/useController";
 import { BetslipController } from "@/features/betslip/BetslipController";
-import { isHeard } from "@/ui_kit/buttons/isHeard";
+import { ensurePriceAnnounced } from "@/ui_kit/buttons/ensurePriceAnnounced";
 import { taps } from "@/ui_kit/buttons/taps";
-import { useAim } from "@/ui_kit/buttons/useAim";
+import { usePressInValue } from "@/ui_kit/buttons/usePressInValue";
 import { CardOddsButton } from "@/ui_kit/odds/CardOddsButton";
 import { MarketOddsButton } from "@/ui_kit/odds/MarketOddsButton";
 import { useBoost } from "./useBoost";
@@ -55,7 +55,7 @@ export const OutcomeButton = memo(function OutcomeButton({
   const boost = useBoost(event, isLive, odds);
   // With quick bet on, a tap bets: on what the finger came down on, at that price. Until it leaves,
   // the button may have another outcome: rows are used again, and the lines of live markets move.
-  const aim = useAim(event);
+  const pressed = usePressInValue(event);
   const { move, changedAt } = useDrawnPrice(event);
   const { id: eventId, price } = event;
   const hasStartingPrice = price <= 0 && event.isStartingPriceEnabled;
@@ -69,15 +69,15 @@ export const OutcomeButton = memo(function OutcomeButton({
     ...boost,
     selection: isSelected ? "selected" : "unselected",
     isLocked: isLocked || !isOffered(event),
-    onPressIn: aim.take,
+    onPressIn: pressed.take,
     onTap() {
       if (betslip.quick.isOn && taps.isStray) return;
       if (betslip.quick.isOn && changedAt !== undefined) {
         const outcome = [owner, name, line, priceText].filter(Boolean).join(" ");
         const text = translate("ODDS.CHANGED", { outcome });
-        if (!isHeard({ id: event.id, price: event.price, text, changedAt })) return;
+        if (!ensurePriceAnnounced({ id: event.id, price: event.price, text, changedAt })) return;
       }
-      const { id: eventId, marketId, gameId, price, ...aimed } = aim.read();
+      const { id: eventId, marketId, gameId, price, ...aimed } = pressed.read();
       const { eventType, typeId, homeValue, awayValue } = aimed;
       betslip.toggleSelection({
         ...{ eventId, marketId, gameId, price, eventType },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { ChoiceChipStrip } from "@/ui_kit/choices/ChoiceChipStrip";
-import { InTurn } from "@/ui_kit/lists/InTurn";
+import { DeferredMount } from "@/ui_kit/lists/DeferredMount";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { PrematchHighlights } from "../featured/components/PrematchHighlights";
@@ -41,9 +41,9 @@ export function PrematchGamesList({ mode }: Props) {
     <View style={{ flex: 1 }}>
       <PreMatchFilterWidget mode={mode} />
       {isMenu ? (
-        <InTurn isInSight>
+        <DeferredMount isUrgent>
           <PrematchSports mode={mode} />
-        </InTurn>
+        </DeferredMount>
       ) : (
         <PrematchHighlights />
       )}

@@ -7,10 +7,10 @@ import { openPage } from "@/core/navigation/openPage";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
-import { InTurn } from "@/ui_kit/lists/InTurn";
+import { useFabInset } from "@/ui_kit/frames/FabFrame";
+import { DeferredMount } from "@/ui_kit/lists/DeferredMount";
 import { ListCell } from "@/ui_kit/lists/ListCell";
-import { useKeptPlace } from "@/ui_kit/lists/useKeptPlace";
+import { useScrollRestoration } from "@/ui_kit/lists/useScrollRestoration";
 import { FoldingRow } from "@/ui_kit/rows/FoldingRow";
 import type { CountedCompetition, RegionCompetitionsEntry } from "../lists/CompetitionsData";
 import { type Folding, isOpen, regionKey } from "../lists/Folding";
@@ -42,10 +42,10 @@ interface Props {
 export function RegionList(props: Props) {
   const { menu, sport, regions, isEsport, name, firstRegionId, header, readTime } = props;
   const { divider: borderColor } = useAppTheme();
-  const paddingBottom = useFloatingRoom();
-  const place = useKeptPlace(name, regions, idOf);
+  const paddingBottom = useFabInset();
+  const scrollRestoration = useScrollRestoration(name, regions, idOf);
   const first = regions.findIndex(({ id }) => id === firstRegionId);
-  const opensAt = first > 0 ? first : place.initialScrollIndex;
+  const opensAt = first > 0 ? first : scrollRestoration.initialScrollIndex;
   const start = opensAt ?? 0;
   // The list finds its place by their heights, and unfolded ones are high.
   const rowsAtOnce = opensAt === undefined ? 0 : opensAt + 2;
@@ -78,10 +78,10 @@ export function RegionList(props: Props) {
   );
   const renderItem = useCallback(
     ({ item, index }: { readonly item: RegionCompetitionsEntry; readonly index: number }) => (
-      <InTurn
+      <DeferredMount
         isFirst={index < rowsAtOnce}
-        isInSight={index < start + seenRegions}
-        meanwhile={<View style={[styles.item, styles.room, { borderColor }]} />}
+        isUrgent={index < start + seenRegions}
+        fallback={<View style={[styles.item, styles.room, { borderColor }]} />}
       >
         <RegionItem
           menu={menu}
@@ -90,13 +90,13 @@ export function RegionList(props: Props) {
           onTap={toggle}
           onCompetitionTap={openCompetition}
         />
-      </InTurn>
+      </DeferredMount>
     ),
     [start, rowsAtOnce, borderColor, menu, sport.id, toggle, openCompetition],
   );
   return (
     <FlashList
-      {...place}
+      {...scrollRestoration}
       {...(first > 0 && { initialScrollIndex: first })}
       contentContainerStyle={{ paddingBottom }}
       ListHeaderComponent={header}

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
-import { usePageSight } from "@/core/navigation/PageSight";
+import { useViewVisibility } from "@/core/navigation/ViewVisibility";
 import { useController } from "@/core/state/useController";
 import type { SportListMode } from "../lists/liveRequests";
 import { SportFilterController } from "../lists/SportFilterController";
@@ -12,8 +12,11 @@ const pageViews = { live: "Live_PageView", prematch: "Prematch_PageView" };
 /** While this list is shown, the filter speaks of it. */
 export function useListKind(mode: SportListMode, kind: SportListKind) {
   const filter = useController(SportFilterController);
-  const sight = usePageSight();
-  useEffect(() => sight.whileShown(() => filter.setListKind(kind)), [filter, sight, kind]);
+  const visibility = useViewVisibility();
+  useEffect(
+    () => visibility.whileShown(() => filter.setListKind(kind)),
+    [filter, visibility, kind],
+  );
   useEffect(() => {
     if (mode !== "sport") return;
     logAnalyticsEvent(`dud_screen_view_${kind}`);

@@ -3,7 +3,7 @@ import { onTypedLogin } from "@/core/backend/sessionEvents";
 import { verificationValues } from "@/core/brand/verificationValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
-import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
+import { whenNoOverlay } from "@/core/feedback/whenNoOverlay";
 import { translate } from "@/core/localization/translate";
 import type { UserProfile } from "@/features/auth/UserProfile";
 import { VerificationPart } from "../VerificationPart";
@@ -44,7 +44,7 @@ export class VerificationReminder extends VerificationPart {
     if (verification.isVerified) this.isArmed = false;
     else
       this.own(
-        whenPlayerIsFree(() => this.ask()),
+        whenNoOverlay(() => this.ask()),
         "question",
       );
   }

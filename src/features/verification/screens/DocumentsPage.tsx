@@ -9,7 +9,7 @@ import { after } from "@/core/time/timers";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
-import { showInSight } from "@/ui_kit/fields/useFieldInSight";
+import { scrollFieldIntoView } from "@/ui_kit/fields/useKeyboardAwareScroll";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { TextTabs } from "@/ui_kit/tabs/TextTabs";
 import { AcceptedDocuments } from "../papers/components/AcceptedDocuments";
@@ -51,7 +51,7 @@ function Tabs() {
   useEffect(() => {
     if (!isCheckWanted) return;
     return after(wayIn, () => {
-      if (checks.current) showInSight(checks.current);
+      if (checks.current) scrollFieldIntoView(checks.current);
       providers.setWanted(false);
     });
   }, [isCheckWanted, providers]);

@@ -2,7 +2,7 @@ import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
-import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { AmountRow } from "@/ui_kit/rows/AmountRow";
 import { findTax } from "../payments/findTax";
 import type { PaymentMakeMethodController } from "../payments/PaymentMakeMethodController";
 import type { PaymentDirection, PaymentSystemModel } from "../payments/PaymentSystemModel";
@@ -35,11 +35,11 @@ export function PaymentFormFooter(props: Props) {
       sum={
         tax && (
           <>
-            <MoneyLine
+            <AmountRow
               label={translate("WALLET.DEPOSIT.DEPOSIT_MAKE_METHOD.TAX_AMOUNT")}
               amount={writePayment(tax.tax)}
             />
-            <MoneyLine
+            <AmountRow
               isTotal
               label={translate("WALLET.DEPOSIT.DEPOSIT_MAKE_METHOD.NET_AMOUNT")}
               amount={writePayment(tax.net)}

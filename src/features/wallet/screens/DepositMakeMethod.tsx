@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
-import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { AmountRow } from "@/ui_kit/rows/AmountRow";
 import { BetShopField } from "../components/BetShopField";
 import { ChosenMethodPage } from "../components/ChosenMethodPage";
 import { isSaid } from "../components/describeLimits";
@@ -21,7 +21,7 @@ export function DepositMakeMethod() {
   return (
     <ChosenMethodPage type={DepositController}>
       <View style={styles.lines}>
-        <MoneyLine
+        <AmountRow
           label={translate(
             `WALLET.DEPOSIT.DEPOSIT_MAKE_METHOD.${kind === "casino" ? "BALANCE_CASINO" : "BALANCE"}`,
           )}
@@ -29,7 +29,7 @@ export function DepositMakeMethod() {
           testID="DepositMakeMethod_Row_BALANCE"
         />
         {isSaid(fee) && (
-          <MoneyLine
+          <AmountRow
             label={translate("WALLET.DEPOSIT.DEPOSIT_MAKE_METHOD.FEE")}
             amount={fee}
             testID="DepositMakeMethod_Text_FEE"

@@ -8,7 +8,7 @@ import { LoginButton } from "@/features/auth/components/LoginButton";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
-import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
+import { useKeyboardAwareScroll } from "@/ui_kit/fields/useKeyboardAwareScroll";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { LinkRow } from "@/ui_kit/rows/LinkRow";
@@ -22,7 +22,7 @@ export function InvestBookBetslipPage({ close }: PageProps<"InvestBookBetslipPag
   const betslip = useController(InvestBookController, (it) => it.betslip);
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
   const exclusion = useExclusion();
-  const list = useFieldInSight();
+  const list = useKeyboardAwareScroll();
   const clear = () => {
     investBook.clearBetslip();
     close();

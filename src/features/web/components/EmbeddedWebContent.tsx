@@ -1,6 +1,6 @@
 import { openOutsideLink } from "@/core/links/openOutsideLink";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
+import { useFabInset } from "@/ui_kit/frames/FabFrame";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 import {
   buildEmbeddedHtmlDocument,
@@ -25,7 +25,7 @@ interface Props extends Omit<EmbeddedContent, "room"> {
 /** A piece of HTML from the site's editors or the backend, in the app's colours. It fills its parent. */
 export function EmbeddedWebContent({ onLink, testID, ...content }: Props) {
   const colors = useAppTheme();
-  const room = useFloatingRoom();
+  const fabInset = useFabInset();
   const canAsk = useCanAsk();
   /** Whether the link may load where the text is. */
   const follow = (address: string, isMainFrame: boolean) => {
@@ -35,7 +35,7 @@ export function EmbeddedWebContent({ onLink, testID, ...content }: Props) {
   return (
     <WebPageContent
       testID={testID}
-      page={{ html: buildEmbeddedHtmlDocument({ ...content, room }, colors), baseUrl }}
+      page={{ html: buildEmbeddedHtmlDocument({ ...content, room: fabInset }, colors), baseUrl }}
       isTransparent
       isIdle
       skeleton={<TextSkeleton />}

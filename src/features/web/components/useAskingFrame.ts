@@ -3,7 +3,7 @@ import { type RefObject, useContext, useEffect, useRef } from "react";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { appGate } from "@/core/navigation/appGate";
 import { isMainDrawerOpen } from "@/core/navigation/closeDrawerAndPopToRoot";
-import { usePageSight } from "@/core/navigation/PageSight";
+import { useViewVisibility } from "@/core/navigation/ViewVisibility";
 import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
 import type { Disposer } from "@/core/state/Disposer";
 import type { AskingFrame } from "../frame_links/AskingFrame";
@@ -11,9 +11,9 @@ import type { AskingFrame } from "../frame_links/AskingFrame";
 /** Tells whether the player sees this page or tab, with nothing over it. */
 export function useCanAsk(): () => boolean {
   const navigation = useContext(NavigationContext);
-  const sight = usePageSight();
+  const visibility = useViewVisibility();
   return () =>
-    sight.isShown &&
+    visibility.isShown &&
     navigation?.isFocused() !== false &&
     !isMainDrawerOpen() &&
     alertQueue.alerts.length === 0;

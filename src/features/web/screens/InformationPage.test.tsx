@@ -6,7 +6,7 @@ import { setSiteConfigJson } from "@/core/config/siteConfig";
 import * as pageStack from "@/core/navigation/openPage";
 import { openHelpPage } from "@/core/navigation/pageOpeners";
 import type { PageArguments } from "@/core/navigation/pages";
-import * as topRoute from "@/core/navigation/untilUncovered";
+import * as topRoute from "@/core/navigation/untilPageFocused";
 import { ChatWidgetController } from "@/features/chat/ChatWidgetController";
 import * as appBar from "@/page_frame/app_bar/MainAppBar";
 import { FakePlayer } from "~tests/FakePlayer";

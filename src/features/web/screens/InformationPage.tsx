@@ -8,7 +8,7 @@ import { closeRoute } from "@/core/navigation/closePage";
 import { openPage, watchRoutes } from "@/core/navigation/openPage";
 import type { PageProps } from "@/core/navigation/PageProps";
 import type { InformationPageKind } from "@/core/navigation/pages";
-import { readTopRoute } from "@/core/navigation/untilUncovered";
+import { readTopRoute } from "@/core/navigation/untilPageFocused";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { useAppTheme } from "@/core/theme/useAppTheme";

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
-import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { AmountRow } from "@/ui_kit/rows/AmountRow";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 
@@ -17,7 +17,7 @@ export function ReportTable({ rows }: Props) {
   return (
     <View style={styles.table}>
       {rows.map(([label, sum], index) => (
-        <MoneyLine
+        <AmountRow
           key={label}
           label={translate(label)}
           amount={leftToRight(writeSum(sum))}

@@ -7,7 +7,7 @@ import { LoginButton } from "@/features/auth/components/LoginButton";
 import { usePageFrame } from "@/page_frame/PageFrame";
 import { PageHeader } from "@/page_frame/PageHeader";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
-import { useAim } from "@/ui_kit/buttons/useAim";
+import { usePressInValue } from "@/ui_kit/buttons/usePressInValue";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { BetslipController } from "../../BetslipController";
 import { amountToPay, type DudCard, isCardValid } from "../../cards/DudCard";
@@ -43,10 +43,10 @@ export function SeparateBetSheet(props: Props) {
   const isLoggedIn = useController(BetslipController, ({ context }) => context.isLoggedIn);
   const { balance: purse } = useMainBalance();
   const cost = amountToPay(card);
-  const aim = useAim(props.onPlace);
+  const pressed = usePressInValue(props.onPlace);
   const place = () => {
     Keyboard.dismiss();
-    if (betslip.mayBet()) aim.read()();
+    if (betslip.mayBet()) pressed.read()();
   };
   return (
     <>
@@ -79,7 +79,7 @@ export function SeparateBetSheet(props: Props) {
             isEnabled={isCardValid(card)}
             isLoading={isPlacing}
             allowsRapidTaps={false}
-            onPressIn={aim.take}
+            onPressIn={pressed.take}
             onTap={place}
           />
         ) : (

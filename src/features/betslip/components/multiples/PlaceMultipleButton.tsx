@@ -6,8 +6,8 @@ import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { LoginButton } from "@/features/auth/components/LoginButton";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
-import { useAim } from "@/ui_kit/buttons/useAim";
-import { useHeardPrices } from "@/ui_kit/buttons/useHeardPrices";
+import { usePressInValue } from "@/ui_kit/buttons/usePressInValue";
+import { usePriceAnnouncements } from "@/ui_kit/buttons/usePriceAnnouncements";
 import { BetslipController } from "../../BetslipController";
 import { type DudCard, isCardValid } from "../../cards/DudCard";
 import { PredefinedMultiplesController } from "../../multiples/PredefinedMultiplesController";
@@ -24,8 +24,8 @@ export function PlaceMultipleButton({ card }: { readonly card: DudCard }) {
   const isLoggedIn = useController(BetslipController, ({ context }) => context.isLoggedIn);
   const oddsMode = useController(BetslipController, ({ context }) => context.oddsMode);
   const odds = useOddsFormatter();
-  const aim = useAim(card);
-  const areHeard = useHeardPrices(() => spokenPrices([card], oddsMode, odds));
+  const pressed = usePressInValue(card);
+  const areHeard = usePriceAnnouncements(() => spokenPrices([card], oddsMode, odds));
   if (!isLoggedIn) {
     return <LoginButton style="secondary" text={translate("COUPON.COUPON_CARD.LOGIN")} />;
   }
@@ -35,7 +35,7 @@ export function PlaceMultipleButton({ card }: { readonly card: DudCard }) {
     Keyboard.dismiss();
     if (!betslip.mayBet() || !areHeard()) return;
     if (hasNewPrices) logAnalyticsEvent("dud_coupon_accept_coef_changes");
-    multiples.placeMultiple(aim.read());
+    multiples.placeMultiple(pressed.read());
   };
   return (
     <CustomButton
@@ -46,7 +46,7 @@ export function PlaceMultipleButton({ card }: { readonly card: DudCard }) {
       isLoading={isPlacing}
       // The second tap of two quick ones would accept what the answer to the first has changed.
       allowsRapidTaps={false}
-      onPressIn={aim.take}
+      onPressIn={pressed.take}
       onTap={place}
     />
   );

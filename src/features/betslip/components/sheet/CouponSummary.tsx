@@ -4,7 +4,7 @@ import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import type { ColorRole } from "@/core/theme/colorRoles";
-import { usePace } from "@/ui_kit/lists/usePace";
+import { useThrottledNotifier } from "@/ui_kit/lists/useThrottledNotifier";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
@@ -22,7 +22,7 @@ interface Props {
 export function CouponSummary({ color }: Props) {
   const { cards } = useController(BetslipController);
   const { tab } = useNotifier(cards, ({ tabState }) => tabState.selected);
-  const list = useNotifier(usePace(cards), () => cards.list);
+  const list = useNotifier(useThrottledNotifier(cards), () => cards.list);
   const odds = useOddsFormatter();
   const leftToRight = useLeftToRight();
   const [card] = list;

@@ -1,6 +1,6 @@
 import type { Ref } from "react";
 import { ScrollView, type ScrollViewProps } from "react-native";
-import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
+import { useKeyboardAwareScroll } from "@/ui_kit/fields/useKeyboardAwareScroll";
 
 interface Props extends ScrollViewProps {
   readonly ref?: Ref<ScrollView>;
@@ -8,22 +8,22 @@ interface Props extends ScrollViewProps {
 
 /** For a list with fields: the one in use stays above the keyboard. */
 export function FieldScroll({ ref, onLayout, onScroll, ...rest }: Props) {
-  const inSight = useFieldInSight();
+  const scrollProps = useKeyboardAwareScroll();
   return (
     <ScrollView
       {...rest}
-      {...inSight}
+      {...scrollProps}
       ref={(view) => {
-        if (inSight.ref) inSight.ref.current = view;
+        if (scrollProps.ref) scrollProps.ref.current = view;
         if (typeof ref === "function") ref(view);
         else if (ref) ref.current = view;
       }}
       onLayout={(event) => {
-        inSight.onLayout?.();
+        scrollProps.onLayout?.();
         onLayout?.(event);
       }}
       onScroll={(event) => {
-        inSight.onScroll?.(event);
+        scrollProps.onScroll?.(event);
         onScroll?.(event);
       }}
     />

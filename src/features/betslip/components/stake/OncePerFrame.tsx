@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from "react";
+import { BatchedUpdates } from "@/core/state/BatchedUpdates";
 import type { Disposer } from "@/core/state/Disposer";
-import { GatheredNews } from "@/core/state/GatheredNews";
-import { type Rest, RestProvider, useRest } from "@/core/state/Rest";
+import { type UpdateGate, UpdateGateProvider, useUpdateGate } from "@/core/state/UpdateGate";
 import { after } from "@/core/time/timers";
 
 /** Nobody reads faster than ten numbers a second. */
@@ -10,13 +10,13 @@ const pause = 100;
 const never = () => false;
 
 /** Hands news on when the next frame is about to be drawn. */
-class FrameNews extends GatheredNews {
+class FrameBatch extends BatchedUpdates {
   private frame: number | undefined;
   private stopWaiting: Disposer | undefined;
   private lastTime = Number.NEGATIVE_INFINITY;
 
   constructor(
-    outer: Rest | undefined,
+    outer: UpdateGate | undefined,
     private readonly canWait: () => boolean,
   ) {
     super(outer);
@@ -55,8 +55,8 @@ interface Props {
  * and what a bet costs always fits the prices beside it. A field in here shows at once what is typed.
  */
 export function OncePerFrame({ canWait = never, children }: Props) {
-  const outer = useRest();
-  const [news] = useState(() => new FrameNews(outer, canWait));
-  useEffect(() => () => news.stop(), [news]);
-  return <RestProvider value={news}>{children}</RestProvider>;
+  const outer = useUpdateGate();
+  const [updates] = useState(() => new FrameBatch(outer, canWait));
+  useEffect(() => () => updates.stop(), [updates]);
+  return <UpdateGateProvider value={updates}>{children}</UpdateGateProvider>;
 }

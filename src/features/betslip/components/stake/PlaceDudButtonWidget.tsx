@@ -9,8 +9,8 @@ import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { LoginButton } from "@/features/auth/components/LoginButton";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
-import { useAim } from "@/ui_kit/buttons/useAim";
-import { useHeardPrices } from "@/ui_kit/buttons/useHeardPrices";
+import { usePressInValue } from "@/ui_kit/buttons/usePressInValue";
+import { usePriceAnnouncements } from "@/ui_kit/buttons/usePriceAnnouncements";
 import { BetslipController } from "../../BetslipController";
 import { describePlacement, isBetChanged } from "./describePlacement";
 import { findMissing } from "./findMissing";
@@ -68,17 +68,17 @@ function PlaceButton() {
   const isPlacing = useNotifier(betslip.placement, ({ isPlacing }) => isPlacing);
   const editedBet = useNotifier(betslip.edited, ({ state }) => state);
   const odds = useOddsFormatter();
-  const aim = useAim(drawn);
-  const areHeard = useHeardPrices(() => spokenPrices(drawn, oddsMode, odds));
+  const pressed = usePressInValue(drawn);
+  const areHeard = usePriceAnnouncements(() => spokenPrices(drawn, oddsMode, odds));
   const place = useCallback(() => {
     if (!areHeard()) return;
     Keyboard.dismiss();
-    const cards = aim.read();
+    const cards = pressed.read();
     if (describePlacement(cards, betslip.context.oddsMode).hasNewPrices) {
       logAnalyticsEvent("dud_coupon_accept_coef_changes");
     }
     betslip.placement.placeBets(cards);
-  }, [betslip, aim, areHeard]);
+  }, [betslip, pressed, areHeard]);
 
   const { hasNewPrices, cost } = describePlacement(drawn, oddsMode);
   const isEnabled = !hasProblem && (!editedBet || isBetChanged(drawn, editedBet));
@@ -92,7 +92,7 @@ function PlaceButton() {
       isLoading={isPlacing}
       // The second tap of two quick ones would accept what the answer to the first has changed.
       allowsRapidTaps={false}
-      onPressIn={aim.take}
+      onPressIn={pressed.take}
       onTap={place}
       testID={`PlaceDudButtonWidget_CustomButton_(isEnabled=${isEnabled})`}
     />

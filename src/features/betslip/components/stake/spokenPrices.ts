@@ -1,7 +1,7 @@
 import type { OddsFormatter } from "@/core/formats/OddsFormatter";
 import { translate } from "@/core/localization/translate";
 import { changeModes } from "@/features/settings/UserSettingsController";
-import type { SpokenPrice } from "@/ui_kit/buttons/useHeardPrices";
+import type { SpokenPrice } from "@/ui_kit/buttons/usePriceAnnouncements";
 import { selectionOdds } from "../../BetslipSelection";
 import { type DudCard, isCardValid } from "../../cards/DudCard";
 import { selectionTeams, selectionTitle } from "../selectionTexts";

@@ -7,7 +7,7 @@ import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { AppText } from "@/ui_kit/text/AppText";
 import { Marquee } from "@/ui_kit/text/Marquee";
 import { usePageDirection } from "@/ui_kit/text/usePageDirection";
-import { useWhileInSight } from "../../components/useWhileInSight";
+import { useWhileVisible } from "../../components/useWhileVisible";
 import type { JackpotHistoryEntry } from "../fetchPlayerJackpotHistory";
 
 interface Props {
@@ -66,7 +66,7 @@ export function RunningJackpotWidget({ entries, icon = "jackpot", title, unit }:
 /** Rests while nobody looks. What it shows isn't drawn anew for that. */
 function SeenMarquee({ children }: { readonly children: ReactNode }) {
   const [isSeen, setSeen] = useState(false);
-  const ref = useWhileInSight(() => {
+  const ref = useWhileVisible(() => {
     setSeen(true);
     return () => setSeen(false);
   });

@@ -3,13 +3,13 @@ import { StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
 import { translate } from "@/core/localization/translate";
-import { usePageSight } from "@/core/navigation/PageSight";
 import type { CasinoLobby } from "@/core/navigation/pages";
+import { useViewVisibility } from "@/core/navigation/ViewVisibility";
 import { currentUserId } from "@/core/session/currentUserId";
 import { combineDisposers } from "@/core/state/combineDisposers";
 import { useController } from "@/core/state/useController";
-import { InTurn } from "@/ui_kit/lists/InTurn";
-import { useDrawnCount } from "@/ui_kit/lists/useDrawnCount";
+import { DeferredMount } from "@/ui_kit/lists/DeferredMount";
+import { useRenderedCount } from "@/ui_kit/lists/useRenderedCount";
 import { repeat } from "@/ui_kit/skeletons/skeletonParts";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { noTabSwipe, useTabSwipe } from "@/ui_kit/tabs/useTabSwipe";
@@ -58,7 +58,7 @@ export function CasinoLobbyView({ lobby }: Props) {
   const { recentGames } = useController(RecentCasinoGamesController, lobby);
   const { place, event, metaEvent, testIDs } = names[lobby];
 
-  const sight = usePageSight();
+  const visibility = useViewVisibility();
   useEffect(() => {
     const show = () => {
       logAnalyticsEvent(`casino_screen_view_${event}`, { user_id: currentUserId() });
@@ -66,8 +66,8 @@ export function CasinoLobbyView({ lobby }: Props) {
       // Asked for only with its row, a player without games would see the row go, and the others move.
       return combineDisposers(controller.watch(), recentGames.watch());
     };
-    return sight.whileShown(show);
-  }, [controller, recentGames, sight, event, metaEvent]);
+    return visibility.whileShown(show);
+  }, [controller, recentGames, visibility, event, metaEvent]);
 
   const swipe = useTabSwipe(
     useCallback(
@@ -83,7 +83,7 @@ export function CasinoLobbyView({ lobby }: Props) {
   const games = useGameCells(controller.pagesOf(selected), !showsRows);
   const rows = useMemo(() => makeRows(lobby, categories), [lobby, categories]);
   // Sections above the categories may turn out empty: a placeholder for them would only move the rest.
-  const rowCount = useDrawnCount(rows.length, sectionsOf(lobbyRows, lobby).length, 2);
+  const rowCount = useRenderedCount(rows.length, sectionsOf(lobbyRows, lobby).length, 2);
   const drawnRows = useMemo(
     () => [
       ...rows.slice(0, rowCount),
@@ -102,7 +102,7 @@ export function CasinoLobbyView({ lobby }: Props) {
           <PageContent
             status={status}
             isEmpty
-            skeleton={<InTurn>{rowsToCome}</InTurn>}
+            skeleton={<DeferredMount>{rowsToCome}</DeferredMount>}
             empty={noCasinoGames()}
             errorTitle={translate("CASINO.GAMES.ERROR")}
             onRetry={controller.load}

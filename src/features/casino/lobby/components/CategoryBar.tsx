@@ -5,7 +5,7 @@ import type { CasinoLobby } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
-import { InTurn } from "@/ui_kit/lists/InTurn";
+import { DeferredMount } from "@/ui_kit/lists/DeferredMount";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { TextTabBarButton } from "@/ui_kit/tabs/TextTabBarButton";
 import { lobbyTypes } from "./lobbyTypes";
@@ -41,13 +41,13 @@ export function CategoryBar({ lobby }: Props) {
         </CustomTapArea>
       </View>
       <View style={styles.tabs}>
-        <InTurn isInSight>
+        <DeferredMount isUrgent>
           {lobby === "slots" ? (
             <TextTabBarButton {...tabs} slotsCategories={categories} />
           ) : (
             <TextTabBarButton {...tabs} liveCasinoCategories={categories} />
           )}
-        </InTurn>
+        </DeferredMount>
       </View>
     </View>
   );

@@ -3,7 +3,7 @@ import { translate } from "@/core/localization/translate";
 import type { CasinoLobby } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
-import { InTurn } from "@/ui_kit/lists/InTurn";
+import { DeferredMount } from "@/ui_kit/lists/DeferredMount";
 import { SectionTitle } from "@/ui_kit/rows/SectionTitle";
 import { SectionContent } from "@/ui_kit/states/SectionContent";
 import { CasinoGamesPreview } from "../../components/CasinoGamesPreview";
@@ -39,9 +39,9 @@ export function CategoryRow({ lobby, category }: Props) {
         errorText={translate("CASINO.GAMES.ERROR")}
         onRetry={pages.loadMore}
       >
-        <InTurn isInSight meanwhile={<PreviewSkeleton />}>
+        <DeferredMount isUrgent fallback={<PreviewSkeleton />}>
           <CasinoGamesPreview games={games} place={places[lobby]} />
-        </InTurn>
+        </DeferredMount>
       </SectionContent>
     </View>
   );

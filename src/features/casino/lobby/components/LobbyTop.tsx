@@ -1,7 +1,7 @@
 import { buildSettings } from "@/core/config/buildSettings";
 import type { CasinoLobby } from "@/core/navigation/pages";
 import { PlacedBanners } from "@/features/content/banners/components/PlacedBanners";
-import { NewsInTurn } from "@/ui_kit/lists/NewsInTurn";
+import { QueuedUpdates } from "@/ui_kit/lists/QueuedUpdates";
 import { lobbyTops, sectionsOf } from "./lobbySections";
 
 interface Props {
@@ -18,9 +18,9 @@ export const LobbyTop = ({ lobby }: Props) => (
   <>
     {buildSettings.realMoneyGamingEnabled && <PlacedBanners {...bannersOf[lobby]} />}
     {sectionsOf(lobbyTops, lobby).map(({ id, Section }) => (
-      <NewsInTurn key={id}>
+      <QueuedUpdates key={id}>
         <Section lobby={lobby} />
-      </NewsInTurn>
+      </QueuedUpdates>
     ))}
   </>
 );

@@ -4,7 +4,7 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useHasCasino } from "@/core/navigation/useHasCasino";
 import { useController } from "@/core/state/useController";
-import { useWhileInSight } from "../../components/useWhileInSight";
+import { useWhileVisible } from "../../components/useWhileVisible";
 import { trackRecommenderView } from "../recommendedEvents";
 import { SuggestedCasinoGamesController } from "../SuggestedCasinoGamesController";
 import { GamesRow } from "./GamesRow";
@@ -20,7 +20,7 @@ export function RecommendedSlotsSection() {
 
 function RecommendedSlots() {
   const { suggestedGames } = useController(SuggestedCasinoGamesController);
-  const ref = useWhileInSight(() => trackRecommenderView("Top"));
+  const ref = useWhileVisible(() => trackRecommenderView("Top"));
   return (
     <View ref={ref}>
       <GamesRow

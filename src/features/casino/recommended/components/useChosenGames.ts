@@ -1,7 +1,7 @@
 import { useEffect } from "react";
-import { usePageSight } from "@/core/navigation/PageSight";
+import { useViewVisibility } from "@/core/navigation/ViewVisibility";
 import { useNotifier } from "@/core/state/useNotifier";
-import { useIsOnTop } from "@/page_frame/useIsOnTop";
+import { useIsPageFocused } from "@/page_frame/useIsPageFocused";
 import { findLoadState } from "@/ui_kit/states/findLoadState";
 import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import type { ChosenGames } from "../ChosenGames";
@@ -12,11 +12,11 @@ export function useChosenGames(list: ChosenGames) {
   const games = useNotifier(list, ({ games }) => games);
   const status = useQuietStatus(useNotifier(list, ({ status }) => status));
   useSectionWait(findLoadState(status, games.length === 0) === "loading");
-  const isOnTop = useIsOnTop();
-  const sight = usePageSight();
+  const isFocused = useIsPageFocused();
+  const visibility = useViewVisibility();
   useEffect(
-    () => (isOnTop ? sight.whileShown(() => list.watch()) : undefined),
-    [list, isOnTop, sight],
+    () => (isFocused ? visibility.whileShown(() => list.watch()) : undefined),
+    [list, isFocused, visibility],
   );
   return { games, status };
 }

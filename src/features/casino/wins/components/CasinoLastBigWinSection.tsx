@@ -9,7 +9,7 @@ import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { ChoiceChipStrip } from "@/ui_kit/choices/ChoiceChipStrip";
 import { TextTabBarButton } from "@/ui_kit/tabs/TextTabBarButton";
-import { useWhileInSight } from "../../components/useWhileInSight";
+import { useWhileVisible } from "../../components/useWhileVisible";
 import { CasinoWinsController, type PeriodType, winPeriods } from "../CasinoWinsController";
 import { WinsCarousel } from "./WinsCarousel";
 
@@ -26,7 +26,7 @@ export const CasinoLastBigWinSection = () =>
 
 function Wins() {
   const controller = useController(CasinoWinsController);
-  const ref = useWhileInSight(() => controller.watch());
+  const ref = useWhileVisible(() => controller.watch());
   const tab = useNotifier(navigationValues, (values) => values.read("lastBigWinIndex").index ?? 0);
   const selectTab = (index: number) => {
     logAnalyticsEvent(tabs[index]?.event ?? "", { user_id: currentUserId(), place });

@@ -5,7 +5,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
-import { FloatingFooter } from "@/ui_kit/frames/FloatingRoom";
+import { FabAwareFooter } from "@/ui_kit/frames/FabFrame";
 import { PricesMessage } from "./PricesMessage";
 
 /** Stands below the markets while all of them are locked. They stay where they are. */
@@ -18,7 +18,7 @@ export function GameNotice({ page }: { readonly page: GameSubscriptionController
   );
   if (!hasError && !areMarketsLocked) return null;
   return (
-    <FloatingFooter>
+    <FabAwareFooter>
       <View style={[styles.notice, { borderColor }]}>
         <PricesMessage reason={hasError ? "OUTDATED" : "BETS_SUSPENDED"} />
         {hasError && (
@@ -31,7 +31,7 @@ export function GameNotice({ page }: { readonly page: GameSubscriptionController
           </View>
         )}
       </View>
-    </FloatingFooter>
+    </FabAwareFooter>
   );
 }
 

@@ -15,7 +15,7 @@ import { nextHintsView, noteHints, writeFacts } from "@/features/sport/event/ins
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { useAnsweringPage } from "@/ui_kit/states/useAnsweringPage";
-import { useIsPageIn } from "@/ui_kit/states/useIsPageIn";
+import { useIsPageTransitionDone } from "@/ui_kit/states/useIsPageTransitionDone";
 import { addDudInsightsSelection } from "../addDudInsightsSelection";
 import { buildHintColors } from "../hintColors";
 import { buildBetslipChange, buildOpenGame } from "../hintsPage";
@@ -43,7 +43,7 @@ export function DudInsightsWebView({ page, url, isFolded, onHide }: Props) {
   const picked = useController(BetslipController, readPicked);
   const frame = useRef<WebFrameHandle>(null);
   const { canBeHeard } = useCanBeHeard();
-  const isIn = useIsPageIn();
+  const isTransitionDone = useIsPageTransitionDone();
   const { status, setStatus, attempt, retry } = useAnsweringPage();
   const frameContent = useMemo(() => embeddedPage(url.href, word), [url]);
   const facts = writeFacts({ gameId, content });
@@ -78,7 +78,7 @@ export function DudInsightsWebView({ page, url, isFolded, onHide }: Props) {
   };
   return (
     <View style={styles.frame}>
-      {isIn && status !== "silent" && (
+      {isTransitionDone && status !== "silent" && (
         <WebFrame
           key={attempt}
           ref={frame}

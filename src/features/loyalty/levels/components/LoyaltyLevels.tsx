@@ -4,7 +4,7 @@ import { translate } from "@/core/localization/translate";
 import { useTabIndex } from "@/core/navigation/useTabIndex";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
+import { useFabInset } from "@/ui_kit/frames/FabFrame";
 import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { LoyaltyProgramSkeleton } from "@/ui_kit/skeletons/accountSkeletons";
@@ -61,7 +61,7 @@ function Levels({ info, place }: Props) {
   const status = useController(LoyaltyBenefitsController, (it) => it.extendedInfo.status);
   const [index, select] = useTabIndex("extendedLoyaltyIndex", tabs.length);
   const swipe = useTabSwipe(useCallback((step) => step > 0 && select(levels), [select]));
-  const paddingBottom = useFloatingRoom();
+  const paddingBottom = useFabInset();
   return (
     <ScrollView
       stickyHeaderIndices={[1]}

@@ -1,5 +1,5 @@
 import { showAlert } from "@/core/feedback/showAlert";
-import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
+import { whenNoOverlay } from "@/core/feedback/whenNoOverlay";
 import { translate } from "@/core/localization/translate";
 import type { Disposer } from "@/core/state/Disposer";
 import { LoyaltyLevelUpAlert } from "./LoyaltyLevelUpAlert";
@@ -9,7 +9,7 @@ import { LoyaltyLevelUpAlert } from "./LoyaltyLevelUpAlert";
  * it back.
  */
 export function announceLevel(levelId: number): Disposer {
-  let takeBack = whenPlayerIsFree(() => {
+  let takeBack = whenNoOverlay(() => {
     takeBack = showAlert(translate("LEFT_DRAWER.LOYALTY_PROGRAM"), {
       content: <LoyaltyLevelUpAlert levelId={levelId} />,
     });

@@ -6,7 +6,7 @@ import { useController } from "@/core/state/useController";
 import { FormBody } from "@/page_frame/FormPage";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
-import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { AmountRow } from "@/ui_kit/rows/AmountRow";
 import { LoyaltyController } from "../../LoyaltyController";
 import type { LoyaltyInfo } from "../../LoyaltyInfo";
 import { writePoints } from "../../writePoints";
@@ -39,7 +39,7 @@ export function PointsExchangeForm({ info, text, onChanged }: Props) {
       sum={
         money && (
           // More than there is brings nothing.
-          <MoneyLine
+          <AmountRow
             isTotal
             label={textOf("SUM")}
             amount={problem === "balance" ? "–" : formatMoney(money)}
@@ -65,7 +65,7 @@ export function PointsExchangeForm({ info, text, onChanged }: Props) {
     <View style={styles.page}>
       <FormBody actions={actions}>
         <View style={styles.lines}>
-          <MoneyLine
+          <AmountRow
             label={translate("LOYALTY_PROGRAM.YOUR_POINTS")}
             amount={writePoints(available)}
           />
@@ -87,12 +87,12 @@ export function PointsExchangeForm({ info, text, onChanged }: Props) {
 /** What one unit of the player's money costs; where that's less than a point, what one point is worth. */
 function Rate({ pointsPerUnit }: { readonly pointsPerUnit: Decimal }) {
   return pointsPerUnit.greaterThan(1) ? (
-    <MoneyLine
+    <AmountRow
       label={textOf("RATE", { points: writePoints(pointsPerUnit) })}
       amount={formatMoney(1)}
     />
   ) : (
-    <MoneyLine
+    <AmountRow
       label={textOf("RATE_OF_ONE")}
       amount={formatMoney(new Decimal(1).dividedBy(pointsPerUnit))}
     />

@@ -9,7 +9,7 @@ import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomCheckBox } from "@/ui_kit/choices/CustomCheckBox";
 import { AmountField } from "@/ui_kit/fields/AmountField";
 import { findBrokenBound } from "@/ui_kit/fields/findBrokenBound";
-import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
+import { useKeyboardAwareScroll } from "@/ui_kit/fields/useKeyboardAwareScroll";
 import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { AutoCashOutController } from "../../cash_out/AutoCashOutController";
@@ -24,7 +24,7 @@ interface Props {
 export function RuleForm({ bet }: Props) {
   const rules = useController(AutoCashOutController);
   const isBusy = useController(AutoCashOutController, (it) => it.isChanging(bet.id));
-  const form = useFieldInSight();
+  const form = useKeyboardAwareScroll();
   const [minimum, setMinimum] = useState("");
   const [isPartial, setPartial] = useState(false);
   const [part, setPart] = useState("");

@@ -1,8 +1,8 @@
 import { useEffect } from "react";
 import { siteConfig } from "@/core/config/siteConfig";
-import { usePageSight } from "@/core/navigation/PageSight";
+import { useViewVisibility } from "@/core/navigation/ViewVisibility";
 import { useController } from "@/core/state/useController";
-import { useIsOnTop } from "@/page_frame/useIsOnTop";
+import { useIsPageFocused } from "@/page_frame/useIsPageFocused";
 import type { CMSPopupLocation } from "../CMSPopupLocation";
 import { PopupController } from "../PopupController";
 
@@ -17,11 +17,11 @@ export const PopupsInSight = ({ places }: Props) =>
 
 function Popups({ places }: Props) {
   const popups = useController(PopupController);
-  const isOnTop = useIsOnTop();
-  const sight = usePageSight();
+  const isFocused = useIsPageFocused();
+  const visibility = useViewVisibility();
   useEffect(
-    () => (isOnTop ? sight.whileShown(() => popups.showPopupsForPages(places)) : undefined),
-    [popups, isOnTop, sight, places],
+    () => (isFocused ? visibility.whileShown(() => popups.showPopupsForPages(places)) : undefined),
+    [popups, isFocused, visibility, places],
   );
   return null;
 }

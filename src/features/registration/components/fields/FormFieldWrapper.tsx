@@ -4,7 +4,7 @@ import type { DynamicFormStep } from "@/core/forms/DynamicFormStep";
 import type { FormFieldState } from "@/core/forms/FormFieldState";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
 import { useNotifier } from "@/core/state/useNotifier";
-import { showInSight } from "@/ui_kit/fields/useFieldInSight";
+import { scrollFieldIntoView } from "@/ui_kit/fields/useKeyboardAwareScroll";
 import { focusField, useFieldFrame } from "./fieldFocus";
 import { fieldViews } from "./fieldViews";
 
@@ -21,7 +21,7 @@ export function FormFieldWrapper({ field, form, step, style }: Props) {
   const isShown = useNotifier(field, ({ isShown }) => isShown);
   const frame = useRef<View>(null);
   useImperativeHandle(useFieldFrame(field), () => ({
-    showInSight: () => frame.current && showInSight(frame.current),
+    scrollIntoView: () => frame.current && scrollFieldIntoView(frame.current),
   }));
   const Field = fieldViews[field.definition.settings.type];
   if (!isShown || !Field) return null;

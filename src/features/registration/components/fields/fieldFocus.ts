@@ -6,7 +6,7 @@ interface Input {
 }
 
 interface Frame {
-  showInSight(): void;
+  scrollIntoView(): void;
 }
 
 // What stands on the screen for a field.
@@ -30,6 +30,6 @@ export const useFieldFrame = (field: FormFieldState) => useEntry<Frame>(frames, 
 
 /** Leads the player to a field that is on the screen: in sight, with the cursor in it. */
 export function focusField(field: FormFieldState) {
-  frames.get(field)?.showInSight();
+  frames.get(field)?.scrollIntoView();
   inputs.get(field)?.focus();
 }

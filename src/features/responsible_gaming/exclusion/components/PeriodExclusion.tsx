@@ -10,8 +10,8 @@ import { ProtectionPage } from "@/features/auth/components/ProtectionPage";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { AmountRow } from "@/ui_kit/rows/AmountRow";
 import { ChoiceRow } from "@/ui_kit/rows/ChoiceRow";
-import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { TextWithHelp } from "../../components/TextWithHelp";
 import { type ExclusionPeriod, isForGood, readTypedDays } from "../ExclusionPeriod";
@@ -126,7 +126,7 @@ interface EndProps {
 /** When it will be over. Who takes an hour to decide reads a later end. */
 function End({ label, period }: EndProps) {
   const end = new Date(useNow() + minutesOf(period) * 60_000);
-  return <MoneyLine label={label} amount={dateFormatPattern(end, "basic")} />;
+  return <AmountRow label={label} amount={dateFormatPattern(end, "basic")} />;
 }
 
 const styles = StyleSheet.create({

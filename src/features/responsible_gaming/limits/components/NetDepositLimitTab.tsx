@@ -4,7 +4,7 @@ import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
-import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { AmountRow } from "@/ui_kit/rows/AmountRow";
 import { LimitContent } from "../../components/LimitContent";
 import { LimitsPolicyHeader } from "../../components/LimitsPolicyHeader";
 import { useWatched } from "../../components/useWatched";
@@ -43,12 +43,12 @@ function Sums({ monthly, remaining }: NetDepositLimits) {
       }
     >
       <View style={styles.sums}>
-        <MoneyLine
+        <AmountRow
           label={textOf("MONTHLY_LIMIT_LABEL")}
           amount={monthly ? formatMoney(monthly) : translate("LIMITS.NO_LIMIT")}
         />
         {remaining && (
-          <MoneyLine isTotal label={textOf("REMAINING_LABEL")} amount={formatMoney(remaining)} />
+          <AmountRow isTotal label={textOf("REMAINING_LABEL")} amount={formatMoney(remaining)} />
         )}
       </View>
     </LimitsPolicyHeader>

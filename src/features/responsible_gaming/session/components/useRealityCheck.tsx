@@ -11,8 +11,8 @@ import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRo
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { AmountRow } from "@/ui_kit/rows/AmountRow";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
-import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import type { CasinoSessionPnl } from "../CasinoSessionPnl";
 import { RealityCheckClock } from "../RealityCheckClock";
 
@@ -56,13 +56,13 @@ function Summary() {
   const time = formatLimitPeriod(periodOfMinutes(Math.max(1, Math.round(seconds / 60))));
   return (
     <View style={styles.lines}>
-      <MoneyLine label={textOf("INFO.DURATION")} amount={time} />
+      <AmountRow label={textOf("INFO.DURATION")} amount={time} />
       <HairlineDivider />
-      <MoneyLine label={textOf("INFO.DUD")} amount={amount("dudTotal")} />
+      <AmountRow label={textOf("INFO.DUD")} amount={amount("dudTotal")} />
       <HairlineDivider />
-      <MoneyLine label={textOf("INFO.WON")} amount={amount("winTotal")} />
+      <AmountRow label={textOf("INFO.WON")} amount={amount("winTotal")} />
       <HairlineDivider />
-      <MoneyLine isTotal label={textOf("INFO.SESSION_RESULT")} amount={amount("profit")} />
+      <AmountRow isTotal label={textOf("INFO.SESSION_RESULT")} amount={amount("profit")} />
     </View>
   );
 }

@@ -3,7 +3,7 @@ import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { CustomButton, type CustomButtonStyle } from "@/ui_kit/buttons/CustomButton";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
-import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { AmountRow } from "@/ui_kit/rows/AmountRow";
 import { CashBackCashOutController, type CashbackStep } from "../CashBackCashOutController";
 
 interface Look {
@@ -44,7 +44,7 @@ export function CashbackFooter({ place }: { readonly place: string }) {
   return (
     <PageFooter
       sum={
-        <MoneyLine
+        <AmountRow
           label={translate("CASINO_CASHBACK.SUM_TITLE")}
           amount={amount ?? "*** **"}
           isTotal

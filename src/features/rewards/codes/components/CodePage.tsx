@@ -7,7 +7,7 @@ import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { FormBody } from "@/page_frame/FormPage";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
-import { FloatingFooter } from "@/ui_kit/frames/FloatingRoom";
+import { FabAwareFooter } from "@/ui_kit/frames/FabFrame";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { AppText } from "@/ui_kit/text/AppText";
 
@@ -65,7 +65,7 @@ function CodeForm({ texts, isApplying, onApply }: Omit<Props, "title">) {
           {translate(`${texts}.NOTE`)}
         </AppText>
       </FormBody>
-      <FloatingFooter>{actions}</FloatingFooter>
+      <FabAwareFooter>{actions}</FabAwareFooter>
     </>
   );
 }

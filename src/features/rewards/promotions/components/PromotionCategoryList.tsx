@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
-import { useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
+import { useFabInset } from "@/ui_kit/frames/FabFrame";
 import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";
 import { PromotionsListSkeleton } from "@/ui_kit/skeletons/accountSkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
@@ -23,7 +23,7 @@ export function PromotionCategoryList({ slug }: Props) {
   const list = usePageController(PromotionListController, (list) => list.start(slug));
   const promotions = useNotifier(list, ({ promotions }) => promotions);
   const status = useNotifier(list, ({ status }) => status);
-  const room = useFloatingRoom();
+  const fabInset = useFabInset();
   const insets = useContext(SafeAreaInsetsContext);
   return (
     <PageContent
@@ -40,7 +40,7 @@ export function PromotionCategoryList({ slug }: Props) {
         keyExtractor={keyOf}
         renderItem={renderCard}
         initialNumToRender={3}
-        contentContainerStyle={{ paddingBottom: (insets?.bottom ?? 0) + room }}
+        contentContainerStyle={{ paddingBottom: (insets?.bottom ?? 0) + fabInset }}
         refreshControl={<PullToRefresh isRefreshing={status === "loading"} onRefresh={list.load} />}
       />
     </PageContent>

@@ -5,15 +5,15 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
-import { InTurn } from "@/ui_kit/lists/InTurn";
+import { DeferredMount } from "@/ui_kit/lists/DeferredMount";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { SectionTitle } from "@/ui_kit/rows/SectionTitle";
 import { GameRowSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
 import { repeat } from "@/ui_kit/skeletons/skeletonParts";
 import { SectionContent } from "@/ui_kit/states/SectionContent";
 import { useSectionWait } from "@/ui_kit/states/useSectionWait";
+import { DeferredGameCard } from "../../components/DeferredGameCard";
 import { GameCard } from "../../components/GameCard";
-import { GameCardInTurn } from "../../components/GameCardInTurn";
 import { competitionHeight } from "../../components/GameCardTop";
 import { UpcomingEventsController } from "../UpcomingEventsController";
 import type { SectionProps } from "./SectionProps";
@@ -45,9 +45,9 @@ function UpcomingEvents({ source }: { readonly source: string }) {
         onViewAll={() => openPage("UpcomingEventsPage")}
       />
       <View style={styles.periods}>
-        <InTurn isInSight>
+        <DeferredMount isUrgent>
           <UpcomingPeriods list={list} />
-        </InTurn>
+        </DeferredMount>
       </View>
       <SectionContent
         status={status}
@@ -61,9 +61,9 @@ function UpcomingEvents({ source }: { readonly source: string }) {
         )}
         {games.map(({ id }, index) => (
           // The title and the chips come first, and take the room of some.
-          <GameCardInTurn key={id} index={index + 2} showsCompetition>
+          <DeferredGameCard key={id} index={index + 2} showsCompetition>
             <UpcomingGame {...{ list, source }} gameId={id} />
-          </GameCardInTurn>
+          </DeferredGameCard>
         ))}
       </SectionContent>
     </View>

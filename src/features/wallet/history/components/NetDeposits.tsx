@@ -5,7 +5,7 @@ import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { useHiddenText } from "@/page_frame/useHiddenText";
-import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { AmountRow } from "@/ui_kit/rows/AmountRow";
 import { isUsualPeriod } from "../HistoryPeriod";
 import type { NetBalanceEntry } from "../NetBalanceEntry";
 import { NetBalanceHistoryController } from "../NetBalanceHistoryController";
@@ -54,12 +54,12 @@ function Totals() {
   const labelOf = (name: string) => translate(`WALLET.BALANCE_HISTORY.NET_DEPOSIT_INFO.${name}`);
   return (
     <View style={[styles.totals, { borderColor }]}>
-      <MoneyLine label={labelOf("TOTAL_DEPOSITS")} amount={hide(writeRoundedAmount(inAmount))} />
-      <MoneyLine
+      <AmountRow label={labelOf("TOTAL_DEPOSITS")} amount={hide(writeRoundedAmount(inAmount))} />
+      <AmountRow
         label={labelOf("TOTAL_WITHDRAWALS")}
         amount={hide(writeRoundedAmount(outAmount))}
       />
-      <MoneyLine
+      <AmountRow
         isTotal
         label={labelOf("NET_DEPOSIT")}
         amount={hide(writeSignedAmount(netDeposit))}

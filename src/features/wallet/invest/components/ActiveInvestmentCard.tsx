@@ -6,7 +6,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { useHiddenText } from "@/page_frame/useHiddenText";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
-import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { AmountRow } from "@/ui_kit/rows/AmountRow";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { InvestBookController } from "../InvestBookController";
@@ -44,8 +44,8 @@ export function ActiveInvestmentCard({ investment, onBurnOut }: Props) {
         </View>
       </View>
       <View>
-        {date !== "" && <MoneyLine label={textOf("EXPIRATION_DATE_LABEL")} amount={date} />}
-        <MoneyLine
+        {date !== "" && <AmountRow label={textOf("EXPIRATION_DATE_LABEL")} amount={date} />}
+        <AmountRow
           isTotal
           label={textOf("INVESTMENT_AMOUNT_LABEL")}
           amount={hide(writeMoney(total, currency))}

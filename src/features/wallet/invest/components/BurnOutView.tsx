@@ -10,10 +10,10 @@ import { PageHeader } from "@/page_frame/PageHeader";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { longestAmount, moneyInputFormatter } from "@/ui_kit/fields/stakeInputFormatter";
-import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
+import { useKeyboardAwareScroll } from "@/ui_kit/fields/useKeyboardAwareScroll";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { AmountRow } from "@/ui_kit/rows/AmountRow";
 import { ChoiceRow } from "@/ui_kit/rows/ChoiceRow";
-import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import { AppText } from "@/ui_kit/text/AppText";
 import { InvestBookController } from "../InvestBookController";
 import { InvestmentBurnOutController } from "../InvestmentBurnOutController";
@@ -37,7 +37,7 @@ export function BurnOutView({ investment, onDone }: Props) {
   const mode = useNotifier(sale, (it) => it.mode);
   const text = useNotifier(sale, (it) => it.text);
   const amount = useNotifier(sale, (it) => it.amount);
-  const form = useFieldInSight();
+  const form = useKeyboardAwareScroll();
   const { total, currency, serviceFee } = investment;
   const write = (value: typeof total) => writeMoney(value, currency);
   const fee = `${formatExactly(serviceFee)}%`;
@@ -96,9 +96,9 @@ export function BurnOutView({ investment, onDone }: Props) {
             />
             {amount.gt(0) && (
               <View style={styles.lines}>
-                <MoneyLine label={textOf("BURN_AMOUNT_LABEL")} amount={write(amount)} />
-                <MoneyLine label={textOf("SERVICE_FEE_LABEL")} amount={fee} />
-                <MoneyLine
+                <AmountRow label={textOf("BURN_AMOUNT_LABEL")} amount={write(amount)} />
+                <AmountRow label={textOf("SERVICE_FEE_LABEL")} amount={fee} />
+                <AmountRow
                   isTotal
                   label={textOf("NET_PAYOUT_LABEL")}
                   amount={write(sale.netPayout)}

@@ -12,10 +12,10 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { useHiddenText } from "@/page_frame/useHiddenText";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { findBrokenBound } from "@/ui_kit/fields/findBrokenBound";
-import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
+import { useKeyboardAwareScroll } from "@/ui_kit/fields/useKeyboardAwareScroll";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
-import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { AmountRow } from "@/ui_kit/rows/AmountRow";
 import { StakingSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { writePayment } from "../../payments/writePayment";
@@ -47,7 +47,7 @@ export function StakeForm({ order, intro, children }: Props) {
   const isBusy = useController(StakingController, (it) => it.isUnderWay(order));
   const main = useController(UserSessionController, ({ profile }) => profile.balance);
   const isKnown = useController(UserSessionController, (session) => session.isProfileLoaded);
-  const form = useFieldInSight();
+  const form = useKeyboardAwareScroll();
   const hide = useHiddenText();
   const [text, setText] = useState("");
 
@@ -78,13 +78,13 @@ export function StakeForm({ order, intro, children }: Props) {
           {intro}
           {isElsewhere && <TokenAccountNotice />}
           <View style={styles.lines}>
-            <MoneyLine
+            <AmountRow
               label={translate("STAKE_AND_EARN.STAKE_AMOUNT")}
               amount={translate("STAKE_AND_EARN.STKZQ_BALANCE.VALUE", {
                 balance: hide(formatAmount(staked, { currency: tokenCurrency })),
               })}
             />
-            <MoneyLine
+            <AmountRow
               label={translate("STAKE_AND_EARN.YOU_CAN_STAKE")}
               amount={translate("STAKE_AND_EARN.YOU_CAN_STAKE.VALUE", {
                 balance: hide(formatAmount(available, { currency: tokenCurrency })),
@@ -95,11 +95,11 @@ export function StakeForm({ order, intro, children }: Props) {
             <TokenAmountField value={text} onChanged={change} isValid={isValid} maximum={maximum} />
           )}
           <View style={styles.lines}>
-            <MoneyLine
+            <AmountRow
               label={translate("STAKE_AND_EARN.YOU_WILL_RECEIVE")}
               amount={translate(texts[order].received, { balance: formatTypedAmount(text) })}
             />
-            <MoneyLine
+            <AmountRow
               label={translate("STAKE_AND_EARN.EXCHANGE_RATE")}
               amount={translate("STAKE_AND_EARN.KZQ_STKQZ")}
             />

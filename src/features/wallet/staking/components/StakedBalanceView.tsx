@@ -7,7 +7,7 @@ import { tokenCurrency } from "@/core/session/tokenCurrency";
 import { useController } from "@/core/state/useController";
 import { useHiddenText } from "@/page_frame/useHiddenText";
 import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";
-import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { AmountRow } from "@/ui_kit/rows/AmountRow";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { FilteredListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
@@ -36,17 +36,17 @@ export function StakedBalanceView({ onStake }: { readonly onStake: () => void })
       }
     >
       <View style={styles.lines}>
-        <MoneyLine
+        <AmountRow
           label={translate("STAKE_AND_EARN.STKZQ_BALANCE")}
           amount={translate("STAKE_AND_EARN.STKZQ_BALANCE.VALUE", {
             balance: hide(formatAmount(staked ?? 0, { currency: tokenCurrency })),
           })}
         />
-        <MoneyLine
+        <AmountRow
           label={translate("STAKE_AND_EARN.STKZQ_REWARDED")}
           amount={translate("STAKE_AND_EARN.KZQ_STKQZ")}
         />
-        <MoneyLine
+        <AmountRow
           label={translate("STAKE_AND_EARN.STKZQ_PRICE")}
           amount={translate("STAKE_AND_EARN.STKZQ_PRICE.VALUE", {
             stKZQprice: formatExactly(price, 0) || "0",

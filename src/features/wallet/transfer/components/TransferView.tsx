@@ -11,7 +11,7 @@ import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { DudInputFieldWidget } from "@/ui_kit/fields/DudInputFieldWidget";
 import { FieldLabel } from "@/ui_kit/fields/FieldLabel";
-import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
+import { useKeyboardAwareScroll } from "@/ui_kit/fields/useKeyboardAwareScroll";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
@@ -33,7 +33,7 @@ export function TransferView() {
 
 function Form() {
   const transfer = useController(TransferController);
-  const form = useFieldInSight();
+  const form = useKeyboardAwareScroll();
   useEffect(() => () => transfer.setAmount(""), [transfer]);
   return (
     <>

@@ -9,7 +9,7 @@ import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { IncognitoController } from "@/page_frame/IncognitoController";
 import { useHiddenText } from "@/page_frame/useHiddenText";
-import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { AmountRow } from "@/ui_kit/rows/AmountRow";
 import { usePaymentBalance } from "../../components/usePaymentBalance";
 import { readLimit } from "../../payments/amountBounds";
 import { WithdrawalController } from "../WithdrawalController";
@@ -38,12 +38,12 @@ export function WithdrawableLines() {
     );
   return (
     <View style={styles.lines}>
-      <MoneyLine
+      <AmountRow
         label={textOf(kind === "casino" ? "BALANCE_CASINO" : "BALANCE")}
         amount={balance}
       />
       {walletValues.showsUnplayedAmount && (
-        <MoneyLine
+        <AmountRow
           label={textOf("UNPLAYED_AMOUNT")}
           info={textOf("UNPLAYED_AMOUNT_INFO")}
           amount={write(unplayedAmount)}
@@ -51,14 +51,14 @@ export function WithdrawableLines() {
       )}
       {walletValues.showsUnplayedFee && (
         <>
-          <MoneyLine label={textOf("UNPLAYED_AMOUNT_FEE")} amount={write(unplayedFee)} />
-          <MoneyLine
+          <AmountRow label={textOf("UNPLAYED_AMOUNT_FEE")} amount={write(unplayedFee)} />
+          <AmountRow
             label={textOf("UNPLAYED_AMOUNT_PERCENTAGE")}
             amount={feePercentage ? `${formatExactly(feePercentage, 0)} %` : "---"}
           />
         </>
       )}
-      <MoneyLine
+      <AmountRow
         isTotal
         label={textOf(isTooLittle ? "FREE_SO_FAR" : "WITHDRAWABLE_AMOUNT")}
         amount={write(limit)}

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
-import { useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
+import { useFabInset } from "@/ui_kit/frames/FabFrame";
 import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";
 import { FilteredListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
@@ -15,7 +15,7 @@ export function WithdrawalRequestList() {
   const { list } = useController(WithdrawalController).requests;
   const status = useNotifier(list, (it) => it.status);
   const requests = useNotifier(list, (it) => it.value);
-  const paddingBottom = useFloatingRoom();
+  const paddingBottom = useFabInset();
   useEffect(() => list.watch(), [list]);
   return (
     <ScrollView

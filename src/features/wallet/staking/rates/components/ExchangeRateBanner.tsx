@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { openUrl } from "@/core/links/openUrl";
-import { usePageSight } from "@/core/navigation/PageSight";
+import { useViewVisibility } from "@/core/navigation/ViewVisibility";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import type { CMSPopupLocation } from "@/features/notices/popups/CMSPopupLocation";
@@ -26,8 +26,8 @@ export function ExchangeRateBanner() {
   const pair = useController(ExchangePairsController, ({ pairs }) =>
     pairs.find(({ pairName }) => pairName === "kzq/usdt"),
   );
-  const sight = usePageSight();
-  useEffect(() => sight.whileShown(() => rates.watch()), [rates, sight]);
+  const visibility = useViewVisibility();
+  useEffect(() => visibility.whileShown(() => rates.watch()), [rates, visibility]);
   useSectionWait(isWaiting);
   if (isWaiting) return <SkeletonBlock width={180} height={54} />;
   if (!pair || pair.lastPrice.isZero()) return null;

@@ -1,0 +1,37 @@
+import { appGate } from "@/core/navigation/appGate";
+import type { Disposer } from "@/core/state/Disposer";
+import { after } from "@/core/time/timers";
+import { alertQueue } from "./AlertQueue";
+import { toastQueue } from "./ToastQueue";
+
+/**
+ * For questions and news that can wait: runs the action once the app has been open for a moment, with
+ * no alert, popup or toast over its pages. An alert closes before its button leads somewhere, so
+ * whoever comes right after it would lie over that page.
+ */
+export function whenNoOverlay(action: () => void, pause = 500): Disposer {
+  let stopWaiting: Disposer | undefined;
+  let isOver = false;
+  const look = () => {
+    if (isOver) return;
+    const isSpokenTo = alertQueue.alerts.length > 0 || toastQueue.toasts.length > 0;
+    if (appGate.isOpen && !isSpokenTo) {
+      stopWaiting ??= after(pause, run);
+    } else {
+      stopWaiting?.();
+      stopWaiting = undefined;
+    }
+  };
+  const ends = [alertQueue, toastQueue, appGate].map((one) => one.addListener(look));
+  const leave = () => {
+    isOver = true;
+    stopWaiting?.();
+    for (const end of ends) end();
+  };
+  const run = () => {
+    leave();
+    action();
+  };
+  look();
+  return leave;
+}

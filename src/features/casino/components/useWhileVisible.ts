@@ -1,0 +1,43 @@
+import { type EffectCallback, useEffect, useEffectEvent, useRef } from "react";
+import { useWindowDimensions, type View } from "react-native";
+import { useViewVisibility, ViewVisibility } from "@/core/navigation/ViewVisibility";
+import { useIsInForeground } from "@/core/platform/useIsInForeground";
+import { every } from "@/core/time/timers";
+import { useIsPageFocused } from "@/page_frame/useIsPageFocused";
+
+/** No scroll view tells what within it can be seen, so it's looked up this often. */
+const lookPause = 500;
+
+/**
+ * Like an effect, for as long as the player sees at least such a share of the view that gets the result. For
+ * 0, it's enough to see its place.
+ */
+export function useWhileVisible(start: EffectCallback, share = 0.5) {
+  const ref = useRef<View>(null);
+  const screen = useWindowDimensions();
+  const page = useViewVisibility();
+  const isFocused = useIsPageFocused();
+  const isInForeground = useIsInForeground();
+  const canBeSeen = isFocused && isInForeground;
+  const begin = useEffectEvent(start);
+  useEffect(() => {
+    if (!canBeSeen) return;
+    const watch = () => {
+      const view = new ViewVisibility(false);
+      const end = view.whileShown(() => begin());
+      const look = () =>
+        ref.current?.measureInWindow((_x, y, _width, height) => {
+          const seen = Math.min(y + height, screen.height) - Math.max(y, 0);
+          view.setShown(seen >= height * share && (height > 0 || share === 0));
+        });
+      look();
+      const stop = every(lookPause, look);
+      return () => {
+        stop();
+        end();
+      };
+    };
+    return page.whileShown(watch);
+  }, [page, canBeSeen, screen.height, share]);
+  return ref;
+}

@@ -1,0 +1,45 @@
+import { afterEach, expect, jest, test } from "@jest/globals";
+import { cleanup, render, screen } from "@testing-library/react-native/pure";
+import { Decimal } from "decimal.js";
+import { announce } from "@/core/platform/announce";
+import { usePriceAnnouncements } from "./usePriceAnnouncements";
+
+jest.mock("@/core/platform/announce", () => ({ announce: jest.fn() }));
+jest.mock("@/core/platform/useScreenReader", () => ({ useScreenReader: () => true }));
+
+afterEach(cleanup);
+
+let areHeard: () => boolean;
+
+function Button({ prices }: { readonly prices: readonly number[] }) {
+  areHeard = usePriceAnnouncements(() =>
+    prices.map((price, id) => ({ id, price: new Decimal(price), text: () => `${price}` })),
+  );
+  return null;
+}
+
+test("prices that fall are said, and nothing is bet at them before that was heard", async () => {
+  const clock = jest.spyOn(performance, "now").mockReturnValue(0);
+  const takeSaid = () => jest.mocked(announce).mock.calls.splice(0).flat();
+  await render(<Button prices={[2, 3]} />);
+  await screen.rerender(<Button prices={[2.5, 3]} />);
+  expect([takeSaid(), areHeard()]).toEqual([[], true]);
+  await screen.rerender(<Button prices={[2.1, 3]} />);
+  await screen.rerender(<Button prices={[2.1, 2.9]} />);
+  expect(takeSaid()).toEqual(["2.1", "2.1, 2.9"]);
+  expect([areHeard(), takeSaid()]).toEqual([false, ["2.1, 2.9"]]);
+  clock.mockReturnValue(5000);
+  expect([areHeard(), takeSaid()]).toEqual([true, []]);
+  await screen.rerender(<Button prices={[2.1, 2.8]} />);
+  expect(takeSaid()).toEqual(["2.8"]);
+  // They never rest for long enough.
+  expect(areHeard()).toBe(false);
+  clock.mockReturnValue(10_000);
+  await screen.rerender(<Button prices={[2.1, 2.7]} />);
+  expect(areHeard()).toBe(false);
+  clock.mockReturnValue(15_000);
+  await screen.rerender(<Button prices={[2.2, 2.9]} />);
+  await screen.rerender(<Button prices={[2.1, 2.8]} />);
+  expect(areHeard()).toBe(true);
+  clock.mockRestore();
+});

@@ -1,0 +1,77 @@
+import type { Decimal } from "decimal.js";
+import { useEffect, useState } from "react";
+import { announce } from "@/core/platform/announce";
+import { useScreenReader } from "@/core/platform/useScreenReader";
+
+export interface SpokenPrice {
+  readonly id: number;
+  readonly price: Decimal;
+  /** "Draw is down to 3.40". */
+  readonly text: () => string;
+}
+
+/** Milliseconds until somebody has begun to listen, and for each letter. */
+const [pause, letter] = [1000, 60];
+
+export const timeToHear = (text: string): number => pause + letter * text.length;
+
+class PriceAnnouncer {
+  private shown: readonly SpokenPrice[] = [];
+  /** Those that fell, and nobody can have heard of yet. */
+  private readonly unheard = new Set<SpokenPrice["id"]>();
+  private heardAt = 0;
+  /** What the last tap was told. It can be repeated at no worse prices, however often they move. */
+  private answer?: { readonly prices: readonly SpokenPrice[]; readonly heardAt: number };
+
+  follow(prices: readonly SpokenPrice[]) {
+    const former = new Map(this.shown.map(({ id, price }) => [id, price]));
+    this.shown = prices;
+    const fallen = prices.filter(({ id, price }) => former.get(id)?.gt(price));
+    if (fallen.length === 0) return;
+    if (this.isHeard) this.unheard.clear();
+    for (const { id } of fallen) this.unheard.add(id);
+    this.say();
+  }
+
+  /** Otherwise they're said once more. */
+  readonly areHeard = (): boolean => {
+    const areHeard = this.isHeard || this.isAnswered;
+    if (!areHeard) this.say();
+    this.answer = areHeard ? undefined : { prices: this.shown, heardAt: this.heardAt };
+    return areHeard;
+  };
+
+  private get isAnswered(): boolean {
+    const { answer, shown } = this;
+    return (
+      answer !== undefined &&
+      performance.now() >= answer.heardAt &&
+      shown.every(({ id, price }) =>
+        answer.prices.some((told) => told.id === id && price.gte(told.price)),
+      )
+    );
+  }
+
+  private get isHeard(): boolean {
+    return performance.now() >= this.heardAt;
+  }
+
+  private say() {
+    const news = this.shown.filter(({ id }) => this.unheard.has(id));
+    const text = news.map((price) => price.text()).join(", ");
+    this.heardAt = text ? performance.now() + timeToHear(text) : 0;
+    if (text) announce(text);
+  }
+}
+
+/**
+ * For buttons that accept the prices on them. Screen readers don't tell by themselves what changes while
+ * such a button has the focus: so each price that falls is said. A tap asks first whether that can have
+ * been heard.
+ */
+export function usePriceAnnouncements(read: () => readonly SpokenPrice[]): () => boolean {
+  const isReadOut = useScreenReader();
+  const [announcer] = useState(() => new PriceAnnouncer());
+  useEffect(() => announcer.follow(isReadOut ? read() : []));
+  return announcer.areHeard;
+}

@@ -1,9 +1,0 @@
-import { useState } from "react";
-import { useTurn } from "./useTurn";
-
-/** How many items of a long row or column to draw by now: at first those in sight, then `step` more each turn. */
-export function useDrawnCount(total: number, first: number, step: number): number {
-  const [count, setCount] = useState(first);
-  useTurn(count < total ? count : undefined, () => setCount(count + step));
-  return Math.min(count, total);
-}

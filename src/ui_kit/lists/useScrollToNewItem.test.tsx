@@ -1,0 +1,16 @@
+import { render } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { useScrollToNewItem } from "./useScrollToNewItem";
+
+test("a list goes back to its top for a new first item, and not because the first one has gone", () => {
+  const scrollToOffset = vi.fn();
+  const List = ({ items }: { readonly items: readonly number[] }) => {
+    useScrollToNewItem(items, true).current = { scrollToOffset } as never;
+    return null;
+  };
+  const view = render(<List items={[3, 2, 1]} />);
+  view.rerender(<List items={[2, 1]} />);
+  expect(scrollToOffset).not.toHaveBeenCalled();
+  view.rerender(<List items={[4, 2, 1]} />);
+  expect(scrollToOffset).toHaveBeenCalledOnce();
+});

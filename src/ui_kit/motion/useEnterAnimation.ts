@@ -1,0 +1,12 @@
+import { useEffect, useState } from "react";
+import { curves } from "./curves";
+import { useMotion } from "./useMotion";
+
+/** The style of something that fades in and comes up this far, at its first drawing, too. */
+export function useEnterAnimation(distance: number, isThere = true) {
+  const [isDrawn, setDrawn] = useState(false);
+  useEffect(() => setDrawn(true), []);
+  const opacity = useMotion(isThere && isDrawn ? 1 : 0, { duration: 200, curve: curves.arrive });
+  const translateY = opacity.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
+  return { opacity, transform: [{ translateY }] };
+}

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from "react-native";
+import { AppText } from "../text/AppText";
+import { InfoMark } from "./InfoMark";
+
+interface Props {
+  readonly label: string;
+  /** As it is to be read, with its currency. */
+  readonly amount: string;
+  /** The one that counts. It comes last. */
+  readonly isTotal?: boolean;
+  /** An explanation, behind an icon after the label. */
+  readonly info?: string;
+  readonly testID?: string;
+}
+
+/** What something costs or brings: a few of these add up. */
+export function AmountRow({ label, amount, isTotal = false, info, testID }: Props) {
+  return (
+    <View style={styles.line} testID={testID}>
+      <View style={styles.label}>
+        <AppText weight={isTotal ? 600 : 400} color="textSecondary" style={styles.text}>
+          {label}
+        </AppText>
+        {info !== undefined && <InfoMark about={label} text={info} />}
+      </View>
+      <AppText size={isTotal ? "headline" : "body"} weight={600} numberOfLines={1}>
+        {amount}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 24 },
+  label: { flex: 1, flexDirection: "row", alignItems: "center", gap: 8 },
+  text: { flexShrink: 1 },
+});
