@@ -1,5 +1,5 @@
 import { expect } from "vitest";
-import type { JsonMap } from "../src/core/backend/protocol";
+import type { JsonObject } from "../src/core/backend/protocol";
 import { enableBetBuilder } from "./support/enableBetBuilder";
 import { button, text } from "./support/find";
 import { journey } from "./support/journey";
@@ -53,7 +53,7 @@ journey("only the provider's page can offer a bet, and nobody can swap it", asyn
   await button(page, "Place bet 10.00 €").click();
   await text(page, "Build another bet").waitFor();
   const bets = [...world.players.get("demo")!.bets.values()];
-  const events = bets.flatMap((bet) => bet.events as readonly JsonMap[]);
+  const events = bets.flatMap((bet) => bet.events as readonly JsonObject[]);
   expect(bets.map(({ amount }) => amount)).toEqual([10]);
   expect(events.map(({ event_name: name }) => name)).toEqual(["Draw", "Under(2.5)"]);
 });

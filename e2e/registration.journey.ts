@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, vi } from "vitest";
 import { registrationForms } from "../sandbox/features/registration/forms";
-import type { Json, JsonMap } from "../src/core/backend/protocol";
+import type { Json, JsonObject } from "../src/core/backend/protocol";
 import { button, buttonOf, text } from "./support/find";
 import { journey } from "./support/journey";
 import { patience } from "./support/openApp";
@@ -118,7 +118,7 @@ journey("a connection that breaks right after the tap opens one account", async 
 journey("a newcomer is logged in, and then welcomed", async (app) => {
   const { page, world } = app;
   const features = { reg_2_dep_alert: { verify: false, deposit: true, profile: false } };
-  const { fields } = (registrationForms.short.registration as readonly JsonMap[])[0]!;
+  const { fields } = (registrationForms.short.registration as readonly JsonObject[])[0]!;
   const promotion = [{ type: "string", keys: ["promo_code"], label: "Promo code" }];
   const registration = [{ fields: [...(fields as readonly Json[]), promotion] }];
   await openRegistration(app, { registration, features });

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../src/core/backend/protocol";
+import type { JsonObject } from "../src/core/backend/protocol";
 import type { Clock } from "./Clock";
 import type { Random } from "./Random";
 import { codes, Refusal } from "./Refusal";
@@ -156,7 +156,7 @@ export class Faults {
 }
 
 /** A fault from outside; anything that isn't one is refused. */
-export function readFault(fault: JsonMap): Fault {
+export function readFault(fault: JsonObject): Fault {
   const isFault =
     kinds.some((kind) => kind === fault.kind) &&
     (fault.way === undefined || fault.way === "in" || fault.way === "out") &&

@@ -1,11 +1,11 @@
-import type { Json, JsonMap } from "../src/core/backend/protocol";
+import type { Json, JsonObject } from "../src/core/backend/protocol";
 
 export interface Item {
   readonly id: number;
   /** Index into the store's levels. */
   readonly level: number;
   readonly parent: Item | undefined;
-  readonly fields: JsonMap;
+  readonly fields: JsonObject;
   readonly children: ReadonlyMap<number, Item>;
 }
 
@@ -31,7 +31,7 @@ export class ItemStore {
     this.recordLevel = levels.indexOf(recordLevel ?? "");
   }
 
-  add(fields: JsonMap & { readonly id: number }, parent?: Item): Item {
+  add(fields: JsonObject & { readonly id: number }, parent?: Item): Item {
     const level = parent ? parent.level + 1 : 0;
     const children = level + 1 < this.levels.length ? new Map() : noChildren;
     const item: Item = { id: fields.id, level, parent, fields, children };
@@ -41,7 +41,7 @@ export class ItemStore {
   }
 
   /** Sets some fields; undefined takes a field away. What is the same already is no change. */
-  change(item: Item, fields: JsonMap) {
+  change(item: Item, fields: JsonObject) {
     if (Object.entries(fields).every(([name, value]) => isSame(item.fields[name], value))) return;
     (item as Writable<Item>).fields = { ...item.fields, ...fields };
     this.note(item);

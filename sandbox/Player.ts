@@ -1,4 +1,4 @@
-import type { JsonMap } from "../src/core/backend/protocol";
+import type { JsonObject } from "../src/core/backend/protocol";
 import { BonusBook } from "./features/rewards/BonusBook";
 import type { Paper } from "./features/verification/Paper";
 import { type Item, ItemStore } from "./ItemStore";
@@ -21,7 +21,7 @@ export interface Movement {
 }
 
 /** A bet as "dud_history" tells it. */
-export type PlacedBet = JsonMap & { readonly id: number };
+export type PlacedBet = JsonObject & { readonly id: number };
 
 /** Money has at most eight decimals, whatever binary fractions make of it. */
 const round = (amount: number) => Math.round(amount * 1e8) / 1e8;
@@ -53,7 +53,7 @@ export class Player {
   constructor(
     readonly username: string,
     public password: string,
-    profile: JsonMap & { readonly id: number },
+    profile: JsonObject & { readonly id: number },
     private readonly seconds: () => number,
   ) {
     this.profile = this.store.add(profile);
@@ -86,7 +86,7 @@ export class Player {
   }
 
   /** Changes the profile. Every device of the player hears of it with the world's next push. */
-  change(fields: JsonMap) {
+  change(fields: JsonObject) {
     this.store.change(this.profile, fields);
   }
 }

@@ -1,5 +1,5 @@
 import type { Json } from "../src/core/backend/protocol";
-import type { HttpReply } from "./carryRequest";
+import type { HttpReply } from "./handleWithFaults";
 import { Refusal } from "./Refusal";
 import { translateAnswer } from "./translateAnswer";
 

@@ -1,23 +1,23 @@
-import type { JsonMap } from "../src/core/backend/protocol";
-import { isMap } from "./query/conditions";
+import type { JsonObject } from "../src/core/backend/protocol";
+import { isJsonObject } from "./query/conditions";
 
 /** A document that features go by. A test changes it, or `curl`, while the world runs. */
 export class Settings {
-  private current: JsonMap;
+  private current: JsonObject;
 
   constructor(
-    private readonly initial: JsonMap,
+    private readonly initial: JsonObject,
     private readonly onChange = () => {},
   ) {
     this.current = initial;
   }
 
-  get value(): JsonMap {
+  get value(): JsonObject {
     return this.current;
   }
 
   /** Sets what is named, however deep, and leaves the rest; null takes away. */
-  change(changes: JsonMap) {
+  change(changes: JsonObject) {
     this.current = merge(this.current, changes);
     this.onChange();
   }
@@ -28,12 +28,16 @@ export class Settings {
   }
 }
 
-function merge(old: JsonMap, changes: JsonMap): JsonMap {
+function merge(old: JsonObject, changes: JsonObject): JsonObject {
   const merged = new Map(Object.entries(old));
   for (const [key, change] of Object.entries(changes)) {
     const known = merged.get(key);
     if (change === null) merged.delete(key);
-    else merged.set(key, isMap(change) ? merge(isMap(known) ? known : {}, change) : change);
+    else
+      merged.set(
+        key,
+        isJsonObject(change) ? merge(isJsonObject(known) ? known : {}, change) : change,
+      );
   }
   return Object.fromEntries(merged);
 }

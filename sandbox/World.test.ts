@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { Frame, Json, JsonMap } from "../src/core/backend/protocol";
+import type { Frame, Json, JsonObject } from "../src/core/backend/protocol";
 import { connectClient } from "./connectClient";
 import { ItemStore } from "./ItemStore";
 import { World } from "./World";
@@ -7,7 +7,7 @@ import { World } from "./World";
 const startsAt = Date.UTC(2030, 4, 4, 12);
 const everything = { sport: [], region: [], competition: [], game: [], market: [], event: [] };
 
-const queries: JsonMap[] = [
+const queries: JsonObject[] = [
   { what: everything },
   { what: { sport: ["id"], competition: ["name"], game: "@count" }, where: { game: { type: 1 } } },
   {
@@ -34,11 +34,11 @@ function withoutEmptyLevels(tree: Json | undefined): unknown {
 }
 
 /** Takes a push in as the app does. */
-function merge(tree: { [key: string]: Json | undefined }, delta: JsonMap) {
+function merge(tree: { [key: string]: Json | undefined }, delta: JsonObject) {
   for (const [key, value] of Object.entries(delta)) {
     const old = tree[key];
     if (value === null) delete tree[key];
-    else if (typeof old === "object") merge(old as JsonMap, value as JsonMap);
+    else if (typeof old === "object") merge(old as JsonObject, value as JsonObject);
     else tree[key] = value;
   }
 }
@@ -47,29 +47,29 @@ test("a subscription's pushes add up to what a fresh query gives, as games come 
   const world = new World({ seed: 5, startsAt });
   const client = connectClient(world);
   await client.openSession();
-  const trees = new Map<string, JsonMap>();
+  const trees = new Map<string, JsonObject>();
   for (const query of queries) {
-    const { data } = await client.ask("get", { source: "betting", subscribe: true, ...query });
-    const { subid, data: tree } = data as { subid: string; data: JsonMap };
+    const { data } = await client.request("get", { source: "betting", subscribe: true, ...query });
+    const { subid, data: tree } = data as { subid: string; data: JsonObject };
     trees.set(subid, tree);
   }
-  const firstGames = Object.keys([...trees.values()][2]!.game as JsonMap);
+  const firstGames = Object.keys([...trees.values()][2]!.game as JsonObject);
 
   for (let round = 0; round < 6; round++) {
     world.advance(149_900);
     const answers = await Promise.all(
-      queries.map((query) => client.ask("get", { source: "betting", ...query })),
+      queries.map((query) => client.request("get", { source: "betting", ...query })),
     );
     for (const push of client.pushes.splice(0)) {
-      for (const [subid, delta] of Object.entries(push.data as JsonMap)) {
-        merge(trees.get(subid)!, delta as JsonMap);
+      for (const [subid, delta] of Object.entries(push.data as JsonObject)) {
+        merge(trees.get(subid)!, delta as JsonObject);
       }
     }
     expect([...trees.values()].map(withoutEmptyLevels)).toEqual(
       answers.map(({ data }) => withoutEmptyLevels(data)),
     );
   }
-  expect(Object.keys([...trees.values()][2]!.game as JsonMap)).not.toEqual(firstGames);
+  expect(Object.keys([...trees.values()][2]!.game as JsonObject)).not.toEqual(firstGames);
 });
 
 test("the same seed makes the same world, however its time is cut and whoever looks on", async () => {
@@ -78,11 +78,11 @@ test("the same seed makes the same world, however its time is cut and whoever lo
     const client = connectClient(world);
     await client.openSession();
     if (isWatched) {
-      await client.ask("login", { username: "demo", password: "demo" });
-      await client.ask("get", { source: "betting", what: everything, subscribe: true });
+      await client.request("login", { username: "demo", password: "demo" });
+      await client.request("get", { source: "betting", what: everything, subscribe: true });
     }
     for (let time = 0; time < 1_200_000; time += step) world.advance(step);
-    return (await client.ask("get", { source: "betting", what: everything })).data;
+    return (await client.request("get", { source: "betting", what: everything })).data;
   }
   const first = await play(1, 1_200_000, false);
   expect(await play(1, 300, true)).toEqual(first);
@@ -92,23 +92,23 @@ test("the same seed makes the same world, however its time is cut and whoever lo
 test("a player logs in, follows the balance, and sees no more of it after logging out", async () => {
   const client = connectClient(new World({ startsAt }));
   const profile = { source: "user", what: { profile: ["balance"] }, subscribe: true };
-  expect(await client.ask("get", profile)).toMatchObject({ code: 5 });
+  expect(await client.request("get", profile)).toMatchObject({ code: 5 });
   await client.openSession();
-  expect(await client.ask("get", profile)).toMatchObject({ code: 12 });
-  expect(await client.ask("login", { username: "demo", password: "no" })).toMatchObject({
+  expect(await client.request("get", profile)).toMatchObject({ code: 12 });
+  expect(await client.request("login", { username: "demo", password: "no" })).toMatchObject({
     code: 12,
   });
-  await client.ask("login", { username: "demo", password: "demo" });
-  expect(await client.ask("get", profile)).toMatchObject({
+  await client.request("login", { username: "demo", password: "demo" });
+  expect(await client.request("get", profile)).toMatchObject({
     data: { subid: "1", data: { profile: { 1001: { balance: 250.5 } } } },
   });
 
   const player = client.connection.player!;
   player.store.change(player.profile, { balance: 40 });
-  await client.ask("validate_recaptcha");
-  await client.ask("logout");
+  await client.request("validate_recaptcha");
+  await client.request("logout");
   player.store.change(player.profile, { balance: 30 });
-  await client.ask("validate_recaptcha");
+  await client.request("validate_recaptcha");
   expect(client.pushes).toEqual<Frame[]>([
     { code: 0, data: { 1: { profile: { 1001: { balance: 40 } } } } },
   ]);
@@ -119,16 +119,16 @@ test("what a player pays is written down and shown at once, and never more than 
   const player = world.players.get("demo")!;
   const client = connectClient(world);
   await client.openSession();
-  await client.ask("login", { username: "demo", password: "demo" });
-  await client.ask("get", {
+  await client.request("login", { username: "demo", password: "demo" });
+  await client.request("get", {
     source: "user",
     what: { profile: ["id", "balance"] },
     subscribe: true,
   });
   world.command("pay", ({ amount }) => player.book(-Number(amount), "a bet").balance);
 
-  expect(await client.ask("pay", { amount: 250.4 })).toMatchObject({ data: 0.1 });
-  expect(await client.ask("pay", { amount: 0.2 })).toMatchObject({ code: 20 });
+  expect(await client.request("pay", { amount: 250.4 })).toMatchObject({ data: 0.1 });
+  expect(await client.request("pay", { amount: 0.2 })).toMatchObject({ code: 20 });
   expect(player.movements).toMatchObject([{ amount: -250.4, what: "a bet", balance: 0.1 }]);
   expect(client.pushes).toMatchObject([{ data: { 1: { profile: { 1001: { balance: 0.1 } } } } }]);
 });
@@ -143,15 +143,15 @@ test("a level that loses all it had goes as a whole, and late news may follow", 
   const client = connectClient(world);
   await client.openSession();
   const what = { game: ["id"], market: ["id"], event: ["id", "price"] };
-  await client.ask("get", { source: "shelf", what, subscribe: true });
+  await client.request("get", { source: "shelf", what, subscribe: true });
 
   world.faults.add({ kind: "late_news", frames: 1 });
   store.remove(market);
-  await client.ask("validate_recaptcha");
+  await client.request("validate_recaptcha");
   store.remove(game);
-  await client.ask("validate_recaptcha");
-  await client.ask("validate_recaptcha");
-  expect(client.pushes.map(({ data }) => (data as JsonMap)[1])).toEqual([
+  await client.request("validate_recaptcha");
+  await client.request("validate_recaptcha");
+  expect(client.pushes.map(({ data }) => (data as JsonObject)[1])).toEqual([
     { game: { 71: { market: null } } },
     { game: { 71: { market: { 5: { event: { 9: { price: 2.5 } } } } } } },
     { game: null },
@@ -162,12 +162,12 @@ test("the partner's new rules come with the next session, which everyone then ne
   const world = new World({ startsAt });
   const client = connectClient(world);
   const readRules = async (session: Promise<Frame>) =>
-    ((await session).data as JsonMap).partner_config;
+    ((await session).data as JsonObject).partner_config;
   const before = await readRules(client.openSession());
   world.settings.partner.change({ max_payout: 7, live_max_stake: { EUR: null, USD: 2 } });
   expect(client.connection.isOpen).toBe(false);
   expect(await readRules(connectClient(world).openSession())).toEqual({
-    ...(before as JsonMap),
+    ...(before as JsonObject),
     max_payout: 7,
     live_max_stake: { USD: 2, GBP: 1000 },
   });
@@ -187,6 +187,6 @@ test.each([
   const client = connectClient(new World({ startsAt }));
   await client.openSession();
   client.connection.send(text);
-  await client.ask("validate_recaptcha");
+  await client.request("validate_recaptcha");
   expect(client.pushes).toEqual([expect.objectContaining(answer)]);
 });

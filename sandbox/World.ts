@@ -1,21 +1,24 @@
-import type { Json, JsonMap } from "../src/core/backend/protocol";
+import type { Json, JsonObject } from "../src/core/backend/protocol";
+import { AuxiliaryEndpoint, type MessageHandler } from "./AuxiliaryEndpoint";
 import { Clock } from "./Clock";
+import type { Connection } from "./Connection";
+import type { DelayedResult } from "./DelayedResult";
 import { Faults } from "./Faults";
 import { allFeatures } from "./features/allFeatures";
 import type { ItemStore } from "./ItemStore";
-import type { Later } from "./Later";
-import type { Line } from "./Line";
 import { lazy } from "./lazy";
 import type { Player } from "./Player";
 import { Random } from "./Random";
 import { type HttpHandler, Routes } from "./Routes";
-import { type MessageHandler, SideSocket } from "./SideSocket";
 import { Programme } from "./sport/Programme";
 import { WorldConnection } from "./WorldConnection";
 import { createSettings, type WorldSettings } from "./worldSettings";
 
 /** Carries a command out and returns the answer's data. It throws a `Refusal` to say no. */
-export type CommandHandler = (params: JsonMap, connection: WorldConnection) => Json | Later;
+export type CommandHandler = (
+  params: JsonObject,
+  connection: WorldConnection,
+) => Json | DelayedResult;
 
 /** The store that a connection reads under one "source" of "get". */
 export type Source = (connection: WorldConnection) => ItemStore;
@@ -51,7 +54,7 @@ export class World {
   checkGameStake: (player: Player, stake: number) => void = () => {};
   /** What players call a game of the casino, by the number that starts it. */
   nameGame: (id: number) => string | undefined = () => undefined;
-  private readonly sideSockets = new Map<string, SideSocket>();
+  private readonly endpoints = new Map<string, AuxiliaryEndpoint>();
   private readonly programme: () => Programme;
   private readonly seed: number;
   private timer: ReturnType<typeof setInterval> | undefined;
@@ -60,8 +63,8 @@ export class World {
     this.seed = seed;
     this.clock = new Clock(startsAt);
     const breakConnections = () => {
-      const lines = [...this.sideSockets.values()].flatMap((socket) => [...socket.lines]);
-      for (const line of [...this.connections, ...lines]) line.close();
+      const connections = [...this.endpoints.values()].flatMap((socket) => [...socket.connections]);
+      for (const connection of [...this.connections, ...connections]) connection.close();
     };
     this.faults = new Faults(this.clock, this.random("faults"), breakConnections);
     this.settings = createSettings(breakConnections);
@@ -98,16 +101,16 @@ export class World {
   }
 
   /** A socket beside the backend's, at a path of its own. */
-  socket(path: string, onMessage: MessageHandler): SideSocket {
-    const socket = new SideSocket(path, onMessage, this.faults);
-    this.sideSockets.set(path, socket);
+  socket(path: string, onMessage: MessageHandler): AuxiliaryEndpoint {
+    const socket = new AuxiliaryEndpoint(path, onMessage, this.faults);
+    this.endpoints.set(path, socket);
     return socket;
   }
 
   /** The socket at an address or path: the backend's is "/socket". */
-  openSocket(address: string): Line | undefined {
+  openSocket(address: string): Connection | undefined {
     const { pathname } = new URL(address, "ws://sandbox");
-    return pathname === "/socket" ? this.connect() : this.sideSockets.get(pathname)?.connect();
+    return pathname === "/socket" ? this.connect() : this.endpoints.get(pathname)?.connect();
   }
 
   connect(): WorldConnection {

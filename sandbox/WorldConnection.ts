@@ -1,10 +1,10 @@
-import type { Command, Json, JsonMap } from "../src/core/backend/protocol";
+import type { Command, Json, JsonObject } from "../src/core/backend/protocol";
+import { Connection } from "./Connection";
+import { DelayedResult } from "./DelayedResult";
 import type { Session } from "./features/session";
 import type { ItemStore } from "./ItemStore";
-import { Later } from "./Later";
-import { Line } from "./Line";
 import type { Player } from "./Player";
-import { isMap } from "./query/conditions";
+import { isJsonObject } from "./query/conditions";
 import { lateNewsOf } from "./query/difference";
 import type { Query } from "./query/Query";
 import { codes, Refusal } from "./Refusal";
@@ -13,7 +13,7 @@ import type { World } from "./World";
 const push = { command: "push" };
 
 /** One client's line to the backend: its session, its player and what it follows. */
-export class WorldConnection extends Line {
+export class WorldConnection extends Connection {
   session: Session | undefined;
   player: Player | undefined;
   /** By subscription id. */
@@ -38,8 +38,8 @@ export class WorldConnection extends Line {
 
   /** Tells the client what changed in its subscriptions, all in one frame. */
   push() {
-    const data: { [subscription: string]: JsonMap } = {};
-    const lateNews: { [subscription: string]: JsonMap } = {};
+    const data: { [subscription: string]: JsonObject } = {};
+    const lateNews: { [subscription: string]: JsonObject } = {};
     for (const [id, query] of this.subscriptions) {
       const before = query.tree;
       const changes = query.changes();
@@ -54,7 +54,7 @@ export class WorldConnection extends Line {
   }
 
   /** News for whoever follows the store, beside what they asked of it. */
-  tell(store: ItemStore, news: JsonMap) {
+  tell(store: ItemStore, news: JsonObject) {
     for (const [id, query] of this.subscriptions) {
       if (query.store === store) this.deliver(push, { code: 0, data: { [id]: news } });
     }
@@ -75,9 +75,9 @@ export class WorldConnection extends Line {
     this.world.connections.delete(this);
   }
 
-  private reply(command: Command, act: () => Json | Later) {
+  private reply(command: Command, act: () => Json | DelayedResult) {
     const { code, data } = this.judge(command, act);
-    if (data instanceof Later) {
+    if (data instanceof DelayedResult) {
       this.world.clock.after(data.ms, () => this.reply(command, data.goOn));
       return;
     }
@@ -85,7 +85,7 @@ export class WorldConnection extends Line {
     this.world.push();
   }
 
-  private judge({ command }: Command, act: () => Json | Later) {
+  private judge({ command }: Command, act: () => Json | DelayedResult) {
     try {
       return { code: 0, data: act() };
     } catch (error) {
@@ -95,7 +95,7 @@ export class WorldConnection extends Line {
     }
   }
 
-  private carryOut({ command, params = {} }: Command): Json | Later {
+  private carryOut({ command, params = {} }: Command): Json | DelayedResult {
     const refusal = this.faults.refusalOf({ command });
     if (refusal !== undefined) throw new Refusal(refusal);
     const carryOut = this.world.commands.get(command);
@@ -111,7 +111,8 @@ export class WorldConnection extends Line {
 function readCommand(text: string): Command | undefined {
   try {
     const { command, params, rid } = JSON.parse(text);
-    if (typeof command !== "string" || (params !== undefined && !isMap(params))) return undefined;
+    if (typeof command !== "string" || (params !== undefined && !isJsonObject(params)))
+      return undefined;
     return { command, params, rid: typeof rid === "string" ? rid : undefined };
   } catch {
     return undefined;

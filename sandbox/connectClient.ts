@@ -1,7 +1,7 @@
-import type { Frame, JsonMap } from "../src/core/backend/protocol";
+import type { Frame, JsonObject } from "../src/core/backend/protocol";
 import type { World } from "./World";
 
-/** The least of a client, for tests: `ask` waits for the answer, `pushes` gathers the rest. */
+/** The least of a client, for tests: `request` waits for the answer, `pushes` gathers the rest. */
 export function connectClient(world: World) {
   const connection = world.connect();
   const waiting = new Map<string, (frame: Frame) => void>();
@@ -13,12 +13,17 @@ export function connectClient(world: World) {
     if (take) take(frame);
     else pushes.push(frame);
   };
-  function ask(command: string, params: JsonMap = {}): Promise<Frame> {
+  function request(command: string, params: JsonObject = {}): Promise<Frame> {
     const rid = `REQUEST_${++requests}`;
     return new Promise((resolve) => {
       waiting.set(rid, resolve);
       connection.send(JSON.stringify({ command, params, rid }));
     });
   }
-  return { connection, pushes, ask, openSession: () => ask("request_session", { site_id: 4 }) };
+  return {
+    connection,
+    pushes,
+    request,
+    openSession: () => request("request_session", { site_id: 4 }),
+  };
 }

@@ -1,4 +1,4 @@
-import { carryRequest } from "./carryRequest";
+import { handleWithFaults } from "./handleWithFaults";
 import { notFound } from "./Routes";
 import type { World } from "./World";
 
@@ -14,7 +14,7 @@ export const fetchFrom =
     });
     const reply = await Promise.race([
       broken,
-      carryRequest(faults, url, String(body ?? ""), (text) => {
+      handleWithFaults(faults, url, String(body ?? ""), (text) => {
         return routes.reply({ method, url, host }, text) ?? notFound;
       }),
     ]);

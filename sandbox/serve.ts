@@ -1,8 +1,8 @@
 import { createServer, type IncomingMessage, type ServerResponse } from "node:http";
 import type { AddressInfo } from "node:net";
 import { type WebSocket, WebSocketServer } from "ws";
-import { BrokenConnection, carryRequest, type HttpReply } from "./carryRequest";
-import type { Line } from "./Line";
+import type { Connection } from "./Connection";
+import { BrokenConnection, type HttpReply, handleWithFaults } from "./handleWithFaults";
 import { notFound } from "./Routes";
 import { readStaticFile } from "./staticFiles";
 import { World } from "./World";
@@ -38,9 +38,9 @@ export async function serveSandbox(options: SandboxOptions = {}): Promise<Sandbo
     });
   });
   server.on("upgrade", (request, stream, head) => {
-    const line = world.openSocket(request.url ?? "");
-    if (!line?.isOpen) return stream.destroy();
-    sockets.handleUpgrade(request, stream, head, (socket) => join(socket, line));
+    const connection = world.openSocket(request.url ?? "");
+    if (!connection?.isOpen) return stream.destroy();
+    sockets.handleUpgrade(request, stream, head, (socket) => join(socket, connection));
   });
   await new Promise<void>((resolve, reject) => {
     server.once("error", reject);
@@ -59,11 +59,11 @@ export async function serveSandbox(options: SandboxOptions = {}): Promise<Sandbo
   };
 }
 
-function join(socket: WebSocket, line: Line) {
-  line.onMessage = (text) => socket.send(text);
-  line.onClose = () => socket.close();
-  socket.on("message", (data) => line.send(String(data)));
-  socket.on("close", () => line.close());
+function join(socket: WebSocket, connection: Connection) {
+  connection.onMessage = (text) => socket.send(text);
+  connection.onClose = () => socket.close();
+  socket.on("message", (data) => connection.send(String(data)));
+  socket.on("close", () => connection.close());
   // A broken line closes next; without a listener it would end the process.
   socket.on("error", () => {});
 }
@@ -86,7 +86,7 @@ async function respond(
     return;
   }
   const host = headers.host ?? "localhost";
-  const reply = await carryRequest(world.faults, url, await readText(request), async (text) => {
+  const reply = await handleWithFaults(world.faults, url, await readText(request), async (text) => {
     const answer = world.routes.reply({ method, url, host }, text);
     return answer ?? (await readFile(folder, url)) ?? notFound;
   });

@@ -1,14 +1,14 @@
 import { expect, test } from "vitest";
-import type { JsonMap } from "../src/core/backend/protocol";
+import type { JsonObject } from "../src/core/backend/protocol";
 import { connectClient } from "./connectClient";
 import { restoreSnapshot, takeSnapshot } from "./snapshot";
 import { World } from "./World";
 
-async function request(world: World, command: string, params: JsonMap) {
+async function request(world: World, command: string, params: JsonObject) {
   const client = connectClient(world);
   await client.openSession();
-  const { code, data } = await client.ask(command, params);
-  return { code, ...(data as JsonMap) };
+  const { code, data } = await client.request(command, params);
+  return { code, ...(data as JsonObject) };
 }
 
 const logIn = (world: World, username: string, password = "demo") =>
@@ -26,7 +26,7 @@ test("players stay logged in when another world replaces theirs", async () => {
   restoreSnapshot(next, JSON.parse(JSON.stringify(takeSnapshot(former))));
   // The worlds draw the same numbers, and must not give two players one token.
   const dollar = await logIn(next, "demo-dollar");
-  const restore = ({ auth_token = "", user_id = 0 }: JsonMap) =>
+  const restore = ({ auth_token = "", user_id = 0 }: JsonObject) =>
     request(next, "restore_login", { auth_token, user_id });
   for (const login of [anna, demo, dollar]) expect(await restore(login)).toEqual(login);
   expect(await restore(replaced)).toMatchObject({ code: 12 });

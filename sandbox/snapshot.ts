@@ -1,4 +1,4 @@
-import type { JsonMap } from "../src/core/backend/protocol";
+import type { JsonObject } from "../src/core/backend/protocol";
 import { Player } from "./Player";
 import type { World } from "./World";
 
@@ -9,7 +9,7 @@ export interface Snapshot {
     readonly username: string;
     readonly password: string;
     readonly token: string;
-    readonly profile: JsonMap & { readonly id: number };
+    readonly profile: JsonObject & { readonly id: number };
   }[];
 }
 

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { Json, JsonMap } from "../src/core/backend/protocol";
+import type { Json, JsonObject } from "../src/core/backend/protocol";
 import { connectClient } from "./connectClient";
 import { World } from "./World";
 
@@ -7,8 +7,8 @@ const world = new World({ startsAt: Date.parse("2026-03-14T18:00:00Z"), size: "b
 
 async function enter(language: string) {
   const client = connectClient(world);
-  await client.ask("request_session", { site_id: 4, language });
-  await client.ask("login", { username: "demo-bonus", password: "demo" });
+  await client.request("request_session", { site_id: 4, language });
+  await client.request("login", { username: "demo-bonus", password: "demo" });
   return client;
 }
 
@@ -19,7 +19,7 @@ const markets = {
   where: { sport: { type: { "@ne": 4 } }, market: { display_sub_key: { "@ne": "OUTRIGHT" } } },
 };
 
-const questions: readonly (readonly [command: string, params?: JsonMap])[] = [
+const questions: readonly (readonly [command: string, params?: JsonObject])[] = [
   ["get", markets],
   ["user_messages", { where: { type: 0 } }],
   ["get_partner_document_types"],
@@ -38,21 +38,22 @@ const alike =
   Tennis Valorant Volleyball star`.replace(/\s+/g, " ");
 
 test("who speaks German reads no English, and the codes beside the texts stay", async () => {
-  const { ask } = await enter("eng");
+  const { request } = await enter("eng");
   const answers: Json[] = [];
-  for (const question of questions) answers.push((await ask(...question)).data ?? null);
+  for (const question of questions) answers.push((await request(...question)).data ?? null);
   const german = await enter("ger");
   const left = new Set<string>();
   const codes = new Set<string>();
   const compare = (one: Json | undefined, other: Json | undefined, name = "") => {
     if (typeof one === "object" && one !== null) {
-      for (const [key, value] of Object.entries(one)) compare(value, (other as JsonMap)[key], key);
+      for (const [key, value] of Object.entries(one))
+        compare(value, (other as JsonObject)[key], key);
     } else if (/(?<!^team\d)name|subject|body|description/i.test(name)) {
       if (one === other && /[a-z]{3}/.test(`${one}`)) left.add(`${one}`);
     } else if (one !== other) codes.add(name);
   };
   for (const [index, question] of questions.entries()) {
-    const { code, data } = await german.ask(...question);
+    const { code, data } = await german.request(...question);
     expect(code, question[0]).toBe(0);
     compare(answers[index], data);
   }
@@ -62,17 +63,17 @@ test("who speaks German reads no English, and the codes beside the texts stay", 
 });
 
 test("a competition is found by its German name, and by the English one", async () => {
-  const { ask } = await enter("ger");
+  const { request } = await enter("ger");
   const find = async (text: string) => {
     const name = { "@like": { eng: text, ger: text } };
-    const { data } = await ask("get", {
+    const { data } = await request("get", {
       ...markets,
       what: { competition: ["name"] },
       where: { competition: { name } },
     });
     return new Set(
-      Object.values((data as { competition: JsonMap }).competition).map(
-        (one) => (one as JsonMap).name,
+      Object.values((data as { competition: JsonObject }).competition).map(
+        (one) => (one as JsonObject).name,
       ),
     );
   };
@@ -82,11 +83,14 @@ test("a competition is found by its German name, and by the English one", async 
 });
 
 test("a market is found by the German name that popular bets give it", async () => {
-  const { ask } = await enter("ger");
-  const { data } = await ask("get_popular_bets");
-  const bets = (data as { details: JsonMap[] }).details.flatMap(({ match_id: id, market_name }) =>
-    market_name === undefined ? [] : [{ game: { id }, market: { name: { "@in": [market_name] } } }],
+  const { request } = await enter("ger");
+  const { data } = await request("get_popular_bets");
+  const bets = (data as { details: JsonObject[] }).details.flatMap(
+    ({ match_id: id, market_name }) =>
+      market_name === undefined
+        ? []
+        : [{ game: { id }, market: { name: { "@in": [market_name] } } }],
   );
-  const answers = await Promise.all(bets.map((where) => ask("get", { ...markets, where })));
+  const answers = await Promise.all(bets.map((where) => request("get", { ...markets, where })));
   expect(answers.filter((answer) => !JSON.stringify(answer).includes('"event":{'))).toEqual([]);
 });

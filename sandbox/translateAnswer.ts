@@ -1,4 +1,4 @@
-import type { Json, JsonMap } from "../src/core/backend/protocol";
+import type { Json, JsonObject } from "../src/core/backend/protocol";
 import { type Say, sayIn } from "./features/content/languages";
 
 /** Players read these fields. In others the same words may be codes. */
@@ -20,7 +20,7 @@ export function translateAnswer(answer: Json, language: string | undefined): Jso
 function translateFields(data: Json, say: Say): Json {
   if (typeof data !== "object" || data === null) return data;
   if (Array.isArray(data)) return data.map((one) => translateFields(one, say));
-  const fields = Object.entries(data as JsonMap).map(([name, value]) => {
+  const fields = Object.entries(data as JsonObject).map(([name, value]) => {
     if (value === undefined) return [name, value];
     const isText = typeof value === "string" && readByPlayers.has(name);
     return [name, isText ? say(value) : translateFields(value, say)];

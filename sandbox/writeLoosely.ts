@@ -1,4 +1,4 @@
-import type { Json, JsonMap } from "../src/core/backend/protocol";
+import type { Json, JsonObject } from "../src/core/backend/protocol";
 
 const isId = /(^|_)ids?$|Ids?$|^uid$/;
 
@@ -16,7 +16,7 @@ function loosen(value: Json, key: string): Json {
   if (typeof value === "number") return isId.test(key) ? String(value) : value;
   if (typeof value !== "object" || value === null) return value;
   if (Array.isArray(value)) return value.map((one) => loosen(one, key));
-  const entries = Object.entries(value as JsonMap).map(([name, one = null]) => [
+  const entries = Object.entries(value as JsonObject).map(([name, one = null]) => [
     name,
     // There a number is a code, and 1 an error.
     name === "result" && typeof one === "boolean" ? one : loosen(one, name),

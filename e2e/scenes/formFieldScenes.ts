@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import { button, text } from "../support/find";
 import { openRegistration } from "../support/openRegistration";
 import type { Scene } from "./Scene";
@@ -6,7 +6,7 @@ import type { Scene } from "./Scene";
 const rules = (...names: readonly string[]) => names.map((name) => ({ function: name }));
 
 /** One of each, as forms have them. */
-const fields: readonly (readonly JsonMap[])[] = [
+const fields: readonly (readonly JsonObject[])[] = [
   [{ type: "title", keys: ["empty"], title: "Your account", text: "You can change it later." }],
   [{ type: "title", keys: ["empty"], text: "Have your papers at hand.", text_align: "center" }],
   [

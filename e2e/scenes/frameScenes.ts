@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import { changeLanguage } from "../support/changeLanguage";
 import { button, tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
@@ -24,7 +24,7 @@ export const frameScenes: Readonly<Record<string, Scene>> = {
 
   player: {
     async play({ page, world, openPage, take }) {
-      const change = (body: JsonMap) => {
+      const change = (body: JsonObject) => {
         const url = "/sandbox/players/demo-empty";
         world.routes.answer({ method: "POST", url, host: "sandbox", body });
         world.push();

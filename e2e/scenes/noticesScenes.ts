@@ -1,5 +1,5 @@
 import type { Page } from "playwright-core";
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import { button, tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
 import { restart } from "../support/restart";
@@ -38,7 +38,7 @@ export const noticesScenes: Readonly<Record<string, Scene>> = {
 
   notices: {
     async play({ page, world, openPage, take }) {
-      const cms: JsonMap = { notifications: on, whats_new_notifications: on };
+      const cms: JsonObject = { notifications: on, whats_new_notifications: on };
       world.settings.site.change({ cms });
       await restart(page);
       await tab(page, "Home").click();

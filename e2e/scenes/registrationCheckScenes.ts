@@ -1,11 +1,11 @@
 import { registrationForms } from "../../sandbox/features/registration/forms";
-import type { Json, JsonMap } from "../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../src/core/backend/protocol";
 import { button, text } from "../support/find";
 import { openRegistration } from "../support/openRegistration";
 import type { Scene } from "./Scene";
 
 /** The form as if the steps before were done. */
-const from = (step: number, form: JsonMap): JsonMap => ({
+const from = (step: number, form: JsonObject): JsonObject => ({
   ...form,
   registration: (form.registration as readonly Json[]).slice(step),
 });

@@ -1,7 +1,7 @@
 import { readFileSync } from "node:fs";
 import { World } from "../../sandbox/World";
 import { exportBarePage } from "../../scripts/app/exportWebApp";
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import { button } from "../support/find";
 import { logIn } from "../support/logIn";
 import { openApp } from "../support/openApp";
@@ -32,7 +32,7 @@ export default async function measureAchievements({ browser, webFolder }: SpeedT
   }
 }
 
-const describeAchievements = (pictures: string): JsonMap =>
+const describeAchievements = (pictures: string): JsonObject =>
   Object.fromEntries(
     Array.from({ length: 300 }, (_, position) => [
       `badge_${position}`,

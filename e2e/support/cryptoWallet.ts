@@ -1,10 +1,10 @@
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import { button } from "./find";
 import type { OpenApp } from "./openApp";
 import { restart } from "./restart";
 
 /** Starts the app anew on a site that has the login with a crypto wallet. */
-export async function enableWallets({ page, world }: OpenApp, more: JsonMap = {}) {
+export async function enableWallets({ page, world }: OpenApp, more: JsonObject = {}) {
   world.settings.site.change({ features: { wallet_connect: { enabled: true, ...more } } });
   await restart(page);
 }

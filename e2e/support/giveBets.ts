@@ -1,13 +1,13 @@
 import { describeOutcome } from "../../sandbox/features/betslip/describeOutcome";
 import type { World } from "../../sandbox/World";
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 
 /** Lets "demo" have placed bets that nobody could place in a moment, the first one last. */
 export function giveBets(world: World) {
   const { bets } = world.players.get("demo")!;
   const games = [...world.sport.games].map(({ item }) => item);
   const now = world.clock.seconds;
-  const pick = (place: number, told: JsonMap = {}): JsonMap => {
+  const pick = (place: number, told: JsonObject = {}): JsonObject => {
     const game = games[place % games.length]!;
     const [market] = game.children.values();
     const [event] = market!.children.values();
@@ -16,13 +16,13 @@ export function giveBets(world: World) {
     return { ...outcome, selection_id: 1_000_000 + place, ...told };
   };
   /** Its game is over, and has left the programme. */
-  const past = (place: number, outcome: number, told: JsonMap = {}) => {
+  const past = (place: number, outcome: number, told: JsonObject = {}) => {
     const start = now - 86_400;
     const ended = { game_start_date: start, game_end_time: start + 7200, is_calculated: true };
     return pick(place, { game_id: 90_000_000 + place, outcome, ...ended, ...told });
   };
   const built = { dud_builder_match_id: 7, dud_builder_price: 4.2 };
-  const give = (bet: JsonMap) => {
+  const give = (bet: JsonObject) => {
     const id = 90_417_300 + bets.size;
     bets.set(id, { id, date_time: now - 60 * bets.size, outcome: 0, amount: 10, ...bet });
     return id;

@@ -1,11 +1,11 @@
 import type { FrameLocator } from "playwright-core";
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import type { OpenApp } from "./openApp";
 
 /** Opens the page at which newcomers of some brands show their bank who they are. */
 export async function openBankPage({ page, world, openPage }: OpenApp): Promise<FrameLocator> {
-  const answer = world.commands.get("get_bluem_token")!({}, world.connect()) as JsonMap;
-  const { Token: token } = answer.details as JsonMap;
+  const answer = world.commands.get("get_bluem_token")!({}, world.connect()) as JsonObject;
+  const { Token: token } = answer.details as JsonObject;
   await openPage("RegistrationLinkPage", { token: String(token) });
   return page.frameLocator("iframe");
 }

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import type { Random } from "../Random";
 import { firstWords, houses, languages, makers, secondWords, tables } from "./names";
 
@@ -11,7 +11,7 @@ export interface CatalogGame {
   readonly provider: number;
   readonly categories: readonly number[];
   /** As the content service tells it. */
-  readonly item: JsonMap;
+  readonly item: JsonObject;
 }
 
 interface Category {
@@ -66,7 +66,7 @@ const badges = ["new", "top", "exclusive", "jackpot", "promo", "tournament"];
 /** The partner's casino: as large as a real one. Everything follows from the generator. */
 export class Catalog {
   readonly categories = { slots: slotCategories, live: liveCategories };
-  readonly providers: readonly JsonMap[] = makers.flatMap((maker, row) =>
+  readonly providers: readonly JsonObject[] = makers.flatMap((maker, row) =>
     houses.map((house, column) => ({
       id: row * houses.length + column + 1,
       name: `${maker}${house}`.toLowerCase(),

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 
 /** Below it lies all that the content service knows of the casino. */
 export const catalogRoot = "/api/public/v1/:language/casino/partners/:partner/platforms/:platform";
@@ -9,8 +9,8 @@ const pageSize = 24;
 export const pageOf = <Item>(
   items: readonly Item[],
   page: string | undefined,
-  tell: (item: Item) => JsonMap,
-): JsonMap => {
+  tell: (item: Item) => JsonObject,
+): JsonObject => {
   const currentPage = Number(page);
   return {
     data: items.slice((currentPage - 1) * pageSize, currentPage * pageSize).map(tell),

@@ -1,8 +1,8 @@
-import type { Json, JsonMap } from "../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../src/core/backend/protocol";
+import type { AuxiliaryConnection } from "../AuxiliaryEndpoint";
 import type { PlacedBet, Player } from "../Player";
-import { isMap } from "../query/conditions";
+import { isJsonObject } from "../query/conditions";
 import { Refusal } from "../Refusal";
-import type { SideLine } from "../SideSocket";
 import { webPage } from "../webPage";
 import { drawAchievement } from "./achievements/drawAchievement";
 import { type Plan, plans } from "./achievements/plans";
@@ -27,7 +27,7 @@ interface Book {
 /** The service that counts what players reach. It tells them at once, on a socket of its own. */
 export const achievements: Feature = (world) => {
   const books = new Map<Player, Book>();
-  const playersOf = new Map<SideLine, Player>();
+  const playersOf = new Map<AuxiliaryConnection, Player>();
 
   function bookOf(player: Player): Book {
     const known = books.get(player);
@@ -43,14 +43,16 @@ export const achievements: Feature = (world) => {
   const findPlayer = (token: Json | undefined) =>
     [...world.players.values()].find((player) => token !== "" && player.token === token);
 
-  const feed = world.socket("/api", ({ rid = null, params }, line) => {
-    const { auth_token, lang, achievement_id, is_new, is_opened } = isMap(params) ? params : {};
+  const feed = world.socket("/api", ({ rid = null, params }, connection) => {
+    const { auth_token, lang, achievement_id, is_new, is_opened } = isJsonObject(params)
+      ? params
+      : {};
     const player = findPlayer(auth_token);
     if (!player) return { rid, ok: false };
     const book = bookOf(player);
     if (rid === "/gn/v2/start") {
-      playersOf.set(line, player);
-      line.language = String(lang);
+      playersOf.set(connection, player);
+      connection.language = String(lang);
       return { rid, ok: true, data: describe(plans, book) };
     }
     const id = String(achievement_id);
@@ -60,8 +62,8 @@ export const achievements: Feature = (world) => {
   });
 
   world.clock.every(pause, () => {
-    for (const line of playersOf.keys()) {
-      if (!feed.lines.has(line)) playersOf.delete(line);
+    for (const connection of playersOf.keys()) {
+      if (!feed.connections.has(connection)) playersOf.delete(connection);
     }
     for (const player of new Set(playersOf.values())) {
       const book = bookOf(player);
@@ -72,7 +74,7 @@ export const achievements: Feature = (world) => {
       const unlocked = plans.filter(({ bet }) => bet === book.bets);
       if (unlocked.length === 0) continue;
       const news = { event: "achievement_update", data: describe(unlocked, book) };
-      for (const [line, owner] of playersOf) if (owner === player) line.tell(news);
+      for (const [connection, owner] of playersOf) if (owner === player) connection.tell(news);
     }
   });
 
@@ -98,10 +100,10 @@ export const achievements: Feature = (world) => {
     "achievements",
   );
 
-  const describe = (some: readonly Plan[], book: Book): JsonMap =>
+  const describe = (some: readonly Plan[], book: Book): JsonObject =>
     Object.fromEntries(some.map((plan) => [plan.id, describeOne(plan, book)]));
 
-  function describeOne(plan: Plan, { hasPast, bets, seen, opened }: Book): JsonMap {
+  function describeOne(plan: Plan, { hasPast, bets, seen, opened }: Book): JsonObject {
     const { id, bet, target, title, task, praise } = plan;
     const completed = (hasPast && isReached(plan)) || (bet !== undefined && bet <= bets);
     const picture = `http://${world.host}/pictures/achievements/${id}`;

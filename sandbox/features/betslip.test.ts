@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test } from "vitest";
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import { connectClient } from "../connectClient";
 import type { Game } from "../sport/Game";
 import { World } from "../World";
@@ -13,7 +13,7 @@ beforeEach(async () => {
   world = new World();
   client = connectClient(world);
   await client.openSession();
-  await client.ask("login", { username: "demo", password: "demo" });
+  await client.request("login", { username: "demo", password: "demo" });
   [coming, live] = [world.sport.find(1, "coming"), world.sport.find(1, "live")];
   for (const game of [coming, live]) game.setPrices("P1XP2", 2, 3.4, 4);
 });
@@ -26,11 +26,11 @@ const pick = (game: Game, Coeficient = 2) => {
 };
 
 /** "OK", or the reason why not. */
-const place = async (...bets: JsonMap[]) => {
+const place = async (...bets: JsonObject[]) => {
   const usual = { Type: 1, AcceptTypeId: 0, Amount: 10, Events: [pick(coming)] };
   const orders = bets.map((bet) => ({ ...usual, ...bet }));
-  const { code, data } = await client.ask("create_bets", { bets: orders });
-  const { result, ErrorId } = data as JsonMap;
+  const { code, data } = await client.request("create_bets", { bets: orders });
+  const { result, ErrorId } = data as JsonObject;
   return result ?? ErrorId ?? code;
 };
 
@@ -42,7 +42,7 @@ test("bets are paid all together or not at all", async () => {
   expect([demo().balanceOf(), demo().bets.size]).toEqual([230.5, 2]);
 });
 
-test.each<[reason: string, bet: () => JsonMap]>([
+test.each<[reason: string, bet: () => JsonObject]>([
   ["PriceWasChanged", () => ({ Events: [pick(coming, 1.9)] })],
   ["OK", () => ({ Events: [pick(coming, 1.9)], AcceptTypeId: 1 })],
   ["PriceWasChanged", () => ({ Events: [pick(coming, 2.1)], AcceptTypeId: 1 })],
@@ -67,8 +67,10 @@ test.each([
 });
 
 test("a multiple of the day wins its bonus on top", async () => {
-  const { data } = await client.ask("get_predefined_multiples");
-  const [{ Id, Selections }] = (data as JsonMap).details as [{ Id: string; Selections: JsonMap[] }];
+  const { data } = await client.request("get_predefined_multiples");
+  const [{ Id, Selections }] = (data as JsonObject).details as [
+    { Id: string; Selections: JsonObject[] },
+  ];
   const Events = Selections.map(({ SelectionId }) => ({ SelectionId, Coeficient: 0 }));
   const bet = { Type: 2, AcceptTypeId: 2, Events, PredefinedMultipleId: Id };
   expect(await place(bet)).toBe("OK");
@@ -108,7 +110,7 @@ test("outcomes of one game combine where their markets say so; each way costs tw
   expect(await place(bet)).toBe("SelectionSinglesOnly");
 });
 
-test.each<[outcome: string, order: JsonMap, stake?: number]>([
+test.each<[outcome: string, order: JsonObject, stake?: number]>([
   ["OK", { Amount: 9.5, AdditionalAmount: 3 }, 12.5],
   ["OK", { Amount: 9, AcceptTypeId: 1, IsBonusMoney: true }, 9.5],
   ["AmountChanged", { Amount: 100, AcceptTypeId: 1 }],
@@ -136,18 +138,18 @@ test("on a live game the bookmaker waits, and sees what happens meanwhile", asyn
 describe("a player with bonuses", () => {
   const bonus = () => world.players.get("demo-bonus")!;
 
-  beforeEach(() => client.ask("login", { username: "demo-bonus", password: "demo" }));
+  beforeEach(() => client.request("login", { username: "demo-bonus", password: "demo" }));
 
   test("has free bets, which cost nothing and serve once", async () => {
-    const { data } = await client.ask("get_freebets_for_betslip_v3", { Type: 1 });
-    const { details } = data as { details: JsonMap[] };
+    const { data } = await client.request("get_freebets_for_betslip_v3", { Type: 1 });
+    const { details } = data as { details: JsonObject[] };
     expect(details.map(({ id }) => id)).toEqual([501, 503]);
     const free = { ClientBonusId: 501, Amount: 10 };
     expect([await place(free), await place(free)]).toEqual(["OK", "BonusNotFound"]);
     expect(bonus().movements).toEqual([]);
   });
 
-  test.each<[reason: string | number, bet: JsonMap, purse?: string]>([
+  test.each<[reason: string | number, bet: JsonObject, purse?: string]>([
     ["OK", { IsBonusMoney: true }, "sport_bonus"],
     ["OK", { IsFreeDudMoney: true }, "bonus_money"],
     ["BonusNotFound", { IsBonusMoney: true, Amount: 31 }],
@@ -173,11 +175,11 @@ test.each([
   const [id = 0] = demo().bets.keys();
   expect(demo().profile.fields.super_dud).toMatchObject({ [id]: { super_dud_status: status } });
   expect(1_000_000 - demo().balanceOf()).toBe(paid);
-  await client.ask("super_dud_answer", { dud_id: id, accept: true });
+  await client.request("super_dud_answer", { dud_id: id, accept: true });
   expect(1_000_000 - demo().balanceOf()).toBe(paidInTheEnd);
 });
 
-test.each<[what: string, bet: JsonMap, win: number]>([
+test.each<[what: string, bet: JsonObject, win: number]>([
   ["a system", { Type: 3, SystemMinCount: 2 }, 40],
   ["a multiple with a bonus", { Type: 2 }, 83.5],
 ])("%s promises the same once the bookmaker has taken it", async (_what, bet, win) => {
@@ -194,7 +196,7 @@ test.each<[what: string, bet: JsonMap, win: number]>([
 test("the bookmaker takes the maximum that he tells, and no more", async () => {
   demo().change({ balance: 5000 });
   const { id: event_id } = live.market("P1XP2").events[0]!;
-  const { data } = await client.ask("get_max_dud", { type: 1, events: [{ event_id }] });
+  const { data } = await client.request("get_max_dud", { type: 1, events: [{ event_id }] });
   expect(data).toEqual({ details: { amount: 1000 } });
   const answers = [1000, 1001].map((Amount) => place({ Amount, Events: [pick(live)] }));
   world.advance(3000);

@@ -1,7 +1,7 @@
 import type { Json } from "../../src/core/backend/protocol";
-import { Later } from "../Later";
+import { DelayedResult } from "../DelayedResult";
 import type { Player } from "../Player";
-import { isMap } from "../query/conditions";
+import { isJsonObject } from "../query/conditions";
 import { codes, Refusal } from "../Refusal";
 import type { World } from "../World";
 import type { Bet } from "./betslip/Bet";
@@ -35,7 +35,7 @@ export function betslip(world: World) {
 
   world.command("create_bets", ({ bets }, connection) => {
     const player = playerOf(connection);
-    const orders = listOf(bets).filter(isMap);
+    const orders = listOf(bets).filter(isJsonObject);
     if (orders.length === 0) throw new Refusal(codes.badRequest);
     const place = (): Json => {
       // All or none: each is looked at before the first one is paid.
@@ -52,16 +52,16 @@ export function betslip(world: World) {
     const isLive = orders
       .flatMap(({ Events }) => listOf(Events))
       .some((event) => {
-        const id = isMap(event) ? event.SelectionId : undefined;
+        const id = isJsonObject(event) ? event.SelectionId : undefined;
         return findOutcome(world, id).game.fields.is_live === 1;
       });
-    return isLive ? new Later(liveDelay, place) : place();
+    return isLive ? new DelayedResult(liveDelay, place) : place();
   });
 
   world.command("get_max_dud", ({ events, each_way: isEachWay }, connection) => {
     const player = playerOf(connection);
     const outcomes = listOf(events).map((event) =>
-      findOutcome(world, isMap(event) ? event.event_id : undefined),
+      findOutcome(world, isJsonObject(event) ? event.event_id : undefined),
     );
     const affordable = player.balanceOf() / (isEachWay ? 2 : 1);
     return { details: { amount: Math.min(stakeLimits(world, player, outcomes).most, affordable) } };

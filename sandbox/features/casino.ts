@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import { Catalog, type CatalogGame } from "../casino/Catalog";
 import { catalogRoot, pageOf } from "../casino/catalogPages";
 import { drawGame } from "../casino/drawings";
@@ -15,7 +15,7 @@ import { casinoTournaments } from "./casino/tournaments";
 import { casinoWins } from "./casino/wins";
 
 /** Items of the catalogue are given as they are, a few of them as they shouldn't be. */
-const broken: Readonly<Record<number, JsonMap>> = {
+const broken: Readonly<Record<number, JsonObject>> = {
   5211: { name: 17 },
   1030: { webpSrc: null },
   1045: { types: null },
@@ -69,7 +69,7 @@ export function casino(world: World) {
   );
 }
 
-const itemOf = (game: CatalogGame): JsonMap => ({ ...game.item, ...broken[game.id] });
+const itemOf = (game: CatalogGame): JsonObject => ({ ...game.item, ...broken[game.id] });
 
 const ofView = (catalog: Catalog, view: CatalogGame["view"]) =>
   catalog.games.filter((game) => game.view === view);

@@ -1,6 +1,6 @@
 import type { Json } from "../../src/core/backend/protocol";
 import { readFault } from "../Faults";
-import { isMap } from "../query/conditions";
+import { isJsonObject } from "../query/conditions";
 import { Refusal } from "../Refusal";
 import type { World } from "../World";
 
@@ -11,7 +11,7 @@ export function faultSwitch(world: World) {
 
   world.route("GET", path, show);
   world.route("POST", path, ({ body }) => {
-    if (!isMap(body)) throw new Refusal(400, { message: "Send a fault as a JSON object" });
+    if (!isJsonObject(body)) throw new Refusal(400, { message: "Send a fault as a JSON object" });
     world.faults.add(readFault(body));
     return show();
   });

@@ -1,13 +1,13 @@
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import type { Player } from "../Player";
-import { isMap } from "../query/conditions";
+import { isJsonObject } from "../query/conditions";
 import { codes, Refusal } from "../Refusal";
 import type { World } from "../World";
 import { playerOf } from "./players";
 
 /** The teams that players follow. */
 export function favorites(world: World) {
-  const documents = new Map<Player, JsonMap>();
+  const documents = new Map<Player, JsonObject>();
   let ids = 0;
 
   world.command("get_user_data_personalization", ({ resource }, connection) => {
@@ -17,7 +17,7 @@ export function favorites(world: World) {
   });
 
   world.command("set_user_data_personalization", ({ configs }, connection) => {
-    if (!isMap(configs)) throw new Refusal(codes.badRequest);
+    if (!isJsonObject(configs)) throw new Refusal(codes.badRequest);
     const player = playerOf(connection);
     const _id = documents.get(player)?._id ?? `document${++ids}`;
     documents.set(player, { _id, configs });

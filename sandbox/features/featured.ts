@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import type { Game } from "../sport/Game";
 import type { World } from "../World";
 import { toCents } from "./my_bets/countOffer";
@@ -103,7 +103,7 @@ function marketOf({ item }: Game, displayKey = "WINNER") {
   return { market, events: [...(market?.children.values() ?? [])] };
 }
 
-function suggest(game: Game): JsonMap {
+function suggest(game: Game): JsonObject {
   const { market, events } = marketOf(game);
   const competition = game.item.parent;
   return {
@@ -118,7 +118,7 @@ function suggest(game: Game): JsonMap {
 }
 
 /** Most people back whom the bookmaker expects to win; of some games they expect goals. */
-function describePopular(game: Game, index: number): JsonMap {
+function describePopular(game: Game, index: number): JsonObject {
   const goals = marketOf(game, "BOTH_TEAMS_TO_SCORE");
   const { market, events } = index % 3 === 1 && goals.market ? goals : marketOf(game);
   const [favourite] = events.sort(

@@ -1,12 +1,12 @@
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import type { Player } from "../Player";
-import { isMap } from "../query/conditions";
+import { isJsonObject } from "../query/conditions";
 import type { World } from "../World";
 import { playerOf } from "./players";
 
 /** What there is to a game beside its prices: messages about it. */
 export function gamePage(world: World) {
-  const bells = new Map<Player, JsonMap>();
+  const bells = new Map<Player, JsonObject>();
 
   world.command("get_user_all_game_notifications", (_, connection) => ({
     result: 0,
@@ -15,7 +15,7 @@ export function gamePage(world: World) {
 
   world.command("set_games_notifications", ({ game_list: games, events = [] }, connection) => {
     const player = playerOf(connection);
-    const wanted = Array.isArray(games) ? games.filter(isMap) : [];
+    const wanted = Array.isArray(games) ? games.filter(isJsonObject) : [];
     const changed = Object.fromEntries(wanted.map(({ id }) => [String(id), { events }]));
     bells.set(player, { ...bells.get(player), ...changed });
     return { result: 0 };

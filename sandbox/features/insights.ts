@@ -1,5 +1,5 @@
-import type { JsonMap } from "../../src/core/backend/protocol";
-import type { SideLine } from "../SideSocket";
+import type { JsonObject } from "../../src/core/backend/protocol";
+import type { AuxiliaryConnection } from "../AuxiliaryEndpoint";
 import type { World } from "../World";
 import { hintsPage } from "./insights/hintsPage";
 import { listHints } from "./insights/listHints";
@@ -15,23 +15,23 @@ export const isWellKnown = (gameId: number): boolean => gameId % 7 === 2;
 
 /** The outside service with hints for bets: which games it covers, and its page with the hints. */
 export function insights(world: World) {
-  const following = new Set<SideLine>();
-  const covered = (isLive: boolean): JsonMap => ({
+  const following = new Set<AuxiliaryConnection>();
+  const covered = (isLive: boolean): JsonObject => ({
     match_ids: [...world.sport.games]
       .filter((game) => game.isLive === isLive && game.sport.id === 1 && isWellKnown(game.item.id))
       .map(({ item }) => item.id),
   });
 
-  const feed = world.socket("/insights", ({ subscription_type, action }, line) => {
+  const feed = world.socket("/insights", ({ subscription_type, action }, connection) => {
     if (subscription_type !== "events_list") return { error: "unknown subscription" };
-    if (action === "subscribe") following.add(line);
-    else following.delete(line);
+    if (action === "subscribe") following.add(connection);
+    else following.delete(connection);
     return action === "subscribe" ? covered(true) : undefined;
   });
   world.clock.every(pause, () => {
-    for (const line of following) {
-      if (feed.lines.has(line)) line.tell(covered(true));
-      else following.delete(line);
+    for (const connection of following) {
+      if (feed.connections.has(connection)) connection.tell(covered(true));
+      else following.delete(connection);
     }
   });
   world.route("GET", "/prematch/matches_with_hints", () => covered(false));

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from "vitest";
-import type { Frame, JsonMap } from "../../src/core/backend/protocol";
+import type { Frame, JsonObject } from "../../src/core/backend/protocol";
 import { connectClient } from "../connectClient";
 import type { Item } from "../ItemStore";
-import type { Verdict } from "../sport/markets/judgeOutcome";
+import type { Verdict } from "../sport/markets/settleOutcome";
 import { World } from "../World";
 import type { Bet } from "./betslip/Bet";
 import { placeReturnOf, returnOf } from "./my_bets/returns";
@@ -20,14 +20,14 @@ beforeEach(async () => {
   await logIn("demo");
 });
 
-const logIn = (username: string) => client.ask("login", { username, password: "demo" });
+const logIn = (username: string) => client.request("login", { username, password: "demo" });
 
 const player = (name = "demo") => world.players.get(name)!;
 
-const detailsOf = ({ data }: Frame) => (data as { details: JsonMap }).details;
+const detailsOf = ({ data }: Frame) => (data as { details: JsonObject }).details;
 
-async function readHistory(where: JsonMap = {}) {
-  return detailsOf(await client.ask("dud_history", { where })).bets as JsonMap[];
+async function readHistory(where: JsonObject = {}) {
+  return detailsOf(await client.request("dud_history", { where })).bets as JsonObject[];
 }
 
 /** One single of 10 on each of these, whatever its price. */
@@ -36,7 +36,7 @@ async function placeOn(events: readonly Item[]) {
     ...{ Type: 1, AcceptTypeId: 2, Amount: 10 },
     Events: [{ SelectionId: id, Coeficient: 0 }],
   }));
-  const answer = client.ask("create_bets", { bets });
+  const answer = client.request("create_bets", { bets });
   world.advance(3000);
   expect(await answer).toMatchObject({ data: { result: "OK" } });
 }
@@ -44,12 +44,12 @@ async function placeOn(events: readonly Item[]) {
 test("bets are settled by the final score, and the winner is told", async () => {
   const game = world.sport.find(1, "live");
   game.setPrices("P1XP2", 2, 3, 4);
-  await client.ask("get", { source: "user", what: { profile: [] }, subscribe: true });
+  await client.request("get", { source: "user", what: { profile: [] }, subscribe: true });
   await placeOn(game.market("P1XP2").events);
   while (!game.isOver) world.advance(minute);
 
   const bets = await readHistory();
-  const scores = await client.ask("get_match_scores", { match_id_list: [game.item.id] });
+  const scores = await client.request("get_match_scores", { match_id_list: [game.item.id] });
   const [{ score }] = detailsOf(scores) as unknown as [{ score: string }];
   const [home = 0, away = 0] = score.split(/\D/).map(Number);
   const winner = home > away ? 0 : home === away ? 1 : 2;
@@ -79,7 +79,7 @@ test("one runner of a race wins", async () => {
   expect(outcomes.sort()).toEqual([...outcomes.slice(1).fill(1), 3]);
 });
 
-test.each<[name: string, type: number, ended: string, unit: number, more?: JsonMap]>([
+test.each<[name: string, type: number, ended: string, unit: number, more?: JsonObject]>([
   ["multiple", 2, "won won", 6],
   ["multiple with a returned outcome", 2, "won returned", 2],
   ["multiple with a lost one", 2, "won lost", 0],
@@ -120,15 +120,15 @@ test("a bet is given away once, to a player, who gets what it wins", async () =>
   await placeOn(game.market("P1XP2").events.slice(0, 1));
   const [id] = player().bets.keys();
   const give = async (email: string) => {
-    const { data } = await client.ask("send_gift_dud", { dud_id: id, email });
-    return (data as JsonMap).ErrorId;
+    const { data } = await client.request("send_gift_dud", { dud_id: id, email });
+    return (data as JsonObject).ErrorId;
   };
   expect(await give("stranger@example.com")).toBe("ClientNotFound");
   expect(await give("demo@example.com")).toBe("ClientNotFound");
   expect(await give("demo-dollar@example.com")).toBeUndefined();
   expect(await give("demo-empty@example.com")).toBe("DudGiftAlreadyUsed");
   await logIn("demo-dollar");
-  const gifts = detailsOf(await client.ask("get_gifted_bets", { from_date: 0 }));
+  const gifts = detailsOf(await client.request("get_gifted_bets", { from_date: 0 }));
   expect(gifts).toMatchObject([
     { Id: id, ClientLogin: "demo", Events: [{ Team1: expect.any(String) }] },
   ]);

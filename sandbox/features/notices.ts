@@ -1,4 +1,4 @@
-import { isMap } from "../query/conditions";
+import { isJsonObject } from "../query/conditions";
 import { codes, Refusal } from "../Refusal";
 import type { World } from "../World";
 import { playerOf } from "./players";
@@ -124,7 +124,7 @@ export function notices(world: World) {
   // Cashback for one player: POST { "Amount": 12.5, "CurrencyId": "USD" }.
   world.route("POST", "/sandbox/players/:username/cashback", ({ segments, body }) => {
     const player = world.players.get(segments.username ?? "");
-    if (!player || !isMap(body)) throw new Refusal(404, { message: "No such player" });
+    if (!player || !isJsonObject(body)) throw new Refusal(404, { message: "No such player" });
     const cashback = { RewordDate: new Date(world.clock.now).toISOString(), Text: "", ...body };
     const news = { [world.clock.seconds]: { cashback } };
     for (const connection of world.connections) {

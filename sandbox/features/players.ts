@@ -1,6 +1,6 @@
-import type { Json, JsonMap } from "../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../src/core/backend/protocol";
 import { type Hurdle, Player } from "../Player";
-import { isMap } from "../query/conditions";
+import { isJsonObject } from "../query/conditions";
 import { codes, Refusal } from "../Refusal";
 import type { World } from "../World";
 import type { WorldConnection } from "../WorldConnection";
@@ -17,7 +17,7 @@ interface Login {
 export const unproved = { is_verified: false, active_step_state: 5 } as const;
 
 /** Whom to log in as. The password is always "demo", and so is every code "123456". */
-const profiles: readonly (JsonMap & { username: string; hurdle?: Hurdle; isNew?: boolean })[] = [
+const profiles: readonly (JsonObject & { username: string; hurdle?: Hurdle; isNew?: boolean })[] = [
   {
     username: "demo",
     first_name: "Demo",
@@ -264,7 +264,7 @@ export function players(world: World) {
   // A win, a deposit, a proved identity: POST { "balance": 1000 } and every device of the player sees it.
   world.route("POST", "/sandbox/players/:username", ({ segments, body }) => {
     const player = world.players.get(segments.username ?? "");
-    if (!player || !isMap(body)) throw new Refusal(404, { message: "No such player" });
+    if (!player || !isJsonObject(body)) throw new Refusal(404, { message: "No such player" });
     const { balance, ...fields } = body;
     if (typeof balance === "number") player.book(balance - player.balanceOf(), "by hand");
     player.change(fields);
@@ -272,11 +272,11 @@ export function players(world: World) {
   });
 }
 
-export const fullName = ({ first_name, last_name }: JsonMap) =>
+export const fullName = ({ first_name, last_name }: JsonObject) =>
   [first_name, last_name].filter(Boolean).join(" ");
 
 /** What the backend knows of a player from the first day on. */
-export const newProfile = (given: JsonMap & { username: string }, id: number) => ({
+export const newProfile = (given: JsonObject & { username: string }, id: number) => ({
   id,
   name: fullName(given),
   email: `${given.username}@example.com`,

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import { connectClient } from "../connectClient";
 import { World } from "../World";
 
@@ -11,7 +11,8 @@ test("the feed has a card for each race that is run, with all of its runners", (
   for (const { item, kind, runners } of world.sport.racecourse.races) {
     const answer = world.routes.answer({ method: "GET", url: `/rc/${item.id}.json`, host: "h" });
     if (answer?.status !== 200) unknown.push(kind);
-    else expect((answer.body as { selections: JsonMap[] }).selections).toHaveLength(runners.length);
+    else
+      expect((answer.body as { selections: JsonObject[] }).selections).toHaveLength(runners.length);
   }
   expect([...new Set(unknown)]).toEqual(["futureRaces", "specials"]);
 });
@@ -34,13 +35,13 @@ test("a starting price is paid, and each way as many places as were promised", a
   const world = new World({ startsAt });
   const client = connectClient(world);
   await client.openSession();
-  await client.ask("login", { username: "demo", password: "demo" });
+  await client.request("login", { username: "demo", password: "demo" });
   // The first race pays for an extra place.
   const { runners } = world.sport.racecourse.next("horses");
   const bet = { Type: 1, AcceptTypeId: 0, Amount: 5, EachWay: true };
   for (const { event } of runners) {
     const Events = [{ SelectionId: event.id, Coeficient: -1 }];
-    await client.ask("create_bets", { bets: [{ ...bet, Events }] });
+    await client.request("create_bets", { bets: [{ ...bet, Events }] });
   }
   world.advance(20 * 60_000);
   const bets = [...world.players.get("demo")!.bets.values()];
@@ -53,17 +54,17 @@ test("one order of the first two wins, and pays as much where all orders were be
   const world = new World({ startsAt });
   const client = connectClient(world);
   await client.openSession();
-  await client.ask("login", { username: "demo", password: "demo" });
+  await client.request("login", { username: "demo", password: "demo" });
   const ids = world.sport.racecourse.next("horses").runners.map(({ event }) => event.id);
   const place = (type: number, amount: number, runners: readonly number[]) => {
     const bets = runners.map((event_id) => ({ event_id, price: -1 }));
-    return client.ask("do_dud", { type, amount, bets, odd_type: 0 });
+    return client.request("do_dud", { type, amount, bets, odd_type: 0 });
   };
   const pairs = ids.flatMap((one) => ids.filter((id) => id !== one).map((id) => [one, id]));
   for (const pair of pairs) await place(40, 1, pair);
   await place(42, pairs.length, ids);
   const markets = [...world.players.get("demo")!.bets.values()].map(({ events }) =>
-    (events as JsonMap[]).map(({ market_name }) => market_name),
+    (events as JsonObject[]).map(({ market_name }) => market_name),
   );
   expect(markets[0]).toEqual(["1st", "2nd"]);
   expect(new Set(markets.at(-1))).toEqual(new Set(["Any order"]));

@@ -1,5 +1,5 @@
-import type { JsonMap } from "../../src/core/backend/protocol";
-import { isMap } from "../query/conditions";
+import type { JsonObject } from "../../src/core/backend/protocol";
+import { isJsonObject } from "../query/conditions";
 import { codes, Refusal } from "../Refusal";
 import type { World } from "../World";
 import type { Outcome } from "./betslip/Bet";
@@ -21,7 +21,7 @@ export function racing(world: World) {
   world.command("do_dud", ({ amount, bets, type, odd_type: OddType }, connection) => {
     const player = playerOf(connection);
     if (typeof amount !== "number") throw new Refusal(codes.badRequest);
-    const orders = listOf(bets).filter(isMap);
+    const orders = listOf(bets).filter(isJsonObject);
     const outcomes = orders.map(({ event_id }) => ({
       ...findOutcome(world, event_id),
       price: startingPrice,
@@ -36,7 +36,7 @@ export function racing(world: World) {
   });
 }
 
-function checkRunners(runners: readonly Outcome[], orders: readonly JsonMap[]) {
+function checkRunners(runners: readonly Outcome[], orders: readonly JsonObject[]) {
   const [first] = runners;
   if (!first || runners.some(({ game }) => game !== first.game)) throw refuse("WrongCombination");
   if (first.game.fields.is_blocked === 1) throw refuse("MatchSuspended");
@@ -47,7 +47,7 @@ function checkRunners(runners: readonly Outcome[], orders: readonly JsonMap[]) {
 function countBets(runners: readonly Outcome[], type: number): number {
   const kind = forecastKinds[type];
   const info = runners[0]?.game.fields.game_info;
-  if (!kind || !isMap(info) || !info[kind.flag]) throw refuse("DudTypeError");
+  if (!kind || !isJsonObject(info) || !info[kind.flag]) throw refuse("DudTypeError");
   const count = new Set(runners.map(({ event }) => event)).size;
   const isPossible = kind.isAnyOrder ? count >= kind.places : count === kind.places;
   if (!isPossible || count < runners.length) throw refuse("WrongCombination");

@@ -1,4 +1,4 @@
-import type { Json, JsonMap } from "../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../src/core/backend/protocol";
 import { Refusal } from "../Refusal";
 import type { World } from "../World";
 
@@ -28,7 +28,7 @@ export function recaptcha(world: World) {
   const openSession = world.commands.get("request_session")!;
 
   world.command("request_session", (params, connection) => ({
-    ...(openSession(params, connection) as JsonMap),
+    ...(openSession(params, connection) as JsonObject),
     recaptcha_enabled: settings.version > 0,
     recaptcha_version: settings.version || 3,
     site_key: "sandbox",
@@ -54,7 +54,7 @@ export function recaptcha(world: World) {
 }
 
 function readSettings(body: Json | undefined): Settings {
-  const { version, actions, doubts } = { ...off, ...(body as JsonMap | undefined) };
+  const { version, actions, doubts } = { ...off, ...(body as JsonObject | undefined) };
   if ((version !== 0 && version !== 2 && version !== 3) || !Array.isArray(actions)) {
     throw new Refusal(400, { message: `Send settings like ${JSON.stringify(off)}` });
   }

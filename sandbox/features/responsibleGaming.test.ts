@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import { connectClient } from "../connectClient";
 import { World } from "../World";
 
@@ -8,18 +8,23 @@ const startsAt = Date.parse("2026-03-14T18:00:00Z"); // a Saturday
 async function logIn(world: World, username = "demo") {
   const client = connectClient(world);
   await client.openSession();
-  const ask = async (command: string, params: JsonMap = {}) =>
-    (await client.ask(command, params)).data as JsonMap;
-  const login = () => ask("login", { username, password: "demo" });
+  const request = async (command: string, params: JsonObject = {}) =>
+    (await client.request(command, params)).data as JsonObject;
+  const login = () => request("login", { username, password: "demo" });
   const session = await login();
-  const details = async (command: string, params: JsonMap = {}) =>
-    (await ask(command, params)).details as JsonMap;
-  const exclude = (params: JsonMap) => ask("set_client_self_exclusion", params);
-  return { ask, login, details, exclude, session };
+  const details = async (command: string, params: JsonObject = {}) =>
+    (await request(command, params)).details as JsonObject;
+  const exclude = (params: JsonObject) => request("set_client_self_exclusion", params);
+  return { request, login, details, exclude, session };
 }
 
 const jump = (world: World, to: object) =>
-  world.routes.answer({ method: "POST", url: "/sandbox/calendar", host: "", body: to as JsonMap });
+  world.routes.answer({
+    method: "POST",
+    url: "/sandbox/calendar",
+    host: "",
+    body: to as JsonObject,
+  });
 
 const limit = (amount: string) => ({
   type: "deposit",
@@ -30,16 +35,16 @@ const pay = { amount: 60, service: 91, payer: {} };
 
 test("a lower limit counts at once, a higher one after a day; deposits keep to it", async () => {
   const world = new World({ startsAt });
-  const { ask, details } = await logIn(world);
+  const { request, details } = await logIn(world);
   const dailyLimit = async () => (await details("user_limits")).max_day_deposit;
-  await ask("set_user_limits", limit("50"));
+  await request("set_user_limits", limit("50"));
   expect(await dailyLimit()).toBe(50);
-  expect((await ask("deposit_v2", pay)).ErrorId).toBe("MaxDailyDepositAmount");
-  await ask("set_user_limits", limit("100"));
+  expect((await request("deposit_v2", pay)).ErrorId).toBe("MaxDailyDepositAmount");
+  await request("set_user_limits", limit("100"));
   expect(await dailyLimit()).toBe(50);
   jump(world, { days: 1 });
   expect(await dailyLimit()).toBe(100);
-  expect((await ask("deposit_v2", pay)).ErrorId).toBeUndefined();
+  expect((await request("deposit_v2", pay)).ErrorId).toBeUndefined();
 });
 
 test("all of demo-limits' limits are half used", async () => {
@@ -65,7 +70,7 @@ test("all of demo-limits' limits are half used", async () => {
   });
 });
 
-test.each<[string, JsonMap, object, object | undefined]>([
+test.each<[string, JsonObject, object, object | undefined]>([
   ["a break", { exc_type: 1, minutes: 1440 }, { days: 0.99 }, { days: 0.02 }],
   ["an exclusion", { exc_type: 2, minutes: 525_600 }, { days: 364 }, { days: 2 }],
   [
@@ -97,10 +102,10 @@ test.each<[string, JsonMap, object, object | undefined]>([
   "%s ends the login, and lets nobody in before its time",
   async (_name, params, during, after) => {
     const world = new World({ startsAt });
-    const { ask, exclude, login, session } = await logIn(world);
-    const restore = () => ask("restore_login", session);
+    const { request, exclude, login, session } = await logIn(world);
+    const restore = () => request("restore_login", session);
     expect(await exclude(params)).toEqual({ details: {} });
-    expect((await ask("create_bets", { bets: [] })).status).toBe(1002);
+    expect((await request("create_bets", { bets: [] })).status).toBe(1002);
     jump(world, during);
     expect([(await login()).status, (await restore()).status]).toEqual([2008, 2008]);
     if (!after) return;
@@ -112,8 +117,8 @@ test.each<[string, JsonMap, object, object | undefined]>([
 test("who blocks betting stays logged in; a wrong password blocks nothing, a day off needs none", async () => {
   const world = new World({ startsAt });
   world.settings.partner.change({ require_password_for_self_exclusion: true });
-  const { ask, exclude, details } = await logIn(world);
-  const bet = async () => (await ask("create_bets", { bets: [{ Amount: 1 }] })).ErrorId;
+  const { request, exclude, details } = await logIn(world);
+  const bet = async () => (await request("create_bets", { bets: [{ Amount: 1 }] })).ErrorId;
   const block = { exc_type: 6, minutes: 120 };
   expect((await exclude({ ...block, password: "wrong" })).status).toBe(1002);
   expect(await bet()).not.toBe("ClientRestrictedForActionDud");
@@ -125,10 +130,10 @@ test("who blocks betting stays logged in; a wrong password blocks nothing, a day
 
 test("who has played for as long as they wanted to is logged out", async () => {
   const world = new World({ startsAt });
-  const { ask } = await logIn(world);
-  await ask("set_session_duration_limit", { daily_duration: 60, weekly_duration: 0 });
+  const { request } = await logIn(world);
+  await request("set_session_duration_limit", { daily_duration: 60, weekly_duration: 0 });
   world.advance(59 * 60_000);
-  expect((await ask("user_limits")).status).toBeUndefined();
+  expect((await request("user_limits")).status).toBeUndefined();
   world.advance(60_000);
   expect(world.connections.size).toBe(0);
   const { session } = await logIn(world);

@@ -1,5 +1,5 @@
 import type { Player } from "../Player";
-import { isMap } from "../query/conditions";
+import { isJsonObject } from "../query/conditions";
 import { Refusal } from "../Refusal";
 import type { World } from "../World";
 import { assistant } from "./responsible_gaming/assistant";
@@ -35,7 +35,7 @@ export function responsibleGaming(world: World) {
   const tellDate = () => ({ now: new Date(calendar.seconds * 1000).toISOString() });
   world.route("GET", "/sandbox/calendar", tellDate);
   world.route("POST", "/sandbox/calendar", ({ body }) => {
-    const { days, to } = isMap(body) ? body : {};
+    const { days, to } = isJsonObject(body) ? body : {};
     const time =
       to === undefined ? calendar.seconds + Number(days) * 86_400 : Date.parse(String(to)) / 1000;
     if (!Number.isFinite(time)) throw new Refusal(400, { message: "Send { days } or { to }" });

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import { connectClient } from "../connectClient";
 import { World } from "../World";
 
@@ -11,8 +11,8 @@ test("a game that ended is found with its score and what won", async () => {
   const ask = async (live: number) => {
     const from_date = Date.parse("2026-03-14T00:00:00Z") / 1000 - 7200;
     const times = { from_date, to_date: from_date + 86_399, is_date_ts: 1 };
-    const { data } = await client.ask("get_result_games", { ...times, live, sport_id: 1 });
-    const rows = ((data as JsonMap).games as JsonMap).game as JsonMap[];
+    const { data } = await client.request("get_result_games", { ...times, live, sport_id: 1 });
+    const rows = ((data as JsonObject).games as JsonObject).game as JsonObject[];
     return rows.find(({ game_id }) => game_id === String(game.item.id));
   };
   expect(await ask(0)).toBeUndefined();
@@ -23,8 +23,8 @@ test("a game that ended is found with its score and what won", async () => {
   expect((await ask(0))?.scores).toMatch(new RegExp(`^${home}:${away} \\(`));
   expect(await ask(1)).toBeUndefined();
 
-  const { data } = await client.ask("get_results", { game_id: String(game.item.id) });
-  const [first] = ((data as JsonMap).lines as JsonMap).line as JsonMap[];
+  const { data } = await client.request("get_results", { game_id: String(game.item.id) });
+  const [first] = ((data as JsonObject).lines as JsonObject).line as JsonObject[];
   const [one, two] = game.teams;
   const winner = home > away ? one.name : home < away ? two.name : "Draw";
   expect(first).toEqual({ line_name: "Match result", events: { event_name: [winner] } });

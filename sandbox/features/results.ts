@@ -1,4 +1,4 @@
-import type { Json, JsonMap } from "../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../src/core/backend/protocol";
 import { codes, Refusal } from "../Refusal";
 import type { World } from "../World";
 import { Archive } from "./results/Archive";
@@ -36,7 +36,7 @@ export function results(world: World) {
   });
 }
 
-function readTimes({ from_date, to_date }: JsonMap) {
+function readTimes({ from_date, to_date }: JsonObject) {
   if (typeof from_date !== "number" || typeof to_date !== "number") {
     throw new Refusal(codes.badRequest);
   }

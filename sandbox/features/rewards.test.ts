@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import { connectClient } from "../connectClient";
 import { World } from "../World";
 
@@ -10,32 +10,30 @@ beforeEach(async () => {
   world = new World();
   client = connectClient(world);
   await client.openSession();
-  await client.ask("login", { username: "demo-bonus", password: "demo" });
+  await client.request("login", { username: "demo-bonus", password: "demo" });
 });
 
 const player = () => world.players.get("demo-bonus")!;
 
 /** "OK", or the reason why not. */
-async function order(command: string, params: JsonMap) {
-  const { ErrorId = "OK" } = (await client.ask(command, params)).data as JsonMap;
+async function order(command: string, params: JsonObject) {
+  const { ErrorId = "OK" } = (await client.request(command, params)).data as JsonObject;
   return ErrorId;
 }
 
 /** Everywhere that a free bet can be seen. */
 async function listFreeBets() {
-  const { bonuses } = (await client.ask("get_bonus_details", { free_bonuses: true }))
-    .data as Record<string, JsonMap[]>;
-  const { details } = (await client.ask("get_freebets_for_betslip_v3", { Type: 1 })).data as Record<
-    string,
-    JsonMap[]
-  >;
-  const idsOf = (list: readonly JsonMap[] = []) => list.map(({ id }) => id);
+  const { bonuses } = (await client.request("get_bonus_details", { free_bonuses: true }))
+    .data as Record<string, JsonObject[]>;
+  const { details } = (await client.request("get_freebets_for_betslip_v3", { Type: 1 }))
+    .data as Record<string, JsonObject[]>;
+  const idsOf = (list: readonly JsonObject[] = []) => list.map(({ id }) => id);
   return { list: idsOf(bonuses), betslip: idsOf(details) };
 }
 
 async function countHistory() {
-  const { data } = await client.ask("get_client_bonus_balance_history", { product: "Sport" });
-  return (data as { readonly details: readonly JsonMap[] }).details.length;
+  const { data } = await client.request("get_client_bonus_balance_history", { product: "Sport" });
+  return (data as { readonly details: readonly JsonObject[] }).details.length;
 }
 
 test("a free bet is claimed, and bet with or sold: then it's gone everywhere", async () => {
@@ -89,7 +87,7 @@ test("a bonus that waits for a deposit is played after it, and stakes count", as
 
 test("cashback arrives once", async () => {
   const params = { bonus_definition_id: 61 };
-  const { data } = await client.ask("calculate_cash_back_cash_out", params);
+  const { data } = await client.request("calculate_cash_back_cash_out", params);
   expect(data).toEqual({ details: { Amount: 25 } });
   expect(await order("process_cash_back_cash_out", params)).toBe("OK");
   expect(await order("process_cash_back_cash_out", params)).toBe("InvalidBonusState");

@@ -1,4 +1,4 @@
-import type { Json, JsonMap } from "../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../src/core/backend/protocol";
 import type { Team } from "../sport/Game";
 import type { World } from "../World";
 
@@ -6,7 +6,7 @@ import type { World } from "../World";
 export function search(world: World) {
   world.route("GET", "/api/en/900/:key/Utility/GetTeamSearchResult", ({ query }): Json => {
     const wanted = (query.get("searchString") ?? "").toLowerCase();
-    const found = new Map<number, JsonMap>();
+    const found = new Map<number, JsonObject>();
     for (const { sport, teams } of world.sport.games) {
       for (const team of teams) {
         if (team.name.toLowerCase().includes(wanted)) found.set(team.id, describe(team, sport));

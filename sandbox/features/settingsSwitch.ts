@@ -1,4 +1,4 @@
-import { isMap } from "../query/conditions";
+import { isJsonObject } from "../query/conditions";
 import { Refusal } from "../Refusal";
 import type { Settings } from "../Settings";
 import type { World } from "../World";
@@ -16,7 +16,8 @@ export function settingsSwitch(world: World) {
     }
     world.route("GET", path, ({ segments }) => settingsOf(segments.name).value);
     world.route("POST", path, ({ segments, body }) => {
-      if (!isMap(body)) throw new Refusal(400, { message: "Send the changes as a JSON object" });
+      if (!isJsonObject(body))
+        throw new Refusal(400, { message: "Send the changes as a JSON object" });
       settingsOf(segments.name).change(body);
       return settingsOf(segments.name).value;
     });

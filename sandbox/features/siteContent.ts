@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import type { World } from "../World";
 import { takeFormOfBrand } from "./registration/forms";
 
@@ -10,7 +10,7 @@ export function siteContent(world: World) {
   const { site, content } = world.settings;
 
   /** With the sandbox's addresses as the client reached it, and in the brand's own colours. */
-  const siteConfig = (host: string, brand = ""): JsonMap => {
+  const siteConfig = (host: string, brand = ""): JsonObject => {
     world.host = host;
     const config = JSON.parse(JSON.stringify(site.value).replaceAll(writtenHost, host));
     const [word] = brand.split("_", 1);

@@ -1,5 +1,5 @@
-import type { JsonMap } from "../../src/core/backend/protocol";
-import { isMap } from "../query/conditions";
+import type { JsonObject } from "../../src/core/backend/protocol";
+import { isJsonObject } from "../query/conditions";
 import { Query } from "../query/Query";
 import { codes, Refusal } from "../Refusal";
 import type { World } from "../World";
@@ -15,7 +15,8 @@ export function streams(world: World) {
 
   world.command("get", (params, connection) => {
     const { source, what } = params;
-    const wantsStreams = source === "notifications" && isMap(what) && "partner_streams" in what;
+    const wantsStreams =
+      source === "notifications" && isJsonObject(what) && "partner_streams" in what;
     if (!wantsStreams) return get?.(params, connection) ?? {};
     const query = new StreamsQuery(world);
     const subid = `streams-${++subscriptions}`;
@@ -40,13 +41,13 @@ class StreamsQuery extends Query {
     super(sport.store, { what: { game: ["video_provider"] }, where }, clock.seconds);
   }
 
-  override read(): JsonMap {
+  override read(): JsonObject {
     const { game } = super.read();
-    const configs = Object.entries(isMap(game) ? game : {}).map(([id, fields]) => [
+    const configs = Object.entries(isJsonObject(game) ? game : {}).map(([id, fields]) => [
       id,
       [
         {
-          provider_id: isMap(fields) ? fields.video_provider : 0,
+          provider_id: isJsonObject(fields) ? fields.video_provider : 0,
           video_id: id,
           // Every fourth is for players alone, and every eighth for those who have money.
           is_guest: Number(id) % 4 !== 0,

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import { connectClient } from "../connectClient";
 import { World } from "../World";
 
@@ -8,10 +8,10 @@ const always = { from_date: 0, to_date: Number.MAX_SAFE_INTEGER };
 let world: World;
 let client: ReturnType<typeof connectClient>;
 
-async function ask(command: string, params: JsonMap = {}) {
-  const { code, data } = await client.ask(command, params);
+async function request(command: string, params: JsonObject = {}) {
+  const { code, data } = await client.request(command, params);
   expect([command, code]).toEqual([command, 0]);
-  return data as JsonMap;
+  return data as JsonObject;
 }
 
 beforeEach(async () => {
@@ -22,33 +22,33 @@ beforeEach(async () => {
 
 async function join() {
   const user_info = { username: "ida", password: "Password1", email: "ida@example.com" };
-  await ask("register_user", { user_info });
-  await ask("login", { username: "ida", password: "Password1" });
+  await request("register_user", { user_info });
+  await request("login", { username: "ida", password: "Password1" });
   return world.players.get("ida")!;
 }
 
 test("a newcomer finds a welcome, and nothing of others", async () => {
   await join();
   const told = [
-    await ask("get_payment_wallets"),
-    await ask("balance_history_v2", { where: always }),
-    await ask("dud_history", { where: always }),
-    await ask("get_recent_played_casino_games", { category_id: 0 }),
+    await request("get_payment_wallets"),
+    await request("balance_history_v2", { where: always }),
+    await request("dud_history", { where: always }),
+    await request("get_recent_played_casino_games", { category_id: 0 }),
   ].map(({ details }) => details);
   expect(told).toEqual([[], [], { bets: [] }, { game_ids: [] }]);
-  expect(await ask("get_withdrawals")).toMatchObject({ withdrawal_requests: { request: [] } });
-  const { details } = await ask("user_messages");
+  expect(await request("get_withdrawals")).toMatchObject({ withdrawal_requests: { request: [] } });
+  const { details } = await request("user_messages");
   expect(details).toMatchObject({ messages: [{ subject: "Welcome to Rivolo" }] });
 });
 
 test("what was paid in can leave once it was played with, and the card that paid is known", async () => {
   const player = await join();
   const payer = { keep: true };
-  const { action } = await ask("deposit_v2", { service: 47, amount: 50, payer });
+  const { action } = await request("deposit_v2", { service: 47, amount: 50, payer });
   world.routes.answer({ method: "GET", url: `${new URL(String(action)).pathname}/pay`, host: "" });
   const readLimits = async () => {
-    const { details } = await ask("get_client_withdrawable_balance", { product: "Sport" });
-    const { Limit, UnplayedAmount } = details as JsonMap;
+    const { details } = await request("get_client_withdrawable_balance", { product: "Sport" });
+    const { Limit, UnplayedAmount } = details as JsonObject;
     return [Limit, UnplayedAmount];
   };
   expect(await readLimits()).toEqual([0, 50]);
@@ -58,14 +58,14 @@ test("what was paid in can leave once it was played with, and the card that paid
   expect(await readLimits()).toEqual([30, 25]);
   player.book(-40, "bet 2");
   expect(await readLimits()).toEqual([15, 0]);
-  const { details: wallets } = await ask("get_payment_wallets");
+  const { details: wallets } = await request("get_payment_wallets");
   expect(wallets).toMatchObject([{ PaymentSystemId: 91 }]);
 });
 
 test("the balance of demo-history tells of its bets, and adds up", async () => {
-  await ask("login", { username: "demo-history", password: "demo" });
-  const { details: lines } = await ask("balance_history_v2", { where: always });
-  const book = lines as (JsonMap & { Amount: number; Balance: number })[];
+  await request("login", { username: "demo-history", password: "demo" });
+  const { details: lines } = await request("balance_history_v2", { where: always });
+  const book = lines as (JsonObject & { Amount: number; Balance: number })[];
   const bets = [...world.players.get("demo-history")!.bets.values()];
   const sumOf = (name: string) =>
     book.reduce((sum, line) => sum + (line.DocumentTypeName === name ? line.Amount : 0), 0);
@@ -87,7 +87,7 @@ test("the balance of demo-history tells of its bets, and adds up", async () => {
   expect(gaps).toEqual([]);
   const built = bets.filter(({ is_dud_builder }) => is_dud_builder);
   const games = built.map(
-    ({ events }) => new Set((events as JsonMap[]).map(({ game_id }) => game_id)),
+    ({ events }) => new Set((events as JsonObject[]).map(({ game_id }) => game_id)),
   );
   expect(games.filter(({ size }) => size !== 1)).toEqual([]);
 });

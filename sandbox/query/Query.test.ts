@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { Json, JsonMap } from "../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../src/core/backend/protocol";
 import { ItemStore } from "../ItemStore";
 import { codes } from "../Refusal";
 import { Query } from "./Query";
@@ -24,7 +24,7 @@ function createStore() {
   return store;
 }
 
-function read(what: JsonMap, where?: JsonMap) {
+function read(what: JsonObject, where?: JsonObject) {
   return new Query(createStore(), { source: "betting", what, where }, now).read();
 }
 
@@ -47,11 +47,11 @@ test.each<[string, Json, number[]]>([
   ["@and", { "@and": [{ "@or": [{ id: 100 }, { id: 101 }] }, { live: 0 }] }, [101]],
   ["a field that every object has", { constructor: { "@ne": 1 }, toString: "x" }, []],
 ])("selects games by %s", (_name, game, ids) => {
-  const tree = read({ game: ["id"] }, { game }) as { game: JsonMap };
+  const tree = read({ game: ["id"] }, { game }) as { game: JsonObject };
   expect(Object.keys(tree.game).map(Number)).toEqual(ids);
 });
 
-test.each<[string, JsonMap, JsonMap | undefined, JsonMap]>([
+test.each<[string, JsonObject, JsonObject | undefined, JsonObject]>([
   [
     "nests the levels that are named and leaves out the others",
     { sport: ["name"], game: [["id", "unknown"]] },
@@ -97,7 +97,7 @@ test.each<[string, JsonMap, JsonMap | undefined, JsonMap]>([
   expect(read(what, where)).toEqual(tree);
 });
 
-test.each<[string, JsonMap, JsonMap, number]>([
+test.each<[string, JsonObject, JsonObject, number]>([
   ["an unknown level", { planet: [] }, {}, codes.invalidLevel],
   ["a filter on an unknown level", { game: [] }, { planet: {} }, codes.invalidLevel],
   ["a field that is no name", { game: [7] }, {}, codes.invalidField],

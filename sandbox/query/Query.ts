@@ -1,6 +1,6 @@
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import type { Item, ItemStore } from "../ItemStore";
-import { isMap } from "./conditions";
+import { isJsonObject } from "./conditions";
 import { difference } from "./difference";
 import { parseQuery } from "./parseQuery";
 import { Selection } from "./Selection";
@@ -10,13 +10,13 @@ export class Query {
   private readonly selections: readonly Selection[];
   private readonly changed = new Set<Item>();
   /** What was read last. */
-  tree: JsonMap = {};
+  tree: JsonObject = {};
   private unwatch: (() => void) | undefined;
 
   /** `now`: when it's asked, in seconds. */
   constructor(
     readonly store: ItemStore,
-    params: JsonMap,
+    params: JsonObject,
     now: number,
   ) {
     this.selections = parseQuery(params, store.levels, now).map(
@@ -24,8 +24,8 @@ export class Query {
     );
   }
 
-  read(): JsonMap {
-    this.tree = this.selections.map((selection): JsonMap => selection.read()).reduce(join);
+  read(): JsonObject {
+    this.tree = this.selections.map((selection): JsonObject => selection.read()).reduce(join);
     return this.tree;
   }
 
@@ -34,7 +34,7 @@ export class Query {
   }
 
   /** What differs from the last tree that was read, if anything does. */
-  changes(): JsonMap | undefined {
+  changes(): JsonObject | undefined {
     if (this.changed.size === 0) return undefined;
     let isStale = false;
     for (const selection of this.selections) {
@@ -52,16 +52,19 @@ export class Query {
 }
 
 /** What a tree was joined with last, so that the same two make the very same object again. */
-const joins = new WeakMap<JsonMap, { readonly other: JsonMap; readonly joined: JsonMap }>();
+const joins = new WeakMap<
+  JsonObject,
+  { readonly other: JsonObject; readonly joined: JsonObject }
+>();
 
 /** Both trees in one, leaving each as it was. */
-function join(one: JsonMap, other: JsonMap): JsonMap {
+function join(one: JsonObject, other: JsonObject): JsonObject {
   const last = joins.get(one);
   if (last?.other === other) return last.joined;
   const joined = { ...one };
   for (const [key, value] of Object.entries(other)) {
     const present = joined[key];
-    joined[key] = isMap(present) && isMap(value) ? join(present, value) : value;
+    joined[key] = isJsonObject(present) && isJsonObject(value) ? join(present, value) : value;
   }
   joins.set(one, { other, joined });
   return joined;

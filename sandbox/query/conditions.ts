@@ -1,10 +1,10 @@
-import type { Condition, Json, JsonMap } from "../../src/core/backend/protocol";
+import type { Condition, Json, JsonObject } from "../../src/core/backend/protocol";
 import { sayIn } from "../features/content/languages";
 import { fromGerman } from "../german/toGerman";
 import { codes, Refusal } from "../Refusal";
 
 /** Whether an item holds. */
-export type Test = (fields: JsonMap) => boolean;
+export type Test = (fields: JsonObject) => boolean;
 
 type Compare = (value: Json | undefined) => boolean;
 
@@ -25,7 +25,7 @@ const comparisons: { readonly [operator: string]: (operand: Json, now: number) =
   "@lt": (operand) => compareNumbers(operand, (value, bound) => value < bound),
   "@lte": (operand) => compareNumbers(operand, (value, bound) => value <= bound),
   "@like": (operand) => {
-    const texts = Object.entries(readMap(operand)).map(([language, text]) => {
+    const texts = Object.entries(readObject(operand)).map(([language, text]) => {
       if (typeof text !== "string") throw new Refusal(codes.querySyntax);
       return { say: sayIn(language), part: plain(text) };
     });
@@ -33,7 +33,7 @@ const comparisons: { readonly [operator: string]: (operand: Json, now: number) =
       typeof value === "string" && texts.some(({ say, part }) => plain(say(value)).includes(part));
   },
   "@now": (operand, now) => {
-    const compare = compileComparison(readMap(operand), now);
+    const compare = compileComparison(readObject(operand), now);
     return (value) => typeof value === "number" && compare(value - now);
   },
 };
@@ -43,15 +43,15 @@ const comparisons: { readonly [operator: string]: (operand: Json, now: number) =
  * moment of the question, in seconds: it doesn't move on with a subscription.
  */
 export function compileCondition(condition: Condition, now: number): Test {
-  const tests = Object.entries(readMap(condition)).flatMap(([name, operand]): Test[] => {
+  const tests = Object.entries(readObject(condition)).flatMap(([name, operand]): Test[] => {
     if (name === "@limit" || operand === undefined) return [];
     if (name === "@and" || name === "@or") {
-      const parts = readList(operand).map((part) => compileCondition(readMap(part), now));
+      const parts = readList(operand).map((part) => compileCondition(readObject(part), now));
       return name === "@and" ? parts : [(fields) => parts.some((test) => test(fields))];
     }
     if (name.startsWith("@")) throw new Refusal(codes.querySyntax);
     if (Array.isArray(operand)) throw new Refusal(codes.querySyntax);
-    const compare: Compare = isMap(operand)
+    const compare: Compare = isJsonObject(operand)
       ? compileComparison(operand, now)
       : (value) => value === operand;
     return [(fields) => compare(Object.hasOwn(fields, name) ? fields[name] : undefined)];
@@ -60,11 +60,11 @@ export function compileCondition(condition: Condition, now: number): Test {
 }
 
 /** All operators together. A name without "@" is a field within the value. */
-function compileComparison(operators: JsonMap, now: number): Compare {
+function compileComparison(operators: JsonObject, now: number): Compare {
   const compares = Object.entries(operators).map(([operator, operand]): Compare => {
     if (!operator.startsWith("@")) {
       const test = compileCondition({ [operator]: operand }, now);
-      return (value) => isMap(value) && test(value);
+      return (value) => isJsonObject(value) && test(value);
     }
     if (!Object.hasOwn(comparisons, operator)) throw new Refusal(codes.querySyntax);
     return comparisons[operator]!(operand ?? null, now);
@@ -82,12 +82,12 @@ function plain(text: string) {
   return text.normalize("NFD").replace(/\p{M}/gu, "").toLowerCase();
 }
 
-export function isMap(value: unknown): value is JsonMap {
+export function isJsonObject(value: unknown): value is JsonObject {
   return typeof value === "object" && value !== null && !Array.isArray(value);
 }
 
-export function readMap(value: unknown): JsonMap {
-  if (!isMap(value)) throw new Refusal(codes.querySyntax);
+export function readObject(value: unknown): JsonObject {
+  if (!isJsonObject(value)) throw new Refusal(codes.querySyntax);
   return value;
 }
 

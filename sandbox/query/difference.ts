@@ -1,13 +1,13 @@
-import type { Json, JsonMap } from "../../src/core/backend/protocol";
-import { isMap } from "./conditions";
+import type { Json, JsonObject } from "../../src/core/backend/protocol";
+import { isJsonObject } from "./conditions";
 
 /** What a push must say to turn one tree into the other: null takes a key away, or a whole level. */
-export function difference(before: JsonMap, after: JsonMap): JsonMap | undefined {
+export function difference(before: JsonObject, after: JsonObject): JsonObject | undefined {
   const changes: { [key: string]: Json } = {};
   for (const [key, value] of Object.entries(after)) {
     const old = before[key];
     if (value === old || value === undefined) continue;
-    if (isMap(value) && isMap(old)) {
+    if (isJsonObject(value) && isJsonObject(old)) {
       const inner = isEmpty(value) && !isEmpty(old) ? null : difference(old, value);
       if (inner !== undefined) changes[key] = inner;
     } else if (old === undefined || JSON.stringify(old) !== JSON.stringify(value)) {
@@ -24,22 +24,22 @@ export function difference(before: JsonMap, after: JsonMap): JsonMap | undefined
  * What may still arrive of something that these changes took away: one field of its innermost part,
  * and the way there.
  */
-export function lateNewsOf(before: JsonMap, changes: JsonMap): JsonMap | undefined {
+export function lateNewsOf(before: JsonObject, changes: JsonObject): JsonObject | undefined {
   for (const [key, change] of Object.entries(changes)) {
     const old = before[key];
-    if (!isMap(old)) continue;
+    if (!isJsonObject(old)) continue;
     if (change === null) return { [key]: oneFieldOf(old) };
-    const news = isMap(change) && lateNewsOf(old, change);
+    const news = isJsonObject(change) && lateNewsOf(old, change);
     if (news) return { [key]: news };
   }
   return undefined;
 }
 
-function oneFieldOf(tree: JsonMap): JsonMap {
+function oneFieldOf(tree: JsonObject): JsonObject {
   const entries = Object.entries(tree);
-  const inner = entries.find(([, value]) => isMap(value) && !isEmpty(value));
-  if (inner) return { [inner[0]]: oneFieldOf(inner[1] as JsonMap) };
+  const inner = entries.find(([, value]) => isJsonObject(value) && !isEmpty(value));
+  if (inner) return { [inner[0]]: oneFieldOf(inner[1] as JsonObject) };
   return Object.fromEntries(entries.slice(-1));
 }
 
-const isEmpty = (map: JsonMap) => Object.keys(map).length === 0;
+const isEmpty = (map: JsonObject) => Object.keys(map).length === 0;

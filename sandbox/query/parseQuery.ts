@@ -1,6 +1,6 @@
-import type { Json, JsonMap } from "../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../src/core/backend/protocol";
 import { codes, Refusal } from "../Refusal";
-import { compileCondition, readMap, type Test } from "./conditions";
+import { compileCondition, readObject, type Test } from "./conditions";
 
 /** What a query wants of one level of the tree. */
 export interface LevelPlan {
@@ -14,9 +14,13 @@ export interface LevelPlan {
 }
 
 /** One plan for the whole tree, or several when `where` is an "@or" of whole filters. */
-export function parseQuery(params: JsonMap, levels: readonly string[], now: number): LevelPlan[][] {
-  const what = readMap(params.what);
-  const where = readMap(params.where ?? {});
+export function parseQuery(
+  params: JsonObject,
+  levels: readonly string[],
+  now: number,
+): LevelPlan[][] {
+  const what = readObject(params.what);
+  const where = readObject(params.where ?? {});
   const filters = where["@or"] === undefined ? [where] : readFilters(where);
   for (const name of [what, ...filters].flatMap((map) => Object.keys(map))) {
     if (!levels.includes(name)) throw new Refusal(codes.invalidLevel);
@@ -26,7 +30,7 @@ export function parseQuery(params: JsonMap, levels: readonly string[], now: numb
   if (filters.length > 1 && shown.includes("count")) throw new Refusal(codes.querySyntax);
   return filters.map((filter) =>
     levels.map((name, index) => {
-      const condition = filter[name] === undefined ? undefined : readMap(filter[name]);
+      const condition = filter[name] === undefined ? undefined : readObject(filter[name]);
       return {
         name,
         show: shown[index],
@@ -38,10 +42,10 @@ export function parseQuery(params: JsonMap, levels: readonly string[], now: numb
   );
 }
 
-function readFilters(where: JsonMap): JsonMap[] {
+function readFilters(where: JsonObject): JsonObject[] {
   const { "@or": branches, ...common } = where;
   if (!Array.isArray(branches) || branches.length === 0) throw new Refusal(codes.querySyntax);
-  return branches.map((branch) => ({ ...common, ...readMap(branch) }));
+  return branches.map((branch) => ({ ...common, ...readObject(branch) }));
 }
 
 function readShown(selection: Json | undefined): LevelPlan["show"] {

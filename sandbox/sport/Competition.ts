@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import type { Item } from "../ItemStore";
 import type { Random } from "../Random";
 import type { Sport } from "./data/sports";
@@ -55,7 +55,7 @@ export class Competition {
     return this.idle.splice(Math.floor(random.next() * this.idle.length), 1)[0]!;
   }
 
-  private drawExtras(): JsonMap {
+  private drawExtras(): JsonObject {
     const { random, nextId } = this.ground;
     return {
       promoted: this.item.fields.favorite === true && random.next() < 0.5,

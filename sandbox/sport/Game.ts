@@ -1,13 +1,13 @@
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import type { Clock } from "../Clock";
 import type { Item, ItemStore } from "../ItemStore";
 import type { Random } from "../Random";
 import type { Sport } from "./data/sports";
 import { GameMarkets, type Market } from "./markets/GameMarkets";
-import { judgeOutcome, type Verdict } from "./markets/judgeOutcome";
 import { Lines } from "./markets/Lines";
 import type { MarketBook } from "./markets/MarketBook";
 import { offerMarkets } from "./markets/offerMarkets";
+import { settleOutcome, type Verdict } from "./markets/settleOutcome";
 import { finalScore } from "./play/finalScore";
 import type { Play, Score } from "./play/Play";
 import { startPlay } from "./play/startPlay";
@@ -58,7 +58,7 @@ export class Game {
     competition: Item,
     readonly teams: readonly [Team, Team],
     readonly kickOff: number,
-    fields: JsonMap = {},
+    fields: JsonObject = {},
   ) {
     const { store, random, nextId } = ground;
     const [home, away] = teams;
@@ -148,7 +148,7 @@ export class Game {
    */
   judge(event: Item): () => Verdict {
     const { outcome, scope } = this.markets.findRule(event);
-    return () => judgeOutcome(outcome, finalScore(this.play, scope, this.sport.rules));
+    return () => settleOutcome(outcome, finalScore(this.play, scope, this.sport.rules));
   }
 
   private get isDue(): boolean {

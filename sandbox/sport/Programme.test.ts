@@ -53,7 +53,7 @@ test("what is set by hand goes out alone, and stands until it is resumed", async
   await client.openSession();
   const what = { game: ["is_blocked"], market: ["id"], event: ["price"] };
   const where = { sport: { id: 1 }, market: { type: "P1XP2" } };
-  await client.ask("get", { source: "betting", what, where, subscribe: true });
+  await client.request("get", { source: "betting", what, where, subscribe: true });
   async function nextPushes() {
     world.push();
     await new Promise((resolve) => setTimeout(resolve, 1));

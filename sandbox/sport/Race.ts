@@ -1,10 +1,10 @@
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import type { Item } from "../ItemStore";
 import { partnerId } from "../partnerId";
 import { Random } from "../Random";
 import type { RaceKind } from "./data/meetings";
 import type { Ground } from "./Game";
-import type { Verdict } from "./markets/judgeOutcome";
+import type { Verdict } from "./markets/settleOutcome";
 import { priceOf } from "./odds/priceOf";
 
 interface Runner {
@@ -195,7 +195,7 @@ export class Race {
     return strength / sumStrength(this.started);
   }
 
-  private addMarket(name: string, order: number, fields: JsonMap): Item {
+  private addMarket(name: string, order: number, fields: JsonObject): Item {
     const { store, nextId } = this.ground;
     const type = name.replaceAll(" ", "");
     const market = { ...usualMarket, type, market_type: type, name, order, ...fields };
@@ -242,7 +242,9 @@ export class Race {
   private setPrice(event: Item, chance: number) {
     const price = priceOf(chance);
     if (price === event.fields.price) return;
-    const { PriceHistory = [] } = (event.fields.extra_info ?? {}) as { PriceHistory?: JsonMap[] };
+    const { PriceHistory = [] } = (event.fields.extra_info ?? {}) as {
+      PriceHistory?: JsonObject[];
+    };
     const told = [...PriceHistory, { Price: price, IsNonRunner: false }].slice(-toldPrices);
     this.ground.store.change(event, { price, extra_info: { PriceHistory: told } });
   }
@@ -262,7 +264,7 @@ const extraPlaces = {
   ManualEachWayK: placeDivisor,
 };
 
-const usualMarket: JsonMap = {
+const usualMarket: JsonObject = {
   display_key: "WINNER",
   col_count: 2,
   cashout: 0,
@@ -272,4 +274,9 @@ const usualMarket: JsonMap = {
   group_order: 1,
 };
 
-const usualRunner: JsonMap = { type: "Winner", type_1: "Winner", ew_allowed: true, nonrunner: 0 };
+const usualRunner: JsonObject = {
+  type: "Winner",
+  type_1: "Winner",
+  ew_allowed: true,
+  nonrunner: 0,
+};

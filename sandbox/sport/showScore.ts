@@ -1,15 +1,15 @@
-import type { JsonMap } from "../../src/core/backend/protocol";
+import type { JsonObject } from "../../src/core/backend/protocol";
 import type { Play } from "./play/Play";
 
 /** The fields of a game that tell how it stands. */
-export function showScore(play: Play): JsonMap {
+export function showScore(play: Play): JsonObject {
   const { score, periods, points } = play;
   const write = ({ home, away }: Play["score"]) => `${home}:${away}`;
   const total = write(score);
   const parts = periods.map(write);
   // The first part of a game needn't be told twice.
   const text = parts.join() === total ? [total] : [total, ...parts.map((part) => `(${part})`)];
-  const stats: { [name: string]: JsonMap } = {};
+  const stats: { [name: string]: JsonObject } = {};
   for (const [index, { home, away }] of periods.entries()) {
     stats[`score_set${index + 1}`] = { team1_value: home, team2_value: away };
   }

@@ -1,5 +1,5 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { reportError } from "@/core/diagnostics/reportError";
 import { showFailure, showRefusal } from "@/core/feedback/showRefusal";
 import { askForPictureRights } from "@/core/navigation/continueBankRegistration";
@@ -34,10 +34,10 @@ export class NlRegistrationLinkService extends ChangeNotifier {
     await askForPictureRights();
     if (this.isAsking) return;
     this.isAsking = true;
-    this.own(this.backend.ask(request, (outcome) => this.onOutcome(outcome)));
+    this.own(this.backend.request(request, (outcome) => this.onOutcome(outcome)));
   }
 
-  private onOutcome(outcome: Outcome) {
+  private onOutcome(outcome: RequestOutcome) {
     this.isAsking = false;
     if (outcome.status !== "answered") return showFailure(outcome);
     const token = readJsonPath(outcome.answer, ["details", "Token"], "text");

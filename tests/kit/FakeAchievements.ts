@@ -1,11 +1,11 @@
 import { AnswerStream } from "@/core/backend/AnswerStream";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 
 /** The gamification service as the app hears it. It's there on the site from now on. */
 export class FakeAchievements {
   readonly answers = new AnswerStream<Json>();
-  readonly sent: JsonMap[] = [];
+  readonly sent: JsonObject[] = [];
   /** How many connections there have been. */
   lines = 1;
 
@@ -22,7 +22,7 @@ export class FakeAchievements {
     });
   }
 
-  send(command: JsonMap) {
+  send(command: JsonObject) {
     this.sent.push(command);
   }
 
@@ -32,7 +32,7 @@ export class FakeAchievements {
   }
 
   /** The commands sent since the last call. */
-  takeSent(): readonly JsonMap[] {
+  takeSent(): readonly JsonObject[] {
     return this.sent.splice(0);
   }
 
@@ -46,7 +46,7 @@ export class FakeAchievements {
 }
 
 /** One that the player has begun, unless told otherwise. */
-export const achievement = (fields: JsonMap = {}): JsonMap => ({
+export const achievement = (fields: JsonObject = {}): JsonObject => ({
   completed: false,
   enabled: true,
   final: 4,

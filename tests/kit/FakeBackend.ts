@@ -1,15 +1,15 @@
 import { AnswerStream } from "@/core/backend/AnswerStream";
-import { askOver, type OnLeaving, type OnOutcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { Command, JsonMap } from "@/core/backend/protocol";
-import { RequestNames } from "@/core/backend/RequestNames";
+import type { Command, JsonObject } from "@/core/backend/protocol";
+import { RequestIds } from "@/core/backend/RequestIds";
+import { type BeforeSend, type OnOutcome, sendRequest } from "@/core/backend/sendRequest";
 import { whatRuns } from "./whatRuns";
 
 /** A backend in memory: it keeps what was sent and answers what the test says. */
 export class FakeBackend implements Backend {
   readonly answers = new AnswerStream();
-  readonly names = new RequestNames(this.answers);
+  readonly requestIds = new RequestIds(this.answers);
   readonly sent: Command[] = [];
 
   constructor() {
@@ -25,12 +25,12 @@ export class FakeBackend implements Backend {
     this.sent.push(command);
   }
 
-  sendNow(command: Command, onLeaving: OnLeaving) {
-    if (onLeaving()) this.send(command);
+  sendNow(command: Command, beforeSend: BeforeSend) {
+    if (beforeSend()) this.send(command);
   }
 
-  ask(command: Command, onOutcome: OnOutcome) {
-    return askOver(this, command, onOutcome);
+  request(command: Command, onOutcome: OnOutcome) {
+    return sendRequest(this, command, onOutcome);
   }
 
   /** The commands sent since the last call. */
@@ -39,7 +39,7 @@ export class FakeBackend implements Backend {
   }
 
   /** Answers a request by its name. */
-  answer(rid: string, data: JsonMap = {}) {
+  answer(rid: string, data: JsonObject = {}) {
     this.publish({ rid, data });
   }
 
@@ -54,13 +54,13 @@ export class FakeBackend implements Backend {
   }
 
   /** What changed under a subscription id. */
-  push(subscriptionId: string, delta: JsonMap) {
+  push(subscriptionId: string, delta: JsonObject) {
     this.publish({ rid: "0", data: { [subscriptionId]: delta } });
   }
 
   /** The connection was lost and is back. */
   reconnect() {
-    this.names.endSession();
+    this.requestIds.endSession();
     this.publish({ rid: "RECONNECT", isFromClient: true });
   }
 

@@ -1,5 +1,5 @@
 import { AnswerStream } from "@/core/backend/AnswerStream";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { PlayerListener } from "@/features/auth/PlayerListener";
 import type { PlayerUpdate } from "@/features/auth/PlayerUpdate";
@@ -19,7 +19,7 @@ export class FakePlayer extends ChangeNotifier implements Session {
   reloads = 0;
   /** How often the app has asked for another proof of who the player is. */
   proofs = 0;
-  private found: JsonMap = {};
+  private found: JsonObject = {};
   private readonly events = new AnswerStream<(listener: PlayerListener) => void>();
 
   constructor() {
@@ -33,7 +33,7 @@ export class FakePlayer extends ChangeNotifier implements Session {
   }
 
   /** After a login, a switch of accounts or a break. `found` is what the backend tells. */
-  load(found: JsonMap = {}) {
+  load(found: JsonObject = {}) {
     this.found = found;
     this.profile = readUserProfile(found);
     this.isProfileLoaded = true;
@@ -50,7 +50,7 @@ export class FakePlayer extends ChangeNotifier implements Session {
   }
 
   /** The backend pushes something new of the profile. */
-  change(fields: JsonMap) {
+  change(fields: JsonObject) {
     this.found = { ...this.found, ...fields };
     this.profile = readUserProfile(this.found);
     this.notify();

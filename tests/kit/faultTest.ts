@@ -184,7 +184,7 @@ function judge(timesDone: number, button: MoneyButton, isPlain: boolean): string
 /** And again after each break, as the app does. */
 async function logIn(socket: CorvexSocket) {
   const params = { username: "demo", password: "demo" };
-  socket.ask({ command: "login", params }, (outcome) => {
+  socket.request({ command: "login", params }, (outcome) => {
     if (outcome.status !== "answered") throw new Error("The sandbox lets nobody log in.");
     const { user_id, auth_token } = outcome.answer.data;
     setCurrentUserId(String(user_id));

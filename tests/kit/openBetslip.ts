@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { readUserProfile } from "@/features/auth/UserProfile";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { BetslipController } from "@/features/betslip/BetslipController";
@@ -12,7 +12,7 @@ import { FakePlayer } from "./FakePlayer";
 /** Logs a player with this profile into the slip; without one, the last one out. */
 export function enterBetslip(
   betslip: BetslipController,
-  profile?: JsonMap,
+  profile?: JsonObject,
   settings: Partial<UserSettings> = {},
 ) {
   const isKnown = profile !== undefined;
@@ -29,7 +29,7 @@ export function enterBetslip(
 /** The slip of a player with 250.50 to bet. */
 export function openBetslip(
   backend: Backend,
-  profile: JsonMap = { balance: 250.5 },
+  profile: JsonObject = { balance: 250.5 },
   player = new FakePlayer(),
 ) {
   const betslip = new BetslipController(backend, player);

@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { parseCmsSettings } from "@/core/content/CmsSettings";
 import { currentUserId, setCurrentUserId } from "@/core/session/currentUserId";
 import { MyBetsController } from "@/features/my_bets/MyBetsController";
@@ -7,7 +7,7 @@ import type { UserSettingsController } from "@/features/settings/UserSettingsCon
 import { FakePlayer } from "./FakePlayer";
 
 /** A player's bets, started. "1001" is logged in unless somebody is; `content` are the editors' settings. */
-export function openMyBets(backend: Backend, player = new FakePlayer(), content: JsonMap = {}) {
+export function openMyBets(backend: Backend, player = new FakePlayer(), content: JsonObject = {}) {
   if (!currentUserId()) setCurrentUserId("1001");
   const settings = parseCmsSettings(content);
   const myBets = new MyBetsController(backend, player, { settings, addListener: () => () => {} });

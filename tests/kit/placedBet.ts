@@ -1,7 +1,10 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 
 /** An open single of 10 at 2.00 as the history tells it, on game 1000 + `id`. */
-export const placedBet = (id: number, more: JsonMap = {}): JsonMap & { readonly events: Json } => ({
+export const placedBet = (
+  id: number,
+  more: JsonObject = {},
+): JsonObject & { readonly events: Json } => ({
   id,
   type: 1,
   outcome: 0,
@@ -13,7 +16,7 @@ export const placedBet = (id: number, more: JsonMap = {}): JsonMap & { readonly 
 });
 
 /** An outcome of a placed bet. */
-export const placedEvent = (gameId: number, more: JsonMap = {}): JsonMap => ({
+export const placedEvent = (gameId: number, more: JsonObject = {}): JsonObject => ({
   selection_id: gameId * 10,
   game_id: gameId,
   outcome: 0,

@@ -9,7 +9,7 @@ import { setCustomCss } from "@/core/content/customCss";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { setAppHttpClient } from "@/core/http/appHttpClient";
-import { connectionReturns } from "@/core/http/connectionReturns";
+import { reconnects } from "@/core/http/reconnects";
 import { resetNavigationDebounce } from "@/core/links/navigationDebounce";
 import { setCurrentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { setTexts, setTranslationsEnabled } from "@/core/localization/translate";
@@ -68,14 +68,7 @@ export function resetValues() {
   resetNavigationDebounce();
   resetPages();
   // What still waits for a free moment would come in somebody else's test.
-  for (const shared of [
-    alertQueue,
-    toastQueue,
-    appGate,
-    connectionReturns,
-    openWebPages,
-    playerRetries,
-  ]) {
+  for (const shared of [alertQueue, toastQueue, appGate, reconnects, openWebPages, playerRetries]) {
     Reflect.get(shared, "listeners").clear();
   }
 }

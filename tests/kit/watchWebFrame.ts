@@ -1,6 +1,6 @@
 import { useEffect, useImperativeHandle } from "react";
 import { type Mock, onTestFinished, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import * as platform from "@/core/platform/WebFrame";
 import type { WebFrameProps } from "@/core/platform/WebFrameProps";
 
@@ -11,7 +11,7 @@ interface WatchedFrame {
   readonly started: string[];
   readonly run: Mock<(script: string) => void>;
   readonly reload: Mock<() => void>;
-  readonly post: Mock<(message: JsonMap, site: string) => void>;
+  readonly post: Mock<(message: JsonObject, site: string) => void>;
 }
 
 let watched: WatchedFrame;

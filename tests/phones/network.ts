@@ -1,5 +1,5 @@
+import type { Connection } from "../../sandbox/Connection";
 import { fetchFrom } from "../../sandbox/fetchFrom";
-import type { Line } from "../../sandbox/Line";
 import type { World } from "../../sandbox/World";
 
 /** A phone's WebSocket, as far as the app knows it. It leads to the world in this very process. */
@@ -12,7 +12,7 @@ function socketsOf(world: World) {
     onopen?: () => void;
     onmessage?: (event: { readonly data: string }) => void;
     onclose?: () => void;
-    private readonly line: Line | undefined;
+    private readonly line: Connection | undefined;
 
     constructor(readonly url: string) {
       this.line = world.openSocket(url);

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { playerOf } from "../players";
@@ -21,7 +21,7 @@ export function friends(world: World) {
 
   world.command("get_refer_friend_bonuses", (_params, connection) => {
     const hasFriends = playerOf(connection).username === "demo-history";
-    const friends: readonly JsonMap[] = [5502817, 5498120, 5310044].map((ClientId, index) => ({
+    const friends: readonly JsonObject[] = [5502817, 5498120, 5310044].map((ClientId, index) => ({
       ClientId,
       Created: world.clock.seconds - (2 + index * index * 20) * day,
     }));

@@ -1,6 +1,6 @@
 import type { Json } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { playerOf } from "../players";
@@ -100,7 +100,7 @@ export function messages(world: World) {
   };
 
   world.command("user_messages", ({ where }, connection) => {
-    const { from_date: from = 0, to_date: to = Number.POSITIVE_INFINITY } = isMap(where)
+    const { from_date: from = 0, to_date: to = Number.POSITIVE_INFINITY } = isJsonObject(where)
       ? where
       : {};
     const found = inboxOf(playerOf(connection)).filter(
@@ -123,7 +123,7 @@ export function messages(world: World) {
   // Writes to a player: POST { "subject": "Hello", "body": "<p>…</p>" }.
   world.route("POST", "/sandbox/players/:username/messages", ({ segments, body }) => {
     const player = world.players.get(segments.username ?? "");
-    if (!player || !isMap(body)) throw new Refusal(404, { message: "No such player" });
+    if (!player || !isJsonObject(body)) throw new Refusal(404, { message: "No such player" });
     const written = add([
       {
         subject: String(body.subject ?? ""),

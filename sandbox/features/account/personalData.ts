@@ -1,6 +1,6 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { fullName, playerOf } from "../players";
@@ -33,7 +33,7 @@ const fields = new Set([
   "is_two_factor_authentication_enabled",
 ]);
 
-const facts: JsonMap = {
+const facts: JsonObject = {
   gender: "F",
   birth_date: "1990-07-14",
   birth_region: "DE",
@@ -61,7 +61,7 @@ export function personalData(world: World) {
 
   world.command("update_user", ({ user_info: given }, connection) => {
     const player = playerOf(connection);
-    if (!isMap(given)) throw new Refusal(codes.badRequest);
+    if (!isJsonObject(given)) throw new Refusal(codes.badRequest);
     const { password, ...changes } = given;
     const names = Object.keys(changes);
     // Who only chooses what advertising may come needs no password everywhere.
@@ -95,7 +95,8 @@ export function personalData(world: World) {
   });
 
   const prove =
-    (field: "phone" | "email") => (params: JsonMap, connection: Parameters<typeof playerOf>[0]) => {
+    (field: "phone" | "email") =>
+    (params: JsonObject, connection: Parameters<typeof playerOf>[0]) => {
       const player = playerOf(connection);
       const contact = asked.get(player)?.[field];
       if (contact === undefined || params.verification_code !== 123456) throw refuse("wrongCode");

@@ -1,5 +1,5 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
-import { isMap } from "../../query/conditions";
+import type { JsonObject } from "../../../src/core/backend/protocol";
+import { isJsonObject } from "../../query/conditions";
 import type { World } from "../../World";
 import { listOf } from "../betslip/listOf";
 import { playerOf } from "../players";
@@ -12,9 +12,11 @@ const settled: readonly unknown[] = Object.values(ends);
 export function reports(world: World) {
   world.command("get_client_sport_activity", (params, connection) => {
     const history = world.commands.get("dud_history")?.({ where: params }, connection);
-    const details = isMap(history as JsonMap) ? (history as JsonMap).details : undefined;
-    const bets = listOf(isMap(details) ? details.bets : undefined)
-      .filter(isMap)
+    const details = isJsonObject(history as JsonObject)
+      ? (history as JsonObject).details
+      : undefined;
+    const bets = listOf(isJsonObject(details) ? details.bets : undefined)
+      .filter(isJsonObject)
       .filter(({ outcome }) => settled.includes(outcome));
     const sum = (field: string, outcomes: readonly unknown[]) =>
       bets.reduce(

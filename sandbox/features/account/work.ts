@@ -1,5 +1,5 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
-import { isMap } from "../../query/conditions";
+import type { JsonObject } from "../../../src/core/backend/protocol";
+import { isJsonObject } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { playerOf } from "../players";
@@ -16,14 +16,14 @@ const names: Readonly<Record<string, string>> = {
 export function work(world: World) {
   world.command("update_client_info", (params, connection) => {
     const { settings } = playerOf(connection);
-    const changes: JsonMap = Object.fromEntries(
+    const changes: JsonObject = Object.fromEntries(
       Object.entries(params).map(([name, value]) => {
         const known = names[name];
         if (!known) throw new Refusal(codes.badRequest);
         return [known, value];
       }),
     );
-    const before = isMap(settings.value.client_info) ? settings.value.client_info : {};
+    const before = isJsonObject(settings.value.client_info) ? settings.value.client_info : {};
     settings.change({ client_info: { ...before, ...changes } });
     return { result: 0 };
   });

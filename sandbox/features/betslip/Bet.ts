@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Item } from "../../ItemStore";
 import type { PlacedBet } from "../../Player";
 import type { FoundBonus } from "./bonuses";
@@ -20,7 +20,7 @@ export interface ReplacedBet {
 
 /** An order that can be carried out. */
 export interface Bet {
-  readonly order: JsonMap;
+  readonly order: JsonObject;
   readonly type: number;
   readonly outcomes: readonly Outcome[];
   /** All that is at stake, whoever has paid for it. */

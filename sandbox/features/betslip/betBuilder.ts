@@ -1,6 +1,6 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 import type { Item } from "../../ItemStore";
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import type { Outcome } from "./Bet";
@@ -11,11 +11,13 @@ import { findOutcome } from "./readBet";
 /** Combines outcomes of one game, and finds others for those that can't be bet on alone. */
 export function betBuilder(world: World) {
   const readOutcomes = (picks: Json | undefined): readonly Outcome[] =>
-    listOf(picks).map((pick) => findOutcome(world, isMap(pick) ? pick.SelectionId : undefined));
+    listOf(picks).map((pick) =>
+      findOutcome(world, isJsonObject(pick) ? pick.SelectionId : undefined),
+    );
 
   world.command("get_dud_builder_markets_v2", ({ dud_builder_markets: matches }) => ({
     details: listOf(matches)
-      .filter(isMap)
+      .filter(isJsonObject)
       .map(({ MatchId, Selections }) => {
         const game = [...world.sport.games].find(({ item }) => item.id === MatchId)?.item;
         if (!game) throw new Refusal(codes.badRequest);
@@ -47,7 +49,7 @@ export function betBuilder(world: World) {
 
 const fakeCount = 3;
 
-const describeMarkets = (game: Item, chosen: readonly Outcome[]): readonly JsonMap[] =>
+const describeMarkets = (game: Item, chosen: readonly Outcome[]): readonly JsonObject[] =>
   [...game.children.values()]
     .filter((market) => isBuildable({ market }))
     .map((market) => ({
@@ -62,7 +64,7 @@ const describeMarkets = (game: Item, chosen: readonly Outcome[]): readonly JsonM
       }),
     }));
 
-function describeFavourite(game: Item): JsonMap {
+function describeFavourite(game: Item): JsonObject {
   const { team1_name: Team1Name, team2_name: Team2Name, is_live: isLive } = game.fields;
   const [market] = game.children.values();
   const priceOf = ({ fields }: Item) => Number(fields.price) || Number.POSITIVE_INFINITY;

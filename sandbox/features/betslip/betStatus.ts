@@ -1,5 +1,5 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
-import { isMap } from "../../query/conditions";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
+import { isJsonObject } from "../../query/conditions";
 import type { World } from "../../World";
 import { listOf } from "./listOf";
 import { refuse } from "./refuse";
@@ -20,7 +20,7 @@ export function betStatus(world: World) {
   });
 }
 
-const describe = (bet: JsonMap): JsonMap => ({
+const describe = (bet: JsonObject): JsonObject => ({
   Id: bet.id,
   Created: isoTime(bet.date_time),
   StateId: states[Number(bet.outcome)],
@@ -31,7 +31,7 @@ const describe = (bet: JsonMap): JsonMap => ({
   Price: bet.k,
   IsSuperDud: bet.is_super_dud === true,
   SelectionList: listOf(bet.events)
-    .filter(isMap)
+    .filter(isJsonObject)
     .map((event) => ({
       SelectionId: event.selection_id,
       MarketId: event.MarketId,

@@ -1,4 +1,4 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import type { World } from "../../World";
 import { playerOf } from "../players";
@@ -32,7 +32,7 @@ const usableFor = ({ bonuses }: Player, type: Json | undefined): readonly Bonus[
       (!bonus.dudTypes?.length || bonus.dudTypes.includes(Number(type))),
   );
 
-function describe(bonus: Bonus, Currency: Json): JsonMap {
+function describe(bonus: Bonus, Currency: Json): JsonObject {
   const { id, kind, amount, percent = 0, maxPercent } = bonus;
   const common = { id, expiration_date: bonus.expires, dud_types: [...(bonus.dudTypes ?? [])] };
   if (kind === "boost") {
@@ -44,7 +44,11 @@ function describe(bonus: Bonus, Currency: Json): JsonMap {
 }
 
 /** The one that an order uses, if it does. */
-export function findBonus(player: Player, order: JsonMap, stake: number): FoundBonus | undefined {
+export function findBonus(
+  player: Player,
+  order: JsonObject,
+  stake: number,
+): FoundBonus | undefined {
   const { ClientBonusId: id, Type: type, IsSuperDud: isSuperDud } = order;
   if (id === undefined) return undefined;
   const bonus = usableFor(player, type).find((one) => one.id === id);

@@ -1,5 +1,5 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
-import { isMap } from "../../query/conditions";
+import type { JsonObject } from "../../../src/core/backend/protocol";
+import { isJsonObject } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { listOf } from "./listOf";
@@ -7,7 +7,7 @@ import { findOutcome } from "./readBet";
 import { refuse } from "./refuse";
 
 interface Booking {
-  readonly bets: readonly JsonMap[];
+  readonly bets: readonly JsonObject[];
   /** In seconds of the world. */
   readonly end: number;
 }
@@ -20,12 +20,12 @@ export function bookings(world: World) {
 
   world.command("create_dud_book_v2", ({ bets }) => {
     const booked = listOf(bets)
-      .filter(isMap)
+      .filter(isJsonObject)
       .map(({ DudType: dud_type, Amount: amount, Selections: selections }) => ({
         dud_type,
         amount,
         selections: listOf(selections)
-          .filter(isMap)
+          .filter(isJsonObject)
           .map(({ SelectionId: id }) => {
             const { event, market, game, price } = findOutcome(world, id);
             const ids = { selection_id: event.id, market_id: market.id, match_id: game.id };

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Item } from "../../ItemStore";
 import { Refusal } from "../../Refusal";
 import type { HttpHandler } from "../../Routes";
@@ -30,7 +30,7 @@ export function builderProvider(world: World) {
   const built = new Map<string, readonly Outcome[]>();
   let lastId = 90_000;
 
-  const build = (outcomes: readonly Outcome[]): JsonMap => {
+  const build = (outcomes: readonly Outcome[]): JsonObject => {
     const betslipUid = `built-${built.size + 1}`;
     built.set(betslipUid, outcomes);
     const PriceDetails = describePrice(priceTogether(outcomes));
@@ -39,7 +39,7 @@ export function builderProvider(world: World) {
 
   /** The page for one game, for partners with a key. */
   const page =
-    (writeScript: (bets: readonly JsonMap[], host: string) => string): HttpHandler =>
+    (writeScript: (bets: readonly JsonObject[], host: string) => string): HttpHandler =>
     ({ query, host }) => {
       const fixture = Number(query.get("fixtureid"));
       const game = [...world.sport.games].find(({ item }) => item.fields.sportcast_id === fixture);
@@ -98,7 +98,7 @@ const nameOf = ({ market, event }: Outcome) =>
   `${market.fields.name}: ${event.fields.name} ${event.fields.base ?? ""}`.trim();
 
 /** In all ways in which prices are written. */
-function describePrice(price: number): JsonMap {
+function describePrice(price: number): JsonObject {
   const win = price - 1;
   return {
     Raw: price,

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Outcome } from "./Bet";
 import { findBuiltGames, isBuildable, priceTogether } from "./priceTogether";
 import { refuse } from "./refuse";
@@ -24,7 +24,7 @@ const counts: Readonly<Record<number, readonly [least: number, most?: number]>> 
 const system = 3;
 
 /** Refuses bets that no such kind of bet can be made of. */
-export function checkCombination(order: JsonMap, outcomes: readonly Outcome[]) {
+export function checkCombination(order: JsonObject, outcomes: readonly Outcome[]) {
   const { Type: type, SystemMinCount: size, EachWay: isEachWay } = order;
   const [least, most = Number.POSITIVE_INFINITY] = counts[Number(type)] ?? [];
   if (least === undefined) throw refuse("DudTypeError");

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import { forecastKinds, namePlace } from "../racing/forecastKinds";
 import type { Bet, Outcome } from "./Bet";
 import { describeOutcome } from "./describeOutcome";
@@ -13,5 +13,5 @@ export function describeLeg({ type, order, outcomes }: Bet, outcome: Outcome, tu
     dud_builder_price: priceTogether(outcomes.filter((one) => one.game === game)),
   };
   const place = forecast && { market_name: namePlace(forecast, turn) };
-  return { ...describeOutcome(outcome), ...place, ...built } satisfies JsonMap;
+  return { ...describeOutcome(outcome), ...place, ...built } satisfies JsonObject;
 }

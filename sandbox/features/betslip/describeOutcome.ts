@@ -1,8 +1,8 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Outcome } from "./Bet";
 
 /** As the history of bets tells of it. */
-export function describeOutcome({ event, market, game, price }: Outcome): JsonMap {
+export function describeOutcome({ event, market, game, price }: Outcome): JsonObject {
   const competition = game.parent;
   const { name, base } = event.fields;
   return {

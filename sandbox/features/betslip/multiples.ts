@@ -1,6 +1,6 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import { lazy } from "../../lazy";
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import type { World } from "../../World";
 import { listOf } from "./listOf";
 import { refuse } from "./refuse";
@@ -26,7 +26,7 @@ const day = 24 * 3600;
 export function multiples(world: World) {
   const ofTheDay = lazy(() => {
     const games = [...world.sport.games].filter((game) => !game.isLive && !game.isOver);
-    return names.map((Name, index): JsonMap => {
+    return names.map((Name, index): JsonObject => {
       const id = `day-${index + 1}`;
       const start = sizes.slice(0, index).reduce((sum, size) => sum + size, 0);
       return {
@@ -53,11 +53,11 @@ export function multiples(world: World) {
 
   world.command("get_predefined_multiples", () => ({ details: ofTheDay() }));
 
-  return ({ PredefinedMultipleId: id, Events: events }: JsonMap) => {
+  return ({ PredefinedMultipleId: id, Events: events }: JsonObject) => {
     if (id === undefined) return;
     const meant = ofTheDay().find((multiple) => multiple.Id === id);
-    const ids = (list: JsonMap[string]) =>
-      listOf(list).map((one) => (isMap(one) ? one.SelectionId : undefined));
+    const ids = (list: JsonObject[string]) =>
+      listOf(list).map((one) => (isJsonObject(one) ? one.SelectionId : undefined));
     if (!meant || ids(meant.Selections).join() !== ids(events).join())
       throw refuse("ObjectNotFound");
   };

@@ -1,4 +1,4 @@
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import type { World } from "../../World";
 import type { Bet } from "./Bet";
 import { listOf } from "./listOf";
@@ -14,7 +14,7 @@ const roundUp = 1;
 /** What all outcomes pay together, as the partner limits and rounds it. */
 export function oddsOf({ settings }: World, bet: Bet): number {
   const { order, type } = bet;
-  const asked = listOf(order.Events).filter(isMap);
+  const asked = listOf(order.Events).filter(isJsonObject);
   const isAsking = order.AcceptTypeId === counterOffer;
   const prices = isAsking ? asked.map(({ Coeficient }) => Number(Coeficient)) : listPrices(bet);
   const odds = prices.reduce((product, price) => product * price, 1);

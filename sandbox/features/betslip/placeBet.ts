@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import type { World } from "../../World";
 import { earnPoints } from "../loyalty/points";
@@ -21,7 +21,7 @@ export const isReviewed = ({ order }: Bet): boolean =>
   order.IsSuperDud === true || order.AcceptTypeId === counterOffer;
 
 /** Takes the money and notes the bet in the player's history. Returns it as the answer tells it. */
-export function placeBet(world: World, player: Player, bet: Bet, id: number): JsonMap {
+export function placeBet(world: World, player: Player, bet: Bet, id: number): JsonObject {
   const { order, outcomes, stake, cost, type, purse, bonus, replaced } = bet;
   if (cost > 0) {
     player.book(-cost, `bet ${id}`, purse);

@@ -1,5 +1,5 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
-import { isMap } from "../../query/conditions";
+import type { JsonObject } from "../../../src/core/backend/protocol";
+import { isJsonObject } from "../../query/conditions";
 import type { Bet, Outcome } from "./Bet";
 import { listOf } from "./listOf";
 
@@ -60,10 +60,10 @@ const isWon = ({ event: { fields } }: Outcome, home: number, away: number): bool
   wins[String(fields.type)]?.(home, away, Number(fields.base ?? 0)) ?? false;
 
 /** The games of which an order holds several outcomes at one price. */
-export const findBuiltGames = ({ Events: events }: JsonMap): ReadonlySet<number> =>
+export const findBuiltGames = ({ Events: events }: JsonObject): ReadonlySet<number> =>
   new Set(
     listOf(events).flatMap((event) => {
-      const id = isMap(event) ? event.DudBuilderMatchId : undefined;
+      const id = isJsonObject(event) ? event.DudBuilderMatchId : undefined;
       return typeof id === "number" ? [id] : [];
     }),
   );

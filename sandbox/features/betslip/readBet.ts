@@ -1,6 +1,6 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { countOffer, listContests, toCents } from "../my_bets/countOffer";
@@ -25,12 +25,12 @@ export const startingPrice = -1;
 export const counterOffer = 3;
 
 /** The order as a bet, or a refusal by the backend's own names. */
-export function readBet(world: World, player: Player, order: JsonMap): Bet {
+export function readBet(world: World, player: Player, order: JsonObject): Bet {
   const { Type: type, Amount: amount, Events: events } = order;
   if (typeof type !== "number" || typeof amount !== "number") throw new Refusal(codes.badRequest);
   const outcomes = listOf(events).map((event) => {
-    const outcome = findOutcome(world, isMap(event) ? event.SelectionId : undefined);
-    const asked = isMap(event) ? Number(event.Coeficient) : 0;
+    const outcome = findOutcome(world, isJsonObject(event) ? event.SelectionId : undefined);
+    const asked = isJsonObject(event) ? Number(event.Coeficient) : 0;
     checkOffer(world, outcome, asked, order);
     return asked === startingPrice ? { ...outcome, price: startingPrice } : outcome;
   });
@@ -61,7 +61,7 @@ function checkOffer(
   world: World,
   { event, game, price }: Outcome,
   asked: number,
-  { AcceptTypeId: accept, IsSuperDud: isSuperDud }: JsonMap,
+  { AcceptTypeId: accept, IsSuperDud: isSuperDud }: JsonObject,
 ) {
   if (game.fields.is_blocked === 1) throw refuse("MatchSuspended");
   if (asked === startingPrice && event.fields.sp_enabled === 1) return;
@@ -81,7 +81,7 @@ function checkCounterOffer(world: World, asked: number, price: number) {
 function checkStake(
   world: World,
   player: Player,
-  { IsSuperDud: isSuperDud }: JsonMap,
+  { IsSuperDud: isSuperDud }: JsonObject,
   stake: number,
   outcomes: readonly Outcome[],
 ) {
@@ -100,7 +100,7 @@ function checkStake(
 function findReplaced(
   world: World,
   player: Player,
-  { OldDudId: id, Amount: asked, AcceptTypeId: accept }: JsonMap,
+  { OldDudId: id, Amount: asked, AcceptTypeId: accept }: JsonObject,
 ): ReplacedBet | undefined {
   if (id === undefined) return undefined;
   const bet = player.bets.get(Number(id));
@@ -112,7 +112,7 @@ function findReplaced(
   return { bet, worth };
 }
 
-function choosePurse(player: Player, order: JsonMap, cost: number): string {
+function choosePurse(player: Player, order: JsonObject, cost: number): string {
   if (order.IsFreeDudMoney) return "bonus_money";
   if (!order.IsBonusMoney || cost === 0) return "balance";
   if (player.balanceOf("sport_bonus") < cost) throw refuse("BonusNotFound");

@@ -1,6 +1,6 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import type { World } from "../../World";
 import { countPossibleWin } from "../my_bets/countPayout";
 import { playerOf } from "../players";
@@ -90,7 +90,9 @@ export function reviews(world: World) {
 }
 
 /** The player's profile says what becomes of the bet. */
-function tell(player: Player, id: number, news: JsonMap) {
+function tell(player: Player, id: number, news: JsonObject) {
   const { super_dud: known } = player.profile.fields;
-  player.change({ super_dud: { ...(isMap(known) && known), [id]: { super_dud_id: id, ...news } } });
+  player.change({
+    super_dud: { ...(isJsonObject(known) && known), [id]: { super_dud_id: id, ...news } },
+  });
 }

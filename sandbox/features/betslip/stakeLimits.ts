@@ -1,6 +1,6 @@
 import type { Json } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import type { World } from "../../World";
 import type { Outcome } from "./Bet";
 
@@ -8,7 +8,7 @@ import type { Outcome } from "./Bet";
 export function stakeLimits(world: World, player: Player, outcomes: readonly Outcome[]) {
   const rules = world.settings.partner.value;
   const limitOf = (limits: Json | undefined) =>
-    isMap(limits) ? Number(limits[String(player.profile.fields.currency)] ?? 0) : 0;
+    isJsonObject(limits) ? Number(limits[String(player.profile.fields.currency)] ?? 0) : 0;
   const isLive = outcomes.some(({ game }) => game.fields.is_live === 1);
   const odds = outcomes.reduce((odds, { price }) => odds * Math.max(price, 1), 1);
   const limits = [isLive ? limitOf(rules.live_max_stake) : 0, Number(rules.max_payout ?? 0) / odds];

@@ -1,9 +1,9 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
+import type { AuxiliaryConnection } from "../../AuxiliaryEndpoint";
 import type { Catalog } from "../../casino/Catalog";
 import { catalogRoot, pageOf } from "../../casino/catalogPages";
 import { lazy } from "../../lazy";
 import type { Random } from "../../Random";
-import type { SideLine } from "../../SideSocket";
 import type { World } from "../../World";
 
 interface Win {
@@ -39,7 +39,7 @@ class Pool {
     if (random.next() < 0.5 / Math.sqrt(this.start) / 20) this.pay(random, now);
   }
 
-  tell(): JsonMap {
+  tell(): JsonObject {
     return {
       Id: this.id,
       Name: this.name,
@@ -70,7 +70,7 @@ class Pool {
 const cents = (amount: number) => Math.round(amount * 100) / 100;
 
 /** Where nobody has won yet, the feed tells of a win of nothing by nobody. */
-const tellWin = (win: Win | undefined): JsonMap => ({
+const tellWin = (win: Win | undefined): JsonObject => ({
   Amount: cents(win?.amount ?? 0),
   CreationDate: win ? new Date(win.at).toISOString().slice(0, 19) : "",
   GameId: win ? 401_001 : 0,
@@ -114,19 +114,19 @@ export function casinoJackpots(world: World, catalog: () => Catalog) {
       starts.map((start, at) => new Pool(at + 1, levels[at] ?? "", start, world.clock.now, random)),
     );
     world.clock.every(1000, () => {
-      if (lines.size === 0) return;
+      if (connections.size === 0) return;
       for (const pool of pools.flat()) pool.grow(random, world.clock.now);
-      for (const [line, wanted] of lines) {
-        if (!feed.lines.has(line)) lines.delete(line);
-        else for (const [id, currency] of wanted) line.tell(update(id, currency));
+      for (const [connection, wanted] of connections) {
+        if (!feed.connections.has(connection)) connections.delete(connection);
+        else for (const [id, currency] of wanted) connection.tell(update(id, currency));
       }
     });
     return pools;
   });
   /** Who follows which jackpots, each in a currency. */
-  const lines = new Map<SideLine, Map<number, Json>>();
+  const connections = new Map<AuxiliaryConnection, Map<number, Json>>();
 
-  const describe = ({ id, name, kind }: Plan, currency: Json): JsonMap => ({
+  const describe = ({ id, name, kind }: Plan, currency: Json): JsonObject => ({
     ...(kind
       ? { JackPotId: id, ProviderName: name, UuuId: `feed-${id}`, id: null }
       : { Id: id, Name: name, UuuId: "", JackpotId: id }),
@@ -140,17 +140,17 @@ export function casinoJackpots(world: World, catalog: () => Catalog) {
         jackpots()[plans.findIndex((plan) => plan.id === id)]?.map((pool) => pool.tell()) ?? [],
     },
   });
-  const update = (id: number, currency: Json): JsonMap => {
+  const update = (id: number, currency: Json): JsonObject => {
     const plan = plans.find((plan) => plan.id === id);
     const RequestId = plan?.kind ? "SUBSCRIBE_EXTERNAL_JECKPOT" : "SUBSCRIBE_JECKPOT";
     return { Status: 200, RequestId, Data: plan ? describe(plan, currency) : null };
   };
 
-  const feed = world.socket("/jackpots", ({ Command, RequestId = null, Data }, line) => {
-    const { Currency = "EUR", SourceId, JackPotId = null } = Data as JsonMap;
+  const feed = world.socket("/jackpots", ({ Command, RequestId = null, Data }, connection) => {
+    const { Currency = "EUR", SourceId, JackPotId = null } = Data as JsonObject;
     const follow = (ids: readonly Json[]) => {
-      const wanted = lines.get(line) ?? new Map<number, Json>();
-      lines.set(line, wanted);
+      const wanted = connections.get(connection) ?? new Map<number, Json>();
+      connections.set(connection, wanted);
       for (const id of ids) wanted.set(Number(id), Currency);
     };
     if (Command === "getjackpots") {

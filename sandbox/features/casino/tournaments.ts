@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Catalog } from "../../casino/Catalog";
 import { catalogRoot, pageOf } from "../../casino/catalogPages";
 import { drawGame } from "../../casino/drawings";
@@ -58,7 +58,7 @@ export function casinoTournaments(world: World, catalog: () => Catalog) {
     return found;
   };
 
-  const describe = (tournament: Tournament): JsonMap => {
+  const describe = (tournament: Tournament): JsonObject => {
     const [registration, registrationEnd, start, end] = (tournament.days ?? []).map((days) =>
       new Date((begin + days * 86_400) * 1000).toISOString().slice(0, 19),
     );

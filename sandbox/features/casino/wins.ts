@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Catalog } from "../../casino/Catalog";
 import { catalogRoot } from "../../casino/catalogPages";
 import { lazy } from "../../lazy";
@@ -26,7 +26,7 @@ export function casinoWins(world: World, catalog: () => Catalog) {
   const random = world.random("casino wins");
   const amounts = lazy(() => Array.from({ length: 60 }, () => random.between(2, 900)));
 
-  const makeWin = (index: number, amount: number): JsonMap => {
+  const makeWin = (index: number, amount: number): JsonObject => {
     const gameId = 401_001 + ((index * 7) % 90);
     return {
       CurrencyId: currencies[index % currencies.length] ?? "EUR",
@@ -45,7 +45,7 @@ export function casinoWins(world: World, catalog: () => Catalog) {
       movements.flatMap(({ amount, what, time }) => {
         const gameId = Number(/^game (\d+)/.exec(what)?.[1]);
         if (!gameId || amount <= 0) return [];
-        const win: JsonMap = {
+        const win: JsonObject = {
           CurrencyId: profile.fields.currency ?? "EUR",
           CurrencyValue: 1,
           GameId: gameId,

@@ -1,4 +1,4 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 import type { Game } from "../../sport/Game";
 import type { World } from "../../World";
 import { codeOf, type Say, type Text } from "./languages";
@@ -101,7 +101,13 @@ const components: Readonly<Record<string, (world: World, say: Say) => readonly J
   ],
 };
 
-const banner = (say: Say, id: number, motif: MotifName, title: string, rest: JsonMap): JsonMap => ({
+const banner = (
+  say: Say,
+  id: number,
+  motif: MotifName,
+  title: string,
+  rest: JsonObject,
+): JsonObject => ({
   id,
   title,
   src: `/pictures/banners/${codeOf(say)}/${motif}`,
@@ -158,7 +164,7 @@ export const buttonWords = {
 
 export type ButtonName = keyof typeof buttonWords;
 
-const buttonBanner = (id: number, name: ButtonName, say: Say, showTo = 0): JsonMap => ({
+const buttonBanner = (id: number, name: ButtonName, say: Say, showTo = 0): JsonObject => ({
   id,
   title: say(buttonWords[name].text),
   src: `/pictures/buttons/${codeOf(say)}/${name}`,
@@ -188,7 +194,7 @@ export const paymentWords = {
   },
 } satisfies Record<string, { motif: MotifName; text: Text; href: string }>;
 
-const paymentBanner = (id: number, name: keyof typeof paymentWords, say: Say): JsonMap => ({
+const paymentBanner = (id: number, name: keyof typeof paymentWords, say: Say): JsonObject => ({
   id,
   title: say(paymentWords[name].text).replace("\n", " "),
   src: `/pictures/payment_banners/${codeOf(say)}/${name}`,

@@ -1,4 +1,4 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 import type { Say, Text } from "./languages";
 
 const newBadge = { class: "new" };
@@ -94,8 +94,8 @@ const item = (
   type: string,
   value: string,
   title: string,
-  rest: JsonMap = {},
-): JsonMap => ({
+  rest: JsonObject = {},
+): JsonObject => ({
   id,
   type,
   value,

@@ -1,4 +1,4 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 import { codeOf, type Say, type Text } from "./languages";
 import type { MotifName } from "./motifs";
 
@@ -9,7 +9,7 @@ interface Story {
   /** Lines are parted by "/". */
   readonly large: Text;
   readonly below: Text;
-  readonly link?: JsonMap;
+  readonly link?: JsonObject;
 }
 
 interface Group {

@@ -1,8 +1,8 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { World } from "../../World";
 
 /** What speaks for some outcomes of a game, with their prices of now. */
-export function listHints(world: World, gameId: number): JsonMap {
+export function listHints(world: World, gameId: number): JsonObject {
   const game = [...world.sport.games].find(({ item }) => item.id === gameId);
   if (!game) return { hints: [] };
   const [home, away] = game.teams.map(({ name }) => name);

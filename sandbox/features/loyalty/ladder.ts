@@ -1,5 +1,5 @@
 import type { Player } from "../../Player";
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import type { World } from "../../World";
 
 /** Each name stands for three levels, and each level takes so many points more. */
@@ -48,10 +48,10 @@ export const groups = names.map((name, index) => ({
 /** The levels of the programme that the site runs. */
 export function levelsOf({ settings }: World): readonly Level[] {
   const { features } = settings.site.value;
-  const bonuses = isMap(features) && isMap(features.bonuses) ? features.bonuses : {};
-  const programme = isMap(bonuses.loyalty_program) ? bonuses.loyalty_program : {};
-  const version = isMap(programme.version) ? programme.version : {};
-  const isNew = isMap(version.new) && version.new.enabled === true;
+  const bonuses = isJsonObject(features) && isJsonObject(features.bonuses) ? features.bonuses : {};
+  const programme = isJsonObject(bonuses.loyalty_program) ? bonuses.loyalty_program : {};
+  const version = isJsonObject(programme.version) ? programme.version : {};
+  const isNew = isJsonObject(version.new) && version.new.enabled === true;
   if (!isNew || settings.partner.value.is_loyalty_v2 !== true) return statuses;
   return groups.flatMap(({ levels }) => levels);
 }

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import { Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { sayIn, type Text } from "../content/languages";
@@ -135,7 +135,7 @@ export function programme(world: World) {
         LoyaltyMaxExchangePoints: exchangeLimits.most,
         LoyaltyPointUsagePeriod: 30,
         LoyaltyRates: Object.entries(conversionRates).map(
-          ([CurrencyId, ConversionRate], Id): JsonMap => ({ Id, CurrencyId, ConversionRate }),
+          ([CurrencyId, ConversionRate], Id): JsonObject => ({ Id, CurrencyId, ConversionRate }),
         ),
         LoyaltyLevels: levels.map(({ id, name, minPoint, maxPoint }) => ({
           Id: id,

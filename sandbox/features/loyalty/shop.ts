@@ -1,6 +1,6 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { listOf } from "../betslip/listOf";
@@ -144,7 +144,7 @@ export function shop(world: World) {
 
   world.command("create_shop_order", ({ shop_order_items: items }, connection) => {
     const player = playerOf(connection);
-    const [item] = listOf(items).filter(isMap);
+    const [item] = listOf(items).filter(isJsonObject);
     const thing = things.find(({ id }) => String(id) === item?.item_id);
     if (!thing || item?.count !== 1) throw new Refusal(codes.badRequest);
     if (thing.isSoldOut) throw refuse("InvalidShopItem");
@@ -175,7 +175,7 @@ export function shop(world: World) {
   });
 }
 
-const describe = ({ id, created, delivered, state, price }: Order): JsonMap => ({
+const describe = ({ id, created, delivered, state, price }: Order): JsonObject => ({
   Id: id,
   Created: created,
   Delivered: delivered,

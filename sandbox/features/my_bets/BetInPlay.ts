@@ -1,8 +1,8 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Item } from "../../ItemStore";
 import type { PlacedBet, Player } from "../../Player";
-import { isMap } from "../../query/conditions";
-import type { Verdict } from "../../sport/markets/judgeOutcome";
+import { isJsonObject } from "../../query/conditions";
+import type { Verdict } from "../../sport/markets/settleOutcome";
 import { Race } from "../../sport/Race";
 import type { World } from "../../World";
 import type { Bet, Outcome } from "../betslip/Bet";
@@ -71,7 +71,7 @@ export class BetInPlay {
     const game_end_time = this.world.clock.seconds;
     const result = { outcome: codes[verdict], is_calculated: true, game_end_time };
     const events = listOf(known.events).map((event, index) =>
-      index === place && isMap(event) ? { ...event, ...result } : event,
+      index === place && isJsonObject(event) ? { ...event, ...result } : event,
     );
     this.change(known, { events });
   }
@@ -104,7 +104,7 @@ export class BetInPlay {
     return this.player.bets.get(this.id);
   }
 
-  private change(known: PlacedBet, changes: JsonMap) {
+  private change(known: PlacedBet, changes: JsonObject) {
     this.player.bets.set(this.id, { ...known, ...changes });
   }
 }

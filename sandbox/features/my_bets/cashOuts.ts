@@ -1,4 +1,4 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import type { World } from "../../World";
 import { accepts } from "../betslip/readBet";
@@ -51,7 +51,7 @@ function updateOffers(
   );
   if (bets.length === 0) return;
   const contests = listContests(world);
-  const news: { [id: number]: JsonMap | null } = {};
+  const news: { [id: number]: JsonObject | null } = {};
   for (const bet of bets) {
     const offer = countOffer(contests, bet);
     player.bets.set(bet.id, { ...bet, cash_out: offer });

@@ -1,7 +1,7 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 import type { Item } from "../../ItemStore";
 import type { PlacedBet } from "../../Player";
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import type { World } from "../../World";
 import { listOf } from "../betslip/listOf";
 
@@ -26,14 +26,14 @@ export function countOffer(
   const { is_gift, is_bonus_money, is_free_dud_money, client_bonus_id, each_way } = bet;
   const isFree = is_bonus_money || is_free_dud_money || client_bonus_id !== undefined;
   if (bet.outcome !== open || is_gift || isFree || each_way) return undefined;
-  const chances = listOf(bet.events).filter(isMap).map(chanceOf(contests));
+  const chances = listOf(bet.events).filter(isJsonObject).map(chanceOf(contests));
   const win = Number(bet.remaining_stake ?? bet.amount) * Number(bet.k);
   const offer = toCents(chances.reduce((worth, chance) => worth * chance, win * (1 - margin)));
   return offer > 0 ? offer : undefined;
 }
 
 /** How likely the outcome still wins, as its price says. */
-const chanceOf = (contests: ReadonlyMap<number, Item>) => (event: JsonMap) => {
+const chanceOf = (contests: ReadonlyMap<number, Item>) => (event: JsonObject) => {
   if (event.outcome === won) return 1;
   if (event.outcome === returned) return 1 / Number(event.coeficient);
   if (event.outcome !== open) return 0;

@@ -1,4 +1,4 @@
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import type { World } from "../../World";
 import { listOf } from "../betslip/listOf";
 import { refuse } from "../betslip/refuse";
@@ -12,7 +12,7 @@ export function explanations(world: World) {
     // It may be a gift, which stays in its giver's list.
     const selection = [...world.players.values()]
       .flatMap(({ bets }) => [...bets.values()].flatMap(({ events }) => listOf(events)))
-      .filter(isMap)
+      .filter(isJsonObject)
       .find((event) => event.team1 === team1 && event.event_name === selection_name);
     if (!selection) throw refuse("SelectionNotFound");
     const score = world.sport.finalScores.get(Number(selection.game_id));

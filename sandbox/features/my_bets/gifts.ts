@@ -1,5 +1,5 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
-import { isMap } from "../../query/conditions";
+import type { JsonObject } from "../../../src/core/backend/protocol";
+import { isJsonObject } from "../../query/conditions";
 import type { World } from "../../World";
 import { listOf } from "../betslip/listOf";
 import { refuse } from "../betslip/refuse";
@@ -34,14 +34,14 @@ export function gifts(world: World) {
 }
 
 /** Gifts are told in other names than one's own bets. */
-const describeGift = (bet: JsonMap, giver: string): JsonMap => ({
+const describeGift = (bet: JsonObject, giver: string): JsonObject => ({
   ...rename(bet),
   ClientLogin: giver,
-  Events: listOf(bet.events).filter(isMap).map(rename),
+  Events: listOf(bet.events).filter(isJsonObject).map(rename),
 });
 
 /** "date_time" as "DateTime". */
-const rename = (found: JsonMap): JsonMap =>
+const rename = (found: JsonObject): JsonObject =>
   Object.fromEntries(
     Object.entries(found).map(([key, value]) => [
       key.replace(/(?:^|_)([a-z])/g, (_, letter: string) => letter.toUpperCase()),

@@ -1,6 +1,6 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { PlacedBet } from "../../Player";
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import type { World } from "../../World";
 import { listOf } from "../betslip/listOf";
 import { playerOf } from "../players";
@@ -13,7 +13,7 @@ export function history(world: World) {
   world.command("dud_history", ({ where }, connection) => {
     const player = playerOf(connection);
     fillHistory(player);
-    const filter = isMap(where) ? where : {};
+    const filter = isJsonObject(where) ? where : {};
     const texts = readLiveTexts(world);
     const bets = [...player.bets.values()]
       .filter((bet) => isWanted(bet, filter))
@@ -33,7 +33,7 @@ export function history(world: World) {
   });
 }
 
-function isWanted(bet: PlacedBet, filter: JsonMap): boolean {
+function isWanted(bet: PlacedBet, filter: JsonObject): boolean {
   const time = Number(bet.date_time);
   const sports = listOf(filter.sport_ids);
   const { outcome, dud_type: type, dud_id: id } = filter;
@@ -47,9 +47,9 @@ function isWanted(bet: PlacedBet, filter: JsonMap): boolean {
   );
 }
 
-const eventsOf = (bet: JsonMap) => listOf(bet.events).filter(isMap);
+const eventsOf = (bet: JsonObject) => listOf(bet.events).filter(isJsonObject);
 
-const withLiveScore = (event: JsonMap, texts: Texts): JsonMap => {
+const withLiveScore = (event: JsonObject, texts: Texts): JsonObject => {
   const text = texts.get(Number(event.game_id));
   return text ? { ...event, match_info: text } : event;
 };

@@ -1,8 +1,8 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Item } from "../../ItemStore";
 import type { Player } from "../../Player";
 import type { Random } from "../../Random";
-import type { Verdict } from "../../sport/markets/judgeOutcome";
+import type { Verdict } from "../../sport/markets/settleOutcome";
 import type { World } from "../../World";
 import type { Bet, Outcome } from "../betslip/Bet";
 import { describeLeg } from "../betslip/describeLeg";
@@ -139,7 +139,7 @@ const withoutPrices = (bet: Bet): Bet => ({
   outcomes: bet.outcomes.map((outcome) => ({ ...outcome, price: startingPrice })),
 });
 
-function describeBet(world: World, bet: Bet): JsonMap {
+function describeBet(world: World, bet: Bet): JsonObject {
   const { type, order, outcomes, stake } = bet;
   const isBuilt = type === dudBuilder;
   const isCombined = type === single || type === multiple || isBuilt;
@@ -156,7 +156,7 @@ function describeBet(world: World, bet: Bet): JsonMap {
 }
 
 /** Each outcome wins as often as its price says, and the bet is paid by that. Some are sold before. */
-function describeEnd(bet: Bet, known: JsonMap, random: Random): JsonMap {
+function describeEnd(bet: Bet, known: JsonObject, random: Random): JsonObject {
   const isBrokenOff = random.next() < 0.03;
   const verdicts = bet.outcomes.map(({ price }): Verdict => {
     const hasWon = random.next() < 1 / price;
@@ -171,7 +171,7 @@ function describeEnd(bet: Bet, known: JsonMap, random: Random): JsonMap {
   return { ...settled, outcome: cashedOut, payout, calc_date, cashouts_history: [sale] };
 }
 
-function settle(bet: Bet, known: JsonMap, verdicts: readonly Verdict[]): JsonMap {
+function settle(bet: Bet, known: JsonObject, verdicts: readonly Verdict[]): JsonObject {
   const start = Number(known.date_time) + gamePause;
   const end = start + gameTime;
   const payout = countPayout(bet, known, verdicts);

@@ -1,4 +1,4 @@
-import type { Verdict } from "../../sport/markets/judgeOutcome";
+import type { Verdict } from "../../sport/markets/settleOutcome";
 import { placeDivisor } from "../../sport/Race";
 import type { Bet } from "../betslip/Bet";
 import { findBuiltGames, priceTogether } from "../betslip/priceTogether";

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { PlacedBet, Player } from "../../Player";
 import type { World } from "../../World";
 import { listOf } from "../betslip/listOf";
@@ -19,7 +19,7 @@ export function sellBet(world: World, player: Player, bet: PlacedBet, offer: num
   const sale = { cashout_amount: part, date, stake: toCents(stake - rest) };
   const bonus = cutCents((Number(bet.bonus ?? 0) * rest) / stake);
   const win = payOut({ type: Number(bet.type), stake: rest, order: {} }, rest * Number(bet.k));
-  const state: JsonMap =
+  const state: JsonObject =
     rest > 0
       ? {
           remaining_stake: rest,

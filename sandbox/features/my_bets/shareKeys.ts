@@ -1,4 +1,4 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 
 /** What the service that draws bets has agreed on with the app: its build settings name the same. */
 const addend = 7919n;
@@ -8,7 +8,7 @@ const factor = 104_729n;
 const timeKey = /^([0-9a-z]{4}([0-9a-z]{1,10})[0-9a-z]*)\2$/;
 
 /** Whether whoever wants a picture of this bet knows both numbers. */
-export function knowsNumbers({ key1, key2 }: JsonMap, { id, outcome }: JsonMap): boolean {
+export function knowsNumbers({ key1, key2 }: JsonObject, { id, outcome }: JsonObject): boolean {
   const [, digits = ""] = timeKey.exec(String(key2)) ?? [];
   const time = [...digits].reduce((sum, digit) => sum * 36n + big(Number.parseInt(digit, 36)), 0n);
   const proof = (time / factor) * big(id) * (big(outcome) + addend);

@@ -1,5 +1,5 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
-import { isMap } from "../../query/conditions";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
+import { isJsonObject } from "../../query/conditions";
 import { Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { webPage } from "../../webPage";
@@ -42,7 +42,7 @@ export function sharing(world: World) {
   });
 }
 
-function readOrder({ ticket, configs, translations, share }: JsonMap): SharedBet {
+function readOrder({ ticket, configs, translations, share }: JsonObject): SharedBet {
   const { dudTypeName, totalOdds, amount, possibleWinDisplay, events } = mapOf(ticket);
   const { currencyName } = mapOf(configs);
   const words = mapOf(translations);
@@ -58,9 +58,10 @@ function readOrder({ ticket, configs, translations, share }: JsonMap): SharedBet
   };
 }
 
-function mapOf(found: unknown): JsonMap {
-  if (!isMap(found as JsonMap)) throw new Refusal(400, { message: "Something is missing" });
-  return found as JsonMap;
+function mapOf(found: unknown): JsonObject {
+  if (!isJsonObject(found as JsonObject))
+    throw new Refusal(400, { message: "Something is missing" });
+  return found as JsonObject;
 }
 
 /** A bet that somebody shows to others. */
@@ -80,7 +81,7 @@ const asText = (text: unknown) =>
 function sharedBetPage({ title, amounts, events, link }: SharedBet): string {
   const rows = [
     ...listOf(events)
-      .filter(isMap)
+      .filter(isJsonObject)
       .map((event) => [describe(event), event.coeficient] as const),
     ...amounts,
   ].map(([label, value], index) => {
@@ -94,4 +95,5 @@ ${rows.join("\n")}
   return webPage(asText(title), picture + (link ? `<p><a href="${asText(link)}">Bet</a></p>` : ""));
 }
 
-const describe = ({ event_name, team1, team2 }: JsonMap) => `${event_name} · ${team1} – ${team2}`;
+const describe = ({ event_name, team1, team2 }: JsonObject) =>
+  `${event_name} · ${team1} – ${team2}`;

@@ -1,6 +1,6 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { refuse } from "../betslip/refuse";
@@ -30,7 +30,7 @@ function cardsOf(player: Player) {
 
 /** Points that become money on a card. They're withdrawals, and stand in their list. */
 export function payouts(world: World, points: PointBook) {
-  const made = new WeakMap<Player, readonly JsonMap[]>();
+  const made = new WeakMap<Player, readonly JsonObject[]>();
   const findFields = world.commands.get("get_saved_wallet_fields");
   const withdraw = world.commands.get("withdraw_v2");
   const listWithdrawals = world.commands.get("get_withdrawals");
@@ -46,7 +46,7 @@ export function payouts(world: World, points: PointBook) {
     if (params.service !== service) return withdraw?.(params, connection) ?? {};
     const player = playerOf(connection);
     const amount = Number(params.amount);
-    const { cardId } = isMap(params.payee) ? params.payee : {};
+    const { cardId } = isJsonObject(params.payee) ? params.payee : {};
     const card = cardsOf(player).find(({ value }) => value === cardId);
     if (!card) throw new Refusal(codes.badRequest);
     if (!(amount >= 1 && amount <= mostAtOnce)) throw refuse("InvalidAmount");
@@ -66,8 +66,9 @@ export function payouts(world: World, points: PointBook) {
 
   world.command("get_withdrawals", (params, connection) => {
     const answer = listWithdrawals?.(params, connection);
-    const found = isMap(answer) && isMap(answer.withdrawal_requests) ? answer : undefined;
-    if (!found || !isMap(found.withdrawal_requests)) return answer ?? {};
+    const found =
+      isJsonObject(answer) && isJsonObject(answer.withdrawal_requests) ? answer : undefined;
+    if (!found || !isJsonObject(found.withdrawal_requests)) return answer ?? {};
     const { request } = found.withdrawal_requests;
     const own = made.get(playerOf(connection)) ?? [];
     return {

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import { Random } from "../../Random";
 import { Refusal } from "../../Refusal";
 import { people } from "../../sport/data/meetings";
@@ -22,7 +22,7 @@ export function raceCards(world: World) {
   world.route("GET", "/silks/:number", ({ segments }) => drawSilk(Number(segments.number)));
 }
 
-function describeRace({ item, kind, runners }: Race, host: string): JsonMap {
+function describeRace({ item, kind, runners }: Race, host: string): JsonObject {
   const random = new Random(item.id);
   const furlongs = Math.floor(random.between(5, 24));
   const miles = [`${Math.floor(furlongs / 8)}m`, `${furlongs % 8}f`].filter((part) => +part[0]!);
@@ -40,7 +40,7 @@ function describeRace({ item, kind, runners }: Race, host: string): JsonMap {
   };
 }
 
-function describeRunner({ event, number }: Runner, isHorse: boolean, host: string): JsonMap {
+function describeRunner({ event, number }: Runner, isHorse: boolean, host: string): JsonObject {
   const random = new Random(event.id);
   const whole = (low: number, high: number) => Math.floor(random.between(low, high + 1));
   const form = Array.from({ length: whole(2, 6) }, () => random.pick([..."1123345678P"])).join("");

@@ -1,6 +1,6 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import { Player } from "../../Player";
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { webPage } from "../../webPage";
@@ -37,7 +37,7 @@ export function account(world: World) {
   const random = world.random("registration");
 
   world.command("register_user", ({ user_info: given }) => {
-    if (!isMap(given)) throw new Refusal(codes.badRequest);
+    if (!isJsonObject(given)) throw new Refusal(codes.badRequest);
     for (const [key, reason] of unique)
       if (findPlayer(world, key, given[key])) throw refuse(reason);
     const { password = "", confirmation_code, ...known } = given;
@@ -75,7 +75,7 @@ const readProfile = ({
   currency_name,
   terms_and_conditions_version: terms,
   ...given
-}: JsonMap) => ({
+}: JsonObject) => ({
   ...given,
   ...(typeof terms === "string" && { terms_and_conditions_version: terms }),
   currency: currency_name ?? "EUR",

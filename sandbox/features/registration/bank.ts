@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import { lazy } from "../../lazy";
 import { Refusal } from "../../Refusal";
 import type { World } from "../../World";
@@ -8,16 +8,16 @@ import { webPage } from "../../webPage";
 export function bank(world: World) {
   const random = world.random("bank");
   /** By token, the login of whoever has shown who they are; a page may load twice. */
-  const newcomers = new Map<string, () => JsonMap>();
+  const newcomers = new Map<string, () => JsonObject>();
 
-  function openAccount(username: string): JsonMap {
+  function openAccount(username: string): JsonObject {
     const connection = world.connect();
     const password = random.next().toString(36);
     const user_info = { username, password, first_name: "Noor", last_name: "Vermeel" };
     world.commands.get("register_user")!({ user_info }, connection);
     const login = world.commands.get("login")!({ username, password }, connection);
     connection.close();
-    return login as JsonMap;
+    return login as JsonObject;
   }
 
   world.command("get_bluem_token", () => {

@@ -1,5 +1,5 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
-import { isMap } from "../../query/conditions";
+import type { JsonObject } from "../../../src/core/backend/protocol";
+import { isJsonObject } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { findPlayer } from "./findPlayer";
@@ -13,7 +13,7 @@ const properties: Readonly<Record<number, string>> = {
 };
 
 /** What the state has on the holders of tax numbers. The last digit tells which of them it is. */
-const holders: readonly JsonMap[] = [
+const holders: readonly JsonObject[] = [
   {
     Name: "Ana Maria Souza Lima",
     BirthDate: 631152000,
@@ -27,7 +27,7 @@ const holders: readonly JsonMap[] = [
 ];
 
 /** What the identity service knows against players whose number begins so. */
-const blacklist: Readonly<Record<string, JsonMap>> = {
+const blacklist: Readonly<Record<string, JsonObject>> = {
   7: { pep: true },
   8: { fraudster: true },
 };
@@ -69,7 +69,7 @@ export function checks(world: World) {
 
   world.command("check_client_for_existence", ({ properties_to_check: found }) => {
     const [asked] = Array.isArray(found) ? found : [];
-    if (!isMap(asked)) throw new Refusal(codes.badRequest);
+    if (!isJsonObject(asked)) throw new Refusal(codes.badRequest);
     const player = findPlayer(world, properties[Number(asked.prop_id)] ?? "", asked.value);
     if (!player) return { details: { Exists: false } };
     const { id = 0, email = null } = player.profile.fields;
@@ -95,8 +95,8 @@ export function checks(world: World) {
   });
 
   world.route("POST", "/v1/places:action", ({ body }) => {
-    const typed = isMap(body) ? String(body.input).replace(/^\d+\s*/, "") : "";
-    const number = /^\d+/.exec(isMap(body) ? String(body.input) : "")?.[0] ?? "1";
+    const typed = isJsonObject(body) ? String(body.input).replace(/^\d+\s*/, "") : "";
+    const number = /^\d+/.exec(isJsonObject(body) ? String(body.input) : "")?.[0] ?? "1";
     const suggestions = streets.flatMap(([street, town], index) => {
       const text = `${number} ${street}, ${town}, UK`;
       const isMeant = `${street}, ${town}`.toLowerCase().startsWith(typed.toLowerCase());

@@ -1,4 +1,4 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 import type { World } from "../../World";
 
 // Forms as brands write them. Each is a change of the site's settings:
@@ -8,7 +8,7 @@ const label = (name: string) => `REGISTRATION.LABELS.${name}`;
 const rules = (...names: readonly string[]) => names.map((name) => ({ function: name }));
 
 /** Most fields are texts that the player types. */
-const field = (key: string, name: string, more: JsonMap = {}): JsonMap => ({
+const field = (key: string, name: string, more: JsonObject = {}): JsonObject => ({
   type: "string",
   keys: [key],
   label: label(name),
@@ -16,7 +16,7 @@ const field = (key: string, name: string, more: JsonMap = {}): JsonMap => ({
   ...more,
 });
 
-const choice = (type: string, key: string, name: string, more: JsonMap = {}): JsonMap => ({
+const choice = (type: string, key: string, name: string, more: JsonObject = {}): JsonObject => ({
   type,
   keys: [key],
   title: label(name),
@@ -30,14 +30,14 @@ const options = (...names: readonly (readonly [value: string, name: string])[]) 
   validators: rules("notEmpty"),
 });
 
-const box = (key: string, name: string, more: JsonMap = {}): JsonMap => ({
+const box = (key: string, name: string, more: JsonObject = {}): JsonObject => ({
   type: "checkBox",
   keys: [key],
   text: label(name),
   ...more,
 });
 
-const heading = (title: string, text: string): JsonMap => ({
+const heading = (title: string, text: string): JsonObject => ({
   type: "title",
   keys: ["empty"],
   title: label(title),
@@ -70,11 +70,11 @@ const gender = choice("dropDown", "gender", "GENDER", {
 const terms = box("tccheckbox", "TERMS", { validators: rules("required") });
 const offers = box("subscribe_to_email", "OFFERS");
 
-const step = (...groups: readonly (JsonMap | readonly JsonMap[])[]): JsonMap => ({
-  fields: groups.map((group): Json => (Array.isArray(group) ? group : [group as JsonMap])),
+const step = (...groups: readonly (JsonObject | readonly JsonObject[])[]): JsonObject => ({
+  fields: groups.map((group): Json => (Array.isArray(group) ? group : [group as JsonObject])),
 });
 
-const site = (registration: readonly JsonMap[], features: JsonMap = {}): JsonMap => ({
+const site = (registration: readonly JsonObject[], features: JsonObject = {}): JsonObject => ({
   registration,
   features: { unique_gaming_account: { enabled: false }, ...features },
 });

@@ -1,4 +1,4 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import type { Calendar } from "./Calendar";
 import { Limit } from "./Limit";
@@ -78,7 +78,7 @@ export type KindName = keyof typeof kinds;
 /** All limits of one player, how much of each is left, and how they came to be. */
 export class LimitBook {
   /** The latest first. */
-  readonly changes: JsonMap[] = [];
+  readonly changes: JsonObject[] = [];
   /** Minutes that the player was logged in, by when. */
   readonly playedMinutes: { readonly time: number; readonly minutes: number }[] = [];
   private readonly limits = new Map<string, Limit>();

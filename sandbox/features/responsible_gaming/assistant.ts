@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
@@ -9,12 +9,12 @@ export interface Assistant {
   /** Whether it does with this one's: `player.settings.change({ limit_assistant: true })`. */
   reviews(player: Player): boolean;
   /** Returns the codes with which the app opens it. The change is made once it agrees. */
-  begin(player: Player, carryOut: () => unknown): JsonMap;
+  begin(player: Player, carryOut: () => unknown): JsonObject;
 }
 
 export function assistant(world: World): Assistant {
   const waiting = new Map<string, () => unknown>();
-  const codesOf = ({ username }: Player): JsonMap => ({
+  const codesOf = ({ username }: Player): JsonObject => ({
     entrance_code: `entrance-of-${username}`,
     token: `review-of-${username}`,
   });

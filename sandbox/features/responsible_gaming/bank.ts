@@ -1,5 +1,5 @@
 import type { Player } from "../../Player";
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import type { World } from "../../World";
 import { webPage } from "../../webPage";
 import { refuse } from "../betslip/refuse";
@@ -22,8 +22,8 @@ export function bank(world: World, bookOf: (player: Player) => LimitBook) {
   world.command("get_client_info", (params, connection) => {
     const { client_info: more } = playerOf(connection).settings.value;
     const answer = tellInfo?.(params, connection);
-    const details = isMap(answer) && isMap(answer.details) ? answer.details : {};
-    return { details: { ...details, ...(isMap(more) && more) } };
+    const details = isJsonObject(answer) && isJsonObject(answer.details) ? answer.details : {};
+    return { details: { ...details, ...(isJsonObject(more) && more) } };
   });
 
   world.route("GET", "/bank/:who", ({ segments: { who = "" } }) =>

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
@@ -21,7 +21,7 @@ interface Exclusion {
   until: number;
   /** Until then they can't bet. */
   noBetsUntil: number;
-  schedules: readonly JsonMap[];
+  schedules: readonly JsonObject[];
 }
 
 /** Players who shut themselves out: for a while, for good, from betting alone, or at certain hours. */
@@ -90,7 +90,7 @@ export function exclusions(world: World, calendar: Calendar, all: Exclusions) {
 }
 
 /** Some sites want the password, or a code that came by SMS: it's always "123456". */
-function checkProof(world: World, player: Player, { exc_type: type, ...params }: JsonMap) {
+function checkProof(world: World, player: Player, { exc_type: type, ...params }: JsonObject) {
   const { require_password_for_self_exclusion: isRequired } = world.settings.partner.value;
   const { confirmation_code: code, password, reason } = params;
   if (code !== undefined) {
@@ -105,7 +105,7 @@ function checkProof(world: World, player: Player, { exc_type: type, ...params }:
 }
 
 /** With a code, the whole length comes in days, and once more in months and in years. */
-function endOf({ exc_type: type, minutes, days, years }: JsonMap, now: number): number {
+function endOf({ exc_type: type, minutes, days, years }: JsonObject, now: number): number {
   if (!(Number(type) > 0)) throw refuse("InvalidSelfExclusionType");
   if (type === accountClosure) return Number.POSITIVE_INFINITY;
   const length = Math.max(

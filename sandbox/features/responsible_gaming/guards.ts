@@ -1,6 +1,6 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import type { WorldConnection } from "../../WorldConnection";
@@ -35,7 +35,7 @@ export function guards(
 ) {
   const before = (
     command: string,
-    check: (params: JsonMap, connection: WorldConnection) => void,
+    check: (params: JsonObject, connection: WorldConnection) => void,
   ) => {
     const carryOut = world.commands.get(command);
     if (!carryOut) throw new Error(`There's no command "${command}" to guard`);
@@ -76,7 +76,7 @@ export function guards(
 
   before("create_bets", ({ bets }, connection) => {
     const player = playerOf(connection);
-    const stakes = listOf(bets).map((bet) => (isMap(bet) ? Number(bet.Amount) || 0 : 0));
+    const stakes = listOf(bets).map((bet) => (isJsonObject(bet) ? Number(bet.Amount) || 0 : 0));
     const total = stakes.reduce((sum, stake) => sum + stake, 0);
     if (exclusions.isBlocked(player)) throw refuse("ClientRestrictedForActionDud");
     const book = bookOf(player);

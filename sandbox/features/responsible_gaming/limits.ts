@@ -1,6 +1,6 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { listOf } from "../betslip/listOf";
@@ -95,7 +95,7 @@ const remainingDepositKeys: Keys = {
 const each = (keys: Keys) => Object.entries(keys) as readonly (readonly [Period, string])[];
 
 /** The values under these keys, without those that there aren't. */
-export const tell = (keys: Keys, find: (period: Period) => number | undefined): JsonMap =>
+export const tell = (keys: Keys, find: (period: Period) => number | undefined): JsonObject =>
   Object.fromEntries(
     each(keys).flatMap(([period, key]) => {
       const value = find(period);
@@ -174,8 +174,8 @@ export function limits(world: World, bookOf: (player: Player) => LimitBook, assi
 }
 
 /** Returns what has changed, and since when each counts. */
-function setDepositLimits(book: LimitBook, given: Json | undefined): JsonMap[] {
-  const entries = listOf(given).filter(isMap);
+function setDepositLimits(book: LimitBook, given: Json | undefined): JsonObject[] {
+  const entries = listOf(given).filter(isJsonObject);
   if (entries.length === 0) throw new Refusal(codes.badRequest);
   return entries.flatMap(({ period_type: type, deposit_limit: amount }) => {
     const [period] = Object.entries(periodTypes).find(([, code]) => code === type) ?? [];

@@ -1,5 +1,5 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
-import { isMap } from "../../query/conditions";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
+import { isJsonObject } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import { listOf } from "../betslip/listOf";
 
@@ -12,10 +12,10 @@ interface Opening {
 }
 
 /** The windows as the app sends them, and as the backend tells them. */
-export function readSchedules(given: Json | undefined): JsonMap[] {
+export function readSchedules(given: Json | undefined): JsonObject[] {
   return listOf(given).map((entry) => {
     if (
-      !isMap(entry) ||
+      !isJsonObject(entry) ||
       [entry.time_from, entry.time_to].some((time) => typeof time !== "string")
     ) {
       throw new Refusal(codes.badRequest);
@@ -31,7 +31,7 @@ export function readSchedules(given: Json | undefined): JsonMap[] {
 }
 
 /** Whether the account is open at this time. On a day without a window it always is. */
-export function isOpenAt(schedules: readonly JsonMap[], seconds: number): boolean {
+export function isOpenAt(schedules: readonly JsonObject[], seconds: number): boolean {
   const time = new Date(seconds * 1000);
   const minutes = time.getUTCHours() * 60 + time.getUTCMinutes();
   const today = time.getUTCDay() || 7;
@@ -48,7 +48,7 @@ export function isOpenAt(schedules: readonly JsonMap[], seconds: number): boolea
   );
 }
 
-const readOpening = ({ WeekDayFrom, TimeFrom, TimeTo }: JsonMap): Opening => ({
+const readOpening = ({ WeekDayFrom, TimeFrom, TimeTo }: JsonObject): Opening => ({
   day: Number(WeekDayFrom),
   from: readMinutes(TimeFrom),
   to: readMinutes(TimeTo),

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Item } from "../../ItemStore";
 import type { Sport } from "../../sport/data/sports";
 import type { Team } from "../../sport/Game";
@@ -16,7 +16,7 @@ export interface PlayedGame {
 }
 
 /** As one row of a list of results. */
-export function describeGame(game: PlayedGame): JsonMap {
+export function describeGame(game: PlayedGame): JsonObject {
   const { item, sport, competition, teams, kickOff, play } = game;
   const region = competition.parent!;
   const [home, away] = teams;

@@ -1,17 +1,17 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import { Random } from "../../Random";
-import { judgeOutcome } from "../../sport/markets/judgeOutcome";
 import { Lines } from "../../sport/markets/Lines";
 import { MarketBook } from "../../sport/markets/MarketBook";
 import type { Outcome } from "../../sport/markets/marketTypes";
 import type { Offer } from "../../sport/markets/OfferList";
 import { offerMarkets } from "../../sport/markets/offerMarkets";
+import { settleOutcome } from "../../sport/markets/settleOutcome";
 import { finalScore } from "../../sport/play/finalScore";
 import { startPlay } from "../../sport/play/startPlay";
 import type { PlayedGame } from "./PlayedGame";
 
 /** What won of all that was offered before the game: a line for each outcome. */
-export function listWinners({ sport, teams, play }: PlayedGame): JsonMap[] {
+export function listWinners({ sport, teams, play }: PlayedGame): JsonObject[] {
   const { rules } = sport;
   const lead = teams[0].strength - teams[1].strength;
   const before = startPlay(rules, lead, new Random(1));
@@ -24,7 +24,7 @@ export function listWinners({ sport, teams, play }: PlayedGame): JsonMap[] {
   return sorted.flatMap(({ kind }) => {
     const score = finalScore(play, kind.scope, rules);
     return kind.outcomes
-      .filter((outcome) => judgeOutcome(outcome, score) === "won")
+      .filter((outcome) => settleOutcome(outcome, score) === "won")
       .map(({ fields }) => ({
         line_name: name(String(kind.fields.name)),
         events: { event_name: [name(String(fields.name)) + writeBase(fields, kind.fields.type)] },

@@ -1,4 +1,4 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import type { World } from "../../World";
 import { refuse } from "../betslip/refuse";
@@ -48,7 +48,7 @@ export function bonusCodes(world: World) {
   function add(
     command: string,
     list: Readonly<Record<string, Given>>,
-    readCode: (params: JsonMap) => Json | undefined,
+    readCode: (params: JsonObject) => Json | undefined,
     refusals: readonly [unknown: string, used: string, blocked: string],
   ) {
     const [unknown, wasUsed, isBlocked] = refusals;

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
@@ -57,7 +57,7 @@ const describe = (
   { time, amount, what, game }: Omit<BonusChange, "product">,
   balance: number,
   number: number,
-): JsonMap & { readonly Created: number } => ({
+): JsonObject & { readonly Created: number } => ({
   DocumentTypeName: names.find(([pattern]) => pattern.test(what))?.[1] ?? "",
   DocumentTypeId: 1,
   Amount: amount,

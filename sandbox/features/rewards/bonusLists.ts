@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
@@ -14,7 +14,7 @@ export function bonusLists(world: World) {
   const daysLeft = ({ expires }: Bonus) =>
     Math.max(Math.ceil((expires - world.clock.seconds) / day), 0);
 
-  const describe = ({ bonuses }: Player, bonus: Bonus): JsonMap => {
+  const describe = ({ bonuses }: Player, bonus: Bonus): JsonObject => {
     const state = bonuses.stateOf(bonus);
     const limits = { min_amount: 10, max_amount: 500 };
     return {

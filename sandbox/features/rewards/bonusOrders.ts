@@ -1,6 +1,6 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import { Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { cutCents } from "../betslip/payOut";
@@ -14,7 +14,7 @@ const kinds: readonly BonusKind[] = ["free bet", "boost", "wagering", "free spin
 
 /** Claims, sells and gives up bonuses. Each can happen to a bonus once. */
 export function bonusOrders(world: World) {
-  function find({ bonuses }: Player, params: JsonMap): Bonus {
+  function find({ bonuses }: Player, params: JsonObject): Bonus {
     const bonus = bonuses.find(params.client_bonus_id);
     const isMeant = params.bonus_id === undefined || params.bonus_id === bonus?.definition;
     if (!bonus || !isMeant) throw refuse("BonusNotFound");
@@ -57,7 +57,7 @@ export function bonusOrders(world: World) {
   world.route("POST", "/sandbox/players/:username/bonuses", ({ segments, body }) => {
     const player = world.players.get(segments.username ?? "");
     if (!player) throw new Refusal(404, { message: "No such player" });
-    const isBonus = isMap(body) && kinds.includes(body.kind as BonusKind);
+    const isBonus = isJsonObject(body) && kinds.includes(body.kind as BonusKind);
     if (!isBonus || typeof body.amount !== "number") {
       throw new Refusal(400, { message: `Send an amount, and as kind one of: ${kinds.join()}` });
     }

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
@@ -6,7 +6,7 @@ import { refuse } from "../betslip/refuse";
 import { playerOf } from "../players";
 import type { BonusTerms } from "./BonusBook";
 
-interface BonusRequest extends JsonMap {
+interface BonusRequest extends JsonObject {
   readonly Id: number;
   readonly BonusSource: number;
   readonly State: number;

@@ -1,6 +1,6 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import type { World } from "../../World";
 import { refuse } from "../betslip/refuse";
 import { playerOf } from "../players";
@@ -9,7 +9,7 @@ import { playerOf } from "../players";
 const definition = 61;
 
 /** Who can take how much. `isRefused` is for those whom the bookmaker doesn't pay in the end. */
-const amounts: Readonly<Record<string, JsonMap>> = {
+const amounts: Readonly<Record<string, JsonObject>> = {
   demo: { amount: 12.4 },
   "demo-bonus": { amount: 25 },
   "demo-dollar": { amount: 8.75, isRefused: true },
@@ -25,10 +25,10 @@ export function cashback(world: World) {
     world.players.get(username)?.settings.change({ cashback: found });
   }
 
-  const findOwn = ({ settings }: Player): JsonMap | undefined =>
-    isMap(settings.value.cashback) ? settings.value.cashback : undefined;
+  const findOwn = ({ settings }: Player): JsonObject | undefined =>
+    isJsonObject(settings.value.cashback) ? settings.value.cashback : undefined;
 
-  const read = (player: Player, { bonus_definition_id: id }: JsonMap) => {
+  const read = (player: Player, { bonus_definition_id: id }: JsonObject) => {
     const found = findOwn(player);
     if (!found || id !== definition) throw refuse("PartnerBonusNotFound");
     return { amount: Number(found.amount ?? 0), isRefused: found.isRefused === true };

@@ -1,10 +1,10 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { World } from "../../World";
 import { playerOf } from "../players";
 
 type Task = readonly [subject: string, body: string, isPassed: boolean];
 
-const step = (id: number, subject: string, body: string, tasks: readonly Task[]): JsonMap => ({
+const step = (id: number, subject: string, body: string, tasks: readonly Task[]): JsonObject => ({
   Id: id,
   Subject: subject,
   Body: body,
@@ -18,7 +18,7 @@ const step = (id: number, subject: string, body: string, tasks: readonly Task[])
 });
 
 /** One that is half walked, and one that the editors haven't filled yet. */
-const journeys: readonly JsonMap[] = [
+const journeys: readonly JsonObject[] = [
   {
     Id: 1,
     Subject: "Three steps to your first 30 €",

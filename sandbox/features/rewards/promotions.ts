@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import { codes, Refusal } from "../../Refusal";
 import type { HttpHandler } from "../../Routes";
@@ -177,7 +177,7 @@ function write({ id, motif, code = "", title, text, facts = [], profiles }: Prom
     ([name, value]) =>
       `<div style="display: flex; justify-content: space-between"><span style="opacity: 0.7">${say(name)}</span><strong>${value}</strong></div>`,
   );
-  const written: JsonMap = {
+  const written: JsonObject = {
     id,
     optIn: code,
     title: say(title),

@@ -1,4 +1,4 @@
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import { Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { webPage } from "../../webPage";
@@ -29,7 +29,7 @@ export function identityCheck(world: World) {
   world.route("GET", "/identity-check", () => page);
 
   world.route("POST", "/identity-check", ({ body }) => {
-    const { token, end } = isMap(body) ? body : {};
+    const { token, end } = isJsonObject(body) ? body : {};
     const player = world.players.get(tokens.get(String(token)) ?? "");
     if (!player) throw new Refusal(401, { message: "The token is too old" });
     if (end !== "pass" && end !== "refuse" && end !== "leave") throw new Refusal(400, {});

@@ -1,4 +1,4 @@
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import { Refusal } from "../../Refusal";
 import type { World } from "../../World";
 
@@ -16,7 +16,7 @@ export const locationSettings = {
 export function locationCheck(world: World) {
   world.route("GET", "/js/sdk/antifraude.js", () => script);
   world.route("POST", "/location-checks", ({ body }) => {
-    if (!isMap(body) || body.token !== locationSettings.token) throw new Refusal(401, {});
+    if (!isJsonObject(body) || body.token !== locationSettings.token) throw new Refusal(401, {});
     const player = [...world.players.values()].find(
       ({ profile }) => String(profile.id) === body.ref_id_geoloc,
     );

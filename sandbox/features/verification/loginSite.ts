@@ -1,5 +1,5 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
-import { isMap } from "../../query/conditions";
+import type { JsonObject } from "../../../src/core/backend/protocol";
+import { isJsonObject } from "../../query/conditions";
 import { Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { webPage } from "../../webPage";
@@ -8,10 +8,10 @@ import { webPage } from "../../webPage";
 export function loginSite(world: World) {
   world.route("GET", "/login", () => page);
   world.route("POST", "/login", ({ body }) => {
-    if (!isMap(body)) throw new Refusal(400, {});
+    if (!isJsonObject(body)) throw new Refusal(400, {});
     const connection = world.connect();
     try {
-      return world.commands.get("login")!(body, connection) as JsonMap;
+      return world.commands.get("login")!(body, connection) as JsonObject;
     } catch {
       throw new Refusal(401, {});
     } finally {

@@ -1,6 +1,6 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { playerOf } from "../players";
@@ -15,7 +15,7 @@ const slots: readonly PaperSlot[] = ["IdDoc", "AddressDoc", "BankDoc"];
 const slotTypes: Readonly<Record<PaperSlot, number>> = { IdDoc: 2, AddressDoc: 13, BankDoc: 1 };
 
 /** How a slot tells the same, in three numbers. */
-const slotCodes: Readonly<Record<number, JsonMap>> = {
+const slotCodes: Readonly<Record<number, JsonObject>> = {
   [statuses.sent]: { VerifyStatus: 0, ProcessState: 6, VerificationState: 6 },
   [statuses.inReview]: { VerifyStatus: 0, ProcessState: 7, VerificationState: 7 },
   [statuses.accepted]: { VerifyStatus: 8, ProcessState: 10, VerificationState: 10 },
@@ -53,7 +53,7 @@ export function papers(world: World) {
   world.players.get("demo-papers")?.papers.push(...formerPapers(world.clock.seconds));
 
   function take(player: Player, found: Json | undefined, slot?: PaperSlot) {
-    const { image_data: data, image_type: type, name } = isMap(found) ? found : {};
+    const { image_data: data, image_type: type, name } = isJsonObject(found) ? found : {};
     if (typeof data !== "string" || typeof name !== "string" || !data || !Number.isInteger(type)) {
       throw new Refusal(codes.badRequest);
     }
@@ -94,7 +94,7 @@ export function papers(world: World) {
   );
 
   world.command("add_or_upload_legigame_client_docs", ({ doc }, connection) => {
-    const found = Array.isArray(doc) && isMap(doc[0]) ? doc[0] : {};
+    const found = Array.isArray(doc) && isJsonObject(doc[0]) ? doc[0] : {};
     const slot = slots[Number(found.image_type)];
     // Here the bytes come without what kind of file they are.
     if (!slot || String(found.image_data).includes(",")) throw new Refusal(codes.badRequest);
@@ -107,7 +107,7 @@ export function papers(world: World) {
   });
 }
 
-const describe = ({ id, type, name, data, sent }: Paper): JsonMap => ({
+const describe = ({ id, type, name, data, sent }: Paper): JsonObject => ({
   Id: id,
   TypeId: type,
   Name: name ?? null,

@@ -1,4 +1,4 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
@@ -75,7 +75,7 @@ export function providers(world: World) {
     if (end !== "passed" && end !== "refused") {
       return webPage("Please wait", "<p>We're looking for somebody who has time for you.</p>");
     }
-    const report = (fields: JsonMap) => () => check.player.change(fields);
+    const report = (fields: JsonObject) => () => check.player.change(fields);
     if (end === "passed") {
       report({ active_step_state: states.atProvider })();
       world.clock.after(answerComes, report({ active_step_state: states.answered }));

@@ -1,4 +1,4 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import type { PaymentMethod } from "./methods";
 import type { RememberedWallets, SavedWallet } from "./RememberedWallets";
@@ -10,7 +10,7 @@ export interface OpenPayment {
   readonly method: PaymentMethod;
   readonly amount: number;
   /** Where the provider sends the player afterwards: "success", "cancel" and "fail". */
-  readonly wayBack: JsonMap;
+  readonly wayBack: JsonObject;
   /** The balance that the money is for. */
   readonly purse: string;
   /** What the state takes of it. */

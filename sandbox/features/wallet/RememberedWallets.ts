@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import type { PaymentMethod } from "./methods";
 
@@ -49,7 +49,7 @@ const formerWallets = ({ profile }: Player) => [
 /** What an order is paid with, if the player wants it remembered. Each player has one new card. */
 export function readWallet(
   { name }: PaymentMethod,
-  payer: JsonMap,
+  payer: JsonObject,
   { profile }: Player,
 ): SavedWallet | undefined {
   if (name === "velmo" && payer.email) {

@@ -1,17 +1,17 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { playerOf } from "../players";
 
-const companies: readonly JsonMap[] = [
+const companies: readonly JsonObject[] = [
   { CompanyId: "11", Name: "Harbour Savings Bank" },
   { CompanyId: "12", Name: "Northern Isles Cooperative Bank of Saltmarsh" },
   { CompanyId: "13", Name: "Tidewater Bank" },
 ];
 
 /** Where one player has had money sent before. */
-const former: readonly JsonMap[] = [
+const former: readonly JsonObject[] = [
   {
     Id: 1,
     AccountId: "4817 2290 0031",
@@ -36,7 +36,7 @@ const mostAccounts = 3;
 
 /** The accounts at banks to which players withdraw. */
 export function bankAccounts(world: World) {
-  const saved = new WeakMap<Player, readonly JsonMap[]>();
+  const saved = new WeakMap<Player, readonly JsonObject[]>();
   let lastId = 10;
   const accountsOf = (player: Player) =>
     saved.get(player) ?? (player.username === "demo-history" ? former : []);
@@ -54,7 +54,7 @@ export function bankAccounts(world: World) {
     const player = playerOf(connection);
     const before = accountsOf(player);
     const { current_bank_account_id: id } = params;
-    const isSame = (one: JsonMap) => one.AccountId === params.account_id && one.Id !== id;
+    const isSame = (one: JsonObject) => one.AccountId === params.account_id && one.Id !== id;
     if (before.some(isSame)) throw new Refusal(codes.badRequest, { status: 3146 });
     if (id === undefined && before.length >= mostAccounts) throw new Refusal(codes.badRequest);
     if (id === undefined) lastId += 1;

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import { lazy } from "../../lazy";
 import { Player } from "../../Player";
 import { codes, Refusal } from "../../Refusal";
@@ -51,7 +51,7 @@ export function cryptoWallet(world: World) {
     }
     if (isNew) owners().set(address, openAccount(world, address, params));
     const { username, password } = owners().get(address)!;
-    const login = world.commands.get("login")!({ username, password }, connection) as JsonMap;
+    const login = world.commands.get("login")!({ username, password }, connection) as JsonObject;
     return { details: { UserId: login.user_id, Token: login.auth_token } };
   });
 
@@ -73,11 +73,11 @@ export function cryptoWallet(world: World) {
 }
 
 function defaultNonce({ settings }: World): string {
-  const { features } = settings.site.value as { features: { wallet_connect: JsonMap } };
+  const { features } = settings.site.value as { features: { wallet_connect: JsonObject } };
   return String(features.wallet_connect.default_nonce);
 }
 
-const signInMessage = ({ uri, chain_id, issued_at, public_address }: JsonMap, nonce = "") =>
+const signInMessage = ({ uri, chain_id, issued_at, public_address }: JsonObject, nonce = "") =>
   `${new URL(String(uri)).hostname} wants you to sign in with your Ethereum account:
 ${public_address}
 
@@ -88,7 +88,7 @@ Chain ID: ${chain_id}
 Nonce: ${nonce}
 Issued At: ${issued_at}`;
 
-function openAccount(world: World, username: string, { email, currency_name }: JsonMap): Player {
+function openAccount(world: World, username: string, { email, currency_name }: JsonObject): Player {
   const id = 1001 + world.players.size;
   const currency = currency_name ?? "EUR";
   const profile = newProfile({ username, email, currency, balance: 0, is_verified: false }, id);

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import { Player } from "../../Player";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
@@ -66,8 +66,8 @@ export function currencies(world: World) {
   function openSession(account: Player | undefined) {
     if (!account) throw new Refusal(codes.badRequest);
     const connection = new WorldConnection(world);
-    const carryOut = (command: string, params: JsonMap) =>
-      world.commands.get(command)!(params, connection) as JsonMap;
+    const carryOut = (command: string, params: JsonObject) =>
+      world.commands.get(command)!(params, connection) as JsonObject;
     const { username, password } = account;
     // Who comes from another account of theirs has given all codes there.
     const codesGiven = { confirmation_code: everyCode, mapping_verification_code: everyCode };

@@ -1,5 +1,5 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
-import { isMap } from "../../query/conditions";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
+import { isJsonObject } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { refuse } from "../betslip/refuse";
@@ -34,7 +34,7 @@ export function deposit(world: World, payments: OpenPayments, wallets: Remembere
     const say = sayIn(connection.session?.language);
     const form = formOf(method, direction, say, wallets.cardsOf(player));
     // The money goes to nobody else.
-    const isFixed = ({ name }: JsonMap) => direction === "withdraw" && name === "email";
+    const isFixed = ({ name }: JsonObject) => direction === "withdraw" && name === "email";
     const value = player.profile.fields.email ?? "";
     const fields = form.map((field) => (isFixed(field) ? { ...field, value } : field));
     return { status: "ok", fields };
@@ -44,7 +44,8 @@ export function deposit(world: World, payments: OpenPayments, wallets: Remembere
     const player = playerOf(connection);
     const method = findMethod(service);
     const money = Number(amount);
-    if (!method?.deposit || !isMap(payer) || !(money > 0)) throw new Refusal(codes.badRequest);
+    if (!method?.deposit || !isJsonObject(payer) || !(money > 0))
+      throw new Refusal(codes.badRequest);
     const { minimum, maximum = Number.POSITIVE_INFINITY } = method.deposit;
     if (money < minimum || money > maximum) throw refuse("InvalidAmount");
     if (player.profile.fields.is_verified === false && money > mostUnproved) {
@@ -61,7 +62,7 @@ export function deposit(world: World, payments: OpenPayments, wallets: Remembere
       player,
       method,
       amount: money,
-      wayBack: isMap(payer.status_urls) ? payer.status_urls : {},
+      wayBack: isJsonObject(payer.status_urls) ? payer.status_urls : {},
       purse: payer.forProduct === "casino" ? "casino_balance" : "balance",
       tax: Math.round(money * (method.taxPercent ?? 0)) / 100,
       wallet: readWallet(method, payer, player),
@@ -85,7 +86,7 @@ const openPage =
     fields: [
       { name: "sum", value: String(amount) },
       { name: "shop", value: "Rivolo & friends" },
-    ] satisfies JsonMap[],
+    ] satisfies JsonObject[],
   });
 
 const answers: Readonly<Record<PaymentAnswer, Answer>> = {

@@ -1,6 +1,6 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { playerOf } from "../players";
@@ -65,7 +65,7 @@ export function history(world: World, findFormer: FormerMovements) {
   }));
 
   world.command("balance_history_v2", ({ where }, connection) => {
-    if (!isMap(where)) throw new Refusal(codes.badRequest);
+    if (!isJsonObject(where)) throw new Refusal(codes.badRequest);
     const { type = "all", activeElement = "all", from_date, to_date } = where;
     const found = between(linesOf(playerOf(connection)), from_date, to_date).filter(
       (line) =>
@@ -105,7 +105,7 @@ export function history(world: World, findFormer: FormerMovements) {
   });
 }
 
-const describe = (line: Line): JsonMap => ({
+const describe = (line: Line): JsonObject => ({
   DocumentTypeName: line.kind.name,
   Amount: line.amount,
   Created: line.time,

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
@@ -16,7 +16,7 @@ const typesOf = ({ settings }: Player) => {
 /** Refuses an action without the code that the player wants to be asked for. It's always "123456". */
 export function checkActionCode(
   player: Player,
-  { confirmation_code: code }: JsonMap,
+  { confirmation_code: code }: JsonObject,
   action = withdrawalAction,
 ) {
   const isRight = !typesOf(player).includes(action) || code === "123456";

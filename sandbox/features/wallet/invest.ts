@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import { lazy } from "../../lazy";
 import type { Player } from "../../Player";
 import { codes, Refusal } from "../../Refusal";
@@ -44,7 +44,7 @@ export function invest(world: World) {
     return offer;
   };
 
-  const describe = (offer: Offer): JsonMap => ({
+  const describe = (offer: Offer): JsonObject => ({
     id: offer.id,
     name: offer.name,
     cover_image: `http://${world.host}/houses/${offer.id}`,

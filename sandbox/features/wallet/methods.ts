@@ -1,4 +1,4 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 import { Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { type Say, sayIn, type Text } from "../content/languages";
@@ -36,7 +36,7 @@ export interface PaymentMethod {
     say: Say,
     cards: readonly string[],
     direction: Direction,
-  ) => readonly JsonMap[];
+  ) => readonly JsonObject[];
 }
 
 type Direction = "deposit" | "withdraw";
@@ -47,7 +47,7 @@ interface Bounds {
   readonly maximum?: number;
 }
 
-const field = (name: string, type: string, label: string, rest: JsonMap = {}): JsonMap => ({
+const field = (name: string, type: string, label: string, rest: JsonObject = {}): JsonObject => ({
   name,
   type,
   label,
@@ -68,7 +68,7 @@ const holder = (say: Say) =>
   });
 
 /** The voucher's number, which its provider asks for once the amount is known. */
-export const voucherFields = (say: Say): readonly JsonMap[] => [
+export const voucherFields = (say: Say): readonly JsonObject[] => [
   field("pin", "text", say(["Voucher number", "Gutscheinnummer", "رقم القسيمة"]), {
     mask: "9999-9999",
     rules: { pattern: { default: { regexp: "^\\d{4}-\\d{4}$" } } },
@@ -86,8 +86,12 @@ const transferred: Text = [
 ];
 
 /** Who has paid with a card may take it again. Money only goes to one that is known. */
-function cardFields(say: Say, cards: readonly string[], direction: Direction): readonly JsonMap[] {
-  const known = cards.map((card): JsonMap => ({ value: card, label: card }));
+function cardFields(
+  say: Say,
+  cards: readonly string[],
+  direction: Direction,
+): readonly JsonObject[] {
+  const known = cards.map((card): JsonObject => ({ value: card, label: card }));
   const other = { value: "new", label: say(["Another card", "Andere Karte", "بطاقة أخرى"]) };
   const isDeposit = direction === "deposit";
   const options = isDeposit ? [...known, other] : known;
@@ -287,7 +291,7 @@ export const paymentText: Readonly<Record<"amount" | "deposit" | "withdraw", Tex
 
 const currencies = ["EUR", "USD", "GBP", "KZQ"];
 
-const each = (value: Json): JsonMap =>
+const each = (value: Json): JsonObject =>
   Object.fromEntries(currencies.map((currency) => [currency, value]));
 
 /** A whole form: the amount first, then what the method wants to know, then the button. */
@@ -296,7 +300,7 @@ export function formOf(
   direction: Direction,
   say: Say,
   cards: readonly string[] = [],
-): readonly JsonMap[] {
+): readonly JsonObject[] {
   const amounts = each(direction === "deposit" ? [20, 50, 100, 200, 500] : [50, 100, 200]);
   return [
     field("amount", "number", say(paymentText.amount)),
@@ -312,7 +316,7 @@ export function formOf(
 const limit = (amount = Number.POSITIVE_INFINITY) =>
   Number.isFinite(amount) ? String(amount) : "No Limit";
 
-function describe(method: PaymentMethod, order: number, say: Say): JsonMap {
+function describe(method: PaymentMethod, order: number, say: Say): JsonObject {
   const { id, name, deposit, withdrawal, text } = method;
   return {
     paymentId: id,

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
@@ -21,7 +21,7 @@ const names: Readonly<Record<"Stake" | "Unstake", Text>> = {
   Unstake: ["Unstake", "Zurückholen", "استرداد"],
 };
 
-interface Operation extends JsonMap {
+interface Operation extends JsonObject {
   order_id: number;
   readonly type: keyof typeof names;
 }

@@ -1,6 +1,6 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
-import { isMap } from "../../query/conditions";
+import { isJsonObject } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { refuse } from "../betslip/refuse";
@@ -82,7 +82,8 @@ export function withdrawal(world: World, findFormer: FormerMovements) {
     const { amount: given, payee, service } = params;
     const method = findMethod(service);
     const amount = Number(given);
-    if (!method?.withdrawal || !isMap(payee) || !(amount > 0)) throw new Refusal(codes.badRequest);
+    if (!method?.withdrawal || !isJsonObject(payee) || !(amount > 0))
+      throw new Refusal(codes.badRequest);
     checkActionCode(player, params);
     if (player.profile.fields.is_verified === false) throw restricted();
     const purse = purseOf(payee.forProduct);
@@ -132,7 +133,7 @@ const restricted = () => {
   return new Refusal(0, { HasError: true, ErrorId: reason, message: reason });
 };
 
-const describeFee = (amount: number, percent: number): JsonMap => {
+const describeFee = (amount: number, percent: number): JsonObject => {
   const fee = round((amount * percent) / 100);
   return {
     CommissionAmount: fee,
@@ -155,7 +156,7 @@ function pay(ordered: Withdrawal, seconds: number) {
 
 const describeTo =
   (say: Say) =>
-  ({ id, amount, name, date, status, paidTime }: Withdrawal): JsonMap => ({
+  ({ id, amount, name, date, status, paidTime }: Withdrawal): JsonObject => ({
     id,
     date,
     paid_time: paidTime,

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Scope } from "../play/Play";
 import { type MarketType, marketTypes, type Outcome } from "./marketTypes";
 
@@ -7,7 +7,7 @@ export type MarketName = keyof typeof marketTypes;
 export interface MarketKind {
   readonly type: string;
   readonly scope: Scope;
-  readonly fields: JsonMap;
+  readonly fields: JsonObject;
   readonly outcomes: readonly Outcome[];
   /** Who wins the game: the market that everybody looks at. */
   readonly isWinner: boolean;
@@ -72,7 +72,7 @@ export class MarketBook {
     return `${ordinal(scope)} ${this.period} ${text.replace("Match ", "").toLowerCase()}`;
   }
 
-  private groupOf({ group }: MarketType, isPeriod: boolean): JsonMap {
+  private groupOf({ group }: MarketType, isPeriod: boolean): JsonObject {
     const order = (isPeriod ? groups.length : groups.indexOf(group)) + 1;
     const periods = this.period === "half" ? "Halves" : `${capitalise(this.period)}s`;
     return { group_id: order, group_name: isPeriod ? periods : group, group_order: order };

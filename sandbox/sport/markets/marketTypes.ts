@@ -1,8 +1,8 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../src/core/backend/protocol";
 import { lower, type Measure, margin, ofAway, ofHome, parity, total } from "../odds/Forecast";
 
 export interface Outcome {
-  readonly fields: JsonMap;
+  readonly fields: JsonObject;
   /** It wins when this measure of the final score ends between the bounds. */
   readonly measure: Measure;
   readonly from: number;
@@ -13,7 +13,7 @@ export interface MarketType {
   /** "{score}" and "{period}" stand for the sport's own words. */
   readonly name: string;
   readonly group: "Main" | "Totals" | "Handicaps" | "Scores";
-  readonly fields: JsonMap & { readonly type: string; readonly display_key: string };
+  readonly fields: JsonObject & { readonly type: string; readonly display_key: string };
   /** Its base is a line that the score ends above or below. */
   readonly hasLine?: true;
   readonly outcomes: (base: number) => readonly Outcome[];
@@ -191,7 +191,7 @@ function outcome(
   measure: Measure,
   from: number,
   to: number,
-  fields: JsonMap = {},
+  fields: JsonObject = {},
 ): Outcome {
   return {
     fields: {

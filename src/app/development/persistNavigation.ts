@@ -60,7 +60,7 @@ interface NavigationState {
 /** Restores the main tab and the open pages after a reload, with their arguments, and stores each change. */
 export function persistNavigation(store: Preferences): Disposer {
   const ends: Disposer[] = [];
-  const { tab, routes = [] } = store.readMap(key) as NavigationState;
+  const { tab, routes = [] } = store.readObject(key) as NavigationState;
   if (tab) restoreTab(tab);
   const restore = () => {
     // Nothing opens over a page that was opened meanwhile.

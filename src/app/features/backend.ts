@@ -52,6 +52,6 @@ export const backend: Feature = {
         name,
       );
     }
-    socket.onDeadLine = () => reconnectFeeds(services);
+    socket.onDeadConnection = () => reconnectFeeds(services);
   },
 };

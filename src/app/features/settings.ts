@@ -18,7 +18,7 @@ import type { Feature } from "./Feature";
 export const settings: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);
-    const askAnew = () => {
+    const reloadAll = () => {
       services.get(CmsSettingsService).load();
       services.get(CustomCssService).load();
       socket.resetSession();
@@ -29,7 +29,7 @@ export const settings: Feature = {
         new UserSettingsController(
           services.get(Preferences),
           services.get(LanguageSystem),
-          askAnew,
+          reloadAll,
         ),
     );
     services.registerLazy(

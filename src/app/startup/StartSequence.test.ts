@@ -4,7 +4,7 @@ import type { OpenChannel } from "@/core/backend/CorvexSocketChannel";
 import { CaptchaChallengeHost } from "@/core/backend/captcha/CaptchaChallengeHost";
 import { CaptchaGate } from "@/core/backend/captcha/CaptchaGate";
 import { NetworkLog } from "@/core/backend/NetworkLog";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { buildSettings } from "@/core/config/buildSettings";
 import { parseSiteConfig, setSiteConfigJson, siteConfig } from "@/core/config/siteConfig";
 import { CmsSettingsService } from "@/core/content/CmsSettingsService";
@@ -31,13 +31,13 @@ let gate: CaptchaGate;
 let mainTabs: MainTabsService;
 let createSequence: () => StartSequence;
 let sequence: StartSequence;
-let geoAnswer: JsonMap;
-let newestSite: JsonMap | undefined;
+let geoAnswer: JsonObject;
+let newestSite: JsonObject | undefined;
 let preferences: Preferences;
 let leave: () => void;
 let left: Promise<void>;
 
-const site = (more: JsonMap = {}): JsonMap => ({
+const site = (more: JsonObject = {}): JsonObject => ({
   enabled: { android: true },
   partner: { id: 4, base_url: { android: "rivolo.example" }, work_country_list: ["AM", "ge"] },
   ...more,
@@ -49,7 +49,7 @@ const later = () => new Promise((resolve) => setTimeout(resolve, delay));
 function askForProofs() {
   const open = world.commands.get("request_session")!;
   world.command("request_session", (params, connection) => ({
-    ...(open(params, connection) as JsonMap),
+    ...(open(params, connection) as JsonObject),
     recaptcha_enabled: true,
     site_key: "key",
   }));
@@ -268,7 +268,9 @@ test("who was on the main pages before is there while the backend refuses connec
 
 test("where the app proves sessions by a key, a start waits for a slow one, too, and then says who it is", async () => {
   const key = { enabled: true, mobile_key: "key" };
-  setSiteConfigJson(site({ partner: { ...(site().partner as JsonMap), use_recaptcha_key: key } }));
+  setSiteConfigJson(
+    site({ partner: { ...(site().partner as JsonObject), use_recaptcha_key: key } }),
+  );
   const identify = vi.fn(() => ({}));
   world.command("store_user_identification_token", identify);
   preferences.save("HAS_REACHED_MAIN_PAGES", true);
@@ -331,7 +333,7 @@ test("maintenance keeps players out no longer than it lasts, whatever the phone 
   expect(mainTabs.tabs).toEqual(["top", "live"]);
 });
 
-test.each<[string, JsonMap, JsonMap]>([
+test.each<[string, JsonObject, JsonObject]>([
   ["maintenance", {}, { maintenance_mode: { android: { enabled: true } } }],
   ["country blocked", { countryCode: "FR" }, {}],
   ["ready", { countryCode: "GE" }, {}],

@@ -2,7 +2,7 @@ import { buildSettings } from "@/core/config/buildSettings";
 import { siteConfig } from "@/core/config/siteConfig";
 import { log } from "@/core/diagnostics/log";
 import type { HttpClient } from "@/core/http/HttpClient";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import type { Preferences } from "@/core/platform/Preferences";
 import { geoData, setGeoData, setLastCountry } from "@/core/session/geo";
 import { after } from "@/core/time/timers";
@@ -26,7 +26,7 @@ export async function loadGeoData(http: HttpClient, preferences: Preferences) {
     const { data } = await http.getJson(`${buildSettings.geoLookupUrl}?type=json`, {
       signal: request.signal,
     });
-    if (!isMap(data)) return;
+    if (!isJsonObject(data)) return;
     const countryCode = typeof data.countryCode === "string" ? data.countryCode.toLowerCase() : "";
     setGeoData({
       countryCode,

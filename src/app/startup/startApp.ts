@@ -7,8 +7,8 @@ import { builtInConfig } from "@/core/config/builtInConfig";
 import { SiteConfigLoader } from "@/core/config/SiteConfigLoader";
 import { reportError } from "@/core/diagnostics/reportError";
 import { startupLog as log } from "@/core/diagnostics/StartupLog";
-import { connectionReturns } from "@/core/http/connectionReturns";
 import { HttpClient } from "@/core/http/HttpClient";
+import { reconnects } from "@/core/http/reconnects";
 import { LanguageSystem } from "@/core/localization/LanguageSystem";
 import { startLanguage } from "@/core/localization/startLanguage";
 import { appVersion } from "@/core/platform/appVersion";
@@ -34,7 +34,7 @@ export async function startApp(): Promise<ServiceLocator> {
   onNewSession(services.get(CorvexSocket), () => {
     // A phone without a connection may have missed the newest.
     fetchRemoteConfig();
-    connectionReturns.add();
+    reconnects.add();
   });
   const siteConfigLoader = new SiteConfigLoader({
     brand: currentFlavor().name,

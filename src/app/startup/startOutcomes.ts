@@ -3,8 +3,8 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { exitApp } from "@/core/platform/exitApp";
+import { onAppForeground } from "@/core/platform/onAppForeground";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
-import { watchReturns } from "@/core/platform/watchReturns";
 import type { Disposer } from "@/core/state/Disposer";
 import type { StartObstacle } from "./StartSequence";
 
@@ -22,7 +22,7 @@ type Obstacle = Exclude<StartObstacle, "no connection">;
  */
 export function showStartAlert(obstacle: Obstacle, retry: () => void): Disposer {
   const close = tellers[obstacle](retry);
-  const stopWatching = watchReturns(retry);
+  const stopWatching = onAppForeground(retry);
   return () => {
     stopWatching();
     close();

@@ -1,4 +1,4 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import { appId } from "@/core/platform/appId";
 import { EventCollector } from "@/core/platform/EventCollector";
@@ -23,7 +23,7 @@ export interface Click {
   };
   /** What else there is to know of what was tapped. */
   readonly meta?: {
-    readonly element_meta: JsonMap;
+    readonly element_meta: JsonObject;
     /** Its place among its like, from 0. */
     readonly element_index: number;
   };
@@ -163,7 +163,7 @@ export class AnalyticsTracker {
     this.send("app_open", "1-0-0", { is_first: isFirst });
   }
 
-  private send(name: string, version: string, data: JsonMap) {
+  private send(name: string, version: string, data: JsonObject) {
     const userId = analyticsUserId();
     const user = { schema: schema("contexts_user", "1-0-0"), data: { user_id: userId } };
     this.instance?.track({ schema: schema(name, version), data }, userId ? [user] : []);

@@ -3,7 +3,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after, every } from "@/core/time/timers";
 import { AnswerStream } from "./AnswerStream";
 import type { CorvexSocketChannel, OpenChannel } from "./CorvexSocketChannel";
-import type { Json, JsonMap } from "./protocol";
+import type { Json, JsonObject } from "./protocol";
 
 const reconnectDelay = 3000;
 /** After this many reconnections the server gets a rest. */
@@ -18,10 +18,10 @@ export interface Feed {
   /** Where to connect; nothing while the feed is switched off. Asked at every connection. */
   readUrl(): string | undefined;
   /** Published at every connection after the first: subscribe again. */
-  readonly reconnectMarker: JsonMap;
-  prepare?(command: JsonMap): JsonMap;
+  readonly reconnectMarker: JsonObject;
+  prepare?(command: JsonObject): JsonObject;
   /** What stands in for the answer to a command that could not be sent. */
-  failureOf(command: JsonMap): JsonMap | undefined;
+  failureOf(command: JsonObject): JsonObject | undefined;
   /** Whether a command without a connection fails at once instead of waiting for one. */
   readonly failsAtOnce?: boolean;
 }
@@ -51,7 +51,7 @@ export class AuxiliarySocket extends ChangeNotifier {
   }
 
   /** A command that has to wait for a connection leaves only if it's still wanted by then. */
-  send(command: JsonMap, isWanted = () => true) {
+  send(command: JsonObject, isWanted = () => true) {
     if (!this.url) return;
     const prepared = this.feed.prepare?.(command) ?? command;
     if (this.channel) this.channel.send(JSON.stringify(prepared));
@@ -130,7 +130,7 @@ export class AuxiliarySocket extends ChangeNotifier {
     );
   }
 
-  private waitForChannel(command: JsonMap, isWanted: () => boolean) {
+  private waitForChannel(command: JsonObject, isWanted: () => boolean) {
     let seconds = 0;
     const end = this.own(
       every(1000, () => {
@@ -144,7 +144,7 @@ export class AuxiliarySocket extends ChangeNotifier {
     );
   }
 
-  private fail(command: JsonMap) {
+  private fail(command: JsonObject) {
     const failure = this.feed.failureOf(command);
     if (failure) this.answers.emit(failure);
   }

@@ -1,12 +1,12 @@
 import { reportError } from "@/core/diagnostics/reportError";
 import type { Disposer } from "@/core/state/Disposer";
 import { Resource } from "@/core/state/Resource";
-import { asFlag } from "../parsing/singleValues";
-import type { Outcome } from "./askOver";
-import { askUntilAnswered } from "./askUntilAnswered";
+import { asBoolean } from "../parsing/singleValues";
 import type { Backend } from "./Backend";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import type { Command } from "./protocol";
+import { requestUntilAnswered } from "./requestUntilAnswered";
+import type { RequestOutcome } from "./sendRequest";
 import { onNewSession } from "./sessionEvents";
 import type { AnswerSize } from "./uploadTime";
 
@@ -45,7 +45,7 @@ export class BackendResource<Value> extends Resource<Value> {
       this.change("loading");
       return typeof this.request === "function" ? this.request() : this.request;
     };
-    const end = askUntilAnswered(
+    const end = requestUntilAnswered(
       this.backend,
       begin,
       (outcome, { command }) => this.onOutcome(outcome, command),
@@ -54,9 +54,9 @@ export class BackendResource<Value> extends Resource<Value> {
     this.own(end, "load");
   };
 
-  private onOutcome(outcome: Outcome, command: string) {
+  private onOutcome(outcome: RequestOutcome, command: string) {
     // The ecosystem behind the backend has a way of its own to say no.
-    if (outcome.status !== "answered" || asFlag(outcome.answer.data.HasError)) {
+    if (outcome.status !== "answered" || asBoolean(outcome.answer.data.HasError)) {
       return this.change("error");
     }
     try {

@@ -4,18 +4,18 @@ import { reportError } from "@/core/diagnostics/reportError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { every } from "@/core/time/timers";
 import type { AnswerStream } from "./AnswerStream";
-import type { OnLeaving } from "./askOver";
 import type { CorvexSession } from "./CorvexSession";
 import type { NetworkLog } from "./NetworkLog";
 import type { Command } from "./protocol";
 import { pruneNullParams } from "./pruneNullParams";
+import type { BeforeSend } from "./sendRequest";
 import { captchaBlockedAnswer, notSentAnswer } from "./syntheticAnswers";
 
 /** How long a command waits for a session and a connection, in seconds. */
 const longestWait = 10;
 
 /** The connection as the queue sees it. */
-export interface Line {
+export interface CommandTransport {
   readonly session: CorvexSession | undefined;
   readonly isOpen: boolean;
   transmit(text: string, isAnswered: boolean): void;
@@ -37,7 +37,7 @@ export class CommandQueue extends ChangeNotifier {
   private last: Promise<void> = Promise.resolve();
 
   constructor(
-    private readonly line: Line,
+    private readonly transport: CommandTransport,
     private readonly answers: AnswerStream,
     private readonly networkLog: NetworkLog,
   ) {
@@ -45,16 +45,16 @@ export class CommandQueue extends ChangeNotifier {
   }
 
   /** With `onLeaving` it's a question, which is sent in this session or never. */
-  add(given: Command, onLeaving?: OnLeaving) {
+  add(given: Command, beforeSend?: BeforeSend) {
     const command = pruneNullParams(given);
-    const sid = this.line.session?.sid;
+    const sid = this.transport.session?.sid;
     // With a key of its own the app proves each session once, and no command waits for a gate.
-    if (siteConfig().partner.useRecaptchaKey.enabled && (sid !== undefined || !onLeaving)) {
-      this.sendLogged(command, onLeaving && sid, onLeaving);
+    if (siteConfig().partner.useRecaptchaKey.enabled && (sid !== undefined || !beforeSend)) {
+      this.sendLogged(command, beforeSend && sid, beforeSend);
       return;
     }
     this.last = this.last
-      .then(() => this.passGate(command, sid, onLeaving))
+      .then(() => this.passGate(command, sid, beforeSend))
       .catch((error) => {
         // One command that can't be sent must not hold up all that follow.
         reportError(error, "command queue");
@@ -63,14 +63,14 @@ export class CommandQueue extends ChangeNotifier {
   }
 
   /** Sends a command past the gate, in this session only when one is named. */
-  sendLogged(command: Command, sid?: string, onLeaving?: OnLeaving) {
+  sendLogged(command: Command, sid?: string, beforeSend?: BeforeSend) {
     this.networkLog.addRequest(command);
-    if (!this.line.session || !this.line.isOpen) this.waitForSession(command, sid);
+    if (!this.transport.session || !this.transport.isOpen) this.waitForSession(command, sid);
     else if (this.isOver(sid)) this.answerNotSent(command);
-    else this.transmit(command, onLeaving);
+    else this.transmit(command, beforeSend);
   }
 
-  private async passGate(command: Command, sid: string | undefined, onLeaving?: OnLeaving) {
+  private async passGate(command: Command, sid: string | undefined, beforeSend?: BeforeSend) {
     if (sid === undefined) {
       log("corvex", `Dropped ${nameOf(command)} because no session is active.`);
       this.answerNotSent(command);
@@ -81,7 +81,7 @@ export class CommandQueue extends ChangeNotifier {
       // Its name may be another question's by now. Whoever asked was told when the session ended.
       log("corvex", `Dropped ${nameOf(command)} because the session changed.`);
     } else if (passed) {
-      this.sendLogged(passed, sid, onLeaving);
+      this.sendLogged(passed, sid, beforeSend);
     } else {
       log("corvex", `Blocked ${nameOf(command)}: CAPTCHA verification did not complete.`);
       this.answerBlocked(command);
@@ -89,7 +89,7 @@ export class CommandQueue extends ChangeNotifier {
   }
 
   private async protect(command: Command): Promise<Command | undefined> {
-    if (!this.gate) return this.line.session?.recaptchaEnabled ? undefined : command;
+    if (!this.gate) return this.transport.session?.recaptchaEnabled ? undefined : command;
     try {
       return await this.gate.protectCommand(command);
     } catch (error) {
@@ -103,7 +103,7 @@ export class CommandQueue extends ChangeNotifier {
     const end = this.own(
       every(1000, () => {
         seconds += 1;
-        if (this.line.session && this.line.isOpen) {
+        if (this.transport.session && this.transport.isOpen) {
           end();
           if (this.isOver(sid)) this.answerNotSent(command);
           else this.transmit(command);
@@ -115,13 +115,13 @@ export class CommandQueue extends ChangeNotifier {
     );
   }
 
-  private transmit(command: Command, onLeaving: OnLeaving = () => true) {
+  private transmit(command: Command, beforeSend: BeforeSend = () => true) {
     const text = JSON.stringify(command);
-    if (onLeaving()) this.line.transmit(text, command.rid !== undefined);
+    if (beforeSend()) this.transport.transmit(text, command.rid !== undefined);
   }
 
   private isOver(sid: string | undefined) {
-    return sid !== undefined && this.line.session?.sid !== sid;
+    return sid !== undefined && this.transport.session?.sid !== sid;
   }
 
   private answerBlocked({ rid }: Command) {

@@ -12,7 +12,7 @@ import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import { CaptchaChallengeHost } from "./captcha/CaptchaChallengeHost";
 import { CaptchaGate } from "./captcha/CaptchaGate";
 import { NetworkLog } from "./NetworkLog";
-import type { JsonMap } from "./protocol";
+import type { JsonObject } from "./protocol";
 
 let world: World;
 let socket: CorvexSocket;
@@ -134,33 +134,33 @@ describe("out of sight", () => {
     show(true);
     await pass(20_000);
     expect(socket.isConnected).toBe(true);
-    const onDeadLine = vi.fn();
-    socket.onDeadLine = onDeadLine;
+    const onDeadConnection = vi.fn();
+    socket.onDeadConnection = onDeadConnection;
     show(false);
     world.faults.add({ kind: "drop" });
     show(true);
     await pass(9900);
-    expect([socket.isConnected, onDeadLine.mock.calls.length]).toEqual([true, 0]);
+    expect([socket.isConnected, onDeadConnection.mock.calls.length]).toEqual([true, 0]);
     await pass(200);
-    expect([socket.isConnected, onDeadLine.mock.calls.length]).toEqual([false, 1]);
+    expect([socket.isConnected, onDeadConnection.mock.calls.length]).toEqual([false, 1]);
   });
 
   test("one that broke there, or at the first word afterwards, takes the others with it", async () => {
-    const onDeadLine = vi.fn();
-    socket.onDeadLine = onDeadLine;
+    const onDeadConnection = vi.fn();
+    socket.onDeadConnection = onDeadConnection;
     world.faults.add({ kind: "break" });
     await pass(3100);
-    expect([socket.isConnected, onDeadLine.mock.calls.length]).toEqual([true, 0]);
+    expect([socket.isConnected, onDeadConnection.mock.calls.length]).toEqual([true, 0]);
     show(false);
     world.faults.add({ kind: "break", command: "get", frames: 1 });
     show(true);
     await pass(3100);
-    expect([socket.isConnected, onDeadLine.mock.calls.length]).toEqual([true, 1]);
+    expect([socket.isConnected, onDeadConnection.mock.calls.length]).toEqual([true, 1]);
     show(false);
     world.faults.add({ kind: "break" });
     await pass(10);
     show(true);
-    expect(onDeadLine).toHaveBeenCalledTimes(2);
+    expect(onDeadConnection).toHaveBeenCalledTimes(2);
   });
 
   test("what had arrived before the line died there doesn't speak for it", async () => {
@@ -235,7 +235,7 @@ test("odd values in a session cost nothing but themselves", async () => {
     is_counter_offer_available: 2,
   };
   world.command("request_session", (params, connection) => ({
-    ...(openSession(params, connection) as JsonMap),
+    ...(openSession(params, connection) as JsonObject),
     site_key: false,
     partner_config: rules,
   }));

@@ -9,9 +9,9 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import { AnswerStream } from "./AnswerStream";
-import { askOver, type OnLeaving, type OnOutcome } from "./askOver";
 import type { Backend } from "./Backend";
 import { CommandQueue } from "./CommandQueue";
+import { ConnectionWatchdog } from "./ConnectionWatchdog";
 import type { CorvexSession } from "./CorvexSession";
 import type { CorvexSocketChannel, OpenChannel } from "./CorvexSocketChannel";
 import { CurrencyLoader } from "./CurrencyLoader";
@@ -20,10 +20,10 @@ import { buildMobileKeyValidation } from "./mobileKey";
 import type { NetworkLog } from "./NetworkLog";
 import { type PartnerConfig, setPartnerConfig } from "./PartnerConfig";
 import type { Command } from "./protocol";
-import { RequestNames } from "./RequestNames";
+import { RequestIds } from "./RequestIds";
 import { readAnswer } from "./readAnswer";
 import { readCorvexSession } from "./readCorvexSession";
-import { SilenceWatch } from "./SilenceWatch";
+import { type BeforeSend, type OnOutcome, sendRequest } from "./sendRequest";
 import { reconnectAnswer } from "./syntheticAnswers";
 import type { AnswerSize } from "./uploadTime";
 
@@ -38,7 +38,7 @@ const firstSessionTime = 10_000;
 const longestSessionTime = 60_000;
 
 /** Shows whether the line still lives, and changes nothing. */
-const lineCheck: Command = {
+const ping: Command = {
   command: "get",
   params: { source: "betting", what: { sport: "@count" } },
   rid: "LINE_CHECK",
@@ -56,12 +56,12 @@ export interface SessionWatcher {
  */
 export class CorvexSocket extends ChangeNotifier implements Backend {
   readonly answers = new AnswerStream();
-  readonly names = new RequestNames(this.answers);
+  readonly requestIds = new RequestIds(this.answers);
   readonly queue: CommandQueue;
   private readonly currencies = new CurrencyLoader(this);
   watcher?: SessionWatcher;
   /** The phone's other connections may have died with this one, without a word. */
-  onDeadLine?: () => void;
+  onDeadConnection?: () => void;
   /** False from a break until the next session. */
   isConnected = true;
   /** The app itself ended the last session, and the next is on its way. */
@@ -71,9 +71,9 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   private channel: CorvexSocketChannel | undefined;
   private stopWaiting?: Disposer;
   private sessionTime = firstSessionTime;
-  private readonly silence = new SilenceWatch(() => {
+  private readonly watchdog = new ConnectionWatchdog(() => {
     this.lose();
-    this.onDeadLine?.();
+    this.onDeadConnection?.();
   });
   private ready?: Promise<void>;
   private becomeReady?: () => void;
@@ -87,7 +87,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.queue = new CommandQueue(this, this.answers, networkLog);
     this.own(() => this.queue.dispose());
     this.own(() => this.currencies.dispose());
-    this.own(() => this.silence.end());
+    this.own(() => this.watchdog.end());
     this.own(() => this.channel?.close());
   }
 
@@ -104,7 +104,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
       this.becomeReady = resolve;
       this.own(this.answers.addListener((answer) => this.onAnswer(answer)));
       this.own(watchAppVisibility((isVisible) => this.onVisibility(isVisible)));
-      this.own(watchConnectivity((isReachable) => isReachable || this.checkLine()));
+      this.own(watchConnectivity((isReachable) => isReachable || this.sendPing()));
       this.connect();
     });
     return this.ready;
@@ -114,23 +114,23 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.queue.add(command);
   }
 
-  ask(command: Command, onOutcome: OnOutcome, size?: AnswerSize): Disposer {
-    return askOver(this, command, onOutcome, size);
+  request(command: Command, onOutcome: OnOutcome, size?: AnswerSize): Disposer {
+    return sendRequest(this, command, onOutcome, size);
   }
 
   /** While photos come, nothing else does. So a line that is dead already has to show it before. */
   expectPhotos(rid: string) {
-    this.queue.sendLogged(lineCheck, this.session?.sid);
-    this.silence.expectPhotos(rid);
+    this.queue.sendLogged(ping, this.session?.sid);
+    this.watchdog.expectPhotos(rid);
   }
 
-  sendNow(command: Command, onLeaving: OnLeaving) {
-    this.queue.add(command, onLeaving);
+  sendNow(command: Command, beforeSend: BeforeSend) {
+    this.queue.add(command, beforeSend);
   }
 
   transmit(text: string, isAnswered: boolean) {
     this.channel?.send(text);
-    this.silence.noteSent(text, isAnswered);
+    this.watchdog.noteSent(text, isAnswered);
   }
 
   /** The pages open before the first session. It's told then like any other, with "RECONNECT". */
@@ -167,9 +167,9 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
 
   private onClosed() {
     // To the first word after the background, a server may answer that it has long given up the line.
-    const hasDiedAway = this.silence.isChecking;
+    const hasDiedAway = this.watchdog.isChecking;
     this.lose();
-    if (hasDiedAway) this.onDeadLine?.();
+    if (hasDiedAway) this.onDeadConnection?.();
   }
 
   private onNoSession() {
@@ -193,25 +193,25 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   }
 
   private onVisibility(isVisible: boolean) {
-    if (!isVisible) return this.silence.pause();
-    const { session, silence } = this;
-    const hasBrokenAway = silence.isPaused && !session;
-    silence.isPaused = false;
-    this.checkLine();
-    if (hasBrokenAway) this.onDeadLine?.();
+    if (!isVisible) return this.watchdog.pause();
+    const { session, watchdog } = this;
+    const hasBrokenAway = watchdog.isPaused && !session;
+    watchdog.isPaused = false;
+    this.sendPing();
+    if (hasBrokenAway) this.onDeadConnection?.();
   }
 
   /** Where a phone can't reach what it asks for the internet, the backend may be there all the same. */
-  private checkLine() {
-    const { session, silence } = this;
-    if (!session || silence.isPaused || silence.isChecking) return;
-    silence.beginCheck();
+  private sendPing() {
+    const { session, watchdog } = this;
+    if (!session || watchdog.isPaused || watchdog.isChecking) return;
+    watchdog.beginCheck();
     // Past the gate: a proof may take minutes.
-    this.queue.sendLogged(lineCheck, session.sid);
+    this.queue.sendLogged(ping, session.sid);
   }
 
   private onMessage(text: string) {
-    this.silence.noteNews();
+    this.watchdog.noteMessage();
     try {
       const answer = readAnswer(text);
       // Before anyone hears it: whoever follows the answer's own data merges the news into them.
@@ -224,8 +224,8 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
 
   private onAnswer(answer: CustomCorvexAnswer) {
     if (answer.isFromClient) this.networkLog.addResponse(answer);
-    if (answer.rid === lineCheck.rid) this.silence.endCheck();
-    this.silence.noteAnswer(answer.rid);
+    if (answer.rid === ping.rid) this.watchdog.endCheck();
+    this.watchdog.noteAnswer(answer.rid);
     // One that comes twice is still the same session, and what was asked in it goes on.
     if (answer.rid !== "CREATE_SESSION" || this.session) return;
     if (answer.error) this.lose();
@@ -260,7 +260,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.session = undefined;
     channel?.close();
     this.stopWaiting?.();
-    this.silence.end();
+    this.watchdog.end();
     this.own(
       after(reconnectDelay, () => this.connect()),
       "reconnect",
@@ -269,7 +269,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.isConnected = false;
     this.notify();
     // What was given since then waits for the next session, however many attempts that takes.
-    if (session) this.names.endSession();
+    if (session) this.requestIds.endSession();
     this.settleReady();
   }
 

@@ -1,12 +1,12 @@
 import { type CurrencyConfig, setCurrencyConfigs } from "@/core/session/currencyConfigs";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
-import { isMap } from "../parsing/isMap";
-import { group, integer, number, required, text } from "../parsing/kinds";
-import { eachReadable } from "../parsing/readEach";
-import type { Outcome } from "./askOver";
+import { isJsonObject } from "../parsing/isJsonObject";
+import { eachReadable } from "../parsing/readLenient";
+import { integer, number, object, required, text } from "../parsing/schemas";
 import type { Backend } from "./Backend";
-import type { Command, JsonMap } from "./protocol";
+import type { Command, JsonObject } from "./protocol";
+import type { RequestOutcome } from "./sendRequest";
 
 const firstDelay = 3000;
 
@@ -30,12 +30,12 @@ export class CurrencyLoader extends ChangeNotifier {
     if (this.codes.length === 0) return;
     const request = buildCurrenciesConfigRequest(this.codes);
     this.own(
-      this.backend.ask(request, (outcome) => this.onOutcome(outcome)),
+      this.backend.request(request, (outcome) => this.onOutcome(outcome)),
       "next step",
     );
   }
 
-  private onOutcome(outcome: Outcome) {
+  private onOutcome(outcome: RequestOutcome) {
     // Without new ones the last rates are the best there are: no amount is converted without any.
     if (outcome.status === "answered") {
       const found = readCurrencyConfigs(outcome.answer.data);
@@ -62,7 +62,7 @@ export const buildCurrenciesConfigRequest = (codes: readonly string[]): Command 
   rid: "GET_CURRENCIES_CONFIG",
 });
 
-const readCurrency = group({
+const readCurrency = object({
   id: required(integer()),
   name: required(text()),
   rounding: required(integer()),
@@ -71,9 +71,9 @@ const readCurrency = group({
 });
 
 /** All five values are needed; a currency without one of them is left out. */
-const readCurrencyConfigs = ({ currency }: JsonMap): readonly CurrencyConfig[] =>
+const readCurrencyConfigs = ({ currency }: JsonObject): readonly CurrencyConfig[] =>
   eachReadable(
-    Object.values(isMap(currency) ? currency : {}),
+    Object.values(isJsonObject(currency) ? currency : {}),
     (found) => readCurrency(found, "currency"),
     "currencies",
   );

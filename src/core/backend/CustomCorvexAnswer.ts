@@ -1,10 +1,10 @@
-import type { JsonMap } from "./protocol";
+import type { JsonObject } from "./protocol";
 
 /** One classified answer of the backend, or one that the client made up in its place. */
 export interface CustomCorvexAnswer {
   /** The name of the request answered; "0" for a push. */
   readonly rid: string;
-  readonly data: JsonMap;
+  readonly data: JsonObject;
   readonly error: boolean;
   /** In the player's language; empty without an error. */
   readonly errorText: string;

@@ -1,4 +1,4 @@
-import type { JsonMap } from "./protocol";
+import type { JsonObject } from "./protocol";
 
 /** Stands where the backend must get a null: plain nulls are taken out of every command. */
-export const ExplicitNull: JsonMap = Object.freeze({});
+export const ExplicitNull: JsonObject = Object.freeze({});

@@ -9,7 +9,7 @@ import { MoneyRequest } from "./MoneyRequest";
 import { unconfirmedOrders } from "./unconfirmedOrders";
 
 const command = { command: "pay", params: { amount: 5 }, rid: "PAY" };
-const doubt = { title: "UNKNOWN", question: "AGAIN?", listName: "LIST", openList() {} };
+const prompt = { title: "UNKNOWN", question: "AGAIN?", listName: "LIST", openList() {} };
 
 /** A button that pays, in whichever way. */
 function paying(connect: (backend: Backend, onDone: () => void) => [() => void, () => void]) {
@@ -33,7 +33,7 @@ function paying(connect: (backend: Backend, onDone: () => void) => [() => void, 
 test("whatever goes wrong, money moves once", async () => {
   await faultTest(
     paying((backend, onDone) => {
-      const request = new MoneyRequest(backend, doubt);
+      const request = new MoneyRequest(backend, prompt);
       const tap = () => request.send(command, ({ status }) => status === "accepted" && onDone());
       return [tap, () => request.dispose()];
     }),
@@ -42,7 +42,7 @@ test("whatever goes wrong, money moves once", async () => {
 
 test("the fault test finds an order that is only asked for", async () => {
   const asking = paying((backend, onDone) => {
-    const tap = () => backend.ask(command, ({ status }) => status === "answered" && onDone());
+    const tap = () => backend.request(command, ({ status }) => status === "answered" && onDone());
     return [tap, () => {}];
   });
   await expect(faultTest(asking)).rejects.toThrow("done 2 times");
@@ -55,7 +55,7 @@ test("the fault test finds a command to which nothing happens", async () => {
 
 function open() {
   const backend = new FakeBackend();
-  const request = new MoneyRequest(backend, doubt);
+  const request = new MoneyRequest(backend, prompt);
   const outcomes: string[] = [];
   const tap = (name = "A") =>
     request.send(command, ({ status }) => outcomes.push(`${name} ${status}`));

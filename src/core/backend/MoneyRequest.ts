@@ -8,16 +8,13 @@ import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import { awaitLateAnswer } from "./awaitLateAnswer";
 import type { Backend } from "./Backend";
-import { type Judgement, judgeOutcome } from "./judgeOutcome";
 import type { Command } from "./protocol";
 import { notSentAnswer } from "./syntheticAnswers";
+import { type OrderOutcome, toOrderOutcome } from "./toOrderOutcome";
 import { unconfirmedOrders } from "./unconfirmedOrders";
 
-/** How an order ended. After `unknown`, the truth may follow as a second outcome. */
-export type MoneyOutcome = Judgement;
-
 /** What the player reads while nobody knows whether an order was carried out. Texts are keys. */
-export interface Doubt {
+export interface UnknownOutcomePrompt {
   /** "We don't know whether your bet was placed" */
   readonly title: string;
   /** "Place it again?", before the next try. */
@@ -46,7 +43,7 @@ export class MoneyRequest extends ChangeNotifier {
 
   constructor(
     private readonly backend: Backend,
-    private readonly doubt: Doubt,
+    private readonly prompt: UnknownOutcomePrompt,
     /** Tells it from others that have the same doubt. */
     private readonly id: number | string = "",
   ) {
@@ -64,7 +61,7 @@ export class MoneyRequest extends ChangeNotifier {
   }
 
   /** Call it from the tap itself, with all that the tap meant: what changes later isn't sent. */
-  send(command: Command, onOutcome: (outcome: MoneyOutcome) => void) {
+  send(command: Command, onOutcome: (outcome: OrderOutcome) => void) {
     if (this.isUnderWay) return;
     const doubtful = this.doubtful.get(currentUserId()) ?? this.recallDoubt();
     if (!doubtful) return this.order(command, onOutcome);
@@ -92,10 +89,10 @@ export class MoneyRequest extends ChangeNotifier {
   }
 
   private nameOf(playerId: string): string {
-    return [playerId, this.doubt.title, this.id].join(" ");
+    return [playerId, this.prompt.title, this.id].join(" ");
   }
 
-  private order(command: Command, onOutcome: (outcome: MoneyOutcome) => void) {
+  private order(command: Command, onOutcome: (outcome: OrderOutcome) => void) {
     if (accountSwitch.isUnderWay || !isAccountKnown()) {
       const answer = notSentAnswer(command.rid ?? command.command);
       this.own(after(0, () => onOutcome({ status: "notSent", answer })));
@@ -103,7 +100,7 @@ export class MoneyRequest extends ChangeNotifier {
     }
     const playerId = currentUserId();
     const order = Symbol(command.command);
-    const settle = (outcome: MoneyOutcome) => {
+    const settle = (outcome: OrderOutcome) => {
       const { status } = outcome;
       // It concerns nobody but the player who gave it, and who may have left, and come back later.
       const isHeard = playerId === currentUserId();
@@ -121,31 +118,32 @@ export class MoneyRequest extends ChangeNotifier {
       this.notify();
       if (!isHeard) return;
       onOutcome(outcome);
-      if (status === "unknown") this.alerts.set(order, tellDoubt(this.doubt));
+      if (status === "unknown") this.alerts.set(order, showUnknownOutcome(this.prompt));
     };
     this.running.set(playerId, order);
     this.note(playerId);
     const leave = this.own(
-      this.backend.ask(command, (outcome) => {
+      this.backend.request(command, (outcome) => {
         leave();
-        settle(judgeOutcome(outcome));
+        settle(toOrderOutcome(outcome));
         if (outcome.status === "lost") this.awaitLateAnswer(outcome.rid, settle);
       }),
     );
     this.notify();
   }
 
-  private awaitLateAnswer(rid: string, settle: (outcome: MoneyOutcome) => void) {
+  private awaitLateAnswer(rid: string, settle: (outcome: OrderOutcome) => void) {
     const leave = this.own(
       awaitLateAnswer(this.backend.answers, rid, (answer) => {
         leave();
-        if (answer) settle(judgeOutcome({ status: answer.error ? "refused" : "answered", answer }));
+        if (answer)
+          settle(toOrderOutcome({ status: answer.error ? "refused" : "answered", answer }));
       }),
     );
   }
 
   private ask(proceed: () => void): Disposer {
-    const { title, question, listName, openList, subject } = this.doubt;
+    const { title, question, listName, openList, subject } = this.prompt;
     return showAlert(translate(question), {
       style: "warning",
       subtitle: describe(subject, title),
@@ -159,7 +157,12 @@ export class MoneyRequest extends ChangeNotifier {
 }
 
 /** Leads the player to the list that knows what has become of an order. */
-export const tellDoubt = ({ title, listName, openList, subject }: Omit<Doubt, "question">) =>
+export const showUnknownOutcome = ({
+  title,
+  listName,
+  openList,
+  subject,
+}: Omit<UnknownOutcomePrompt, "question">) =>
   showAlert(translate(title), {
     result: { outcome: "pending" },
     subtitle: describe(subject, "MONEY_REQUEST.LOOK_FIRST"),

@@ -5,8 +5,8 @@ import { MoneyRequests } from "./MoneyRequests";
 
 test("a late answer to one order doesn't free the way past the next, for the same thing", () => {
   const backend = new FakeBackend();
-  const doubt = { title: "UNKNOWN", question: "AGAIN?", listName: "LIST", openList() {} };
-  const requests = new MoneyRequests<number>(backend, doubt);
+  const prompt = { title: "UNKNOWN", question: "AGAIN?", listName: "LIST", openList() {} };
+  const requests = new MoneyRequests<number>(backend, prompt);
   const tap = () =>
     requests.send({ id: 5, subject: "5" }, { command: "pay", rid: "PAY" }, () => {});
   tap();
@@ -25,8 +25,8 @@ test("a late answer to one order doesn't free the way past the next, for the sam
 test("who doubts one of several orders reads which one it is, and is led there", () => {
   const backend = new FakeBackend();
   const openList = vi.fn();
-  const doubt = { title: "UNKNOWN", question: "AGAIN?", listName: "LIST", openList };
-  const requests = new MoneyRequests<number>(backend, doubt);
+  const prompt = { title: "UNKNOWN", question: "AGAIN?", listName: "LIST", openList };
+  const requests = new MoneyRequests<number>(backend, prompt);
   const order = (id: number, subject: string) =>
     requests.send({ id, subject }, { command: "pay", rid: `PAY ${id}` }, () => {});
   order(5, "Derby");

@@ -1,7 +1,8 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Backend } from "./Backend";
-import { type Doubt, type MoneyOutcome, MoneyRequest } from "./MoneyRequest";
+import { MoneyRequest, type UnknownOutcomePrompt } from "./MoneyRequest";
 import type { Command } from "./protocol";
+import type { OrderOutcome } from "./toOrderOutcome";
 
 /** By the time of a doubt, the player may be looking at another one: so it has to be named. */
 interface OrderedThing<Id> {
@@ -9,7 +10,7 @@ interface OrderedThing<Id> {
   readonly subject: string | undefined;
 }
 
-interface Doubts<Id> extends Omit<Doubt, "openList" | "subject"> {
+interface UnknownOutcomePrompts<Id> extends Omit<UnknownOutcomePrompt, "openList" | "subject"> {
   openList(id: Id): void;
 }
 
@@ -23,7 +24,7 @@ export class MoneyRequests<Id extends number | string> extends ChangeNotifier {
 
   constructor(
     private readonly backend: Backend,
-    private readonly doubt: Doubts<Id>,
+    private readonly prompt: UnknownOutcomePrompts<Id>,
   ) {
     super();
     this.own(() => {
@@ -45,7 +46,7 @@ export class MoneyRequests<Id extends number | string> extends ChangeNotifier {
   }
 
   /** Call it from the tap itself, with all that the tap meant. */
-  send(thing: OrderedThing<Id>, command: Command, onOutcome: (outcome: MoneyOutcome) => void) {
+  send(thing: OrderedThing<Id>, command: Command, onOutcome: (outcome: OrderOutcome) => void) {
     const { id } = thing;
     const request = this.find(thing);
     request.send(command, (outcome) => {
@@ -58,8 +59,8 @@ export class MoneyRequests<Id extends number | string> extends ChangeNotifier {
   private find({ id, subject }: OrderedThing<Id>): MoneyRequest {
     const known = this.requests.get(id);
     if (known) return known;
-    const doubt = { ...this.doubt, subject, openList: () => this.doubt.openList(id) };
-    const request = new MoneyRequest(this.backend, doubt, id);
+    const prompt = { ...this.prompt, subject, openList: () => this.prompt.openList(id) };
+    const request = new MoneyRequest(this.backend, prompt, id);
     request.addListener(() => this.notify());
     this.requests.set(id, request);
     return request;

@@ -1,28 +1,28 @@
 import type { Decimal } from "decimal.js";
 import { siteConfig } from "@/core/config/siteConfig";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
+import { lenientList, readLenient, tryToRead } from "../parsing/readLenient";
 import {
   anyButZero,
   at,
+  boolean,
   decimal,
   decimals,
-  flag,
   highest,
+  type Infer,
   integer,
-  type Kind,
   list,
   optional,
+  type Schema,
   text,
-  type ValueOf,
-} from "../parsing/kinds";
-import { listOfReadable, readEach, tryToRead } from "../parsing/readEach";
-import type { JsonMap } from "./protocol";
+} from "../parsing/schemas";
+import type { JsonObject } from "./protocol";
 
 /** A currency whose amount can't be read has no limit, like one that isn't named. */
 const byCurrency =
-  (read: Kind<Decimal | undefined>): Kind<Readonly<Record<string, Decimal>>> =>
+  (read: Schema<Decimal | undefined>): Schema<Readonly<Record<string, Decimal>>> =>
   (found, path) => {
-    const amounts = Object.entries(isMap(found) ? found : {}).flatMap(([code, amount]) => {
+    const amounts = Object.entries(isJsonObject(found) ? found : {}).flatMap(([code, amount]) => {
       const value = tryToRead(() => read(amount, `${path}.${code}`), path);
       return value ? [[code, value] as const] : [];
     });
@@ -32,7 +32,7 @@ const byCurrency =
 const restrictionTypes = ["exclusive", "inclusive"] as const;
 
 /** How the restricted countries apply: to all but those, or to those alone. */
-const countryRestrictionType: Kind<(typeof restrictionTypes)[number] | "unknown"> = (found) =>
+const countryRestrictionType: Schema<(typeof restrictionTypes)[number] | "unknown"> = (found) =>
   restrictionTypes[found as number] ?? "unknown";
 
 const shape = {
@@ -41,47 +41,47 @@ const shape = {
   minDudStakes: byCurrency(decimal()),
   minSubDudStakes: byCurrency(decimal()),
   liveMaxStake: byCurrency(highest()),
-  supportedCurrencies: listOfReadable(list(text())),
-  regCurns: listOfReadable(list(text())),
-  smsRestrictions: listOfReadable(list(integer())),
-  countryRestrictions: listOfReadable(list(integer())),
+  supportedCurrencies: lenientList(list(text())),
+  regCurns: lenientList(list(text())),
+  smsRestrictions: lenientList(list(integer())),
+  countryRestrictions: lenientList(list(integer())),
   smsCodeActivePeriod: integer(),
   countryRestrictionType,
-  twoFactorEnabled: flag(),
-  dudBuilderEnabled: flag(),
-  dudBuilderIhEnabled: flag(),
+  twoFactorEnabled: boolean(),
+  dudBuilderEnabled: boolean(),
+  dudBuilderIhEnabled: boolean(),
   oddsRaisedPercent: decimal(0),
   minimumOfferAmount: decimal(0),
   isCounterOfferAvailable: anyButZero,
-  isSuperbetOnLive: flag(),
-  isSuperbetOnPrematch: flag(),
+  isSuperbetOnLive: boolean(),
+  isSuperbetOnPrematch: boolean(),
   priceDecimals: decimals(2),
   priceRoundMethod: integer(),
   multiplePossiblewinRoundMethod: optional(integer()),
   multiplePriceDecimals: decimals(undefined),
-  requirePasswordForSelfExclusion: flag(),
-  isUsingLoyaltyProgram: flag(),
+  requirePasswordForSelfExclusion: boolean(),
+  isUsingLoyaltyProgram: boolean(),
   currency: text(),
   taxIntegrationType: integer(),
   taxPercent: decimal(0),
   /** -1: no tax. */
   taxType: integer(-1),
-  taxAmountRanges: listOfReadable(
+  taxAmountRanges: lenientList(
     list({
       from: decimal(0),
       to: decimal(0),
       type: integer(),
-      entireAmount: flag(),
+      entireAmount: boolean(),
       percent: decimal(0),
     }),
   ),
-  verificationChannelTypes: at("verificaition_channel_types", listOfReadable(list(integer()))),
-  isLoyaltyV2: at("is_loyalty_v2", flag()),
-  excludeBoostedSelectionsFromBonuses: flag(),
-  bbMaxDudEnabled: flag(),
+  verificationChannelTypes: at("verificaition_channel_types", lenientList(list(integer()))),
+  isLoyaltyV2: at("is_loyalty_v2", boolean()),
+  excludeBoostedSelectionsFromBonuses: boolean(),
+  bbMaxDudEnabled: boolean(),
 };
 
-type Read = ValueOf<typeof shape>;
+type Read = Infer<typeof shape>;
 
 /** The partner's rules for bets and accounts, as the backend gives them with each session. */
 export interface PartnerConfig extends Read {
@@ -92,8 +92,8 @@ export interface PartnerConfig extends Read {
 export type TaxAmountRange = PartnerConfig["taxAmountRanges"][number];
 
 /** One rule that can't be read has its default, the others hold. */
-export function readPartnerConfig(found: JsonMap): PartnerConfig {
-  const config = readEach(shape, found, "partner configuration");
+export function readPartnerConfig(found: JsonObject): PartnerConfig {
+  const config = readLenient(shape, found, "partner configuration");
   return {
     ...config,
     multiplePriceDecimals: config.multiplePriceDecimals ?? config.priceDecimals,
@@ -105,7 +105,7 @@ export function readPartnerConfig(found: JsonMap): PartnerConfig {
 
 /** In force until the first session, and in one that brings no rules. */
 export const defaultPartnerConfig: PartnerConfig = {
-  ...readEach(shape, {}, ""),
+  ...readLenient(shape, {}, ""),
   supportedCurrencies: ["EUR"],
   multiplePriceDecimals: 2,
   multiplePossiblewinRoundMethod: 0,

@@ -1,18 +1,18 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { FakeBackend } from "~tests/FakeBackend";
 import { takeErrors } from "~tests/reportedErrors";
-import type { JsonMap } from "./protocol";
+import type { JsonObject } from "./protocol";
 import { captchaBlockedAnswer, reconnectAnswer } from "./syntheticAnswers";
-import { TreeSubscription, type Wish } from "./TreeSubscription";
+import { type SubscriptionOptions, TreeSubscription } from "./TreeSubscription";
 
 /** Data that are numbers by name; a text makes no sense. */
 class Numbers {
-  all: JsonMap = {};
-  replaceAll(tree: JsonMap) {
+  all: JsonObject = {};
+  replaceAll(tree: JsonObject) {
     this.all = {};
     this.applyUpdate(tree);
   }
-  applyUpdate(delta: JsonMap) {
+  applyUpdate(delta: JsonObject) {
     if (Object.values(delta).includes("nonsense")) throw new TypeError("nonsense");
     this.all = { ...this.all, ...delta };
   }
@@ -24,7 +24,8 @@ let subscription: TreeSubscription;
 
 const request = (rid: string) => ({ command: "get", params: { source: "betting" }, rid });
 const open = (rid: string) => subscription.open(() => request(rid));
-const answer = (rid: string, subid: string, data: JsonMap) => backend.answer(rid, { subid, data });
+const answer = (rid: string, subid: string, data: JsonObject) =>
+  backend.answer(rid, { subid, data });
 
 /** What was sent since the last look: "get A", "unsubscribe 7". */
 const sent = () =>
@@ -81,7 +82,7 @@ test("after a break it asks again, also where nothing had come yet; the data sta
 });
 
 test("what was asked for during a break may leave after it: what that opens is ended", () => {
-  backend.names.endSession();
+  backend.requestIds.endSession();
   open("A");
   backend.answers.emit(reconnectAnswer());
   answer("A", "7", { one: 1 });
@@ -150,11 +151,11 @@ test("a push that makes no sense is answered by asking anew, a first answer by a
 });
 
 test("where only an answer tells what to follow, each break asks for it again", () => {
-  const wish: Wish = {
-    question: () => request("NAMES"),
+  const options: SubscriptionOptions = {
+    lookup: () => request("NAMES"),
     request: ({ names }) => (names ? request(`FOLLOW_${names}`) : undefined),
   };
-  subscription.open(wish);
+  subscription.open(options);
   backend.answer("NAMES", { names: "one" });
   answer("FOLLOW_one", "7", { one: 1 });
   backend.reconnect();
@@ -172,10 +173,10 @@ test("where only an answer tells what to follow, each break asks for it again", 
 });
 
 test("a stand-in follows the first data that won't do, and no push", () => {
-  const isEmpty = (data: JsonMap) => Object.keys(data).length === 0;
+  const isEmpty = (data: JsonObject) => Object.keys(data).length === 0;
   subscription.open({
     request: () => request("A"),
-    standIn: (data) => (isEmpty(data) ? request("B") : undefined),
+    fallback: (data) => (isEmpty(data) ? request("B") : undefined),
   });
   answer("A", "7", {});
   expect([subscription.status, sent()]).toEqual(["loading", ["get A", "unsubscribe 7", "get B"]]);

@@ -3,29 +3,29 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { combineDisposers } from "@/core/state/combineDisposers";
 import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import { readJsonPath } from "../parsing/readJsonPath";
-import { isForNextSession, type Outcome } from "./askOver";
 import type { Backend } from "./Backend";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import type { LoadStatus } from "./LoadStatus";
-import type { Command, Json, JsonMap } from "./protocol";
+import type { Command, Json, JsonObject } from "./protocol";
+import { type RequestOutcome, shouldRetryOnReconnect } from "./sendRequest";
 import { buildUnsubscribeRequest, isSubscriptionUpdate } from "./subscriptions";
 
 /** What the first answer fills and each push changes. It throws when they make no sense. */
 export interface SubscribedTree {
-  replaceAll(tree: JsonMap): void;
-  applyUpdate(delta: JsonMap): void;
+  replaceAll(tree: JsonObject): void;
+  applyUpdate(delta: JsonObject): void;
 }
 
 /** What to ask for. It's made anew each time, so that it follows the clock and the player's choices. */
-export interface Wish {
+export interface SubscriptionOptions {
   /** Comes first where only its answer tells what to follow. */
-  readonly question?: () => Command;
+  readonly lookup?: () => Command;
   /** What to follow, if the answer to the question names anything. */
-  readonly request: (answer: JsonMap) => Command | undefined;
+  readonly request: (answer: JsonObject) => Command | undefined;
   /** What to follow instead, if the first data won't do. */
-  readonly standIn?: (data: JsonMap) => Command | undefined;
+  readonly fallback?: (data: JsonObject) => Command | undefined;
 }
 
 /** What takes longer counts as an error. If it comes all the same, it will do. */
@@ -42,8 +42,8 @@ export class TreeSubscription extends ChangeNotifier {
   status: LoadStatus = "init";
   /** What is there is known to be old, until something new comes. */
   isStale = false;
-  private wish: Wish | undefined;
-  private isStandIn = false;
+  private options: SubscriptionOptions | undefined;
+  private isFallback = false;
   /** The name of the latest request, and whether its first answer is still to come. */
   private rid = "";
   private isAwaited = false;
@@ -70,9 +70,9 @@ export class TreeSubscription extends ChangeNotifier {
   }
 
   /** Asks for other data than before, or for the first. */
-  open(wish: (() => Command) | Wish) {
+  open(options: (() => Command) | SubscriptionOptions) {
     this.end();
-    this.wish = typeof wish === "function" ? { request: wish } : wish;
+    this.options = typeof options === "function" ? { request: options } : options;
     this.tree.replaceAll({});
     this.isStale = false;
     this.ask();
@@ -86,32 +86,32 @@ export class TreeSubscription extends ChangeNotifier {
 
   /** Refreshes in the background: the current subscription goes on until the new one has answered. */
   renew() {
-    const { wish } = this;
-    if (this.status !== "loaded" || !this.isFollowing || !wish || wish.question) {
+    const { options } = this;
+    if (this.status !== "loaded" || !this.isFollowing || !options || options.lookup) {
       return this.refresh();
     }
-    const request = wish.request({});
+    const request = options.request({});
     if (!request) return;
     if (this.isAwaited) this.abandoned.add(this.rid);
-    this.isStandIn = false;
+    this.isFallback = false;
     this.send(request);
   }
 
   close() {
     this.end();
-    this.wish = undefined;
+    this.options = undefined;
     this.leave();
   }
 
   private ask() {
-    const { wish } = this;
-    if (!wish) return;
+    const { options } = this;
+    if (!options) return;
     this.stopListening ??= this.backend.answers.addListener((answer) => this.onAnswer(answer));
-    this.isStandIn = false;
+    this.isFallback = false;
     this.wait();
     this.setStatus("loading");
-    if (!wish.question) return this.follow(wish.request({}));
-    const end = this.backend.ask(wish.question(), (outcome) => this.onQuestionEnd(outcome));
+    if (!options.lookup) return this.follow(options.request({}));
+    const end = this.backend.request(options.lookup(), (outcome) => this.onLookupEnd(outcome));
     this.stopAsking = this.own(end);
   }
 
@@ -130,9 +130,9 @@ export class TreeSubscription extends ChangeNotifier {
     this.notify();
   }
 
-  private onQuestionEnd(outcome: Outcome) {
-    if (isForNextSession(outcome)) return;
-    if (outcome.status === "answered") this.follow(this.wish?.request(outcome.answer.data));
+  private onLookupEnd(outcome: RequestOutcome) {
+    if (shouldRetryOnReconnect(outcome)) return;
+    if (outcome.status === "answered") this.follow(this.options?.request(outcome.answer.data));
     else this.fail();
   }
 
@@ -144,7 +144,7 @@ export class TreeSubscription extends ChangeNotifier {
 
   private send(request: Command) {
     const name = request.rid ?? request.command.toUpperCase();
-    const rid = this.backend.names.take(name, () => this.forget(rid));
+    const rid = this.backend.requestIds.take(name, () => this.forget(rid));
     this.rid = rid;
     this.isAwaited = true;
     const params = { ...request.params, subscribe: true };
@@ -174,7 +174,7 @@ export class TreeSubscription extends ChangeNotifier {
 
   /** Closed, it listens only until the last abandoned answer is there. */
   private leave() {
-    if (this.wish || this.abandoned.size > 0) return;
+    if (this.options || this.abandoned.size > 0) return;
     this.stopListening?.();
     this.stopListening = undefined;
   }
@@ -210,16 +210,16 @@ export class TreeSubscription extends ChangeNotifier {
     if (answer.error) return this.isFollowing ? undefined : this.fail();
     this.unsubscribe();
     this.subid = readJsonPath(answer, ["subid"], "text");
-    const data = readJsonPath(answer, ["data"], "map") ?? {};
-    const standIn = this.isStandIn ? undefined : this.wish?.standIn?.(data);
-    if (!standIn) return this.change(() => this.tree.replaceAll(data));
+    const data = readJsonPath(answer, ["data"], "object") ?? {};
+    const fallback = this.isFallback ? undefined : this.options?.fallback?.(data);
+    if (!fallback) return this.change(() => this.tree.replaceAll(data));
     this.end();
-    this.isStandIn = true;
-    this.follow(standIn);
+    this.isFallback = true;
+    this.follow(fallback);
   }
 
   private onPush(delta: Json | undefined) {
-    this.change(() => this.tree.applyUpdate(isMap(delta) ? delta : {}));
+    this.change(() => this.tree.applyUpdate(isJsonObject(delta) ? delta : {}));
   }
 
   /** Data that make no sense are asked for anew; twice in a row is an error. */

@@ -3,7 +3,7 @@ import type { AnswerStream } from "./AnswerStream";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 
 /**
- * Waits on where `ask` has given up: the order has left, and its answer may come as long as the session
+ * Waits on where `request` has given up: the order has left, and its answer may come as long as the session
  * lasts. Tells it once, or nothing where the session has ended without one.
  */
 export function awaitLateAnswer(

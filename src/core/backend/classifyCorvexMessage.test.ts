@@ -6,7 +6,7 @@ import {
 import { setTexts } from "@/core/localization/translate";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { classifyCorvexMessage } from "./classifyCorvexMessage";
-import type { JsonMap } from "./protocol";
+import type { JsonObject } from "./protocol";
 import texts from "./texts/en.json";
 
 afterEach(() => setCurrentCurrency());
@@ -14,7 +14,7 @@ afterEach(() => setCurrentCurrency());
 const byDefault = "CORVEX_ERRORS.DEFAULT";
 
 // Without texts in force, an error's text is its key.
-test.each<[message: JsonMap, errorText: string, errorCode: string, errorAnalytics: string]>([
+test.each<[message: JsonObject, errorText: string, errorCode: string, errorAnalytics: string]>([
   [{ code: 12, data: {} }, "CORVEX_CODES_ERRORS.INVALID_CREDENTIALS", "12", "invalid_credentials"],
   [{}, byDefault, "null", "default"],
   [
@@ -88,7 +88,7 @@ test.each<[message: JsonMap, errorText: string, errorCode: string, errorAnalytic
   expect(classifyCorvexMessage(message)).toMatchObject(expected);
 });
 
-test.each<JsonMap>([
+test.each<JsonObject>([
   { result: 0, details: {} },
   { result: "0" },
   { result: "OK", status: true },
@@ -121,7 +121,7 @@ test("a refused stake tells its limits, wherever they stand, and shows no gaps w
   setTexts(texts);
   setCurrentCurrency("EUR");
   const limits = { MinAllowedDudStake: 1, MaxAllowedDudStake: 500 };
-  const textFor = (Data: JsonMap | JsonMap[]) => {
+  const textFor = (Data: JsonObject | JsonObject[]) => {
     const data = { HasError: true, ErrorId: "ClientDudStakeLimitError", Data };
     return classifyCorvexMessage({ code: 0, data }).errorText;
   };

@@ -1,11 +1,11 @@
 import { cleanText, translate } from "@/core/localization/translate";
-import { isMap } from "../parsing/isMap";
-import { asFlag, asWhole } from "../parsing/singleValues";
+import { isJsonObject } from "../parsing/isJsonObject";
+import { asBoolean, asInteger } from "../parsing/singleValues";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import { corvexErrorKeyTable, errorKeyOf } from "./errors/corvexErrorKeyTable";
 import { errorAnalyticsKey } from "./errors/errorAnalyticsKey";
 import { parseStakeLimitError } from "./errors/parseStakeLimitError";
-import type { Json, JsonMap } from "./protocol";
+import type { Json, JsonObject } from "./protocol";
 
 type Code = Json | undefined;
 
@@ -18,15 +18,15 @@ interface Refusal {
 }
 
 /** Knows one way in which the backend tells an error. It gets the code that an earlier rule found. */
-type Rule = (data: JsonMap, code: Code) => Refusal | undefined;
+type Rule = (data: JsonObject, code: Code) => Refusal | undefined;
 
 /** Makes an answer of a message. What the backend refuses is an answer too, in words for the player. */
-export function classifyCorvexMessage(message: JsonMap): CustomCorvexAnswer {
+export function classifyCorvexMessage(message: JsonObject): CustomCorvexAnswer {
   const { rid, data } = message;
   const refusal = findRefusal(message);
   return {
     rid: typeof rid === "string" ? rid : "0",
-    data: isMap(data) ? data : { data: data ?? null },
+    data: isJsonObject(data) ? data : { data: data ?? null },
     error: refusal !== undefined,
     errorText: refusal ? writeText(refusal) : "",
     errorCode: writeCode(refusal?.code),
@@ -35,10 +35,10 @@ export function classifyCorvexMessage(message: JsonMap): CustomCorvexAnswer {
 }
 
 /** An error may be told in several ways at once. Of the rules that find one, the last has its way. */
-function findRefusal({ code, data }: JsonMap): Refusal | undefined {
+function findRefusal({ code, data }: JsonObject): Refusal | undefined {
   let refusal: Refusal | undefined;
-  if (isMap(data)) for (const rule of rules) refusal = rule(data, refusal?.code) ?? refusal;
-  return refusal?.key || asWhole(code) === 0 ? refusal : lookUp(readCode(code) ?? refusal?.code);
+  if (isJsonObject(data)) for (const rule of rules) refusal = rule(data, refusal?.code) ?? refusal;
+  return refusal?.key || asInteger(code) === 0 ? refusal : lookUp(readCode(code) ?? refusal?.code);
 }
 
 const rules: readonly Rule[] = [
@@ -57,7 +57,9 @@ const rules: readonly Rule[] = [
   },
 
   function errorInDetails({ details }) {
-    return isMap(details) && isPresent(details.error) ? lookUp(details.error_code) : undefined;
+    return isJsonObject(details) && isPresent(details.error)
+      ? lookUp(details.error_code)
+      : undefined;
   },
 
   function errorAsStatus({ status, message }, code) {
@@ -67,14 +69,16 @@ const rules: readonly Rule[] = [
   },
 
   function errorRecord(data) {
-    if (!asFlag(data.HasError)) return undefined;
+    if (!asBoolean(data.HasError)) return undefined;
     const code = data.ErrorId ?? data.StatusCode ?? data.ErrorCode;
     const args = parseStakeLimitError(writeCode(code), findErrorData(data.Data));
     return { ...lookUp(code, args), text: readText(data.ErrorDescription ?? data.Message) };
   },
 
   function errorRecordAsResult({ result }) {
-    return isMap(result) && asFlag(result.HasError) ? lookUp(writeCode(result.ErrorId)) : undefined;
+    return isJsonObject(result) && asBoolean(result.HasError)
+      ? lookUp(writeCode(result.ErrorId))
+      : undefined;
   },
 ];
 
@@ -86,10 +90,10 @@ function lookUp(code: Code, args?: Refusal["args"]): Refusal {
   return { code, args, key: errorKeyOf(isStakeLimit && !args ? "2200" : code) };
 }
 
-function findErrorData(found: Json | undefined): JsonMap | undefined {
+function findErrorData(found: Json | undefined): JsonObject | undefined {
   const first: Json | undefined = Array.isArray(found) ? found[0] : found;
-  if (!isMap(first)) return undefined;
-  return isMap(found) && isMap(found.ErrorData) ? found.ErrorData : first;
+  if (!isJsonObject(first)) return undefined;
+  return isJsonObject(found) && isJsonObject(found.ErrorData) ? found.ErrorData : first;
 }
 
 const isPresent = (value: Json | undefined) => value !== undefined && value !== null;

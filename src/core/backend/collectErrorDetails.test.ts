@@ -2,9 +2,9 @@ import { expect, test } from "vitest";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import { collectErrorDetails } from "./collectErrorDetails";
 import { isErrorAnswer } from "./isErrorAnswer";
-import type { Json, JsonMap } from "./protocol";
+import type { Json, JsonObject } from "./protocol";
 
-const answer = (data: JsonMap, errorCode = "null"): CustomCorvexAnswer => ({
+const answer = (data: JsonObject, errorCode = "null"): CustomCorvexAnswer => ({
   rid: "X",
   data,
   error: false,
@@ -13,7 +13,7 @@ const answer = (data: JsonMap, errorCode = "null"): CustomCorvexAnswer => ({
   errorAnalytics: "",
 });
 
-const wrapped = (times: number, record: Json): JsonMap => ({
+const wrapped = (times: number, record: Json): JsonObject => ({
   Data: times > 1 ? wrapped(times - 1, record) : record,
 });
 
@@ -28,7 +28,7 @@ test("a conflict is found in any record of an answer, with the address to check"
   expect(collectErrorDetails(answer(wrapped(9, record)))).toBeUndefined();
 });
 
-test.each<[JsonMap, boolean]>([
+test.each<[JsonObject, boolean]>([
   [{ details: [{ HasError: false }, { HasError: true }] }, true],
   [{ result: { status: "error" } }, true],
   [{ details: { Key: "EmailValidation" } }, true],

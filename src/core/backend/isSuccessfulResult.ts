@@ -1,16 +1,16 @@
-import { isMap } from "../parsing/isMap";
-import { asFlag } from "../parsing/singleValues";
-import type { JsonMap } from "./protocol";
+import { isJsonObject } from "../parsing/isJsonObject";
+import { asBoolean } from "../parsing/singleValues";
+import type { JsonObject } from "./protocol";
 
 const successes = new Set<unknown>([0, "0", true, "OK", "Ok", "ok"]);
 
 /** Whether a site of the platform says that all went well. They have several ways to say so. */
-export function isSuccessfulResult(data: JsonMap): boolean {
+export function isSuccessfulResult(data: JsonObject): boolean {
   if (Object.keys(data).length === 0) return true;
-  if ("HasError" in data) return asFlag(data.HasError) === false;
+  if ("HasError" in data) return asBoolean(data.HasError) === false;
   const result = data.result ?? data.status;
   if (result !== undefined)
-    return isMap(result) ? isSuccessfulResult(result) : successes.has(result);
-  const inner = [data.Data, data.data, data.details].find(isMap);
+    return isJsonObject(result) ? isSuccessfulResult(result) : successes.has(result);
+  const inner = [data.Data, data.data, data.details].find(isJsonObject);
   return inner !== undefined && isSuccessfulResult(inner);
 }

@@ -1,16 +1,16 @@
 // What travels over the backend's socket: one JSON text a frame, both ways. The app and the sandbox
 // follow this file. The examples below are checked by the compiler.
 
-export type Json = null | boolean | number | string | readonly Json[] | JsonMap;
+export type Json = null | boolean | number | string | readonly Json[] | JsonObject;
 
-export interface JsonMap {
+export interface JsonObject {
   readonly [key: string]: Json | undefined;
 }
 
 /** What the app sends. The answer bears the same `rid`; a command without one gets no answer. */
 export interface Command {
   readonly command: string;
-  readonly params?: JsonMap;
+  readonly params?: JsonObject;
   /** The name of this kind of request, not a counter; often followed by "_" and an id. */
   readonly rid?: string;
 }

@@ -1,4 +1,4 @@
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import { ExplicitNull } from "./ExplicitNull";
 
 /** A copy without the nulls in it and in its maps. Lists stay as they are. */
@@ -7,7 +7,7 @@ export function pruneNullParams<Given extends object>(map: Given): Given {
   return Object.fromEntries(
     kept.map(([key, value]) => {
       if (value === ExplicitNull) return [key, null];
-      return [key, isMap(value) ? pruneNullParams(value) : value];
+      return [key, isJsonObject(value) ? pruneNullParams(value) : value];
     }),
   ) as Given;
 }

@@ -1,5 +1,5 @@
 import { log } from "@/core/diagnostics/log";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import { classifyCorvexMessage } from "./classifyCorvexMessage";
 import { findFallbackSiteKey } from "./redaction/findFallbackSiteKey";
@@ -12,7 +12,7 @@ const unknownCommand = 2;
 /** One frame of the backend as an answer. Fails for what isn't a message at all. */
 export function readAnswer(text: string): CustomCorvexAnswer {
   const message: unknown = JSON.parse(text);
-  if (!isMap(message)) throw new TypeError("A message of the backend must be an object.");
+  if (!isJsonObject(message)) throw new TypeError("A message of the backend must be an object.");
   if (isCaptchaRelatedMessage(message)) {
     log("captcha", `Raw Corvex CAPTCHA-related response: ${JSON.stringify(redactForLog(message))}`);
   }

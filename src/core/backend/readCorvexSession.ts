@@ -1,25 +1,25 @@
-import { isMap } from "../parsing/isMap";
-import { flag, integer, text } from "../parsing/kinds";
+import { isJsonObject } from "../parsing/isJsonObject";
 import { listOf } from "../parsing/listOf";
-import { readEach } from "../parsing/readEach";
+import { readLenient } from "../parsing/readLenient";
+import { boolean, integer, text } from "../parsing/schemas";
 import type { CorvexSession } from "./CorvexSession";
 import { defaultPartnerConfig, readPartnerConfig } from "./PartnerConfig";
-import type { Json, JsonMap } from "./protocol";
+import type { Json, JsonObject } from "./protocol";
 
 const session = {
   sid: text(),
   recaptchaVersion: integer(),
-  recaptchaEnabled: flag(),
+  recaptchaEnabled: boolean(),
   siteKey: text(),
 };
 
 /** Without a session nothing works, so whatever can be read of it has to do. */
-export function readCorvexSession(data: JsonMap): CorvexSession {
+export function readCorvexSession(data: JsonObject): CorvexSession {
   const rules = data.partner_config;
   return {
-    ...readEach(session, data, "session"),
+    ...readLenient(session, data, "session"),
     recaptchaActions: readRecaptchaActions(data.recaptcha_actions),
-    partnerConfig: isMap(rules) ? readPartnerConfig(rules) : defaultPartnerConfig,
+    partnerConfig: isJsonObject(rules) ? readPartnerConfig(rules) : defaultPartnerConfig,
   };
 }
 

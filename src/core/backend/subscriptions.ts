@@ -1,4 +1,4 @@
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import type { Command } from "./protocol";
 
@@ -12,4 +12,4 @@ export const buildUnsubscribeRequest = (subid: string): Command => ({
 export const isSubscriptionUpdate = (
   subid: string | undefined,
   { data }: Pick<CustomCorvexAnswer, "data">,
-): subid is string => Boolean(subid) && isMap(data) && Object.hasOwn(data, subid as string);
+): subid is string => Boolean(subid) && isJsonObject(data) && Object.hasOwn(data, subid as string);

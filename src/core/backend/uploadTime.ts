@@ -1,10 +1,10 @@
 import type { Json } from "./protocol";
 
 /** Bytes in a millisecond, where the network is weak. */
-const slowLine = 32;
+const slowConnection = 32;
 
 /** How long a text may be on its way out, beside the time that its answer takes. */
-export const uploadTime = (length: number): number => length / slowLine;
+export const uploadTime = (length: number): number => length / slowConnection;
 
 /** How much a question may bring. `photos` holds up all else on the line while it comes. */
 export type AnswerSize = "usual" | "photos";

@@ -1,7 +1,7 @@
 import type { Decimal } from "decimal.js";
-import type { JsonMap } from "../backend/protocol";
+import type { JsonObject } from "../backend/protocol";
 import { readAmount } from "../formats/readAmount";
-import { readMap, readNumber, readText } from "../sport/readValue";
+import { readNumber, readObject, readText } from "../sport/readValue";
 
 /** What the provider of a bet builder says of a bet that was built there. */
 export interface DudBuilderSelectionModel {
@@ -20,8 +20,8 @@ export interface SelectionPriceDetails {
   readonly indonesian: Decimal | undefined;
 }
 
-export function readDudBuilderDetails(details: JsonMap): DudBuilderSelectionModel {
-  const prices = readMap(details.price_details);
+export function readDudBuilderDetails(details: JsonObject): DudBuilderSelectionModel {
+  const prices = readObject(details.price_details);
   const readPrice = (name: string) => readAmount(readNumber(prices[`${name}_price`], Number.NaN));
   return {
     fixture: readText(details.fixture),

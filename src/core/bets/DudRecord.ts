@@ -1,5 +1,5 @@
 import type { Decimal } from "decimal.js";
-import type { JsonMap } from "../backend/protocol";
+import type { JsonObject } from "../backend/protocol";
 import type { DudBuilderSelectionModel } from "./DudBuilderSelectionModel";
 import type { DudRecordStatus, DudSelectionStatus } from "./dudStatuses";
 
@@ -63,7 +63,7 @@ export interface DudRecord {
   /** The text key of what a promotion says of this bet; empty without one. */
   readonly sportDrawTooltip: string;
   /** All that the backend told, in the names of the history. */
-  readonly told: JsonMap;
+  readonly told: JsonObject;
 }
 
 /** An outcome that was bet on. */
@@ -100,5 +100,5 @@ export interface DudRecordSelection {
   /** The game whose outcomes the bet builder has combined, and their price together. */
   readonly dudBuilderMatchId?: number;
   readonly dudBuilderPrice?: Decimal;
-  readonly told: JsonMap;
+  readonly told: JsonObject;
 }

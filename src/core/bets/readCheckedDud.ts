@@ -1,6 +1,6 @@
-import type { Json, JsonMap } from "../backend/protocol";
+import type { Json, JsonObject } from "../backend/protocol";
 import { readUtcDate } from "../formats/parseUtcDate";
-import { readList, readMap, readNumber, readText } from "../sport/readValue";
+import { readList, readNumber, readObject, readText } from "../sport/readValue";
 import { dudStatuses } from "./dudStatuses";
 import { readDudRecord } from "./readDudRecord";
 
@@ -11,7 +11,7 @@ const betStates = [notResulted, returned, lost, won, cashedOut];
 const selectionStates = [notResulted, returned, lost, won, won, lost];
 
 /** A bet that was looked up by its number. It's told in names and numbers of its own. */
-export const readCheckedDud = (details: JsonMap) =>
+export const readCheckedDud = (details: JsonObject) =>
   readDudRecord({
     id: details.Id,
     type: details.TypeId,
@@ -32,10 +32,10 @@ export const readCheckedDud = (details: JsonMap) =>
     client_login: details.ClientLogin,
     stake_tax_amount: details.StakeTaxAmount,
     dud_details: details.DudDetails,
-    events: readList(details.SelectionList).map(readMap).map(renameSelection),
+    events: readList(details.SelectionList).map(readObject).map(renameSelection),
   });
 
-const renameSelection = (selection: JsonMap): JsonMap => ({
+const renameSelection = (selection: JsonObject): JsonObject => ({
   selection_id: selection.SelectionId,
   MarketId: selection.MarketId,
   game_id: selection.MatchId,
@@ -56,7 +56,7 @@ const renameSelection = (selection: JsonMap): JsonMap => ({
 });
 
 /** A name that holds a team's place is that team's. */
-function nameOutcome({ DisplaySelectionName, HomeTeamName, AwayTeamName }: JsonMap) {
+function nameOutcome({ DisplaySelectionName, HomeTeamName, AwayTeamName }: JsonObject) {
   const name = readText(DisplaySelectionName);
   if (name.includes("{t1}")) return HomeTeamName;
   return name.includes("{t2}") ? AwayTeamName : name;

@@ -1,5 +1,5 @@
 import { describe, expect, test } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setTexts } from "@/core/localization/translate";
 import { placedBet, placedEvent } from "~tests/placedBet";
 import { takeErrors } from "~tests/reportedErrors";
@@ -11,9 +11,9 @@ import { readGiftedDud } from "./readGiftedDud";
 const now = Date.parse("2026-03-14T18:00:00Z") / 1000;
 
 /** Amounts as numbers: they read better in a table. */
-const read = (more: JsonMap) => JSON.parse(JSON.stringify(readDudRecord(placedBet(7, more))));
+const read = (more: JsonObject) => JSON.parse(JSON.stringify(readDudRecord(placedBet(7, more))));
 
-test.each<[what: string, told: JsonMap, expected: object]>([
+test.each<[what: string, told: JsonObject, expected: object]>([
   ["the bonus stands in for a stake of 0", { amount: 0, bonus_dud_amount: 5 }, { amount: "5" }],
   ["and for no other", { amount: 3, bonus_dud_amount: 5 }, { amount: "3" }],
   [
@@ -73,7 +73,7 @@ test("kinds of bets have names", () => {
       DUD_TYPE_NAME: { MULTIPLE: "Multiple", DOUBLES: "Doubles" },
     },
   });
-  const nameOf = (more: JsonMap) => dudTypeLabel(readDudRecord(placedBet(7, more)));
+  const nameOf = (more: JsonObject) => dudTypeLabel(readDudRecord(placedBet(7, more)));
   const events = [placedEvent(1), placedEvent(2), placedEvent(3)];
   expect(nameOf({ type: 3, system_min_count: 2, events })).toBe("2 of 3");
   expect([nameOf({ type: 2 }), nameOf({ type: 99 })]).toEqual(["Multiple", "Bet"]);

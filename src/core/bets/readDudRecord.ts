@@ -1,12 +1,12 @@
 import { Decimal } from "decimal.js";
-import type { Json, JsonMap } from "../backend/protocol";
+import type { Json, JsonObject } from "../backend/protocol";
 import { readAmount } from "../formats/readAmount";
-import { eachReadable } from "../parsing/readEach";
+import { eachReadable } from "../parsing/readLenient";
 import {
-  readFlag,
+  readBoolean,
   readList,
-  readMap,
   readNumber,
+  readObject,
   readOptional,
   readText,
 } from "../sport/readValue";
@@ -22,10 +22,10 @@ const nothing = new Decimal(0);
 
 /** One that can't be read doesn't cost the player the others. */
 export const readDudRecords = (found: Json | undefined, read = readDudRecord) =>
-  eachReadable(readList(found), (bet) => read(readMap(bet)), "placed bet");
+  eachReadable(readList(found), (bet) => read(readObject(bet)), "placed bet");
 
 /** A bet of the history. It throws when the backend doesn't say which bet that is or how it stands. */
-export function readDudRecord(bet: JsonMap): DudRecord {
+export function readDudRecord(bet: JsonObject): DudRecord {
   const odds = readMoney(bet.k);
   const outcome = demandNumber(bet, "outcome");
   const status = findDudStatus(outcome);
@@ -34,14 +34,14 @@ export function readDudRecord(bet: JsonMap): DudRecord {
   const isOnHold = status === "onHold";
   const isOpen = isOnHold || status === "notResulted";
   const selections = readList(bet.events).map((found) =>
-    readSelection(readMap(found), isStartingPrice),
+    readSelection(readObject(found), isStartingPrice),
   );
   const amount = readMoney(bet.amount) ?? nothing;
   const freeAmount = readMoney(bet.bonus_dud_amount) ?? nothing;
   const bonus = readMoney(bet.bonus);
   const usesBonus = readOptional(bet.client_bonus_id, readNumber) !== undefined;
   const remainingStake = readMoney(bet.remaining_stake);
-  const isCustomCashoutAllowed = readFlag(bet.is_custom_cashout_allowed);
+  const isCustomCashoutAllowed = readBoolean(bet.is_custom_cashout_allowed);
   return {
     id: demandNumber(bet, "id"),
     type,
@@ -50,9 +50,9 @@ export function readDudRecord(bet: JsonMap): DudRecord {
     dateTime: readNumber(bet.date_time),
     calcDate: readOptional(bet.calc_date, readNumber),
     systemMinCount: readOptional(bet.system_min_count, readNumber),
-    isDudBuilder: readFlag(bet.is_dud_builder),
+    isDudBuilder: readBoolean(bet.is_dud_builder),
     dudBuilderDetails: readOptional(bet.dud_details, (found) =>
-      readDudBuilderDetails(readMap(found)),
+      readDudBuilderDetails(readObject(found)),
     ),
     predefinedMultipleId: readText(bet.predefined_multiple_id),
     currency: readOptional(bet.currency, readText),
@@ -74,13 +74,13 @@ export function readDudRecord(bet: JsonMap): DudRecord {
     isOnHold,
     hasUnsettledSelection: selections.some(({ status }) => status === "notResulted"),
     isStartingPrice,
-    eachWay: readFlag(bet.each_way),
-    isSuperDud: readFlag(bet.is_super_dud),
+    eachWay: readBoolean(bet.each_way),
+    isSuperDud: readBoolean(bet.is_super_dud),
     hasBonus: usesBonus && (bonus?.gt(0) ?? false),
     isFreeDud: usesBonus && freeAmount.gt(0),
-    isBonusMoney: readFlag(bet.is_bonus_money),
-    isFreeDudMoney: readFlag(bet.is_free_dud_money),
-    isGift: readFlag(bet.is_gift),
+    isBonusMoney: readBoolean(bet.is_bonus_money),
+    isFreeDudMoney: readBoolean(bet.is_free_dud_money),
+    isGift: readBoolean(bet.is_gift),
     giftReceiverEmail: readText(bet.gift_receiver_email),
     clientLogin: readText(bet.clientLogin ?? bet.client_login),
     sportDrawTooltip: "",
@@ -88,7 +88,7 @@ export function readDudRecord(bet: JsonMap): DudRecord {
   };
 }
 
-function readSelection(selection: JsonMap, spEnabled: boolean): DudRecordSelection {
+function readSelection(selection: JsonObject, spEnabled: boolean): DudRecordSelection {
   const builtMatch =
     selection.dud_builder_match_id ?? selection.DudBuilderMatchId ?? selection.dud_builder_id;
   return {
@@ -97,7 +97,7 @@ function readSelection(selection: JsonMap, spEnabled: boolean): DudRecordSelecti
     gameId: demandNumber(selection, "game_id"),
     sportId: readOptional(selection.sport_id, readNumber),
     status: findSelectionStatus(demandNumber(selection, "outcome")),
-    isCalculated: readFlag(selection.is_calculated),
+    isCalculated: readBoolean(selection.is_calculated),
     eventName: readText(selection.event_name),
     marketName: readText(selection.market_name),
     outcomeName: readOptional(selection.outcome_name, readText),
@@ -123,7 +123,7 @@ const readMoney = (found: Json | undefined): Decimal | undefined =>
 /** What parts of the bet were sold for. */
 const sumCashoutAmounts = (history: Json | undefined): Decimal =>
   readList(history)
-    .map((part) => readMoney(readMap(part).cashout_amount) ?? nothing)
+    .map((part) => readMoney(readObject(part).cashout_amount) ?? nothing)
     .reduce((sum, amount) => sum.plus(amount), nothing);
 
 /** Seconds that are over by now. The end of a game is known before it comes. */
@@ -133,7 +133,7 @@ function readPastTime(found: Json | undefined): number | undefined {
 }
 
 /** Without it, nobody could tell what the player looks at. */
-function demandNumber(found: JsonMap, key: string): number {
+function demandNumber(found: JsonObject, key: string): number {
   const number = readOptional(found[key], readNumber);
   if (number === undefined) throw new TypeError(`A placed bet has no "${key}".`);
   return number;

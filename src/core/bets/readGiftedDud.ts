@@ -1,20 +1,20 @@
-import type { JsonMap } from "../backend/protocol";
-import { snakeCase } from "../parsing/kinds";
-import { readList, readMap } from "../sport/readValue";
+import type { JsonObject } from "../backend/protocol";
+import { snakeCase } from "../parsing/schemas";
+import { readList, readObject } from "../sport/readValue";
 import { readDudRecord } from "./readDudRecord";
 
 /** A bet that somebody gave to the player. Its fields have other names than those of the history. */
-export const readGiftedDud = (gift: JsonMap) =>
+export const readGiftedDud = (gift: JsonObject) =>
   readDudRecord({
     ...rename(gift),
-    events: readList(gift.Events).map((event) => rename(readMap(event))),
+    events: readList(gift.Events).map((event) => rename(readObject(event))),
     // Only whoever placed it can sell it.
     cash_out: undefined,
     is_custom_cashout_allowed: false,
   });
 
 /** "DateTime" as "date_time". What has the usual name already stays. */
-const rename = (found: JsonMap): JsonMap => ({
+const rename = (found: JsonObject): JsonObject => ({
   ...found,
   ...Object.fromEntries(
     Object.entries(found)

@@ -1,8 +1,8 @@
 import type { Decimal } from "decimal.js";
-import type { Json, JsonMap } from "../backend/protocol";
+import type { Json, JsonObject } from "../backend/protocol";
 import { formatEpochSeconds } from "../formats/dateFormatPattern";
 import { languageCodeFor } from "../localization/languageCodeFor";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import type { DudRecord, DudRecordSelection } from "./DudRecord";
 import { dudStatusLabel } from "./dudStatuses";
 import { dudTypeLabel } from "./dudTypeLabel";
@@ -22,7 +22,7 @@ const selectionKeys = `
   sport_type early_payout is_calculated MarketId`;
 
 /** A bet as the site's own service takes it, which makes a picture of it to show others. */
-export function toShareMap(bet: DudRecord): JsonMap {
+export function toShareMap(bet: DudRecord): JsonObject {
   const { id, told, possibleWin, predefinedMultipleId } = bet;
   const amount = bet.amount.toNumber();
   const soldFor = told.total_partial_cashout_amount ?? null;
@@ -56,7 +56,7 @@ export function toShareMap(bet: DudRecord): JsonMap {
 }
 
 /** An outcome of the bet, for any service that draws it. */
-export const toSelectionMap = (selection: DudRecordSelection): JsonMap => ({
+export const toSelectionMap = (selection: DudRecordSelection): JsonObject => ({
   ...pick(selection.told, selectionKeys),
   match_info: selection.matchInfo ?? null,
   fixed_outcome: selection.outcomeName ?? null,
@@ -68,7 +68,7 @@ export const toSelectionMap = (selection: DudRecordSelection): JsonMap => ({
 const writeAmount = (amount: Decimal) => `${amount.toFixed(Math.max(1, amount.decimalPlaces()))} `;
 
 /** What is missing is told as null. */
-const pick = (told: JsonMap, keys: string): JsonMap =>
+const pick = (told: JsonObject, keys: string): JsonObject =>
   Object.fromEntries(
     keys
       .trim()
@@ -76,8 +76,8 @@ const pick = (told: JsonMap, keys: string): JsonMap =>
       .map((key) => [key, told[key] ?? null]),
   );
 
-function findMultipleBonus({ adm_info_model: info }: JsonMap): Json {
-  const bonus = isMap(info) && isMap(info.predmltbi) ? info.predmltbi.p : undefined;
+function findMultipleBonus({ adm_info_model: info }: JsonObject): Json {
+  const bonus = isJsonObject(info) && isJsonObject(info.predmltbi) ? info.predmltbi.p : undefined;
   return bonus ?? 0;
 }
 

@@ -1,14 +1,14 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { log } from "@/core/diagnostics/log";
 import { reportError } from "@/core/diagnostics/reportError";
 import type { HttpClient } from "@/core/http/HttpClient";
 import type { RemoteConfig } from "@/core/platform/RemoteConfig";
 import type { TemporaryFiles } from "@/core/platform/temporaryFiles";
 import { after } from "@/core/time/timers";
-import { isMap } from "../parsing/isMap";
-import { wrongKind } from "../parsing/kinds";
+import { isJsonObject } from "../parsing/isJsonObject";
+import { schemaError } from "../parsing/schemas";
 import { isUnsafeSocket } from "./isUnsafeSocket";
-import { flag } from "./settingKinds";
+import { boolean } from "./settingSchemas";
 import { parseSiteConfig, type SiteConfig, setSiteConfigJson, siteConfigJson } from "./siteConfig";
 
 export interface SiteConfigSources {
@@ -24,7 +24,7 @@ export interface SiteConfigSources {
   readonly httpGetJson: HttpClient["getJson"];
   readonly serviceUrl: string;
   /** The document that the app was built with. */
-  readonly builtIn: JsonMap;
+  readonly builtIn: JsonObject;
 }
 
 /** How long the first start of a version waits for the newest document, in milliseconds. */
@@ -35,7 +35,7 @@ export class SiteConfigLoader {
   /** Whether the document in force has come since this start. What an older one names may be gone. */
   isNewest = false;
   /** A slow line may need longer than anyone waits. Then the next who asks takes this answer. */
-  private fetching?: Promise<JsonMap | undefined>;
+  private fetching?: Promise<JsonObject | undefined>;
   private readonly cachePath: string;
 
   constructor(private readonly sources: SiteConfigSources) {
@@ -74,7 +74,7 @@ export class SiteConfigLoader {
     const { files } = this.sources;
     try {
       const text = await files.read(this.cachePath);
-      const document = text === undefined ? {} : decodeMap(text);
+      const document = text === undefined ? {} : decodeObject(text);
       if (isEmpty(document)) return false;
       setSiteConfigJson(document);
       return true;
@@ -85,13 +85,13 @@ export class SiteConfigLoader {
     }
   }
 
-  private saveCache(document: JsonMap): Promise<void> {
+  private saveCache(document: JsonObject): Promise<void> {
     return this.sources.files
       .write(this.cachePath, JSON.stringify(document))
       .catch(logFailure("Error saving config to file"));
   }
 
-  private fetchInTime(): Promise<JsonMap | undefined> {
+  private fetchInTime(): Promise<JsonObject | undefined> {
     return new Promise((resolve) => {
       const stopWaiting = after(longestWait, () => resolve(undefined));
       this.fetchDocument().then(resolve).finally(stopWaiting);
@@ -99,19 +99,19 @@ export class SiteConfigLoader {
   }
 
   /** The newest document if it can be had and has no fault. The next start finds it, however late it is. */
-  private fetchDocument(): Promise<JsonMap | undefined> {
+  private fetchDocument(): Promise<JsonObject | undefined> {
     this.fetching ??= this.fetchChecked().finally(() => {
       this.fetching = undefined;
     });
     return this.fetching;
   }
 
-  private async fetchChecked(): Promise<JsonMap | undefined> {
+  private async fetchChecked(): Promise<JsonObject | undefined> {
     const document = await this.fetchUnchecked().catch(logFailure("Error fetching config"));
     if (!document || isEmpty(document)) return undefined;
     try {
       if (isUnsafeSocket(parseSiteConfig(document).corvex.url)) {
-        throw wrongKind("corvex.url", "an encrypted address");
+        throw schemaError("corvex.url", "an encrypted address");
       }
     } catch (error) {
       reportError(error, "newest site configuration");
@@ -125,38 +125,41 @@ export class SiteConfigLoader {
    * Takes the brand's own parameter of remote configuration, unless another one says no to that. Without
    * a project, there's the configuration service alone.
    */
-  private async fetchUnchecked(): Promise<JsonMap> {
+  private async fetchUnchecked(): Promise<JsonObject> {
     const { brand, remoteConfig, hasRemoteDocuments, fetchRemoteConfig } = this.sources;
     const isFetched = fetchRemoteConfig();
     if (!hasRemoteDocuments) return this.fetchFromService();
     await isFetched;
     const name = "use_config_from_firebase";
-    const isThere = decodeMap(remoteConfig.readText(name))[brand];
-    const isWanted = flag(true)(isThere, `${name}.${brand}`);
-    return isWanted ? decodeMap(remoteConfig.readText(brand)) : this.fetchFromService();
+    const isThere = decodeObject(remoteConfig.readText(name))[brand];
+    const isWanted = boolean(true)(isThere, `${name}.${brand}`);
+    return isWanted ? decodeObject(remoteConfig.readText(brand)) : this.fetchFromService();
   }
 
-  private async fetchFromService(): Promise<JsonMap> {
+  private async fetchFromService(): Promise<JsonObject> {
     const { appVersion, brand, httpGetJson, serviceUrl } = this.sources;
     const url = `${serviceUrl}/api/v1/zqmr/realms/master/partners/${brand}/configs/${appVersion}`;
     const { status, data } = await httpGetJson(url, { isRedacted: true });
     if (status !== 200) throw new Error(`Failed to fetch config. Status code: ${status}`);
     if (!data) throw new Error("Config is empty");
-    const answer = typeof data === "string" ? decodeMap(data) : data;
-    if (!isMap(answer) || answer.code !== "successful") throw new Error("Config fetch error");
-    return isMap(answer.response) && isMap(answer.response.config) ? answer.response.config : {};
+    const answer = typeof data === "string" ? decodeObject(data) : data;
+    if (!isJsonObject(answer) || answer.code !== "successful")
+      throw new Error("Config fetch error");
+    return isJsonObject(answer.response) && isJsonObject(answer.response.config)
+      ? answer.response.config
+      : {};
   }
 }
 
-const isEmpty = (document: JsonMap) => Object.keys(document).length === 0;
+const isEmpty = (document: JsonObject) => Object.keys(document).length === 0;
 
 /** Tells nothing of a broken text, unlike the decoder: it may hold keys. */
-function decodeMap(text: string): JsonMap {
+function decodeObject(text: string): JsonObject {
   let value: unknown;
   try {
     value = JSON.parse(text);
   } catch {}
-  if (!isMap(value)) throw new SyntaxError("A JSON object was expected.");
+  if (!isJsonObject(value)) throw new SyntaxError("A JSON object was expected.");
   return value;
 }
 

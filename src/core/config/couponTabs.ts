@@ -1,5 +1,5 @@
-import { group, type Kind } from "../parsing/kinds";
-import { flag } from "./settingKinds";
+import { object, type Schema } from "../parsing/schemas";
+import { boolean } from "./settingSchemas";
 
 // Which bet types each tab of the betslip offers, in the order in which it lists them.
 const dudTypesOfTab = {
@@ -50,9 +50,9 @@ export interface CouponTabItem {
   readonly enabled: boolean;
 }
 
-const settings = group({ enabled: flag() });
+const settings = object({ enabled: boolean() });
 
 /** The document only switches a tab on or off. */
-export function couponTab(tab: CouponTab): Kind<CouponTabItem> {
+export function couponTab(tab: CouponTab): Schema<CouponTabItem> {
   return (found, path) => ({ tab, dudTypes: dudTypesOfTab[tab], ...settings(found, path) });
 }

@@ -1,6 +1,13 @@
 import type { Json } from "@/core/backend/protocol";
-import { group, type Kind, map, optional, type Shape, type ValueOf } from "../parsing/kinds";
-import { flag } from "./settingKinds";
+import {
+  type Infer,
+  jsonObject,
+  object,
+  optional,
+  type Schema,
+  type Shape,
+} from "../parsing/schemas";
+import { boolean } from "./settingSchemas";
 
 /** The value of a remote feature flag; undefined when it is unknown or isn't true or false. */
 export type FlagReader = (key: string) => boolean | undefined;
@@ -19,21 +26,21 @@ export function setFlagReader(next: FlagReader = knowNone) {
  * name can turn it off, never on.
  */
 export function readFeatureSwitch(found: Json | undefined, path = "switch"): boolean | undefined {
-  const { enabled, growthbook_key: key } = map()(found, path);
-  const isOn = optional(flag())(enabled, `${path}.enabled`);
+  const { enabled, growthbook_key: key } = jsonObject()(found, path);
+  const isOn = optional(boolean())(enabled, `${path}.enabled`);
   const isVetoed = typeof key === "string" && key !== "" && readFlag(key) === false;
   return isOn && !isVetoed;
 }
 
 /** A switch without settings of its own: simply true or false. */
-export function featureSwitch(fallback = false): Kind<boolean> {
+export function featureSwitch(fallback = false): Schema<boolean> {
   return (found, path) => readFeatureSwitch(found, path) ?? fallback;
 }
 
 /** A switch with further settings beside it: an object whose `enabled` tells whether it is on. */
 export function switchWith<Settings extends Shape>(settings: Settings) {
-  const readSettings = group(settings);
-  const read: Kind<ValueOf<Settings> & { readonly enabled: boolean }> = (found, path) => ({
+  const readSettings = object(settings);
+  const read: Schema<Infer<Settings> & { readonly enabled: boolean }> = (found, path) => ({
     ...readSettings(found, path),
     enabled: featureSwitch()(found, path),
   });

@@ -1,5 +1,5 @@
-import { type Kind, list, snakeCase } from "../parsing/kinds";
-import { text } from "./settingKinds";
+import { list, type Schema, snakeCase } from "../parsing/schemas";
+import { text } from "./settingSchemas";
 import { tellUnknown } from "./tellUnknown";
 
 /** What the home page may show, as it stands there where the editors have arranged nothing. */
@@ -43,7 +43,7 @@ export function homeSectionByKey(key: string): HomeSectionKey | undefined {
 }
 
 /** The sections in the document's order, each once, without those that don't exist. */
-export const homeSectionList: Kind<readonly HomeSectionKey[]> = (found, path) =>
+export const homeSectionList: Schema<readonly HomeSectionKey[]> = (found, path) =>
   [...new Set(list(text())(found, path))].flatMap(
     (key) => homeSectionByKey(key) ?? tellUnknown(path, key, homeSectionKeys.map(snakeCase)),
   );

@@ -1,5 +1,5 @@
-import { type Kind, map } from "../parsing/kinds";
-import { text } from "./settingKinds";
+import { jsonObject, type Schema } from "../parsing/schemas";
+import { text } from "./settingSchemas";
 import { tellUnknown } from "./tellUnknown";
 
 const appLanguages = [
@@ -52,15 +52,15 @@ export function languageTag(language: string): string {
 }
 
 /** The enabled languages in the document's order; English when there is none. */
-export const languageList: Kind<readonly AppLanguage[]> = (found, path) => {
-  const offered = Object.entries(map()(found, path)).flatMap(([name, settings]) => {
-    const isEnabled = map()(settings, `${path}.${name}`).enabled === true;
+export const languageList: Schema<readonly AppLanguage[]> = (found, path) => {
+  const offered = Object.entries(jsonObject()(found, path)).flatMap(([name, settings]) => {
+    const isEnabled = jsonObject()(settings, `${path}.${name}`).enabled === true;
     return isEnabled ? (findAppLanguage(name) ?? tellUnknown(path, name, appLanguages)) : [];
   });
   return offered.length > 0 ? offered : ["en_US"];
 };
 
-export const defaultLanguage: Kind<AppLanguage> = (found, path) => {
+export const defaultLanguage: Schema<AppLanguage> = (found, path) => {
   const name = text("en_US")(found, path);
   const language = findAppLanguage(name);
   if (!language) tellUnknown(path, name, appLanguages);

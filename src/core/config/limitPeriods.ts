@@ -1,7 +1,7 @@
 import type { Json } from "@/core/backend/protocol";
-import { isMap } from "../parsing/isMap";
-import { at, each, group, type Kind, list, map, optional } from "../parsing/kinds";
-import { integer, text } from "./settingKinds";
+import { isJsonObject } from "../parsing/isJsonObject";
+import { at, each, jsonObject, list, object, optional, type Schema } from "../parsing/schemas";
+import { integer, text } from "./settingSchemas";
 
 /** How many minutes each unit has, and the text keys of one and of several. */
 export const timeUnits = {
@@ -59,19 +59,19 @@ export interface LimitPeriodOptions {
 
 const countedUnits = ["minutes", "hours", "days", "weeks", "months", "years"] as const;
 
-const isTrue: Kind<boolean> = (found) => found === true;
+const isTrue: Schema<boolean> = (found) => found === true;
 
-const offer = group({
+const offer = object({
   ...each(list(integer()), ...countedUnits),
   infinite: isTrue,
   label: at("infinite_tr", optional(text())),
   custom: isTrue,
 });
 
-const choice = group({ value: integer(), exclusionType: at("exc_type", integer(-1)) });
+const choice = object({ value: integer(), exclusionType: at("exc_type", integer(-1)) });
 
-const choiceList: Kind<readonly LimitPeriodChoice[]> = (found, path) => {
-  const given = map()(found, path);
+const choiceList: Schema<readonly LimitPeriodChoice[]> = (found, path) => {
+  const given = jsonObject()(found, path);
   const read = (unit: TimeUnit, choices: readonly Json[]) =>
     list(choice)(choices, `${path}.${unit}`).map(({ value, exclusionType }) => ({
       period: { unit, amount: value },
@@ -82,13 +82,13 @@ const choiceList: Kind<readonly LimitPeriodChoice[]> = (found, path) => {
       const choices = given[unit];
       return Array.isArray(choices) ? read(unit, choices) : [];
     }),
-    ...read("infinite", isMap(given.infinite) ? [given.infinite] : []),
+    ...read("infinite", isJsonObject(given.infinite) ? [given.infinite] : []),
   ];
 };
 
 /** Reads the periods under this key of an object, or in the object itself, and its choices. */
-export function limitPeriodOptions(key = "values"): Kind<LimitPeriodOptions> {
-  const read = group({ offer: at(key, offer), choices: at("values2", optional(choiceList)) });
+export function limitPeriodOptions(key = "values"): Schema<LimitPeriodOptions> {
+  const read = object({ offer: at(key, offer), choices: at("values2", optional(choiceList)) });
   return (found, path) => {
     const { offer, choices } = read(found, path);
     const counted = countedUnits.flatMap((unit) => offer[unit].map((amount) => ({ unit, amount })));

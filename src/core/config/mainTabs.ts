@@ -1,5 +1,5 @@
-import { type Kind, list } from "../parsing/kinds";
-import { text } from "./settingKinds";
+import { list, type Schema } from "../parsing/schemas";
+import { text } from "./settingSchemas";
 import { tellUnknown } from "./tellUnknown";
 
 const mainTabs = [
@@ -26,7 +26,7 @@ export function mainTabByKey(key: string): MainTab | undefined {
 }
 
 /** The tabs in the document's order, without those that don't exist; the top page when it names none. */
-export const mainTabList: Kind<readonly MainTab[]> = (found, path) =>
+export const mainTabList: Schema<readonly MainTab[]> = (found, path) =>
   list(text())(found ?? ["top"], path).flatMap(
     (key) => mainTabByKey(key) ?? tellUnknown(path, key, mainTabs),
   );

@@ -1,10 +1,10 @@
-import { perPlatform, type ValueOf } from "../parsing/kinds";
-import { flag, text } from "./settingKinds";
+import { type Infer, perPlatform } from "../parsing/schemas";
+import { boolean, text } from "./settingSchemas";
 import { siteConfig } from "./siteConfig";
 
-const read = perPlatform({ enabled: flag(), trKey: text(), link: text() });
+const read = perPlatform({ enabled: boolean(), trKey: text(), link: text() });
 
-export type ShareAppSettings = ValueOf<typeof read>;
+export type ShareAppSettings = Infer<typeof read>;
 
 /** The link that a player may share, and the key of the text that goes with it. */
 export function readShareAppSettings(): ShareAppSettings {

@@ -1,6 +1,6 @@
 import { readdirSync } from "node:fs";
 import { expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { takeErrors } from "~tests/reportedErrors";
 import { version } from "../../../package.json";
 import { builtInConfig } from "./builtInConfig";
@@ -16,9 +16,9 @@ import {
 
 // Tests run as an Android phone.
 
-const profile = (settings: JsonMap) => ({ options: { user_profile_settings: settings } });
+const profile = (settings: JsonObject) => ({ options: { user_profile_settings: settings } });
 
-test.each<[string, JsonMap, object]>([
+test.each<[string, JsonObject, object]>([
   [
     "an empty document has every default",
     {},
@@ -145,7 +145,7 @@ test.each<[string, JsonMap, object]>([
   expect(parseSiteConfig(document)).toMatchObject(expected);
 });
 
-test.each<[JsonMap, string]>([
+test.each<[JsonObject, string]>([
   [{ partner: { id: "4" } }, "partner.id"],
   [{ partner: [] }, "partner"],
   [{ partner: { themes: ["rivolo_dark", null] } }, "partner.themes.1"],

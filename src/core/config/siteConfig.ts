@@ -1,10 +1,10 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import type { MainTab } from "./mainTabs";
 import { type SiteConfig, siteConfigDocument } from "./siteConfigDocument";
 
 export type { SiteConfig };
 
-let json: JsonMap = {};
+let json: JsonObject = {};
 let current: SiteConfig | undefined;
 
 /** What the brand's document decides. Read it at each use: start-up and login replace it. */
@@ -14,10 +14,10 @@ export function siteConfig(): SiteConfig {
 }
 
 /** The document as it came. */
-export const siteConfigJson = (): JsonMap => json;
+export const siteConfigJson = (): JsonObject => json;
 
 /** Fails with a TypeError that names the key path of a value of the wrong kind. */
-export function parseSiteConfig(document: JsonMap): SiteConfig {
+export function parseSiteConfig(document: JsonObject): SiteConfig {
   return siteConfigDocument(document, "");
 }
 
@@ -29,7 +29,7 @@ export function setSiteConfig(next: SiteConfig) {
  * Takes every value from this document, or none when one is wrong. Given `siteConfigJson()`, the
  * switches follow what the remote flags say by now.
  */
-export function setSiteConfigJson(document: JsonMap) {
+export function setSiteConfigJson(document: JsonObject) {
   current = parseSiteConfig(document);
   json = document;
 }

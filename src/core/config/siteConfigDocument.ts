@@ -1,5 +1,5 @@
 import { runningPlatform } from "@/core/platform/runningPlatform";
-import { at, group, list, map, perPlatform, type ValueOf } from "../parsing/kinds";
+import { at, type Infer, jsonObject, list, object, perPlatform } from "../parsing/schemas";
 import { featureSwitch, switchWith } from "./featureSwitch";
 import { homeSectionList } from "./homeSections";
 import { bettingOptions } from "./sections/bettingOptions";
@@ -9,13 +9,13 @@ import { features } from "./sections/features";
 import { options } from "./sections/options";
 import { partner } from "./sections/partner";
 import { mainFabButton, support } from "./sections/support";
-import { flag, integer, text } from "./settingKinds";
+import { boolean, integer, text } from "./settingSchemas";
 
 /** Every value of a brand's document, where it lies there. `assets/config/` holds a complete one. */
-export const siteConfigDocument = group({
-  enabled: perPlatform(flag()), // whether the app may be used at all
+export const siteConfigDocument = object({
+  enabled: perPlatform(boolean()), // whether the app may be used at all
   maintenanceMode: perPlatform(switchWith({ link: text() })),
-  versions: { min: text("0.0.0"), current: text("0.0.0"), button: { enabled: flag() } },
+  versions: { min: text("0.0.0"), current: text("0.0.0"), button: { enabled: boolean() } },
   platforms: {
     ios: {
       appStoreId: integer(),
@@ -37,9 +37,9 @@ export const siteConfigDocument = group({
   registration: list(), // steps and fields of the form
 
   payments: {
-    withdrawPrecheck: flag(),
-    clientIdRequired: flag(),
-    blockedPayments: map(), // a list of ids for each platform
+    withdrawPrecheck: boolean(),
+    clientIdRequired: boolean(),
+    blockedPayments: jsonObject(), // a list of ids for each platform
     openInBrowserPaymentsId: list(),
   },
   // Lines of the player's balance
@@ -51,7 +51,7 @@ export const siteConfigDocument = group({
   },
   login: {
     autoLogin: featureSwitch(), // with the saved password, when a session can't be restored
-    rememberMe: switchWith({ hide: flag() }),
+    rememberMe: switchWith({ hide: boolean() }),
   },
 
   corvex: { url: perPlatform(text()) }, // the backend's socket
@@ -62,22 +62,22 @@ export const siteConfigDocument = group({
   }),
   jackpot: switchWith({
     url: perPlatform(text()),
-    clickable: flag(),
-    runningJackpot: flag(),
-    jackpotBar: { enabled: flag(), id: integer(67) },
+    clickable: boolean(),
+    runningJackpot: boolean(),
+    jackpotBar: { enabled: boolean(), id: integer(67) },
   }),
   translationTool: { url: perPlatform(text()), accessToken: text() },
   // Address lookup
-  google: { enabled: flag(), apiKey: at(`${runningPlatform}.api_key`, text()) },
+  google: { enabled: boolean(), apiKey: at(`${runningPlatform}.api_key`, text()) },
   analytics: at("analitics", {
     appsflyer: switchWith({ key: text() }),
     snowplow: {
-      enabled: flag(),
+      enabled: boolean(),
       devUrl: perPlatform(text()),
       prodUrl: perPlatform(text()), // in every environment
     },
-    growthbook: { enabled: flag(), hostUrl: text(), key: text() },
+    growthbook: { enabled: boolean(), hostUrl: text(), key: text() },
   }),
 });
 
-export type SiteConfig = ValueOf<typeof siteConfigDocument>;
+export type SiteConfig = Infer<typeof siteConfigDocument>;

@@ -1,18 +1,18 @@
-import type { JsonMap } from "@/core/backend/protocol";
-import { isMap } from "../parsing/isMap";
+import type { JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "../parsing/isJsonObject";
 import {
   each,
+  type Infer,
   integer,
-  type Kind,
   list,
   optional,
+  type Schema,
+  strippedText,
   text,
-  type ValueOf,
-  words,
-} from "../parsing/kinds";
+} from "../parsing/schemas";
 import { type CmsBadge, readCmsBadges } from "./CmsBadge";
 import { cmsVisibility } from "./CmsVisibility";
-import { cmsItem, cmsList, cmsText } from "./cmsKinds";
+import { cmsItem, cmsList, cmsText } from "./cmsSchemas";
 
 const types = ["content", "product", "game", "group", "url", "integration"] as const;
 
@@ -21,7 +21,7 @@ export type CmsMenuItemType = (typeof types)[number];
 
 const fields = {
   id: integer(),
-  title: words(),
+  title: strippedText(),
   value: cmsText,
   customProfileTypes: list(integer()),
   showTo: cmsVisibility,
@@ -39,11 +39,11 @@ const integration = {
 };
 
 /** How to open a partner's product. */
-export type CMSMenuIntegrationData = ValueOf<typeof integration>;
+export type CMSMenuIntegrationData = Infer<typeof integration>;
 export type CMSMenuIntegrationParam = CMSMenuIntegrationData["productParams"][number];
 
 /** One button of a menu, or a group of them. */
-export interface CMSMenuModel extends Omit<ValueOf<typeof fields>, "depositType"> {
+export interface CMSMenuModel extends Omit<Infer<typeof fields>, "depositType"> {
   /** None where the app doesn't know the type: there is nothing to show then. */
   readonly type?: CmsMenuItemType;
   readonly children: readonly CMSMenuModel[];
@@ -54,9 +54,9 @@ export interface CMSMenuModel extends Omit<ValueOf<typeof fields>, "depositType"
 const readFields = cmsItem(fields);
 const readIntegration = cmsItem(integration);
 
-export const cmsMenuItem: Kind<CMSMenuModel> = (found, path) => {
+export const cmsMenuItem: Schema<CMSMenuModel> = (found, path) => {
   const { depositType, firstDeposit, ...rest } = readFields(found, path);
-  const item: JsonMap = isMap(found) ? found : {};
+  const item: JsonObject = isJsonObject(found) ? found : {};
   const code = typeof item.type === "string" ? item.type.toLowerCase() : "";
   const type = types.find((type) => type === code);
   return {

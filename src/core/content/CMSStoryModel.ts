@@ -1,17 +1,17 @@
-import { integer, list, type ValueOf, words } from "../parsing/kinds";
+import { type Infer, integer, list, strippedText } from "../parsing/schemas";
 import { cmsLinkType } from "./CmsLinkType";
 import { cmsVisibility } from "./CmsVisibility";
-import { cmsItem, cmsText } from "./cmsKinds";
 import { cmsMedia } from "./cmsMedia";
+import { cmsItem, cmsText } from "./cmsSchemas";
 
 /** A picture as large as the screen, which may lead on. */
-export type CMSStoryModel = ValueOf<typeof cmsStory>;
+export type CMSStoryModel = Infer<typeof cmsStory>;
 
 export const cmsStory = cmsItem({
   id: integer(),
   showTo: cmsVisibility,
   hrefType: cmsLinkType,
-  title: words(),
+  title: strippedText(),
   src: cmsMedia,
   href: cmsText,
   customProfileTypes: list(integer()),

@@ -1,6 +1,6 @@
 import type { Json } from "@/core/backend/protocol";
 import { plainText } from "@/core/formats/plainText";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import { toText } from "../parsing/singleValues";
 
 const kinds = {
@@ -29,7 +29,7 @@ const titledKinds: readonly CmsBadgeKind[] = ["badgeFree", "badgeDefault"];
 
 /** One badge comes alone, several as a list. Those without a word are left out. */
 export function readCmsBadges(found: Json | undefined): readonly CmsBadge[] {
-  return (Array.isArray(found) ? found : [found]).filter(isMap).flatMap((badge) => {
+  return (Array.isArray(found) ? found : [found]).filter(isJsonObject).flatMap((badge) => {
     const code = String(badge.class ?? badge.name ?? "default").toLowerCase();
     const kind = Object.hasOwn(kinds, code) ? kinds[code as keyof typeof kinds] : "badgeDefault";
     const title = plainText(toText(badge.title));

@@ -1,28 +1,28 @@
 import { readUtcDate } from "@/core/formats/parseUtcDate";
 import { isWebAddress } from "@/core/links/isWebAddress";
 import {
+  type Infer,
   integer,
-  type Kind,
   list,
   optional,
+  type Schema,
+  schemaError,
+  strippedText,
   text,
-  type ValueOf,
-  words,
-  wrongKind,
-} from "../parsing/kinds";
+} from "../parsing/schemas";
 import { cmsLinkType } from "./CmsLinkType";
 import { cmsSourceType } from "./CmsSourceType";
 import { cmsVisibility } from "./CmsVisibility";
-import { cmsItem, cmsText } from "./cmsKinds";
 import { cmsMedia } from "./cmsMedia";
+import { cmsItem, cmsText } from "./cmsSchemas";
 
 const withoutZone = /^\d{4}-\d\d-\d\d[T ]\d\d:\d\d(:\d\d(\.\d+)?)?$/;
 
 /** "2026-03-14 18:00:00" on the player's clock, or on that of the zone that it names, as epoch seconds. */
-const localTime: Kind<number> = (found, path) => {
+const localTime: Schema<number> = (found, path) => {
   const date = text()(found, path);
   const time = withoutZone.test(date) ? Date.parse(date.replace(" ", "T")) : readUtcDate(date);
-  if (time === undefined || Number.isNaN(time)) throw wrongKind(path, "a date and time");
+  if (time === undefined || Number.isNaN(time)) throw schemaError(path, "a date and time");
   return time / 1000;
 };
 
@@ -32,7 +32,7 @@ const fields = {
   showTo: cmsVisibility,
   hrefType: cmsLinkType,
   eventDate: optional(localTime),
-  title: words(),
+  title: strippedText(),
   /** HTML, or a line for `plainText`. */
   content: text(),
   srcType: cmsSourceType,
@@ -44,7 +44,7 @@ const fields = {
 };
 
 /** One banner. `BannerService` has those that the player may see. */
-export interface CmsBanner extends ValueOf<typeof fields> {
+export interface CmsBanner extends Infer<typeof fields> {
   /** Where the picture or video is; empty where the banner has none. */
   readonly src: string;
 }
@@ -54,10 +54,10 @@ const readPicture = cmsItem({ src: cmsMedia });
 const readVideo = cmsItem({ src: text() });
 
 /** Fails when a value is of the wrong kind, or `src` no place for a picture or video. */
-export const cmsBanner: Kind<CmsBanner> = (found, path) => {
+export const cmsBanner: Schema<CmsBanner> = (found, path) => {
   const banner = readFields(found, path);
   if (banner.srcType !== "video") return { ...banner, ...readPicture(found, path) };
   const { src } = readVideo(found, path);
-  if (!isWebAddress(src)) throw wrongKind(`${path}.src`, "a web address");
+  if (!isWebAddress(src)) throw schemaError(`${path}.src`, "a web address");
   return { ...banner, src };
 };

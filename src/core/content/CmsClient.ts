@@ -2,8 +2,8 @@ import type { HttpClient, HttpQuery } from "@/core/http/HttpClient";
 import { HttpError } from "@/core/http/HttpError";
 import { isAddressAt } from "@/core/links/isAddressAt";
 import { siteAddress } from "@/core/links/siteAddress";
-import { isMap } from "../parsing/isMap";
-import { asFlag } from "../parsing/singleValues";
+import { isJsonObject } from "../parsing/isJsonObject";
+import { asBoolean } from "../parsing/singleValues";
 import { cmsCasinoBaseUrl } from "./cmsUrls";
 import { fillMissingCmsImages } from "./fillMissingCmsImages";
 
@@ -124,8 +124,8 @@ class CmsCasinoError extends HttpError {
 
 /** What an answer carries, out of its envelope if it came in one. */
 function unwrapCmsCasinoResponse(answer: unknown): unknown {
-  if (!isMap(answer) || !("success" in answer)) return answer;
-  if (asFlag(answer.success)) return answer.data;
+  if (!isJsonObject(answer) || !("success" in answer)) return answer;
+  if (asBoolean(answer.success)) return answer.data;
   const code = /^[+-]?\d+$/.test(String(answer.code)) ? Number(answer.code) : undefined;
   const message = answer.message ?? answer.text ?? "CMS casino request failed";
   throw new CmsCasinoError(code, String(message));

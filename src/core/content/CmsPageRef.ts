@@ -1,7 +1,7 @@
-import { text, type ValueOf, words } from "../parsing/kinds";
-import { cmsItem } from "./cmsKinds";
+import { type Infer, strippedText, text } from "../parsing/schemas";
+import { cmsItem } from "./cmsSchemas";
 
 /** A category of promotions. */
-export type CmsPageRef = ValueOf<typeof cmsPageRef>;
+export type CmsPageRef = Infer<typeof cmsPageRef>;
 
-export const cmsPageRef = cmsItem({ title: words(), slug: text() });
+export const cmsPageRef = cmsItem({ title: strippedText(), slug: text() });

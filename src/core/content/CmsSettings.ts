@@ -1,43 +1,43 @@
 import type { Decimal } from "decimal.js";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
+import { groupOfReadable, lenientList, readLenient } from "../parsing/readLenient";
 import {
   at,
+  boolean,
   decimal,
   each,
-  flag,
+  type Infer,
   integer,
-  type Kind,
+  jsonObject,
   list,
-  map,
   optional,
+  type Schema,
   text,
-  type ValueOf,
-} from "../parsing/kinds";
-import { groupOfReadable, listOfReadable, readEach } from "../parsing/readEach";
+} from "../parsing/schemas";
 import { cmsLicences } from "./cmsLicences";
 
 const readFooter = groupOfReadable({
-  showSeparatelyBonuses: at("showSeparatelyBonuses", flag()),
-  showRegulationMessageInPopup: at("promotions.showRegulationMessageInPopup", flag()),
+  showSeparatelyBonuses: at("showSeparatelyBonuses", boolean()),
+  showRegulationMessageInPopup: at("promotions.showRegulationMessageInPopup", boolean()),
   licences: at("", cmsLicences),
 });
 
-const footer: Kind<ReturnType<typeof readFooter>> = (found, path) => {
-  const { app, footer } = map()(found, path);
+const footer: Schema<ReturnType<typeof readFooter>> = (found, path) => {
+  const { app, footer } = jsonObject()(found, path);
   return readFooter(app ?? footer, "app");
 };
 
-const percentByCurrency: Kind<ReadonlyMap<string, Decimal>> = (found, path) => {
-  const entries = Object.entries(map()(found, path));
+const percentByCurrency: Schema<ReadonlyMap<string, Decimal>> = (found, path) => {
+  const entries = Object.entries(jsonObject()(found, path));
   return new Map(entries.map(([code, tax]) => [code, decimal(0)(tax, `${path}.${code}`)]));
 };
 
-const paymentTaxes = listOfReadable(list({ id: integer(), taxes: percentByCurrency })); // by payment method
+const paymentTaxes = lenientList(list({ id: integer(), taxes: percentByCurrency })); // by payment method
 
 const settings = {
   footer: at("", footer),
-  sportsbook: { sportDraw: at("dudHistory.sportDraw", optional(map())) },
-  casino: { enableExchangeShopInLoyalty: at("enableExchangeShopInLoyalty", flag()) },
+  sportsbook: { sportDraw: at("dudHistory.sportDraw", optional(jsonObject())) },
+  casino: { enableExchangeShopInLoyalty: at("enableExchangeShopInLoyalty", boolean()) },
   payment: {
     paymentMethodTaxMaps: at(
       "paymentMethodTaxMaps",
@@ -45,17 +45,17 @@ const settings = {
     ),
   },
   legitimuz: {
-    enableRequestGeolocation: at("enableRequestGeolocation", optional(flag())),
+    enableRequestGeolocation: at("enableRequestGeolocation", optional(boolean())),
     apiUrl: at("apiUrl", optional(text())),
     token: optional(text()), // for the identity check's own pages, and nowhere else
   },
 };
 
 /** The switches and lists that a partner's content editors change. */
-export type CmsSettings = ValueOf<typeof settings>;
+export type CmsSettings = Infer<typeof settings>;
 export type CMSConfigPaymentModel = CmsSettings["payment"];
 export type CMSConfigLegitimuzModel = CmsSettings["legitimuz"];
 
 /** A slip of the editors in one of them mustn't cost the others. */
-export const parseCmsSettings = (document: JsonMap): CmsSettings =>
-  readEach(settings, document, "settings of the content service");
+export const parseCmsSettings = (document: JsonObject): CmsSettings =>
+  readLenient(settings, document, "settings of the content service");

@@ -1,6 +1,6 @@
 import { Decimal } from "decimal.js";
 import { beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { parseSiteConfig, setSiteConfig } from "@/core/config/siteConfig";
 import { HttpClient } from "@/core/http/HttpClient";
 import { HttpError } from "@/core/http/HttpError";
@@ -50,7 +50,7 @@ test("a full document", async () => {
 const image = { type: "image", isPayment: false };
 const deposit = "/?page=deposit";
 
-test.each<[string, JsonMap, unknown[]]>([
+test.each<[string, JsonObject, unknown[]]>([
   [
     "plain lists",
     {

@@ -2,9 +2,9 @@ import { log } from "@/core/diagnostics/log";
 import type { HttpClient } from "@/core/http/HttpClient";
 import { HttpError } from "@/core/http/HttpError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { growPause } from "@/core/time/growPause";
+import { nextBackoff } from "@/core/time/nextBackoff";
 import { after } from "@/core/time/timers";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import { moneyOnHold } from "../session/moneyOnHold";
 import { type CmsSettings, parseCmsSettings } from "./CmsSettings";
 import { siteSettingsUrl } from "./cmsUrls";
@@ -12,7 +12,7 @@ import { siteSettingsUrl } from "./cmsUrls";
 /** Holds the partner's settings from the content service: none until they are loaded. */
 export class CmsSettingsService extends ChangeNotifier {
   settings?: CmsSettings;
-  private retryPause = growPause();
+  private retryPause = nextBackoff();
 
   constructor(private readonly http: HttpClient) {
     super();
@@ -27,7 +27,7 @@ export class CmsSettingsService extends ChangeNotifier {
       // The document holds an access token.
       const options = { signal: request.signal, isRedacted: true };
       const { data } = await this.http.getJson(siteSettingsUrl(), options);
-      if (!isMap(data)) throw new TypeError("The settings must be an object.");
+      if (!isJsonObject(data)) throw new TypeError("The settings must be an object.");
       this.settings = parseCmsSettings(data);
       moneyOnHold.setApart(this.settings.footer.showSeparatelyBonuses);
       this.notify();
@@ -45,6 +45,6 @@ export class CmsSettingsService extends ChangeNotifier {
       after(this.retryPause, () => this.load()),
       "retry",
     );
-    this.retryPause = growPause(this.retryPause);
+    this.retryPause = nextBackoff(this.retryPause);
   }
 }

@@ -1,4 +1,4 @@
-import { oneOfWords } from "./cmsKinds";
+import { oneOfWords } from "./cmsSchemas";
 
 /** What an item's "src" shows. */
 export type CmsSourceType = "image" | "iframe" | "icon" | "video";

@@ -1,14 +1,14 @@
-import { integer, type ValueOf, words } from "../parsing/kinds";
+import { type Infer, integer, strippedText } from "../parsing/schemas";
 import { cmsStory } from "./CMSStoryModel";
-import { cmsItem, cmsList } from "./cmsKinds";
 import { cmsMedia } from "./cmsMedia";
+import { cmsItem, cmsList } from "./cmsSchemas";
 
 /** Stories under one cover. */
-export type CmsStoryGroup = ValueOf<typeof cmsStoryGroup>;
+export type CmsStoryGroup = Infer<typeof cmsStoryGroup>;
 
 export const cmsStoryGroup = cmsItem({
   id: integer(),
-  title: words(),
+  title: strippedText(),
   /** The cover; without one, the first story's picture takes its place. */
   src: cmsMedia,
   stories: cmsList(cmsStory),

@@ -1,4 +1,4 @@
-import { integer, type Kind } from "../parsing/kinds";
+import { integer, type Schema } from "../parsing/schemas";
 
 // The place in this list is the content service's code.
 const visibilities = ["both", "loggedIn", "guest"] as const;
@@ -6,7 +6,7 @@ const visibilities = ["both", "loggedIn", "guest"] as const;
 /** Whom an item is for. */
 export type CmsVisibility = (typeof visibilities)[number];
 
-export const cmsVisibility: Kind<CmsVisibility> = (found, path) =>
+export const cmsVisibility: Schema<CmsVisibility> = (found, path) =>
   visibilities[integer()(found, path)] ?? "both";
 
 export const cmsVisibilityCode = (visibility: CmsVisibility) => visibilities.indexOf(visibility);

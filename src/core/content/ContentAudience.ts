@@ -54,7 +54,7 @@ export class ContentAudience extends ChangeNotifier {
   }
 
   start() {
-    this.player = { id: "", ...this.preferences.readMap(lastPlayerKey) };
+    this.player = { id: "", ...this.preferences.readObject(lastPlayerKey) };
     this.own(this.session.addListener(() => this.followPlayer()));
     this.own(this.languages.addListener(() => this.followLanguage()));
     this.own(onNewCountry(() => this.followCountry()));
@@ -76,7 +76,7 @@ export class ContentAudience extends ChangeNotifier {
     if (JSON.stringify(next) === JSON.stringify(last)) return;
     this.player = next;
     if (next.id === "") this.preferences.remove(lastPlayerKey);
-    else this.preferences.saveMap(lastPlayerKey, { ...next });
+    else this.preferences.saveObject(lastPlayerKey, { ...next });
     if (next.id === last.id) this.notify();
     else this.renew();
   }

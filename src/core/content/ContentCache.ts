@@ -8,12 +8,12 @@ export class ContentCache {
 
   /** Nothing when there was no answer in this language. */
   read(name: string): readonly Json[] | undefined {
-    const { language, items } = this.preferences.readMap(keyOf(name));
+    const { language, items } = this.preferences.readObject(keyOf(name));
     return language === currentLanguageKey() && Array.isArray(items) ? items : undefined;
   }
 
   save(name: string, items: readonly Json[]) {
-    this.preferences.saveMap(keyOf(name), { language: currentLanguageKey(), items });
+    this.preferences.saveObject(keyOf(name), { language: currentLanguageKey(), items });
   }
 }
 

@@ -2,9 +2,9 @@ import type { Json } from "@/core/backend/protocol";
 import { log } from "@/core/diagnostics/log";
 import { HttpError } from "@/core/http/HttpError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { growPause } from "@/core/time/growPause";
+import { nextBackoff } from "@/core/time/nextBackoff";
 import { after } from "@/core/time/timers";
-import type { Kind } from "../parsing/kinds";
+import type { Schema } from "../parsing/schemas";
 import type { ContentAudience, ContentPlayer } from "./ContentAudience";
 import { fetchCmsList } from "./fetchCmsList";
 
@@ -22,7 +22,7 @@ interface ContentSource<Place, Item> {
   readonly mustExist?: boolean;
   /** Whether the site says that there is something. What isn't found elsewhere won't come later. */
   readonly isNamed?: (place: Place) => boolean;
-  readonly read: Kind<readonly Item[]>;
+  readonly read: Schema<readonly Item[]>;
   readonly last: AnswerCache<Place>;
 }
 
@@ -167,7 +167,7 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
   }
 
   private loadLater(place: Place, list: ContentList<Item>) {
-    list.pause = growPause(list.pause);
+    list.pause = nextBackoff(list.pause);
     this.own(
       after(list.pause, () => this.load(place, list)),
       place,

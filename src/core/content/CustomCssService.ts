@@ -1,6 +1,6 @@
 import { log } from "@/core/diagnostics/log";
 import type { HttpClient } from "@/core/http/HttpClient";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import { cmsPartnerApiBase } from "./cmsUrls";
 import { setCustomCss } from "./customCss";
 
@@ -11,7 +11,7 @@ export class CustomCssService {
   async load() {
     try {
       const { data } = await this.http.getJson(`${cmsPartnerApiBase()}/custom-css?platform=1`);
-      const content = isMap(data) && isMap(data.data) ? data.data.code : undefined;
+      const content = isJsonObject(data) && isJsonObject(data.data) ? data.data.code : undefined;
       setCustomCss(typeof content === "string" ? content : "");
     } catch (error) {
       log("cms", `Error in fetchConfig: ${error}`);

@@ -1,4 +1,4 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { characterIconUrl, pickCmsImageSource } from "./cmsImages";
 
 interface ImageSource {
@@ -9,7 +9,7 @@ interface ImageSource {
 }
 
 /** The picture of a catalogue item: the modern one before the classic one. */
-export function cmsImageSource(item: JsonMap): ImageSource {
+export function cmsImageSource(item: JsonObject): ImageSource {
   const classic = pickCmsImageSource(item);
   const modern = characterIconUrl(item.modernSrc);
   if (modern === undefined) return { image: classic };

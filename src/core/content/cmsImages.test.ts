@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { parseSiteConfig, setSiteConfig } from "@/core/config/siteConfig";
 import { characterIconUrl, pickCmsImageSource } from "./cmsImages";
 
@@ -14,7 +14,7 @@ const setSite = (isModern = true, domain = "brand.test") =>
 
 beforeEach(() => setSite());
 
-test.each<[JsonMap, string | undefined, string]>([
+test.each<[JsonObject, string | undefined, string]>([
   [{ webpSrc: "a.png", src: { icon: " /img/b.png " } }, undefined, "https://media.test/img/b.png"],
   [{ webp_icon: { icon_1: "1.png", icon_3: "3.png" } }, undefined, "https://media.test/3.png"],
   [

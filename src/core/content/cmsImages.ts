@@ -1,14 +1,14 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import { partnerUrl } from "@/core/links/partnerUrl";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 
 // Games, providers and categories of the casino catalogue come with several images.
 
 const sizes = ["icon_3", "icon_2", "icon_1"];
 
 /** The address of an item's classic image; empty when it has none. */
-export function pickCmsImageSource(item: JsonMap, mediaBase?: string): string {
+export function pickCmsImageSource(item: JsonObject, mediaBase?: string): string {
   const found = [
     field(item.webpSrc, "icon"),
     field(item.src, "icon"),
@@ -28,7 +28,7 @@ export function resolveCmsImageUrl(path: string, mediaBase = siteConfig().cms.me
 
 /** The modern image: a character drawn over a background by the brand's icon host. */
 export function characterIconUrl(modernSource: unknown): string | undefined {
-  if (!siteConfig().casino.modernImage || !isMap(modernSource)) return undefined;
+  if (!siteConfig().casino.modernImage || !isJsonObject(modernSource)) return undefined;
   const background = barePath(field(modernSource, "background"));
   const character = barePath(field(modernSource, "character"));
   if (!background || !character) return undefined;
@@ -36,11 +36,11 @@ export function characterIconUrl(modernSource: unknown): string | undefined {
   return partnerUrl(`/cdn-image${background}?${new URLSearchParams(query)}`, "icons")?.href;
 }
 
-export const hasCmsImage = (item: JsonMap): boolean =>
+export const hasCmsImage = (item: JsonObject): boolean =>
   characterIconUrl(item.modernSrc) !== undefined || pickCmsImageSource(item) !== "";
 
 function field(holder: unknown, name: string): string {
-  const value = isMap(holder) ? holder[name] : undefined;
+  const value = isJsonObject(holder) ? holder[name] : undefined;
   return typeof value === "string" ? value.trim() : "";
 }
 

@@ -1,7 +1,7 @@
 import { siteConfig } from "@/core/config/siteConfig";
-import { at, type Kind, list, map, optional, text, wrongKind } from "../parsing/kinds";
-import { mapsOf } from "../parsing/listOf";
-import { listOfReadable } from "../parsing/readEach";
+import { objectsOf } from "../parsing/listOf";
+import { lenientList } from "../parsing/readLenient";
+import { at, jsonObject, list, optional, type Schema, schemaError, text } from "../parsing/schemas";
 
 export type CmsLicenceKind = "image" | "text" | "unknown";
 
@@ -13,8 +13,8 @@ export interface CmsLicencesModel {
   readonly isPayment: boolean;
 }
 
-const licenceKind =
-  (whenMissing: CmsLicenceKind): Kind<CmsLicenceKind> =>
+const licenceSchema =
+  (whenMissing: CmsLicenceKind): Schema<CmsLicenceKind> =>
   (found, path) => {
     switch (text(whenMissing)(found, path).toLowerCase()) {
       case "image":
@@ -27,37 +27,37 @@ const licenceKind =
     }
   };
 
-const mediaSource: Kind<string> = (found, path) => {
-  if (typeof found !== "string") throw wrongKind(path, "a text");
+const mediaSource: Schema<string> = (found, path) => {
+  if (typeof found !== "string") throw schemaError(path, "a text");
   return siteConfig().cms.mediaUrl + found;
 };
 
-const footerLicences = listOfReadable(
+const footerLicences = lenientList(
   list({
-    type: licenceKind("image"),
+    type: licenceSchema("image"),
     src: at("imageSrc", mediaSource),
     href: at("link", optional(text())),
   }),
 );
 
-const groupedLicences = listOfReadable(
+const groupedLicences = lenientList(
   list({
-    type: licenceKind("unknown"),
+    type: licenceSchema("unknown"),
     src: at("config.src", optional(text())),
     href: at("config.href", optional(text())),
   }),
 );
 
 /** Reads both forms that a footer may have: plain lists, or groups of entries of any kind. */
-export const cmsLicences: Kind<readonly CmsLicencesModel[]> = (found, path) => {
-  const { license, partnerships, licences } = map()(found, path);
+export const cmsLicences: Schema<readonly CmsLicencesModel[]> = (found, path) => {
+  const { license, partnerships, licences } = jsonObject()(found, path);
   if (license !== undefined && license !== null) {
     return [
       ...footerLicences(license, `${path}.license`),
       ...footerLicences(partnerships, `${path}.partnerships`),
     ].map((entry) => ({ ...entry, isPayment: false }));
   }
-  const entries = list()(licences, `${path}.licences`).flatMap(mapsOf);
+  const entries = list()(licences, `${path}.licences`).flatMap(objectsOf);
   return groupedLicences(entries, `${path}.licences`).map((entry) => ({
     ...entry,
     isPayment: entry.href?.includes("page=deposit") ?? false,

@@ -1,12 +1,12 @@
 import { isWebAddress } from "@/core/links/isWebAddress";
-import { type Kind, text, wrongKind } from "../parsing/kinds";
+import { type Schema, schemaError, text } from "../parsing/schemas";
 import { resolveCmsImageUrl } from "./cmsImages";
 
 /** The address of a picture, given its path on the media host; empty where there is none. */
-export const cmsMedia: Kind<string> = (found, path) => {
+export const cmsMedia: Schema<string> = (found, path) => {
   const source = text()(found, path).trim();
   if (source === "") return "";
   const address = resolveCmsImageUrl(source);
-  if (!isWebAddress(address)) throw wrongKind(path, "a picture's path or web address");
+  if (!isWebAddress(address)) throw schemaError(path, "a picture's path or web address");
   return address;
 };

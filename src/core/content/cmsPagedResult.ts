@@ -1,6 +1,6 @@
 import type { Json } from "@/core/backend/protocol";
-import { isMap } from "../parsing/isMap";
-import { asWhole } from "../parsing/singleValues";
+import { isJsonObject } from "../parsing/isJsonObject";
+import { asInteger } from "../parsing/singleValues";
 
 /** One page of a long list of the catalogue. */
 export interface CasinoGamesResult {
@@ -12,12 +12,12 @@ export interface CasinoGamesResult {
 }
 
 export function cmsPagedResult(answer: unknown): CasinoGamesResult {
-  if (!isMap(answer)) throw new TypeError("CMS casino page must be an object");
+  if (!isJsonObject(answer)) throw new TypeError("CMS casino page must be an object");
   if (!Array.isArray(answer.data)) throw new TypeError("CMS casino page data must be a list");
   return {
     games: answer.data,
-    total: asWhole(answer.total) ?? 0,
-    currentPage: asWhole(answer.currentPage ?? answer.current_page) ?? 0,
-    lastPage: asWhole(answer.lastPage ?? answer.last_page) ?? 0,
+    total: asInteger(answer.total) ?? 0,
+    currentPage: asInteger(answer.currentPage ?? answer.current_page) ?? 0,
+    lastPage: asInteger(answer.lastPage ?? answer.last_page) ?? 0,
   };
 }

@@ -1,7 +1,7 @@
 import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
 import { likelyCountry } from "@/core/session/geo";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import { asNumber } from "../parsing/singleValues";
 import { cmsPartnerApiBase, cmsPlatformQuery } from "./cmsUrls";
 
@@ -24,7 +24,7 @@ export async function fetchCmsContentPage(
       query: { country: likelyCountry() },
       signal,
     });
-    const page = isMap(data) && isMap(data.data) ? data.data : {};
+    const page = isJsonObject(data) && isJsonObject(data.data) ? data.data : {};
     if (typeof page.content !== "string") throw new TypeError("The answer holds no text.");
     return { content: page.content, version: asNumber(page.version) };
   } catch (error) {

@@ -1,7 +1,7 @@
 import type { Json } from "@/core/backend/protocol";
 import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 
 /**
  * What the content service lists at an address: nothing where it knows of nothing there, unless
@@ -14,7 +14,7 @@ export async function fetchCmsList(
 ): Promise<readonly Json[]> {
   try {
     const { data } = await httpGetJson(url, { signal });
-    const list = isMap(data) ? data.data : undefined;
+    const list = isJsonObject(data) ? data.data : undefined;
     if (!Array.isArray(list)) throw new TypeError("The content service must answer with a list.");
     return list;
   } catch (error) {

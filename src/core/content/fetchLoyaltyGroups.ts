@@ -1,6 +1,14 @@
-import { integer, type Kind, list, text, type ValueOf, words, wrongKind } from "../parsing/kinds";
-import { cmsItem, cmsList } from "./cmsKinds";
+import {
+  type Infer,
+  integer,
+  list,
+  type Schema,
+  schemaError,
+  strippedText,
+  text,
+} from "../parsing/schemas";
 import { cmsMedia } from "./cmsMedia";
+import { cmsItem, cmsList } from "./cmsSchemas";
 import { cmsLoyaltyUrl } from "./cmsUrls";
 import { fetchCmsList } from "./fetchCmsList";
 
@@ -16,16 +24,16 @@ const fields = {
   id: integer(),
   alias: text(),
   order: integer(),
-  title: words(),
+  title: strippedText(),
   src: cmsMedia, // its picture
   levelColor: text(),
   items: list(cmsItem(level)),
 };
 
-export type LoyaltyGroupLevel = ValueOf<typeof level>;
+export type LoyaltyGroupLevel = Infer<typeof level>;
 
 /** A few levels of the loyalty programme that share a name, such as silver. */
-export interface LoyaltyLevelGroup extends ValueOf<typeof fields> {
+export interface LoyaltyLevelGroup extends Infer<typeof fields> {
   /** Its levels, from the lowest. */
   readonly items: readonly LoyaltyGroupLevel[];
   readonly first: LoyaltyGroupLevel;
@@ -34,10 +42,10 @@ export interface LoyaltyLevelGroup extends ValueOf<typeof fields> {
 
 const readGroup = cmsItem(fields);
 
-const parseLoyaltyLevelGroup: Kind<LoyaltyLevelGroup> = (found, path) => {
+const parseLoyaltyLevelGroup: Schema<LoyaltyLevelGroup> = (found, path) => {
   const read = readGroup(found, path);
   const [first, last] = [read.items[0], read.items.at(-1)];
-  if (!first || !last) throw wrongKind(`${path}.items`, "a list with levels");
+  if (!first || !last) throw schemaError(`${path}.items`, "a list with levels");
   return { ...read, first, last };
 };
 

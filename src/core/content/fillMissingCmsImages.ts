@@ -1,5 +1,5 @@
-import type { JsonMap } from "@/core/backend/protocol";
-import { isMap } from "../parsing/isMap";
+import type { JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "../parsing/isJsonObject";
 import { cmsAnswerItems } from "./cmsAnswerItems";
 import { hasCmsImage, pickCmsImageSource } from "./cmsImages";
 
@@ -13,25 +13,25 @@ export async function fillMissingCmsImages(
   missing.delete(undefined);
   if (missing.size === 0) return answer;
 
-  const classics = new Map<string | undefined, JsonMap>();
+  const classics = new Map<string | undefined, JsonObject>();
   for (const item of cmsAnswerItems(await loadClassic())) {
     if (missing.has(idOf(item))) classics.set(idOf(item), item);
   }
   const fill = (item: unknown) => {
-    const classic = isMap(item) ? classics.get(idOf(item)) : undefined;
-    return isMap(item) && classic ? mergeLegacyImageFields(item, classic) : item;
+    const classic = isJsonObject(item) ? classics.get(idOf(item)) : undefined;
+    return isJsonObject(item) && classic ? mergeLegacyImageFields(item, classic) : item;
   };
   if (Array.isArray(answer)) return answer.map(fill);
-  if (isMap(answer) && Array.isArray(answer.data)) {
+  if (isJsonObject(answer) && Array.isArray(answer.data)) {
     return { ...answer, data: answer.data.map(fill) };
   }
   return fill(answer);
 }
 
-function mergeLegacyImageFields(item: JsonMap, classic: JsonMap): JsonMap {
+function mergeLegacyImageFields(item: JsonObject, classic: JsonObject): JsonObject {
   if (pickCmsImageSource(classic) === "") return item;
   const fields = ["webpSrc", "src", "webp_icon", "icon"].filter((name) => name in classic);
   return { ...item, ...Object.fromEntries(fields.map((name) => [name, classic[name]])) };
 }
 
-const idOf = ({ id }: JsonMap) => (id === undefined || id === null ? undefined : String(id));
+const idOf = ({ id }: JsonObject) => (id === undefined || id === null ? undefined : String(id));

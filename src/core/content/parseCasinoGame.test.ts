@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { parseCasinoGame, parseCasinoGameByExternalId } from "./parseCasinoGame";
 
-test.each<[JsonMap, Partial<ReturnType<typeof parseCasinoGame>>]>([
+test.each<[JsonObject, Partial<ReturnType<typeof parseCasinoGame>>]>([
   [{ id: 123 }, { id: "123", externalId: "0", extraCategoryId: "live_casino_other" }],
   [{ id: 5, typeId: 1 }, { externalId: "5" }],
   [{ id: 5, extearnal_game_id: 77 }, { externalId: "77" }],

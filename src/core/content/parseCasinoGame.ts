@@ -1,22 +1,22 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { reportError } from "@/core/diagnostics/reportError";
 import { plainText } from "@/core/formats/plainText";
-import { isMap } from "../parsing/isMap";
-import { asFlag, asNumber, asText, toText } from "../parsing/singleValues";
+import { isJsonObject } from "../parsing/isJsonObject";
+import { asBoolean, asNumber, asText, toText } from "../parsing/singleValues";
 import type { CasinoDudLimit, CasinoGame, CasinoGameModes } from "./CasinoGame";
 import { readCmsBadges } from "./CmsBadge";
 import { cmsImageSource } from "./cmsImageSource";
 
 /** Reads a game of the content service. It fails on a name, category or limit of the wrong kind. */
-export function parseCasinoGame(item: JsonMap): CasinoGame {
+export function parseCasinoGame(item: JsonObject): CasinoGame {
   const { provider } = item;
-  const ofProvider = isMap(provider) ? provider : {};
+  const ofProvider = isJsonObject(provider) ? provider : {};
   const category = item.extraCategory ?? item.extra_category;
   return {
     id: String(item.id ?? null),
     externalId: readExternalId(item),
     categories: Array.isArray(item.categories) ? item.categories.map(providerKeyOf) : [],
-    provider: toText(isMap(provider) ? ofProvider.name : provider),
+    provider: toText(isJsonObject(provider) ? ofProvider.name : provider),
     providerTitle: plainText(toText(item.providerTitle ?? item.provider_title ?? ofProvider.title)),
     modes: readModes(item),
     name: readName(item.name),
@@ -28,14 +28,14 @@ export function parseCasinoGame(item: JsonMap): CasinoGame {
 }
 
 /** For lists whose games bear the id that opens them as their own. */
-export const parseCasinoGameByExternalId = (item: JsonMap): CasinoGame =>
+export const parseCasinoGameByExternalId = (item: JsonObject): CasinoGame =>
   parseCasinoGame({ ...item, externalGameId: item.externalGameId ?? item.id ?? null });
 
 /** The games of a list. One that can't be read is reported and left out. */
 export function parseCasinoGames(items: readonly Json[]): readonly CasinoGame[] {
   return items.flatMap((item) => {
     try {
-      if (!isMap(item)) throw new TypeError("A casino game is no object.");
+      if (!isJsonObject(item)) throw new TypeError("A casino game is no object.");
       return [parseCasinoGameByExternalId(item)];
     } catch (error) {
       reportError(error, "casino game");
@@ -46,10 +46,10 @@ export function parseCasinoGames(items: readonly Json[]): readonly CasinoGame[] 
 
 /** A provider or category stands as an object or as its bare key. */
 export const providerKeyOf = (value: Json): string =>
-  String(isMap(value) ? (value.id ?? value.name ?? null) : value);
+  String(isJsonObject(value) ? (value.id ?? value.name ?? null) : value);
 
 /** What opens a game; "0" where nothing does. */
-export function readExternalId(item: JsonMap): string {
+export function readExternalId(item: JsonObject): string {
   const id =
     item.externalGameId ??
     item.externalId ??
@@ -60,11 +60,13 @@ export function readExternalId(item: JsonMap): string {
   return String(id ?? "0");
 }
 
-function readModes(item: JsonMap): CasinoGameModes | undefined {
+function readModes(item: JsonObject): CasinoGameModes | undefined {
   const { types } = item;
-  if (!isMap(types) && !("realPlay" in item || "forFun" in item)) return undefined;
-  const [real, fun] = isMap(types) ? [types.realMode, types.funMode] : [item.realPlay, item.forFun];
-  return { realMode: asFlag(real) ?? false, funMode: asFlag(fun) ?? false };
+  if (!isJsonObject(types) && !("realPlay" in item || "forFun" in item)) return undefined;
+  const [real, fun] = isJsonObject(types)
+    ? [types.realMode, types.funMode]
+    : [item.realPlay, item.forFun];
+  return { realMode: asBoolean(real) ?? false, funMode: asBoolean(fun) ?? false };
 }
 
 function readName(name: Json | undefined): string {
@@ -75,7 +77,7 @@ function readName(name: Json | undefined): string {
 
 function readExtraCategory(category: Json | undefined) {
   if (category === undefined || category === null) return { extraCategoryId: "live_casino_other" };
-  if (!isMap(category)) throw new TypeError("A casino game's category is no object.");
+  if (!isJsonObject(category)) throw new TypeError("A casino game's category is no object.");
   const { id, title } = category;
   return {
     extraCategoryId: String(id ?? null),
@@ -85,9 +87,9 @@ function readExtraCategory(category: Json | undefined) {
 }
 
 function readDudLimits(limits: Json | undefined): readonly CasinoDudLimit[] {
-  if (!isMap(limits)) return [];
+  if (!isJsonObject(limits)) return [];
   return Object.entries(limits).flatMap(([currency, limit]) => {
-    const [min, max] = isMap(limit) ? [asNumber(limit.min), asNumber(limit.max)] : [];
+    const [min, max] = isJsonObject(limit) ? [asNumber(limit.min), asNumber(limit.max)] : [];
     return min === undefined || max === undefined ? [] : [{ currency, min, max }];
   });
 }

@@ -1,7 +1,7 @@
 import { log } from "@/core/diagnostics/log";
 import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import { resolveCmsImageUrl } from "./cmsImages";
 
 /** A drawing in one colour. */
@@ -32,7 +32,7 @@ async function fetchIcon(name: string): Promise<VectorIcon | undefined> {
 }
 
 function readVectorIcon(found: unknown): VectorIcon {
-  const { paths, viewBox = "0 0 1024 1024" } = isMap(found) ? found : {};
+  const { paths, viewBox = "0 0 1024 1024" } = isJsonObject(found) ? found : {};
   const [width = 0, height = 0] = String(viewBox).split(" ").slice(2).map(Number);
   if (!Array.isArray(paths) || !(width > 0 && height > 0)) throw new TypeError("It is no icon.");
   return { paths: paths.filter((path) => typeof path === "string"), width, height };

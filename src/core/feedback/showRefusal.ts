@@ -1,5 +1,5 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { translate } from "@/core/localization/translate";
 import { showAlert } from "./showAlert";
 
@@ -16,7 +16,7 @@ export function showRefusal(
 }
 
 /** The same of a question, also where no answer came. What went well needs no word. */
-export function showFailure(outcome: Outcome) {
+export function showFailure(outcome: RequestOutcome) {
   if (outcome.status === "lost") {
     showRefusal({ errorText: translate("USER.USER_ALERTS.NO_ANSWER") });
   } else if (outcome.status !== "answered") {

@@ -7,10 +7,10 @@ function openCheck() {
   const backend = new FakeBackend();
   const check = new FieldCheck(backend, {
     concerns: (value) => value !== "",
-    async find(value, { ask }) {
-      const first = await ask({ command: "check", params: { value }, rid: "C" });
+    async find(value, { request }) {
+      const first = await request({ command: "check", params: { value }, rid: "C" });
       if (!first || first.isRefused) return first && "taken";
-      const second = await ask({ command: "describe", params: { value }, rid: "D" });
+      const second = await request({ command: "describe", params: { value }, rid: "D" });
       return second && String(second.answer.data.text);
     },
   });
@@ -95,8 +95,8 @@ test("answers that overtake each other never tell of another value", async () =>
   };
   const check = new FieldCheck(backend, {
     concerns: (value) => value.length > 1,
-    async find(value, { ask }) {
-      const decision = await ask({ command: "check", params: { value }, rid: "C" });
+    async find(value, { request }) {
+      const decision = await request({ command: "check", params: { value }, rid: "C" });
       return decision && String(decision.answer.data.about);
     },
   });

@@ -19,9 +19,9 @@ export interface Decision {
 }
 
 /** Whom a check can ask. */
-export interface InquiryLine {
+export interface InquiryTransport {
   /** Nothing when the backend gives no answer, or says that it can't tell now. */
-  ask(command: Command): Promise<Decision | undefined>;
+  request(command: Command): Promise<Decision | undefined>;
   /** Nobody waits for the verdict any more. */
   readonly signal: AbortSignal;
 }
@@ -30,7 +30,7 @@ interface Inquiry<Verdict> {
   /** Whether anybody needs to be asked about this value. */
   readonly concerns: (value: string) => boolean;
   /** Nothing when nobody could tell. */
-  readonly find: (value: string, line: InquiryLine) => Promise<Verdict | undefined>;
+  readonly find: (value: string, transport: InquiryTransport) => Promise<Verdict | undefined>;
 }
 
 /** What others think of a value while the player still types. A verdict counts for its value alone. */
@@ -96,9 +96,9 @@ export class FieldCheck<Verdict> extends ChangeNotifier {
     const waiting = new AbortController();
     const { signal } = waiting;
     this.cancel = this.own(() => waiting.abort());
-    const ask = (command: Command) => this.askBackend(command, signal);
+    const request = (command: Command) => this.sendRequest(command, signal);
     this.inquiry
-      .find(value, { ask, signal })
+      .find(value, { request, signal })
       .catch((error) => void reportError(error, "check of a field"))
       .then((verdict) => {
         if (!signal.aborted) this.settle(verdict ?? undefined);
@@ -106,10 +106,10 @@ export class FieldCheck<Verdict> extends ChangeNotifier {
     this.notify();
   }
 
-  private askBackend(command: Command, signal: AbortSignal): Promise<Decision | undefined> {
+  private sendRequest(command: Command, signal: AbortSignal): Promise<Decision | undefined> {
     return new Promise((resolve) => {
       if (signal.aborted) return;
-      const stop = this.backend.ask(command, (outcome) => {
+      const stop = this.backend.request(command, (outcome) => {
         const answer = readDecision(outcome);
         resolve(answer && { isRefused: outcome.status === "refused", answer });
       });

@@ -1,12 +1,12 @@
 import { expect, test } from "vitest";
 import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { PhoneFieldState } from "./PhoneFieldState";
 import { parseRegistrationForm } from "./parseRegistrationForm";
 import { smsVerificationApplies } from "./smsVerificationApplies";
 
-function openForm(phoneEntry: JsonMap, countryEntry: JsonMap = {}) {
+function openForm(phoneEntry: JsonObject, countryEntry: JsonObject = {}) {
   const countries = ["AM", "GE", "PL"];
   const entries: readonly Json[] = [
     { type: "phone", keys: ["phone"], ...phoneEntry },

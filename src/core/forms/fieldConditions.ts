@@ -1,5 +1,5 @@
 import type { Json } from "@/core/backend/protocol";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import { listOf } from "../parsing/listOf";
 import { toText } from "../parsing/singleValues";
 
@@ -11,7 +11,7 @@ export interface FieldCondition {
 
 /** "visible_on": the other field has just one of these values. */
 export function parseVisibleOn(found: Json | undefined): FieldCondition | undefined {
-  if (!isMap(found)) return undefined;
+  if (!isJsonObject(found)) return undefined;
   const accepted = listOf(found.eq).map(numberAsText);
   return {
     keys: [toText(found.key)],
@@ -24,7 +24,7 @@ const numberAsText = (value: Json) => (typeof value === "number" ? String(value)
 
 /** "enable_on": each of the others has one of these values, as a text or as it is. */
 export function parseEnableOn(found: Json | undefined): FieldCondition | undefined {
-  if (!isMap(found)) return undefined;
+  if (!isJsonObject(found)) return undefined;
   const accepted = listOf(found.eq).map(String);
   return {
     keys: listOf(found.key).map(String),

@@ -1,28 +1,28 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
-import { isMap } from "../parsing/isMap";
+import type { Json, JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "../parsing/isJsonObject";
+import { groupOfReadable, lenientList, readLenient } from "../parsing/readLenient";
 import {
   at,
-  flag,
-  group,
-  type Kind,
+  boolean,
+  type Infer,
+  jsonObject,
   list,
-  map,
+  object,
   optional,
+  type Schema,
   type Shape,
   text,
-  type ValueOf,
-} from "../parsing/kinds";
-import { groupOfReadable, listOfReadable, readEach } from "../parsing/readEach";
+} from "../parsing/schemas";
 import { createInputMask, type InputMask } from "./createInputMask";
 import type { FieldOption, PhoneSettings } from "./FieldOption";
 import { parseFieldValidators } from "./parseFieldValidators";
 
 // What each type of field has in the document, beside what all of them have.
 
-const phoneSettings: Kind<PhoneSettings> = (found, path) => {
-  const settings = map()(found, path);
+const phoneSettings: Schema<PhoneSettings> = (found, path) => {
+  const settings = jsonObject()(found, path);
   return {
-    ...readEach({ prefix: text(), mask: text(), hint: text() }, settings, path),
+    ...readLenient({ prefix: text(), mask: text(), hint: text() }, settings, path),
     validators: parseFieldValidators(settings.validators),
   };
 };
@@ -32,16 +32,16 @@ const readLooks = groupOfReadable({
   phoneSettings: at("phoneSettings", optional(phoneSettings)),
 });
 
-const option: Kind<FieldOption> = (found, path) => ({
-  ...group({ value: text() })(found, path),
+const option: Schema<FieldOption> = (found, path) => ({
+  ...object({ value: text() })(found, path),
   ...readLooks(found, path),
 });
 
 /** A mask that can't be read is none. */
-const mask: Kind<InputMask | undefined> = (found) => {
-  if (!isMap(found) || typeof found.mask !== "string") return undefined;
+const mask: Schema<InputMask | undefined> = (found) => {
+  if (!isJsonObject(found) || typeof found.mask !== "string") return undefined;
   try {
-    const filters = Object.entries(isMap(found.filter) ? found.filter : {});
+    const filters = Object.entries(isJsonObject(found.filter) ? found.filter : {});
     const placeholders = filters.map(([sign, filter]) => [sign, new RegExp(String(filter))]);
     return createInputMask(found.mask, Object.fromEntries(placeholders));
   } catch {
@@ -56,36 +56,36 @@ const selection = {
   pageTitle: at("pageTitle", text()),
   hintText: at("hintText", text()),
   /** Nothing is chosen until the player does. */
-  emptyInit: at("emptyInit", flag()),
+  emptyInit: at("emptyInit", boolean()),
   /** The choice tells what the phone number looks like. */
-  updatePhoneSettings: at("updatePhoneSettings", flag()),
+  updatePhoneSettings: at("updatePhoneSettings", boolean()),
 };
 
-const listed = { ...selection, options: at("values", listOfReadable(list(option))) };
+const listed = { ...selection, options: at("values", lenientList(list(option))) };
 
 const countries = {
-  inCountries: listOfReadable(list(text())),
-  outCountries: listOfReadable(list(text())),
+  inCountries: lenientList(list(text())),
+  outCountries: lenientList(list(text())),
 };
 
 const shapes = {
   checkBox: {
     text: text(),
     /** Asked before the box is ticked. */
-    confirmationPopup: optional(group({ info: text(), okText: text(), cancelText: text() })),
+    confirmationPopup: optional(object({ info: text(), okText: text(), cancelText: text() })),
   },
   switcher: { text: text() },
   string: {
     ...typed,
     initValue: at("initValue", optional(text())),
-    onlyNumbers: at("onlyNumbers", flag()),
+    onlyNumbers: at("onlyNumbers", boolean()),
     mask,
     labelInformTooltip: optional(text()),
   },
   password: {
     ...typed,
-    showValidations: at("showValidations", flag()),
-    confirmEnable: at("confirmEnable", flag(true)),
+    showValidations: at("showValidations", boolean()),
+    confirmEnable: at("confirmEnable", boolean(true)),
     confirmLabel: at("confirmLabel", text()),
     confirmHint: at("confirmHint", text()),
   },
@@ -97,28 +97,28 @@ const shapes = {
     titleStyle: optional(text()),
     textStyle: optional(text()),
     textAlign: optional(text()),
-    showBackground: optional(flag()),
+    showBackground: optional(boolean()),
   },
   phone: {
     label: text(),
     codeSelectorLabel: text(),
     defaultCountryCode: text("+"),
-    multiCountry: flag(),
-    updateByCountryChange: flag(true),
+    multiCountry: boolean(),
+    updateByCountryChange: boolean(true),
     ...countries,
   },
   cnp: typed,
   pesel: typed,
   cpf: typed,
   addressAutocomplete: typed,
-  date: { ...typed, title: text(), dateRangeFromNow: flag() },
+  date: { ...typed, title: text(), dateRangeFromNow: boolean() },
   dropDown: listed,
   currency: selection,
   country: {
     ...selection,
     ...countries,
-    sorterCountries: listOfReadable(list(text())),
-    phoneValidators: at("phoneValidators", map()),
+    sorterCountries: lenientList(list(text())),
+    phoneValidators: at("phoneValidators", jsonObject()),
   },
   fastRegistrationFr: listed,
   static: {},
@@ -127,7 +127,7 @@ const shapes = {
 export type RegistrationFieldType = keyof typeof shapes;
 
 /** What fields of a type have of their own. */
-export type FieldSettings<Type extends RegistrationFieldType> = ValueOf<(typeof shapes)[Type]>;
+export type FieldSettings<Type extends RegistrationFieldType> = Infer<(typeof shapes)[Type]>;
 
 /** The settings of any field, told apart by its type. */
 export type AnyFieldSettings = {
@@ -139,11 +139,14 @@ const typesByName = new Map(
 );
 
 /** Nothing for a type that no field has. A setting that can't be read has its default. */
-export function readFieldSettings(entry: JsonMap): AnyFieldSettings | undefined {
+export function readFieldSettings(entry: JsonObject): AnyFieldSettings | undefined {
   const name: Json = entry.type ?? "";
   const type = typesByName.get(String(name).toLowerCase());
   if (!type) return undefined;
-  return { type, ...readEach<Shape>(shapes[type], entry, "field of a form") } as AnyFieldSettings;
+  return {
+    type,
+    ...readLenient<Shape>(shapes[type], entry, "field of a form"),
+  } as AnyFieldSettings;
 }
 
 /** Fields that players type into; in all others they choose. */

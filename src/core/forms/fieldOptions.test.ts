@@ -1,20 +1,21 @@
 import { expect, test } from "vitest";
 import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setGeoData } from "@/core/session/geo";
 import { parseRegistrationForm } from "./parseRegistrationForm";
 
-function openField(entry: JsonMap) {
+function openField(entry: JsonObject) {
   const field = parseRegistrationForm([{ fields: [[entry]] }]).steps[0]?.fields[0];
   if (!field) throw new Error("The form has no such field.");
   return field;
 }
 
-const country = (more: JsonMap) => openField({ type: "country", keys: ["country_code"], ...more });
+const country = (more: JsonObject) =>
+  openField({ type: "country", keys: ["country_code"], ...more });
 const detect = (countryCode: string) =>
   setGeoData({ countryCode, isUserFromEu: true, details: {} });
 
-test.each<[string, JsonMap, string, readonly string[]]>([
+test.each<[string, JsonObject, string, readonly string[]]>([
   ["are those of the form that exist", { in_countries: ["RO", "XX"] }, "", ["RO"]],
   [
     "without those that it leaves out",

@@ -1,17 +1,17 @@
 import { expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { takeErrors } from "~tests/reportedErrors";
 import { parseFieldValidators } from "./parseFieldValidators";
 
 /** The last part of the message's key, or "ok". */
-function judge(rule: JsonMap | string, value: string | boolean, linked?: string): string {
+function judge(rule: JsonObject | string, value: string | boolean, linked?: string): string {
   const entry = typeof rule === "string" ? { function: rule } : rule;
   const [validator] = parseFieldValidators([entry], typeof value === "string" ? "text" : "flag");
   if (!validator) return "no rule";
   return validator.check(value, linked)?.key.split(".").at(-1) ?? "ok";
 }
 
-test.each<[JsonMap | string, string | boolean, string]>([
+test.each<[JsonObject | string, string | boolean, string]>([
   ["minLength8", "12345678", "ok"],
   ["minLength8", "1234567", "MIN_LENGTH"],
   ["minLengthx", "1", "no rule"],

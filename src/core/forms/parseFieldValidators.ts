@@ -1,6 +1,6 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { reportError } from "@/core/diagnostics/reportError";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import type { FieldError, FieldValidator, FieldValue } from "./FieldValidator";
 import { namedRules } from "./namedRules";
 
@@ -12,7 +12,7 @@ export function parseFieldValidators(
   kind: "text" | "flag" = "text",
 ): readonly FieldValidator[] {
   if (!Array.isArray(rules)) return [];
-  return rules.filter(isMap).flatMap((rule) => {
+  return rules.filter(isJsonObject).flatMap((rule) => {
     const isPassword = rule.function === "validatePasswordUA" && typeof rule.regExp !== "string";
     // It has a message for each of its demands.
     if (isPassword && kind === "text") return passwordRule(rule);
@@ -21,10 +21,10 @@ export function parseFieldValidators(
   });
 }
 
-const parseFlagRule = ({ function: name }: JsonMap) =>
+const parseFlagRule = ({ function: name }: JsonObject) =>
   name === "required" ? rule("IS_REQUIRED", (value) => value === true) : undefined;
 
-function parseTextRule({ regExp, function: name }: JsonMap): FieldValidator | undefined {
+function parseTextRule({ regExp, function: name }: JsonObject): FieldValidator | undefined {
   if (typeof regExp === "string") return parsePattern(regExp);
   if (typeof name !== "string") return undefined;
   const prefix = Object.keys(measures).find((prefix) => name.startsWith(prefix));
@@ -96,7 +96,7 @@ const linked = (
 
 const passwordSigns = /^[a-zA-Zа-яА-ЯёЁіІїЇєЄґҐ0-9!@#$%^&*()_\-+=[\]{};:,.<>?/|\\'"`~]+$/;
 
-function passwordRule(entry: JsonMap): FieldValidator {
+function passwordRule(entry: JsonObject): FieldValidator {
   const number = (found: Json | undefined, usual: number) =>
     typeof found === "number" ? found : usual;
   const key = (found: Json | undefined, usual: string) => ({

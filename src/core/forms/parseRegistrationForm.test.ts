@@ -1,12 +1,12 @@
 import { expect, test } from "vitest";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { takeErrors } from "~tests/reportedErrors";
 import { parseRegistrationForm } from "./parseRegistrationForm";
 
-const openForm = (...groups: readonly (readonly JsonMap[])[]) =>
+const openForm = (...groups: readonly (readonly JsonObject[])[]) =>
   parseRegistrationForm([{ fields: groups as Json }]);
 
-const string = (key: string, more: JsonMap = {}): JsonMap => ({
+const string = (key: string, more: JsonObject = {}): JsonObject => ({
   type: "string",
   keys: [key],
   ...more,

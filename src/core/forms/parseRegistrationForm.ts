@@ -1,5 +1,5 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
-import { isMap } from "../parsing/isMap";
+import type { Json, JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "../parsing/isJsonObject";
 import { listOf } from "../parsing/listOf";
 import { DynamicFormStep } from "./DynamicFormStep";
 import { type FieldDefinition, type FindValue, FormFieldState } from "./FormFieldState";
@@ -15,11 +15,11 @@ import { findRegistrationFieldKey } from "./registrationFieldKeys";
 /** Builds a form as its document describes it. What can't be read is reported, and the rest stands. */
 export function parseRegistrationForm(document: readonly Json[]): RegistrationForm {
   const findValue: FindValue = (key) => form.find(key)?.value;
-  const pages = document.filter(isMap);
+  const pages = document.filter(isJsonObject);
   const steps = pages.map((page, index) => {
     const groups = listOf(page.fields).map((group) =>
       listOf(group)
-        .filter(isMap)
+        .filter(isJsonObject)
         .flatMap((entry) => parseField(entry, findValue)),
     );
     const isLastStep = index === pages.length - 1;
@@ -32,7 +32,7 @@ export function parseRegistrationForm(document: readonly Json[]): RegistrationFo
   return form;
 }
 
-function parseField(entry: JsonMap, findValue: FindValue): readonly FormFieldState[] {
+function parseField(entry: JsonObject, findValue: FindValue): readonly FormFieldState[] {
   const keys = listOf(entry.keys).flatMap((key) => findRegistrationFieldKey(String(key)) ?? []);
   const settings = keys.length > 0 ? readFieldSettings(entry) : undefined;
   return settings ? [createField(define(entry, settings, keys), findValue)] : [];
@@ -46,7 +46,7 @@ function createField(definition: FieldDefinition, findValue: FindValue): FormFie
 }
 
 function define(
-  entry: JsonMap,
+  entry: JsonObject,
   settings: AnyFieldSettings,
   keys: FieldDefinition["keys"],
 ): FieldDefinition {
@@ -74,7 +74,7 @@ function define(
 const mayBeReadOnly = ({ type }: AnyFieldSettings) =>
   ["string", "date", "dropDown", "currency", "country", "fastRegistrationFr"].includes(type);
 
-function findInitialValue({ value }: JsonMap, settings: AnyFieldSettings): Json | undefined {
+function findInitialValue({ value }: JsonObject, settings: AnyFieldSettings): Json | undefined {
   if (settings.type === "checkBox") return value === true;
   if (settings.type === "switcher") return false;
   if (settings.type === "string") return settings.initValue;

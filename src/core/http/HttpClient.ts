@@ -1,4 +1,4 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import type { HttpAnswer, HttpCall, HttpInterceptor, SendCall } from "./HttpInterceptor";
 import { sendCall } from "./sendCall";
 
@@ -38,12 +38,12 @@ export class HttpClient {
   }
 
   /** Leaves no trace in the network log: for addresses that hold a secret themselves. */
-  postJson(url: string, body: JsonMap, options: HttpOptions = {}): Promise<HttpAnswer> {
+  postJson(url: string, body: JsonObject, options: HttpOptions = {}): Promise<HttpAnswer> {
     const call = buildCall(url, options);
     return this.send({ ...call, method: "POST", body: JSON.stringify(body), log: "nothing" });
   }
 
-  postJsonLogged(url: string, body: JsonMap, options: HttpOptions = {}): Promise<HttpAnswer> {
+  postJsonLogged(url: string, body: JsonObject, options: HttpOptions = {}): Promise<HttpAnswer> {
     return this.send({ ...buildCall(url, options), method: "POST", body: JSON.stringify(body) });
   }
 }

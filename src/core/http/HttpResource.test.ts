@@ -1,8 +1,8 @@
 import { expect, test, vi } from "vitest";
 import { takeErrors } from "~tests/reportedErrors";
-import { connectionReturns } from "./connectionReturns";
 import { HttpError } from "./HttpError";
 import { HttpResource } from "./HttpResource";
+import { reconnects } from "./reconnects";
 
 test.each([
   ["no answer", new HttpError("offline"), 0],
@@ -21,19 +21,19 @@ test("what failed during a break is asked for again afterwards, once and as long
   const fetch = vi.fn<() => Promise<string>>().mockRejectedValue(new HttpError("offline"));
   const response = new HttpResource(fetch, "", "news");
   await response.load();
-  connectionReturns.add();
+  reconnects.add();
   expect(response.status).toBe("loading");
   // The dead line's last word comes late.
-  connectionReturns.add();
+  reconnects.add();
   fetch.mockResolvedValueOnce("news");
   await vi.advanceTimersByTimeAsync(0);
   expect([response.value, fetch.mock.calls.length]).toEqual(["news", 3]);
-  connectionReturns.add();
+  reconnects.add();
   expect(fetch).toHaveBeenCalledTimes(3);
 
   await response.load();
   response.clear();
-  connectionReturns.add();
+  reconnects.add();
   expect(fetch).toHaveBeenCalledTimes(4);
 });
 

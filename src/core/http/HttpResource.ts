@@ -1,7 +1,7 @@
 import { reportError } from "@/core/diagnostics/reportError";
 import { Resource } from "@/core/state/Resource";
-import { connectionReturns } from "./connectionReturns";
 import { HttpError } from "./HttpError";
+import { reconnects } from "./reconnects";
 
 /**
  * What a service on the web says to one question. Where it failed, it's asked for again once the
@@ -22,7 +22,7 @@ export class HttpResource<Value> extends Resource<Value> {
   readonly load = async () => {
     const request = new AbortController();
     const { signal } = request;
-    const retryWhenBack = connectionReturns.expect();
+    const retryWhenBack = reconnects.expect();
     this.own(() => request.abort(), "load");
     this.change("loading");
     try {

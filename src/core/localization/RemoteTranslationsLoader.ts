@@ -6,7 +6,7 @@ import type { HttpClient } from "@/core/http/HttpClient";
 import type { Preferences } from "@/core/platform/Preferences";
 import { runningPlatform } from "@/core/platform/runningPlatform";
 import type { TemporaryFiles } from "@/core/platform/temporaryFiles";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import type { LanguageKey } from "./currentLanguageKey";
 import { loadExportKeys } from "./exportKeys";
 import type { Texts } from "./translate";
@@ -127,7 +127,7 @@ function logFailure(error: unknown): undefined {
 
 /** The texts of a document from outside, without whatever isn't one; nothing when there are none. */
 function readTexts(document: unknown): Texts | undefined {
-  if (!isMap(document)) return undefined;
+  if (!isJsonObject(document)) return undefined;
   const texts = Object.entries(document).flatMap(([segment, value]) => {
     const text = typeof value === "string" ? value : readTexts(value);
     return text === undefined ? [] : [[segment, text] as const];

@@ -1,9 +1,10 @@
-import type { Json, JsonMap } from "../backend/protocol";
-import { isMap } from "./isMap";
+import type { Json, JsonObject } from "../backend/protocol";
+import { isJsonObject } from "./isJsonObject";
 
 /** The members of a list; none of anything else. */
 export const listOf = (found: Json | undefined): readonly Json[] =>
   Array.isArray(found) ? found : [];
 
 /** Those members of a list that are objects. */
-export const mapsOf = (found: Json | undefined): readonly JsonMap[] => listOf(found).filter(isMap);
+export const objectsOf = (found: Json | undefined): readonly JsonObject[] =>
+  listOf(found).filter(isJsonObject);

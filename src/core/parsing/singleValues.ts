@@ -8,7 +8,7 @@ type Found = Json | undefined;
 /** Short enough to be exact; neither a code such as "0x1f" nor an empty text. */
 const numberText = /^[+-]?\d{1,15}(\.\d*)?$/;
 
-export function asFlag(found: Found): boolean | undefined {
+export function asBoolean(found: Found): boolean | undefined {
   if (typeof found === "boolean") return found;
   const number = asNumber(found);
   return number === 0 || number === 1 ? number === 1 : undefined;
@@ -20,7 +20,7 @@ export function asNumber(found: Found): number | undefined {
 }
 
 /** An id, a code or a count: nothing with a fraction. */
-export function asWhole(found: Found): number | undefined {
+export function asInteger(found: Found): number | undefined {
   const number = asNumber(found);
   return Number.isInteger(number) ? number : undefined;
 }

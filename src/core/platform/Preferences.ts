@@ -1,5 +1,5 @@
-import type { JsonMap } from "@/core/backend/protocol";
-import { isMap } from "../parsing/isMap";
+import type { JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "../parsing/isJsonObject";
 
 /** Where preferences are kept: the phone's own store, or a Map in a test. */
 export interface TextStore {
@@ -30,17 +30,17 @@ export class Preferences {
     }
   }
 
-  /** The map that `saveMap` stored; empty when there is none. */
-  readMap(key: string): JsonMap {
+  /** The map that `saveObject` stored; empty when there is none. */
+  readObject(key: string): JsonObject {
     try {
       const value: unknown = JSON.parse(this.read(key, "{}"));
-      return isMap(value) ? value : {};
+      return isJsonObject(value) ? value : {};
     } catch {
       return {};
     }
   }
 
-  saveMap(key: string, value: JsonMap) {
+  saveObject(key: string, value: JsonObject) {
     this.save(key, JSON.stringify(value));
   }
 

@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { HttpError } from "@/core/http/HttpError";
 import { FakePhone } from "~tests/FakePhone";
 import { takeErrors } from "~tests/reportedErrors";
@@ -18,7 +18,7 @@ test("what was fetched applies at the next start too", async () => {
 });
 
 test("a phone without a network is no error, and asks again when it has one", async () => {
-  const fetchValues = vi.fn<() => Promise<JsonMap>>(async () => ({ seen: "yes" }));
+  const fetchValues = vi.fn<() => Promise<JsonObject>>(async () => ({ seen: "yes" }));
   const config = new RemoteConfig(new FakePhone().preferences, fetchValues);
   fetchValues.mockRejectedValueOnce(new HttpError("not reached"));
   await config.fetchAndActivate();

@@ -1,4 +1,4 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { log } from "@/core/diagnostics/log";
 import { reportError } from "@/core/diagnostics/reportError";
 import { HttpError } from "@/core/http/HttpError";
@@ -13,16 +13,16 @@ const shortestInterval = 60_000;
 
 /** Parameters that the operator can change without a new release of the app. */
 export class RemoteConfig {
-  private values: JsonMap;
+  private values: JsonObject;
   private fetchedAt = Number.NEGATIVE_INFINITY;
   private fetching?: Promise<void>;
 
   constructor(
     private readonly preferences: Preferences,
     /** Nothing where the app has no project that could hold any. */
-    private readonly fetchValues: () => Promise<JsonMap | undefined>,
+    private readonly fetchValues: () => Promise<JsonObject | undefined>,
   ) {
-    this.values = preferences.readMap(valuesKey);
+    this.values = preferences.readObject(valuesKey);
   }
 
   /** Empty for a parameter that doesn't exist. */
@@ -54,7 +54,7 @@ export class RemoteConfig {
       if (!values) return;
       this.fetchedAt = Date.now();
       this.values = values;
-      this.preferences.saveMap(valuesKey, values);
+      this.preferences.saveObject(valuesKey, values);
     } catch (error) {
       // A refusal is somebody's mistake, and worth a report. That a phone is offline is nobody's.
       const isRefusal = error instanceof HttpError && error.status !== undefined;

@@ -1,7 +1,7 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import type { HttpClient } from "@/core/http/HttpClient";
 import { HttpError } from "@/core/http/HttpError";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import type { FirebaseProject } from "./firebaseProject";
 import { randomBytes } from "./randomBytes";
 
@@ -25,7 +25,7 @@ export class RemoteValuesClient {
   constructor(private readonly uses: Dependencies) {}
 
   /** Nothing without a project. */
-  async fetchValues(): Promise<JsonMap | undefined> {
+  async fetchValues(): Promise<JsonObject | undefined> {
     const { projectId, appId } = this.uses.project;
     if (!projectId) return undefined;
     const { fid, token } = await this.signIn();
@@ -37,11 +37,11 @@ export class RemoteValuesClient {
       app_id: appId,
     });
     // No entries: nobody has published any parameter.
-    return isMap(entries) ? entries : {};
+    return isJsonObject(entries) ? entries : {};
   }
 
   /** Each installed app has a name of its own at Firebase, and proves it with a token that soon ends. */
-  private async signIn(): Promise<JsonMap> {
+  private async signIn(): Promise<JsonObject> {
     const known = await this.uses.secureStore.readSecret(installationKey);
     if (!known) return this.signUp();
     try {
@@ -54,7 +54,7 @@ export class RemoteValuesClient {
     }
   }
 
-  private async renewToken({ fid, refreshToken }: JsonMap): Promise<JsonMap> {
+  private async renewToken({ fid, refreshToken }: JsonObject): Promise<JsonObject> {
     const { projectId, appId } = this.uses.project;
     const { token } = await this.post(
       `${installationsUrl(projectId)}/${fid}/authTokens:generate`,
@@ -64,24 +64,25 @@ export class RemoteValuesClient {
     return { fid, token };
   }
 
-  private async signUp(): Promise<JsonMap> {
+  private async signUp(): Promise<JsonObject> {
     const { project, secureStore } = this.uses;
     const { projectId, appId } = project;
     const url = installationsUrl(projectId);
     const request = { fid: newInstallationId(), authVersion: "FIS_v2", appId, sdkVersion };
     const { fid = request.fid, refreshToken, authToken } = await this.post(url, request);
     await secureStore.saveSecret(installationKey, JSON.stringify({ fid, refreshToken }));
-    return { fid, token: isMap(authToken) ? authToken.token : undefined };
+    return { fid, token: isJsonObject(authToken) ? authToken.token : undefined };
   }
 
-  private async post(url: string, body: JsonMap, proof = {}): Promise<JsonMap> {
+  private async post(url: string, body: JsonObject, proof = {}): Promise<JsonObject> {
     const headers = {
       "Content-Type": "application/json",
       "x-goog-api-key": this.uses.project.apiKey,
       ...proof,
     };
     const { data } = await this.uses.postJson(url, body, { headers });
-    if (!isMap(data)) throw new TypeError("Firebase answered with something else than a map.");
+    if (!isJsonObject(data))
+      throw new TypeError("Firebase answered with something else than a map.");
     return data;
   }
 }

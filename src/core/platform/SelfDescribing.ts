@@ -1,7 +1,7 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 
 /** Data that says by which schema it is to be read. */
 export interface SelfDescribing {
   readonly schema: string;
-  readonly data: JsonMap;
+  readonly data: JsonObject;
 }

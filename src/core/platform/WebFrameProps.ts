@@ -1,5 +1,5 @@
 import type { Ref } from "react";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 
 export type WebFramePage =
   /** With the text of a form, that is posted there. */
@@ -30,7 +30,7 @@ export interface WebFrameHandle {
   /** Does nothing on a site that the frame doesn't trust. */
   run(script: string): void;
   /** Hands a message to the page, or to the one within an `embeddedPage`, while it's on this site. */
-  post(message: JsonMap, site: string): void;
+  post(message: JsonObject, site: string): void;
 }
 
 /**

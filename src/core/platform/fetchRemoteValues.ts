@@ -1,18 +1,18 @@
 import type { FirebaseApp } from "@react-native-firebase/app";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { firebaseProject } from "./firebaseProject";
 
 const settings = { fetchTimeoutMillis: 60_000, minimumFetchIntervalMillis: 60_000 };
 
 /** By Firebase's library: what the build's own account says, and the project of all brands. */
-export async function fetchRemoteValues(): Promise<JsonMap | undefined> {
+export async function fetchRemoteValues(): Promise<JsonObject | undefined> {
   const { getApp } = await import("@react-native-firebase/app");
   const ofBrand = await fetchFrom(getApp());
   const shared = firebaseProject.projectId ? await fetchFrom(await openProject()) : {};
   return { ...ofBrand, ...shared };
 }
 
-async function fetchFrom(app: FirebaseApp): Promise<JsonMap> {
+async function fetchFrom(app: FirebaseApp): Promise<JsonObject> {
   const library = await import("@react-native-firebase/remote-config");
   const remoteConfig = library.getRemoteConfig(app);
   remoteConfig.settings = settings;

@@ -1,5 +1,5 @@
 import type { Json } from "@/core/backend/protocol";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import { isHeard } from "./frameTrust";
 import type { WebFrameProps } from "./WebFrameProps";
 
@@ -24,7 +24,7 @@ export function receiveFrameMessage(
 
 function tell(name: string, value: Json | undefined, frame: WebFrameProps) {
   if (name === "frame.console") {
-    if (isMap(value)) frame.onConsole?.(String(value.level), String(value.text));
+    if (isJsonObject(value)) frame.onConsole?.(String(value.level), String(value.text));
   } else if (name === "frame.error") {
     frame.onError?.({ url: String(value), isMainFrame: false, type: "part", description: "" });
   } else {
@@ -35,7 +35,7 @@ function tell(name: string, value: Json | undefined, frame: WebFrameProps) {
 function readMessage(text: string) {
   try {
     const message: unknown = JSON.parse(text);
-    return isMap(message) ? message : {};
+    return isJsonObject(message) ? message : {};
   } catch {
     return {};
   }

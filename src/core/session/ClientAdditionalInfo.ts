@@ -1,14 +1,14 @@
 import type { Command } from "@/core/backend/protocol";
 import {
   at,
+  boolean,
   decimal,
-  flag,
-  group,
-  type Kind,
+  type Infer,
+  object,
   optional,
+  type Schema,
   text,
-  type ValueOf,
-} from "../parsing/kinds";
+} from "../parsing/schemas";
 
 export const buildGetClientInfoRequest = (): Command => ({
   command: "get_client_info",
@@ -16,17 +16,17 @@ export const buildGetClientInfoRequest = (): Command => ({
   rid: "GET_CLIENT_INFO",
 });
 
-const wholeNumber: Kind<number> = (found, path) => decimal()(found, path).trunc().toNumber();
+const wholeNumber: Schema<number> = (found, path) => decimal()(found, path).trunc().toNumber();
 
 const fields = {
   occupation: at("Occupation", text()),
   salaryMin: at("SalaryMin", wholeNumber),
   salaryMax: at("SalaryMax", wholeNumber),
   telegramId: at("TelegramId", text()),
-  isNoPredefinedDepositLimit: at("IsNoPredefinedDepositLimit", optional(flag())),
+  isNoPredefinedDepositLimit: at("IsNoPredefinedDepositLimit", optional(boolean())),
 };
 
 /** What the player told of themselves beyond the profile. */
-export type ClientAdditionalInfo = ValueOf<typeof fields>;
+export type ClientAdditionalInfo = Infer<typeof fields>;
 
-export const readClientAdditionalInfo = group(fields);
+export const readClientAdditionalInfo = object(fields);

@@ -1,5 +1,5 @@
-import type { JsonMap } from "@/core/backend/protocol";
-import { asFlag } from "../parsing/singleValues";
+import type { JsonObject } from "@/core/backend/protocol";
+import { asBoolean } from "../parsing/singleValues";
 
 /** Of which part of the site advertising may speak. */
 export type ConsentProduct = "sport" | "casino";
@@ -23,18 +23,18 @@ const starts = { sport: "subscribe_to_", casino: "is_subscribe_to_casino_" };
 const entries = Object.entries(channels) as [ConsentChannel, string][];
 
 /** As the profile has them: whoever hasn't said yes has said no. */
-export const readConsents = (profile: JsonMap, product: ConsentProduct) =>
+export const readConsents = (profile: JsonObject, product: ConsentProduct) =>
   Object.fromEntries(
     entries.map(([channel, name]) => [
       channel,
-      asFlag(profile[`${starts[product]}${name}`]) ?? false,
+      asBoolean(profile[`${starts[product]}${name}`]) ?? false,
     ]),
   ) as MarketingConsentFlags;
 
 /** What a push tells of them. The same object where it tells nothing new. */
 export function updateConsents(
   flags: MarketingConsentFlags,
-  delta: JsonMap,
+  delta: JsonObject,
   product: ConsentProduct,
 ): MarketingConsentFlags {
   const next = readConsents({ ...writeConsents(flags, product), ...delta }, product);

@@ -1,6 +1,6 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import { readJsonPath } from "../parsing/readJsonPath";
 
 /** `country` as two letters. */
@@ -18,7 +18,7 @@ export function readRegionNames(
   const regions = readJsonPath(answer, ["details"], "list") ?? [];
   return new Map(
     regions
-      .filter(isMap)
+      .filter(isJsonObject)
       .map(({ Alpha2Code: code = "", Name: name = "" }) => [
         `${country.toUpperCase()}-${code}`,
         `${name}`,

@@ -1,9 +1,9 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { readJsonPath } from "../parsing/readJsonPath";
-import { asWhole } from "../parsing/singleValues";
+import { asInteger } from "../parsing/singleValues";
 
 export const buildGetConfirmationTypesRequest = (): Command => ({
   command: "get_client_confirmation_types",
@@ -14,17 +14,17 @@ export const buildGetConfirmationTypesRequest = (): Command => ({
 /** The actions for which the player wants to be asked a code, as the backend numbers them. */
 export const readConfirmationTypes = (answer: CustomCorvexAnswer): readonly number[] =>
   readJsonPath(answer, ["details", "ConfirmationTypes"], "list")?.flatMap(
-    (id) => asWhole(id) ?? [],
+    (id) => asInteger(id) ?? [],
   ) ?? [];
 
 interface ConfirmationTypes {
-  readonly outcome: Outcome;
+  readonly outcome: RequestOutcome;
   readonly types: readonly number[];
 }
 
 export const fetchConfirmationTypes = (backend: Backend): Promise<ConfirmationTypes> =>
   new Promise((resolve) => {
-    backend.ask(buildGetConfirmationTypesRequest(), (outcome) => {
+    backend.request(buildGetConfirmationTypesRequest(), (outcome) => {
       const types = outcome.status === "answered" ? readConfirmationTypes(outcome.answer) : [];
       resolve({ outcome, types });
     });

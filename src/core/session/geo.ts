@@ -1,4 +1,4 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import type { Disposer } from "@/core/state/Disposer";
 
 /** Where the player is, as far as a look at their address tells. */
@@ -7,7 +7,7 @@ export interface GeoData {
   readonly countryCode: string;
   readonly isUserFromEu: boolean;
   /** The whole answer of the look-up. */
-  readonly details: JsonMap;
+  readonly details: JsonObject;
 }
 
 const unknown: GeoData = {

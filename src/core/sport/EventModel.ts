@@ -1,6 +1,6 @@
-import type { JsonMap } from "@/core/backend/protocol";
-import { asFlag, asNumber } from "../parsing/singleValues";
-import { readFlag, readList, readMap, readNumber, readOptional, readText } from "./readValue";
+import type { JsonObject } from "@/core/backend/protocol";
+import { asBoolean, asNumber } from "../parsing/singleValues";
+import { readBoolean, readList, readNumber, readObject, readOptional, readText } from "./readValue";
 
 export type EventTypeEnum = "fake" | "favourite" | "regular" | "startingPrice";
 
@@ -46,11 +46,11 @@ export interface EventPlace {
 
 const noHistory: readonly PriceHistoryEntry[] = [];
 
-export function readEventModel(map: JsonMap, id: number, place: EventPlace): EventModel {
+export function readEventModel(map: JsonObject, id: number, place: EventPlace): EventModel {
   const name = readText(map.name);
   // A selection without a price that makes sense waits for one, like one that is suspended.
   const price = asNumber(map.price) ?? 0;
-  const isStartingPriceEnabled = asFlag(map.sp_enabled) ?? false;
+  const isStartingPriceEnabled = asBoolean(map.sp_enabled) ?? false;
   return {
     id,
     order: readNumber(map.order),
@@ -68,10 +68,10 @@ export function readEventModel(map: JsonMap, id: number, place: EventPlace): Eve
     homeValue: readOptional(map.home_value, readNumber),
     awayValue: readOptional(map.away_value, readNumber),
     displayColumn: readNumber(map.display_column),
-    isNonRunner: asFlag(map.nonrunner) ?? false,
+    isNonRunner: asBoolean(map.nonrunner) ?? false,
     isStartingPriceEnabled,
-    isEachWayAllowed: readFlag(map.ew_allowed),
-    priceHistory: map.extra_info ? readPriceHistory(readMap(map.extra_info)) : noHistory,
+    isEachWayAllowed: readBoolean(map.ew_allowed),
+    priceHistory: map.extra_info ? readPriceHistory(readObject(map.extra_info)) : noHistory,
     eventType: eventTypeFor(name, isStartingPriceEnabled, price),
   };
 }
@@ -105,10 +105,10 @@ export const describeEvent = (event: EventModel): string =>
     `eventTypeEnum = EventTypeEnum.${event.eventType}`,
   ].join(", ")}}`;
 
-function readPriceHistory({ PriceHistory }: JsonMap): readonly PriceHistoryEntry[] {
+function readPriceHistory({ PriceHistory }: JsonObject): readonly PriceHistoryEntry[] {
   return readList(PriceHistory).map((entry) => {
-    const { IsNonRunner, Price } = readMap(entry);
-    return { isNonRunner: readFlag(IsNonRunner), price: readNumber(Price) };
+    const { IsNonRunner, Price } = readObject(entry);
+    return { isNonRunner: readBoolean(IsNonRunner), price: readNumber(Price) };
   });
 }
 

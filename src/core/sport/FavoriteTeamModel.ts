@@ -1,6 +1,6 @@
 import type { Json } from "../backend/protocol";
 import { reportError } from "../diagnostics/reportError";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import { readNumber, readText } from "./readValue";
 
 /** A team that the player follows, or may follow. Its id is the same in games and on logos. */
@@ -26,7 +26,7 @@ export const readFavoriteTeams = (
   });
 
 function readFavoriteTeam(found: Json | undefined): FavoriteTeamModel {
-  const map = isMap(found) ? found : {};
+  const map = isJsonObject(found) ? found : {};
   return {
     id: readNumber(map.Id ?? map.TeamId),
     name: readText(map.Name ?? map.TeamName),

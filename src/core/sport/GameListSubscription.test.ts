@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { FakeBackend } from "~tests/FakeBackend";
 import { byStart, GameListSubscription } from "./GameListSubscription";
 
-const treeOf = (game: JsonMap): JsonMap => ({
+const treeOf = (game: JsonObject): JsonObject => ({
   sport: { 1: { region: { 2: { competition: { 3: { game } } } } } },
 });
 
@@ -23,8 +23,8 @@ beforeEach(() => {
 
 afterEach(() => list.dispose());
 
-const answer = (game: JsonMap) => backend.answer("GAMES", { subid: "7", data: treeOf(game) });
-const push = (game: JsonMap) => backend.push("7", treeOf(game));
+const answer = (game: JsonObject) => backend.answer("GAMES", { subid: "7", data: treeOf(game) });
+const push = (game: JsonObject) => backend.push("7", treeOf(game));
 const ids = () => list.games.map(({ id }) => id);
 
 test("the list stays as it is while scores change, and when the same games come again", () => {

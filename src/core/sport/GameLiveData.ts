@@ -1,6 +1,6 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { asText } from "../parsing/singleValues";
-import { readList, readMap, readNumber, readOptional } from "./readValue";
+import { readList, readNumber, readObject, readOptional } from "./readValue";
 
 /** How the scoreboard tells the score. */
 export type LiveGameViewType =
@@ -20,7 +20,7 @@ export interface LiveAttempt {
 export interface GameLiveData {
   /** By set, half, quarter or period, first to last. */
   readonly setScores: readonly StatPair[];
-  readonly periodsValues: JsonMap;
+  readonly periodsValues: JsonObject;
   readonly passes: StatPair | undefined;
   readonly periodPointsAway: readonly Json[] | undefined;
   readonly periodPointsHome: readonly Json[] | undefined;
@@ -39,14 +39,14 @@ const nothing: GameLiveData = {
   viewType: "standard",
 };
 
-export function readGameLiveData(game: JsonMap): GameLiveData {
+export function readGameLiveData(game: JsonObject): GameLiveData {
   // Most games of a list haven't begun: they share one object.
   if (!game.stats && !game.info) return nothing;
-  const stats = readMap(game.stats);
-  const info = readMap(game.info);
+  const stats = readObject(game.stats);
+  const info = readObject(game.info);
   const setScores = readSetScores(stats);
-  const passes = readMap(stats.passes);
-  const periodsValues = readMap(info.periods_values);
+  const passes = readObject(stats.passes);
+  const periodsValues = readObject(info.periods_values);
   const periodPointsAway = readOptional(info.period_points_away, readList);
   const periodPointsHome = readOptional(info.period_points_home, readList);
   const attempts = readAttempts(game.live_events, readNumber(info.total_attempts));
@@ -67,15 +67,15 @@ export function readGameLiveData(game: JsonMap): GameLiveData {
   };
 }
 
-function readSetScores(stats: JsonMap): readonly StatPair[] {
+function readSetScores(stats: JsonObject): readonly StatPair[] {
   const scores: StatPair[] = [];
   for (let found = stats.score_set1; found; found = stats[`score_set${scores.length + 1}`]) {
-    scores.push(readStatPair(readMap(found)));
+    scores.push(readStatPair(readObject(found)));
   }
   return scores;
 }
 
-export const readStatPair = (map: JsonMap): StatPair => ({
+export const readStatPair = (map: JsonObject): StatPair => ({
   team1: asText(map.team1_value) ?? "0",
   team2: asText(map.team2_value) ?? "0",
 });
@@ -84,7 +84,7 @@ export const readStatPair = (map: JsonMap): StatPair => ({
 function readAttempts(found: Json | undefined, total: number): readonly LiveAttempt[] {
   if (total <= 0) return [];
   const events = readList(found)
-    .map(readMap)
+    .map(readObject)
     .sort((a, b) => readNumber(a.time) - readNumber(b.time));
   return Array.from({ length: Math.min(total, mostAttempts) }, (_, index) => {
     const event = events[index] ?? {};

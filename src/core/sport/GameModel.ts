@@ -1,9 +1,9 @@
-import type { JsonMap } from "@/core/backend/protocol";
-import { asFlag } from "../parsing/singleValues";
+import type { JsonObject } from "@/core/backend/protocol";
+import { asBoolean } from "../parsing/singleValues";
 import { type GameLiveData, readGameLiveData } from "./GameLiveData";
 import type { MarketModel } from "./MarketModel";
 import { buildMarketGroups, groupMarkets, type MarketGroupModel } from "./marketGroups";
-import { readFlag, readMap, readNumber, readOptional, readText } from "./readValue";
+import { readBoolean, readNumber, readObject, readOptional, readText } from "./readValue";
 import type { CompetitionModel, RegionModel, SportModel } from "./treeModels";
 
 const cricket = 19;
@@ -86,11 +86,11 @@ export class GameModel {
   }
 }
 
-export function readGameFields(found: JsonMap, id: number, place: GamePlace): GameFields {
+export function readGameFields(found: JsonObject, id: number, place: GamePlace): GameFields {
   const map = snakeCaseKeys(found);
-  const info = readGameInfo(readMap(map.info));
+  const info = readGameInfo(readObject(map.info));
   const liveData = readGameLiveData(found);
-  const raceInfo = readMap(map.game_info);
+  const raceInfo = readObject(map.game_info);
   const firstSet = liveData.setScores[0];
   const score =
     place.sport.id === cricket
@@ -108,16 +108,16 @@ export function readGameFields(found: JsonMap, id: number, place: GamePlace): Ga
     team2Name: readText(map.team2_name),
     marketsCount: readNumber(map.markets_count),
     sportcastId: readNumber(map.sportcast_id),
-    isStatAvailable: readFlag(map.is_stat_available),
-    isBlocked: asFlag(map.is_blocked ?? false) ?? true,
-    isLive: asFlag(map.is_live) ?? false,
+    isStatAvailable: readBoolean(map.is_stat_available),
+    isBlocked: asBoolean(map.is_blocked ?? false) ?? true,
+    isLive: asBoolean(map.is_live) ?? false,
     favoriteOrder: readNumber(map.favorite_order, -2),
     textInfo: readOptional(map.text_info, readText),
     addInfoName: readText(map.add_info_name),
     marketName: readOptional(map.market_name, readText),
     eventName: readOptional(map.event_name, readText),
-    isForecastAvailable: readFlag(raceInfo.IsForecastAvailable),
-    isTricastAvailable: readFlag(raceInfo.IsTricastAvailable),
+    isForecastAvailable: readBoolean(raceInfo.IsForecastAvailable),
+    isTricastAvailable: readBoolean(raceInfo.IsTricastAvailable),
     info,
     liveData,
     score1: score[0] ?? "",
@@ -126,21 +126,21 @@ export function readGameFields(found: JsonMap, id: number, place: GamePlace): Ga
   };
 }
 
-function readGameInfo(map: JsonMap): GameInfoModel {
+function readGameInfo(map: JsonObject): GameInfoModel {
   return {
     currentGameState: readText(map.current_game_state),
     currentGameTime: readText(map.current_game_time),
     score1: readText(map.score1),
     score2: readText(map.score2),
     addInfo: readText(map.add_info),
-    raceStatus: readOptional(map.horse_xml, (found) => readText(readMap(found).Status)),
+    raceStatus: readOptional(map.horse_xml, (found) => readText(readObject(found).Status)),
   };
 }
 
 const upperCase = /[A-Z]/;
 
 /** Some answers write team1Name, others team1_name. */
-export function snakeCaseKeys(map: JsonMap): JsonMap {
+export function snakeCaseKeys(map: JsonObject): JsonObject {
   if (!Object.keys(map).some((key) => upperCase.test(key))) return map;
   return Object.fromEntries(Object.entries(map).map(([key, value]) => [snakeCase(key), value]));
 }

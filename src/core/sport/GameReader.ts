@@ -1,6 +1,6 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { hasSameValues } from "@/core/state/hasSameValues";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import { compareByOrder } from "./compareByOrder";
 import { readEventModel } from "./EventModel";
 import { type GameFields, GameModel } from "./GameModel";
@@ -10,7 +10,7 @@ import { type MarketModel, readMarketModel } from "./MarketModel";
 /** Reads games of a tree. Each market and selection stays the same object until it changes. */
 export class GameReader extends ItemReader {
   /** A game with all its markets. */
-  readGame(map: JsonMap, fields: GameFields): GameModel {
+  readGame(map: JsonObject, fields: GameFields): GameModel {
     const markets = this.readLevel(map.market, (market, id) =>
       this.readMarket(market, id, fields.id),
     );
@@ -19,11 +19,11 @@ export class GameReader extends ItemReader {
 
   /** The same game with some of its markets as they are by now. */
   updateMarkets(
-    map: JsonMap,
+    map: JsonObject,
     { fields, markets }: GameModel,
     changed: ReadonlySet<string>,
   ): GameModel {
-    const level = isMap(map.market) ? map.market : {};
+    const level = isJsonObject(map.market) ? map.market : {};
     const rest = markets.filter(({ id }) => !changed.has(String(id)));
     for (const key of changed) {
       const former = markets.find(({ id }) => id === Number(key));
@@ -35,7 +35,12 @@ export class GameReader extends ItemReader {
     return new GameModel(fields, rest.sort(compareByOrder));
   }
 
-  private readMarket(map: JsonMap, id: number, gameId: number, former?: MarketModel): MarketModel {
+  private readMarket(
+    map: JsonObject,
+    id: number,
+    gameId: number,
+    former?: MarketModel,
+  ): MarketModel {
     const own = readMarketModel(map, id, []);
     const place = { gameId, marketId: id, marketOrder: own.order };
     const events = this.readLevel(map.event, (event, id) => {

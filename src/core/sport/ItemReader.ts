@@ -1,10 +1,10 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { reportError } from "@/core/diagnostics/reportError";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import { compareByOrder } from "./compareByOrder";
 
 /** Reads an item from its map. Its id is the key under which the tree has it. */
-export type ReadItem<Item> = (map: JsonMap, id: number) => Item;
+export type ReadItem<Item> = (map: JsonObject, id: number) => Item;
 
 /** Reads a tree item by item. One that makes no sense is left out, and all others are there. */
 export class ItemReader {
@@ -16,15 +16,15 @@ export class ItemReader {
     level: Json | undefined,
     read: ReadItem<Item>,
   ): readonly Item[] {
-    if (!isMap(level)) return [];
+    if (!isJsonObject(level)) return [];
     const items = Object.keys(level).map((key) => this.read(level, key, read));
     return items.filter((item) => item !== undefined).sort(compareByOrder);
   }
 
   /** One item of a level, if it is there. */
-  read<Item>(level: JsonMap, key: string, read: ReadItem<Item>): Item | undefined {
+  read<Item>(level: JsonObject, key: string, read: ReadItem<Item>): Item | undefined {
     const map = level[key];
-    if (!isMap(map)) return undefined;
+    if (!isJsonObject(map)) return undefined;
     try {
       return read(map, readId(key));
     } catch (error) {

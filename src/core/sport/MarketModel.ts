@@ -1,7 +1,7 @@
-import type { JsonMap } from "@/core/backend/protocol";
-import { asFlag } from "../parsing/singleValues";
+import type { JsonObject } from "@/core/backend/protocol";
+import { asBoolean } from "../parsing/singleValues";
 import type { EventModel } from "./EventModel";
-import { readFlag, readList, readMap, readNumber, readOptional, readText } from "./readValue";
+import { readBoolean, readList, readNumber, readObject, readOptional, readText } from "./readValue";
 
 export interface ManualEachWayTerms {
   readonly partnerId: number | undefined;
@@ -50,7 +50,7 @@ const noRows: MarketModel["eventRows"] = [];
 const noTerms: EachWayTerms = { place: undefined, factor: undefined, manualTerms: undefined };
 
 export function readMarketModel(
-  map: JsonMap,
+  map: JsonObject,
   id: number,
   events: readonly EventModel[],
 ): MarketModel {
@@ -65,14 +65,14 @@ export function readMarketModel(
     groupName: readText(map.group_name, "SPORT.OTHER_GROUP"),
     groupOrder: readNumber(map.group_order, 999_999_999),
     colCount: readNumber(map.col_count),
-    hasCashout: asFlag(map.cashout) ?? readNumber(map.cashout) !== 0,
+    hasCashout: asBoolean(map.cashout) ?? readNumber(map.cashout) !== 0,
     expressId: readOptional(map.express_id, readNumber),
     displayKey: readText(map.display_key),
     displaySubKey: readText(map.display_sub_key, "MATCH"),
-    isNew: readFlag(map.is_new),
-    eachWayTerms: map.extra_info ? readEachWayTerms(readMap(map.extra_info)) : noTerms,
-    hasEarlyPayout: readFlag(map.has_early_payout),
-    isAvailableForBetBuilder: readFlag(map.available_for_betbuilder),
+    isNew: readBoolean(map.is_new),
+    eachWayTerms: map.extra_info ? readEachWayTerms(readObject(map.extra_info)) : noTerms,
+    hasEarlyPayout: readBoolean(map.has_early_payout),
+    isAvailableForBetBuilder: readBoolean(map.available_for_betbuilder),
     base: readOptional(map.base, readNumber),
     sequence: Math.trunc(readNumber(map.sequence)),
     pointSequence: Math.trunc(readNumber(map.point_sequence)),
@@ -82,7 +82,7 @@ export function readMarketModel(
   };
 }
 
-function readEachWayTerms({ EachWayPlace, EachWayK, ManualTerms }: JsonMap): EachWayTerms {
+function readEachWayTerms({ EachWayPlace, EachWayK, ManualTerms }: JsonObject): EachWayTerms {
   return {
     place: readOptional(EachWayPlace, readNumber),
     factor: readOptional(EachWayK, readNumber),
@@ -90,8 +90,8 @@ function readEachWayTerms({ EachWayPlace, EachWayK, ManualTerms }: JsonMap): Eac
   };
 }
 
-function readManualTerms(found: Parameters<typeof readMap>[0]): ManualEachWayTerms {
-  const { PartnerId, ManualEachWayPlace, ManualEachWayK } = readMap(found);
+function readManualTerms(found: Parameters<typeof readObject>[0]): ManualEachWayTerms {
+  const { PartnerId, ManualEachWayPlace, ManualEachWayK } = readObject(found);
   return {
     partnerId: readOptional(PartnerId, readNumber),
     place: readOptional(ManualEachWayPlace, readNumber),

@@ -1,4 +1,4 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { compare } from "../../../scripts/bench/compare";
 import { parseSportTree, SportTreeStore } from "./SportTreeStore";
 
@@ -53,10 +53,10 @@ const sports = range(30).map((id) => ({
   ]),
 }));
 
-const tree: JsonMap = { sport: byId(sports) };
+const tree: JsonObject = { sport: byId(sports) };
 
 /** New prices for five selections, in games of five sports. */
-function pushOfFive(step: number): JsonMap {
+function pushOfFive(step: number): JsonObject {
   const changed = range(5).map((n) => {
     const sport = 1 + ((step + n * 7) % 30);
     const gameId = sport * 1000 + 1 + (step % 60);

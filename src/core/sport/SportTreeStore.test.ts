@@ -1,16 +1,16 @@
 import { expect, test } from "vitest";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { takeErrors } from "~tests/reportedErrors";
 import { Random } from "../../../sandbox/Random";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import { SportTreeStore } from "./SportTreeStore";
 
 /** A push about one game. */
-const changeOf = (game: JsonMap): JsonMap => ({
+const changeOf = (game: JsonObject): JsonObject => ({
   sport: { 1: { region: { 2: { competition: { 3: { game: { 4: game } } } } } } },
 });
 
-const pricesOf = (price: Json): JsonMap => ({ market: { 5: { event: { 6: { price } } } } });
+const pricesOf = (price: Json): JsonObject => ({ market: { 5: { event: { 6: { price } } } } });
 
 function storeWithPrice(price: number) {
   const store = new SportTreeStore();
@@ -127,13 +127,13 @@ class RandomGames {
   }
 
   /** Levels without items are not there. Some competitions stay when their last game has gone. */
-  toTree(): JsonMap {
+  toTree(): JsonObject {
     const tree = {};
     for (const competition of [1, 2, 3, 4]) this.openCompetition(tree, competition);
     for (const [id, { competition, score1, markets, ...fields }] of this.games) {
       const level = this.openCompetition(tree, competition);
       const own = { id, ...fields, info: { score1 }, ...toLevel(markets) };
-      level.game = { ...(level.game as JsonMap), [id]: own };
+      level.game = { ...(level.game as JsonObject), [id]: own };
     }
     return tree;
   }
@@ -168,7 +168,7 @@ class RandomGames {
 
 type Branch = { [key: string]: Json | undefined };
 
-function toLevel(markets: Record<number, Market>): JsonMap {
+function toLevel(markets: Record<number, Market>): JsonObject {
   const items = Object.entries(markets).map(([id, { order, prices }]) => {
     const events = Object.entries(prices).map(([id, price]) => [id, { id: Number(id), price }]);
     const event = events.length > 0 ? { event: Object.fromEntries(events) } : {};
@@ -178,34 +178,35 @@ function toLevel(markets: Record<number, Market>): JsonMap {
 }
 
 /** What turns one tree into the other. */
-function difference(before: JsonMap, after: JsonMap): JsonMap {
+function difference(before: JsonObject, after: JsonObject): JsonObject {
   const changes: Branch = {};
   for (const key of new Set([...Object.keys(before), ...Object.keys(after)])) {
     const [old, next] = [before[key], after[key]];
     if (next === undefined) changes[key] = null;
-    else if (isMap(old) && isMap(next)) {
+    else if (isJsonObject(old) && isJsonObject(next)) {
       const inner = difference(old, next);
       if (Object.keys(inner).length > 0) changes[key] = inner;
     } else if (old !== next) changes[key] = next;
   }
-  return changes as JsonMap;
+  return changes as JsonObject;
 }
 
 /** All that was known of what these changes took away, but for the ids. */
-function lateNews(before: JsonMap, changes: JsonMap): JsonMap {
+function lateNews(before: JsonObject, changes: JsonObject): JsonObject {
   const news: Branch = {};
   for (const [key, change] of Object.entries(changes)) {
     const old = before[key];
-    if (isMap(old)) news[key] = isMap(change) ? lateNews(old, change) : withoutIds(old);
+    if (isJsonObject(old))
+      news[key] = isJsonObject(change) ? lateNews(old, change) : withoutIds(old);
   }
-  return news as JsonMap;
+  return news as JsonObject;
 }
 
-const withoutIds = (tree: JsonMap): JsonMap =>
+const withoutIds = (tree: JsonObject): JsonObject =>
   Object.fromEntries(
     Object.entries(tree)
       .filter(([key]) => key !== "id")
-      .map(([key, value]) => [key, isMap(value) ? withoutIds(value) : (value as Json)]),
+      .map(([key, value]) => [key, isJsonObject(value) ? withoutIds(value) : (value as Json)]),
   );
 
 /** Each game in a line, as a player would find it. */
@@ -239,7 +240,7 @@ const describeStore = (store: SportTreeStore) =>
 test("after 2,000 random pushes, and late news of what went, the store has what there is", () => {
   const random = new RandomGames();
   const store = new SportTreeStore();
-  let tree: JsonMap = {};
+  let tree: JsonObject = {};
   let count = 0;
   for (let push = 0; push < 2000; push++) {
     for (let change = random.draw(6); change >= 0; change--) random.change();

@@ -1,7 +1,7 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import type { SubscribedTree } from "@/core/backend/TreeSubscription";
 import { hasSameValues } from "@/core/state/hasSameValues";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import { compareGames, type ListedGame } from "./compareGames";
 import { GameModel, type GamePlace, readGameFields } from "./GameModel";
 import { GameReader } from "./GameReader";
@@ -29,7 +29,7 @@ const readers: Readonly<Record<PlaceLevel, ReadItem<GamePlace[PlaceLevel]>>> = {
 };
 
 interface StoredGame {
-  readonly map: JsonMap;
+  readonly map: JsonObject;
   readonly model: GameModel;
   /** What gave it its place in the list. */
   readonly listed: ListedGame;
@@ -46,14 +46,14 @@ const nowhere: Place = {};
 export class SportTreeStore implements SubscribedTree {
   /** In the order of the lists. It changes when games come, go or move, and at no other time. */
   listed: readonly ListedGame[] = [];
-  private tree: JsonMap = {};
+  private tree: JsonObject = {};
   private movedPrices: readonly MovedPrice[] = [];
   private readonly stored = new Map<number, StoredGame>();
   private hasMoves = false;
   private readonly reader = new GameReader();
   /** By the maps of sports, regions and competitions in the tree. */
   private readonly places = new WeakMap<
-    JsonMap,
+    JsonObject,
     { readonly above: Place; readonly place: Place }
   >();
 
@@ -71,7 +71,7 @@ export class SportTreeStore implements SubscribedTree {
   }
 
   /** Starts anew with a subscription's first answer. */
-  replaceAll(tree: JsonMap) {
+  replaceAll(tree: JsonObject) {
     const former = new Set(this.stored.values());
     this.tree = tree;
     this.movedPrices = [];
@@ -86,7 +86,7 @@ export class SportTreeStore implements SubscribedTree {
    * Merges a push. After one that doesn't fit the tree, which is an error, all games are as before
    * and only a new first answer helps.
    */
-  applyUpdate(delta: JsonMap) {
+  applyUpdate(delta: JsonObject) {
     resetPriceChangeStatus(this.movedPrices);
     for (const { path } of this.movedPrices) this.changeMarket(path);
     this.movedPrices = mergeSubscriptionDelta(this.tree, delta);
@@ -95,16 +95,18 @@ export class SportTreeStore implements SubscribedTree {
   }
 
   /** Reads again what the delta names of one level and of all beneath it. */
-  private readLevel(level: PlaceLevel, parent: JsonMap, parentDelta: JsonMap, above: Place) {
+  private readLevel(level: PlaceLevel, parent: JsonObject, parentDelta: JsonObject, above: Place) {
     const items = parent[level];
     const deltas = parentDelta[level];
-    if (!isMap(items)) return this.removeBeneath(above);
-    if (!isMap(deltas)) return;
+    if (!isJsonObject(items)) return this.removeBeneath(above);
+    if (!isJsonObject(deltas)) return;
     for (const key of Object.keys(deltas)) {
       const [item, delta] = [items[key], deltas[key]];
-      const former = isMap(item) ? this.places.get(item)?.place : undefined;
-      const place = isMap(delta) ? this.readPlace(level, items, key, delta, above) : undefined;
-      if (!isMap(item) || !isMap(delta) || !place) {
+      const former = isJsonObject(item) ? this.places.get(item)?.place : undefined;
+      const place = isJsonObject(delta)
+        ? this.readPlace(level, items, key, delta, above)
+        : undefined;
+      if (!isJsonObject(item) || !isJsonObject(delta) || !place) {
         this.removeBeneath({ ...above, [level]: { id: Number(key) } });
         continue;
       }
@@ -119,13 +121,13 @@ export class SportTreeStore implements SubscribedTree {
   /** The place that an item makes with those above it: the same object until one of them changes. */
   private readPlace(
     level: PlaceLevel,
-    items: JsonMap,
+    items: JsonObject,
     key: string,
-    delta: JsonMap,
+    delta: JsonObject,
     above: Place,
   ): Place | undefined {
     const item = items[key];
-    if (!isMap(item)) return undefined;
+    if (!isJsonObject(item)) return undefined;
     const known = this.places.get(item);
     const isInPlace = known?.above === above;
     if (isInPlace && hasOnly(delta, below[level])) return known.place;
@@ -139,15 +141,15 @@ export class SportTreeStore implements SubscribedTree {
     return place;
   }
 
-  private readGames(parent: JsonMap, parentDelta: JsonMap, place: GamePlace) {
+  private readGames(parent: JsonObject, parentDelta: JsonObject, place: GamePlace) {
     const items = parent.game;
     const deltas = parentDelta.game;
-    if (!isMap(items)) return this.removeBeneath(place);
-    if (!isMap(deltas)) return;
+    if (!isJsonObject(items)) return this.removeBeneath(place);
+    if (!isJsonObject(deltas)) return;
     for (const key of Object.keys(deltas)) {
       const [item, delta] = [items[key], deltas[key]];
       const known = this.stored.get(Number(key));
-      if (isMap(item) && isMap(delta)) {
+      if (isJsonObject(item) && isJsonObject(delta)) {
         if (known?.map === item) this.updateGame(items, key, delta, known, place);
         else this.readGame(items, key, place);
       } else if (known && isBeneath(known, place)) {
@@ -157,18 +159,18 @@ export class SportTreeStore implements SubscribedTree {
     }
   }
 
-  private readGame(items: JsonMap, key: string, place: GamePlace) {
+  private readGame(items: JsonObject, key: string, place: GamePlace) {
     const game = this.reader.read(items, key, (map, id) =>
       this.reader.readGame(map, readGameFields(map, id, place)),
     );
-    if (game) this.keep(items[key] as JsonMap, game);
+    if (game) this.keep(items[key] as JsonObject, game);
     else this.remove(Number(key));
   }
 
   private updateGame(
-    items: JsonMap,
+    items: JsonObject,
     key: string,
-    delta: JsonMap,
+    delta: JsonObject,
     { map, model, changedMarkets }: StoredGame,
     place: GamePlace,
   ) {
@@ -178,7 +180,7 @@ export class SportTreeStore implements SubscribedTree {
       this.keep(map, new GameModel(fields, model.markets), changedMarkets);
     }
     const { market } = delta;
-    if (isMap(market)) for (const id of Object.keys(market)) changedMarkets.add(id);
+    if (isJsonObject(market)) for (const id of Object.keys(market)) changedMarkets.add(id);
     else if (market === null) for (const { id } of model.markets) changedMarkets.add(String(id));
   }
 
@@ -187,7 +189,7 @@ export class SportTreeStore implements SubscribedTree {
     this.stored.get(Number(game))?.changedMarkets.add(market ?? "");
   }
 
-  private keep(map: JsonMap, model: GameModel, changedMarkets = new Set<string>()) {
+  private keep(map: JsonObject, model: GameModel, changedMarkets = new Set<string>()) {
     const former = this.stored.get(model.id)?.listed;
     const stays = former !== undefined && isSamePlace(former, model.fields);
     const listed = stays ? former : model.fields;
@@ -221,7 +223,8 @@ export class SportTreeStore implements SubscribedTree {
   }
 }
 
-const hasOnly = (delta: JsonMap, level: string) => Object.keys(delta).every((key) => key === level);
+const hasOnly = (delta: JsonObject, level: string) =>
+  Object.keys(delta).every((key) => key === level);
 
 const isBeneath = ({ model }: StoredGame, place: PlaceIds) =>
   (Object.keys(place) as PlaceLevel[]).every(
@@ -237,7 +240,7 @@ const isSamePlace = (one: ListedGame, other: ListedGame) =>
     hasSameValues(one.competition, other.competition));
 
 /** The games of a whole tree, as a store that was just filled with it has them. */
-export function parseSportTree(tree: JsonMap): readonly GameModel[] {
+export function parseSportTree(tree: JsonObject): readonly GameModel[] {
   const store = new SportTreeStore();
   store.replaceAll(tree);
   return store.games;

@@ -1,12 +1,12 @@
 import { expect, test } from "vitest";
 import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { isDudBuilderAvailableForGame } from "./dudBuilders";
 
 const game = { sportId: 3, type: 2, sportcastId: 9 };
 
-test.each<[why: string, isAvailable: boolean, game: Partial<typeof game>, settings?: JsonMap]>([
+test.each<[why: string, isAvailable: boolean, game: Partial<typeof game>, settings?: JsonObject]>([
   ["an upcoming game that the provider knows", true, {}],
   ["a game that it doesn't know", false, { sportcastId: 0 }],
   ["a live game", false, { type: 1 }],

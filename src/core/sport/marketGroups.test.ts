@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { readEventModel } from "./EventModel";
 import { type MarketModel, readMarketModel } from "./MarketModel";
 import { buildMarketGroups, groupMarkets } from "./marketGroups";
@@ -7,7 +7,10 @@ import { buildMarketGroups, groupMarkets } from "./marketGroups";
 let lastId = 0;
 
 /** A market whose selections bear these names, each with what else is told of it. */
-function market(fields: JsonMap, events: Readonly<Record<string, JsonMap>> = {}): MarketModel {
+function market(
+  fields: JsonObject,
+  events: Readonly<Record<string, JsonObject>> = {},
+): MarketModel {
   lastId += 1;
   const place = { marketId: lastId, marketOrder: 0, gameId: 1 };
   const models = Object.entries(events).map(([name, more], order) =>
@@ -16,11 +19,11 @@ function market(fields: JsonMap, events: Readonly<Record<string, JsonMap>> = {})
   return readMarketModel({ name: `Market ${lastId}`, ...fields }, lastId, models);
 }
 
-const named = (names: string): Readonly<Record<string, JsonMap>> =>
+const named = (names: string): Readonly<Record<string, JsonObject>> =>
   Object.fromEntries(names.split(" ").map((name) => [name, {}]));
 
 /** "2:1" as a selection that carries its score. */
-const scores = (texts: string): Readonly<Record<string, JsonMap>> =>
+const scores = (texts: string): Readonly<Record<string, JsonObject>> =>
   Object.fromEntries(
     texts.split(" ").map((text) => {
       const [home = 0, away = 0] = text.split(":").map(Number);

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { readEventModel } from "./EventModel";
 import { readMarketModel } from "./MarketModel";
 import {
@@ -11,7 +11,7 @@ import {
 } from "./marketHelpers";
 
 const place = { marketId: 1, marketOrder: 1, gameId: 1 };
-const outcome = (name: string, order: number, price: number, more: JsonMap = {}) =>
+const outcome = (name: string, order: number, price: number, more: JsonObject = {}) =>
   readEventModel({ name, order, price, ...more }, order, place);
 
 const runners = [

@@ -1,5 +1,5 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
-import { isMap } from "../parsing/isMap";
+import type { Json, JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "../parsing/isJsonObject";
 import { asNumber } from "../parsing/singleValues";
 
 type Tree = { [key: string]: Json | undefined };
@@ -20,7 +20,7 @@ const levels = new Set(["sport", "region", "competition", "game", "market", "eve
  * else is replaced. Beside a price it writes where the price went, and returns those that moved. A
  * delta that holds a plain value where the tree holds a map changes nothing and fails.
  */
-export function mergeSubscriptionDelta(target: JsonMap, delta: JsonMap): MovedPrice[] {
+export function mergeSubscriptionDelta(target: JsonObject, delta: JsonObject): MovedPrice[] {
   checkFit(target, delta);
   const moved: MovedPrice[] = [];
   merge(target as Tree, delta, false, [], moved);
@@ -32,18 +32,18 @@ export function resetPriceChangeStatus(moved: readonly MovedPrice[]) {
   for (const { selection } of moved) selection.status = 0;
 }
 
-function checkFit(target: JsonMap, delta: JsonMap) {
+function checkFit(target: JsonObject, delta: JsonObject) {
   for (const key of Object.keys(delta)) {
     const [known, change] = [target[key], delta[key]];
-    if (!isMap(known) || change === null) continue;
-    if (!isMap(change)) throw new TypeError(`A push holds no object under "${key}".`);
+    if (!isJsonObject(known) || change === null) continue;
+    if (!isJsonObject(change)) throw new TypeError(`A push holds no object under "${key}".`);
     checkFit(known, change);
   }
 }
 
 function merge(
   target: Tree,
-  delta: JsonMap,
+  delta: JsonObject,
   areItems: boolean,
   path: string[],
   moved: MovedPrice[],
@@ -53,11 +53,11 @@ function merge(
     const change = delta[key];
     const isLevel = levels.has(key);
     // A level that has lost its last item is gone.
-    if (isLevel && isMap(change)) target[key] ??= {};
+    if (isLevel && isJsonObject(change)) target[key] ??= {};
     const known = target[key];
     if (change === null) {
       delete target[key];
-    } else if (isMap(known) && isMap(change)) {
+    } else if (isJsonObject(known) && isJsonObject(change)) {
       path.push(key);
       merge(known as Tree, change, isLevel, path, moved);
       path.pop();
@@ -72,7 +72,7 @@ function merge(
 }
 
 /** A new item comes with its id. Whatever else names an unknown one is late news of what has gone. */
-const isWhole = (item: Json | undefined) => isMap(item) && item.id !== undefined;
+const isWhole = (item: Json | undefined) => isJsonObject(item) && item.id !== undefined;
 
 /** A price of 0 is a suspended one: that is no fall. */
 function compare(old: Json, next: Json | undefined): 1 | 0 | -1 {

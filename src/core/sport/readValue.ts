@@ -1,6 +1,6 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
-import { isMap } from "../parsing/isMap";
-import { asFlag, asNumber, asText } from "../parsing/singleValues";
+import type { Json, JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "../parsing/isJsonObject";
+import { asBoolean, asNumber, asText } from "../parsing/singleValues";
 
 // Readers of single values of the sport tree: a default for what is missing, a refusal for what is
 // of another kind. They run for every field of every game: plain and short on purpose.
@@ -17,13 +17,13 @@ export function readText(found: Found, fallback = ""): string {
   return asText(found) ?? refuse("a text", found);
 }
 
-export function readFlag(found: Found): boolean {
+export function readBoolean(found: Found): boolean {
   if (found === undefined || found === null) return false;
-  return asFlag(found) ?? refuse("true or false", found);
+  return asBoolean(found) ?? refuse("true or false", found);
 }
 
-export function readMap(found: Found): JsonMap {
-  if (isMap(found)) return found;
+export function readObject(found: Found): JsonObject {
+  if (isJsonObject(found)) return found;
   if (found === undefined || found === null) return {};
   return refuse("an object", found);
 }

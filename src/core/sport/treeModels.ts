@@ -1,5 +1,5 @@
-import type { JsonMap } from "@/core/backend/protocol";
-import { readFlag, readNumber, readText } from "./readValue";
+import type { JsonObject } from "@/core/backend/protocol";
+import { readBoolean, readNumber, readText } from "./readValue";
 
 export interface SportModel {
   readonly id: number;
@@ -27,7 +27,7 @@ export interface CompetitionModel {
   readonly isCloudAvailable: boolean;
 }
 
-export const readSportModel = (map: JsonMap, id: number): SportModel => ({
+export const readSportModel = (map: JsonObject, id: number): SportModel => ({
   id,
   order: readNumber(map.order),
   name: readText(map.name),
@@ -35,19 +35,19 @@ export const readSportModel = (map: JsonMap, id: number): SportModel => ({
   count: readNumber(map.count),
 });
 
-export const readRegionModel = (map: JsonMap, id: number): RegionModel => ({
+export const readRegionModel = (map: JsonObject, id: number): RegionModel => ({
   id,
   order: readNumber(map.order),
   name: readText(map.name),
   alias: readText(map.alias),
 });
 
-export const readCompetitionModel = (map: JsonMap, id: number): CompetitionModel => ({
+export const readCompetitionModel = (map: JsonObject, id: number): CompetitionModel => ({
   id,
   order: readNumber(map.order),
   name: readText(map.name),
-  bog: readFlag(map.bog),
-  isCloudAvailable: readFlag(map.cloud_available),
+  bog: readBoolean(map.bog),
+  isCloudAvailable: readBoolean(map.cloud_available),
 });
 
 /** "IceHockey" becomes "ice_hockey", "Formula1" "formula_1". */

@@ -1,16 +1,16 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
+import { tryToRead } from "@/core/parsing/readLenient";
 import {
   at,
-  flag,
-  group,
+  boolean,
   integer,
   number,
+  object,
   optional,
   required,
+  strippedText,
   text,
-  words,
-} from "@/core/parsing/kinds";
-import { tryToRead } from "@/core/parsing/readEach";
+} from "@/core/parsing/schemas";
 
 /** Something to reach by playing. */
 export interface Achievement {
@@ -44,29 +44,29 @@ export function progressFraction({ progress, target = 1 }: Achievement): number 
   return target > 0 ? Math.min(1, Math.max(0, progress / target)) : undefined;
 }
 
-const readAchievement = group({
-  completed: required(flag()),
-  isNew: flag(),
-  isOpened: flag(true),
+const readAchievement = object({
+  completed: required(boolean()),
+  isNew: boolean(),
+  isOpened: boolean(true),
   target: at("final", optional(number())),
   progress: at("origin", required(number())),
   lockedImageUrl: at("image_locked_cdn", required(text())),
   unlockedImageUrl: at("image_unlocked_cdn", required(text())),
-  lockedText: at("text_locked", required(words())),
-  unlockedText: at("text_unlocked", required(words())),
-  title: required(words()),
+  lockedText: at("text_locked", required(strippedText())),
+  unlockedText: at("text_unlocked", required(strippedText())),
+  title: required(strippedText()),
   position: required(integer()),
 });
 
 /** What the app has no use for, though nothing is an achievement without it. */
-const checkRest = group({
-  enabled: required(flag()),
+const checkRest = object({
+  enabled: required(boolean()),
   section: required(text()),
   sportId: at("sportId", optional(text())),
 });
 
 /** In the order in which the service names them. One that makes no sense is reported and left out. */
-export const readAchievements = (found: JsonMap): readonly Achievement[] =>
+export const readAchievements = (found: JsonObject): readonly Achievement[] =>
   Object.entries(found).flatMap(([id, fields]) => {
     const read = () => {
       checkRest(fields, id);

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
 import { apiFeed } from "@/core/backend/feeds";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentUserId } from "@/core/session/currentUserId";
@@ -35,7 +35,7 @@ beforeEach(() => {
 });
 afterEach(() => controller.dispose());
 
-const at = (position: number, rest: JsonMap = {}) => achievement({ position, ...rest });
+const at = (position: number, rest: JsonObject = {}) => achievement({ position, ...rest });
 const takeSent = () => service.takeSent().map(({ rid }) => rid);
 const ids = () => controller.achievements.map(({ id }) => id);
 

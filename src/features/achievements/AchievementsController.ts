@@ -3,8 +3,8 @@ import { apiFeed } from "@/core/backend/feeds";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Json } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
-import { isMap } from "@/core/parsing/isMap";
-import { asFlag } from "@/core/parsing/singleValues";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { asBoolean } from "@/core/parsing/singleValues";
 import { currentUserId } from "@/core/session/currentUserId";
 import { isChildSession } from "@/core/session/isChildSession";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -124,7 +124,7 @@ export class AchievementsController extends ChangeNotifier {
   }
 
   private handleApiMessage(message: Json) {
-    if (!isMap(message)) return;
+    if (!isJsonObject(message)) return;
     const { event, rid, ok, data } = message;
     if (event === "achievement_update") {
       if (!siteConfig().features.achievements) return;
@@ -141,14 +141,14 @@ export class AchievementsController extends ChangeNotifier {
     } else if (rid === startName || rid === "/gn/start_unauthorised") {
       this.awaited = Math.max(0, this.awaited - 1);
       if (this.foreign > 0) this.foreign -= 1;
-      else if (asFlag(ok) === false) this.fail();
+      else if (asBoolean(ok) === false) this.fail();
       else this.take(data);
     }
   }
 
   private takeNews(data: Json | undefined) {
     // The service doesn't hear of a logout, and goes on telling.
-    if (!isMap(data) || !currentUserId()) return;
+    if (!isJsonObject(data) || !currentUserId()) return;
     const unlocked = readAchievements(data).filter(({ completed }) => completed);
     this.news = [...unlocked, ...this.news];
     this.banners = [...this.banners, ...unlocked.map(this.showNotification)];
@@ -157,7 +157,7 @@ export class AchievementsController extends ChangeNotifier {
 
   private take(data: Json | undefined) {
     this.disposeOwned("next");
-    if (!isMap(data)) return this.setStatus("error");
+    if (!isJsonObject(data)) return this.setStatus("error");
     const found = readAchievements(data);
     // Where none of them can be read, that doesn't mean that there are none.
     if (found.length === 0 && Object.keys(data).length > 0) return this.setStatus("error");

@@ -1,4 +1,4 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { currentCurrency } from "@/core/session/currentCurrency";
@@ -11,14 +11,14 @@ export const updateName = "/gn/player_achievement/update";
 const os = "android";
 
 /** The service names the request's answer after the command. */
-const buildRequest = (command: string, params: JsonMap): JsonMap => ({
+const buildRequest = (command: string, params: JsonObject): JsonObject => ({
   command,
   rid: command,
   params: { auth_token: currentAuthToken(), os, ...params },
 });
 
 /** Asks for the player's achievements, and from then on for news of them. */
-export const buildGamificationStartCommand = (): JsonMap =>
+export const buildGamificationStartCommand = (): JsonObject =>
   buildRequest(startName, {
     user_id: currentUserId(),
     currency: currentCurrency(),
@@ -29,5 +29,5 @@ export const buildGamificationStartCommand = (): JsonMap =>
 export const buildAchievementUpdateCommand = (
   id: string,
   change: { readonly is_new: false } | { readonly is_opened: true },
-): JsonMap =>
+): JsonObject =>
   buildRequest(updateName, { player_id: currentUserId(), achievement_id: id, ...change });

@@ -2,7 +2,7 @@ import type { Json } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import { httpGetJson } from "@/core/http/httpGetJson";
 import { isSecureAddress } from "@/core/links/isSecureAddress";
-import { at, group, list, text } from "@/core/parsing/kinds";
+import { at, list, object, text } from "@/core/parsing/schemas";
 import { appId } from "@/core/platform/appId";
 
 /** The app as Apple's store offers it. */
@@ -12,7 +12,7 @@ export interface StoreApp {
   readonly page?: string;
 }
 
-const readAnswer = group({
+const readAnswer = object({
   results: list({ version: text(), page: at("trackViewUrl", text()) }),
 });
 

@@ -1,8 +1,8 @@
-import type { OnOutcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
+import type { OnOutcome } from "@/core/backend/sendRequest";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { Disposer } from "@/core/state/Disposer";
-import { askForAll } from "./askForAll";
+import { requestAndEmit } from "./requestAndEmit";
 import type { Credentials } from "./SavedLogin";
 import { buildLoginRequest, type LoginExtras } from "./sessionRequests";
 
@@ -23,7 +23,7 @@ export class LoginAttempts {
     const { username, password, extras } = attempt;
     // Where players share one account among sites, each login has a name of its own.
     const isShared = siteConfig().features.uniqueGamingAccount;
-    return askForAll(
+    return requestAndEmit(
       this.backend,
       buildLoginRequest(username, password, extras, rid),
       onOutcome,

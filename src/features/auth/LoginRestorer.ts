@@ -1,7 +1,7 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { readDecision } from "@/core/backend/readDecision";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { siteConfig } from "@/core/config/siteConfig";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { currentUserId } from "@/core/session/currentUserId";
@@ -10,11 +10,11 @@ import { setParentCurrency } from "@/core/session/parentCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
-import { askForAll } from "./askForAll";
 import { goOnWith } from "./goOnWith";
 import { isExclusion } from "./isExclusion";
 import type { LoginAttempts } from "./LoginAttempts";
 import { type PlayerSession, readPlayerSession } from "./PlayerSession";
+import { requestAndEmit } from "./requestAndEmit";
 import type { Credentials, SavedLogin } from "./SavedLogin";
 import { buildRestoreLoginRequest } from "./sessionRequests";
 
@@ -68,7 +68,7 @@ export class LoginRestorer extends ChangeNotifier {
     // It may lead to another account, and from then on the backend takes orders in that one's name.
     if (currentUserId()) setIsAccountKnown(false);
     this.watcher.setLoading(true);
-    const take = (outcome: Outcome) => {
+    const take = (outcome: RequestOutcome) => {
       const answer = readDecision(outcome);
       if (!answer) this.tryLater(outcome);
       else this.close(() => this.onRelogin(answer));
@@ -90,10 +90,10 @@ export class LoginRestorer extends ChangeNotifier {
   private ask(session: PlayerSession) {
     this.isOpen = true;
     const request = buildRestoreLoginRequest(session);
-    this.goOn(askForAll(this.backend, request, (outcome) => this.onOutcome(outcome, session)));
+    this.goOn(requestAndEmit(this.backend, request, (outcome) => this.onOutcome(outcome, session)));
   }
 
-  private onOutcome(outcome: Outcome, before: PlayerSession) {
+  private onOutcome(outcome: RequestOutcome, before: PlayerSession) {
     const answer = readDecision(outcome);
     if (!answer) return this.tryLater(outcome);
     const session = answer.error ? undefined : readPlayerSession(answer, before);
@@ -109,7 +109,7 @@ export class LoginRestorer extends ChangeNotifier {
     this.goOn(goOnWith(this.saved.readCredentials(), goOn));
   }
 
-  private tryLater(outcome: Outcome) {
+  private tryLater(outcome: RequestOutcome) {
     const isBlocked = outcome.status === "notSent" && outcome.answer.errorCode !== "";
     this.watcher.setLoading(false, !isBlocked);
     if (!isBlocked) return this.goOn(after(retryPause, () => this.restore()));

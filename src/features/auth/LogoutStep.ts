@@ -1,6 +1,6 @@
-import type { OnOutcome, Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import { readDecision } from "@/core/backend/readDecision";
+import type { OnOutcome, RequestOutcome } from "@/core/backend/sendRequest";
 import { showExclusion } from "@/core/feedback/showExclusion";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
@@ -8,10 +8,10 @@ import { appGate } from "@/core/navigation/appGate";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { askForAll } from "./askForAll";
 import { dropLateNews } from "./dropLateNews";
 import { isTimeUp, showLoginOver } from "./forcedLogouts";
 import { isExclusion } from "./isExclusion";
+import { requestAndEmit } from "./requestAndEmit";
 import { buildLogoutRequest, buildRestoreLoginRequest } from "./sessionRequests";
 
 /**
@@ -53,8 +53,9 @@ export class LogoutStep extends ChangeNotifier {
   beginUnexplained(explain?: () => void) {
     const session = { userId: currentUserId(), authToken: currentAuthToken() };
     const question = buildRestoreLoginRequest(session, "CHECK_LOGIN");
-    const ask = (onOutcome: OnOutcome) => this.own(this.backend.ask(question, onOutcome), "logout");
-    const take = (outcome: Outcome) => {
+    const request = (onOutcome: OnOutcome) =>
+      this.own(this.backend.request(question, onOutcome), "logout");
+    const take = (outcome: RequestOutcome) => {
       const answer = readDecision(outcome);
       if (answer) this.send();
       else this.onOutcome(outcome);
@@ -64,7 +65,7 @@ export class LogoutStep extends ChangeNotifier {
     };
     this.begin("unknown");
     // The backend may end the connection with the login. Then the next one tells.
-    ask((outcome) => (outcome.status === "lost" ? ask(take) : take(outcome)));
+    request((outcome) => (outcome.status === "lost" ? request(take) : take(outcome)));
   }
 
   /** Ignores answers that are still to come. */
@@ -76,12 +77,12 @@ export class LogoutStep extends ChangeNotifier {
   private send() {
     if (appGate.isLocked) this.own(dropLateNews(), "late news");
     this.own(
-      askForAll(this.backend, buildLogoutRequest(), (outcome) => this.onOutcome(outcome)),
+      requestAndEmit(this.backend, buildLogoutRequest(), (outcome) => this.onOutcome(outcome)),
       "logout",
     );
   }
 
-  private onOutcome(outcome: Outcome) {
+  private onOutcome(outcome: RequestOutcome) {
     const mustExplain = outcome.status === "refused" && this.reason === "player";
     this.handlers.onDone();
     // The backend may still take whoever uses this connection for the player.

@@ -1,6 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { buildUnsubscribeRequest, isSubscriptionUpdate } from "@/core/backend/subscriptions";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 
@@ -19,9 +19,11 @@ export class OneSubscription {
   }
 
   /** What a push brings, if it is one of this subscription. */
-  readPush(answer: CustomCorvexAnswer): JsonMap | undefined {
+  readPush(answer: CustomCorvexAnswer): JsonObject | undefined {
     const { subid } = this;
-    return isSubscriptionUpdate(subid, answer) ? readJsonPath(answer, [subid], "map") : undefined;
+    return isSubscriptionUpdate(subid, answer)
+      ? readJsonPath(answer, [subid], "object")
+      : undefined;
   }
 
   end() {

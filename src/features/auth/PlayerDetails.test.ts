@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
@@ -31,7 +31,7 @@ beforeEach(() => {
 
 afterEach(() => session.dispose());
 
-test.each<[settings: JsonMap, isAsked: boolean]>([
+test.each<[settings: JsonObject, isAsked: boolean]>([
   [{ session_limits: { auto_logout: true } }, true],
   [{ session_info: { enabled: false, any_flag: true } }, true],
   [{ session_info: { enabled: true, any_flag: false } }, false],

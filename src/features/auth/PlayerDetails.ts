@@ -1,7 +1,7 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { loginValues } from "@/core/brand/loginValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showRefusal } from "@/core/feedback/showRefusal";
@@ -13,12 +13,12 @@ import {
 import { buildGetChildRegionsRequest, readRegionNames } from "@/core/session/childRegions";
 import { setCurrentJwe } from "@/core/session/currentJwe";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { askForAll } from "./askForAll";
 import { type CurrencyRate, readCurrencyRates } from "./CurrencyRate";
 import { type ForcedLogout, findReachedTimeLimit } from "./forcedLogouts";
 import { OneSubscription } from "./OneSubscription";
 import { PlayerProfile } from "./PlayerProfile";
 import { type PlayerUpdate, readNotifications } from "./PlayerUpdate";
+import { requestAndEmit } from "./requestAndEmit";
 import {
   buildGetChildrenBalancesRequest,
   buildGetRatesRequest,
@@ -70,7 +70,7 @@ export class PlayerDetails extends ChangeNotifier {
     this.renewJwe();
     const country = loginValues.regionCountry;
     if (country) {
-      this.ask(buildGetChildRegionsRequest(country), (answer) => {
+      this.request(buildGetChildRegionsRequest(country), (answer) => {
         this.childRegions = readRegionNames(answer, country);
       });
     }
@@ -78,14 +78,14 @@ export class PlayerDetails extends ChangeNotifier {
   }
 
   renewJwe() {
-    this.ask(buildJweInfoRequest(), (answer) =>
+    this.request(buildJweInfoRequest(), (answer) =>
       setCurrentJwe(readJsonPath(answer, ["details", "jwe"], "text")),
     );
   }
 
   load() {
     this.profile.load();
-    this.ask(buildGetClientInfoRequest(), ({ data }) => {
+    this.request(buildGetClientInfoRequest(), ({ data }) => {
       this.clientInfo = readClientAdditionalInfo(data.details, "details");
     });
     this.loadRates();
@@ -100,7 +100,7 @@ export class PlayerDetails extends ChangeNotifier {
   private loadRates() {
     const currencies = this.profile.current.balance.wallets.map(({ currencyId }) => currencyId);
     const request = buildGetRatesRequest([...new Set(currencies.filter(Boolean))]);
-    this.ask(
+    this.request(
       request,
       (answer) => {
         const found = readJsonPath(answer, ["details", "currencies"], "list");
@@ -114,35 +114,37 @@ export class PlayerDetails extends ChangeNotifier {
   private loadRest() {
     const { sessionLimits, hasSessionTime } = siteConfig().options.userProfileSettings;
     if (sessionLimits.autoLogout || hasSessionTime) {
-      this.ask(buildGetRemainingSessionDurationRequest(), (answer) => {
+      this.request(buildGetRemainingSessionDurationRequest(), (answer) => {
         const logout = findReachedTimeLimit(answer);
         if (logout) this.watcher.onForcedLogout(logout);
       });
     }
-    this.ask(buildGetChildrenBalancesRequest(), (answer) =>
+    this.request(buildGetChildrenBalancesRequest(), (answer) =>
       this.profile.setWallets(readJsonPath(answer, ["details"], "list")),
     );
-    this.ask(buildSubscribeUserNotificationsRequest(), (answer) => this.onNotifications(answer));
+    this.request(buildSubscribeUserNotificationsRequest(), (answer) =>
+      this.onNotifications(answer),
+    );
     if (this.profile.isLoaded) this.watcher.onProfile(this.profile.current);
   }
 
   private onNotifications(answer: CustomCorvexAnswer) {
     this.notifications.take(answer);
-    const tell = (found?: JsonMap) => found && this.watcher.onUpdate(readNotifications(found));
+    const tell = (found?: JsonObject) => found && this.watcher.onUpdate(readNotifications(found));
     this.own(
       this.backend.answers.addListener((push) => tell(this.notifications.readPush(push))),
       "notifications",
     );
-    tell(readJsonPath(answer, ["data"], "map"));
+    tell(readJsonPath(answer, ["data"], "object"));
   }
 
   /** One question for each name: a newer one makes the answer to that before it worthless. */
-  private ask(
+  private request(
     command: Command,
     onAnswer: (answer: CustomCorvexAnswer) => void,
-    onFailure?: (outcome: Outcome) => unknown,
+    onFailure?: (outcome: RequestOutcome) => unknown,
   ) {
-    const take = (outcome: Outcome) => {
+    const take = (outcome: RequestOutcome) => {
       if (outcome.status !== "answered") {
         onFailure?.(outcome);
         return;
@@ -150,6 +152,6 @@ export class PlayerDetails extends ChangeNotifier {
       onAnswer(outcome.answer);
       this.notify();
     };
-    this.own(askForAll(this.backend, command, take), command.rid);
+    this.own(requestAndEmit(this.backend, command, take), command.rid);
   }
 }

@@ -2,16 +2,16 @@ import { appsFlyerAnalytic } from "@/core/analytics/AppsFlyerAnalytic";
 import { setAnalyticsUser } from "@/core/analytics/analyticsUser";
 import { eventAmount } from "@/core/analytics/eventAmount";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { readDecision } from "@/core/backend/readDecision";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { siteConfig } from "@/core/config/siteConfig";
 import { reportError } from "@/core/diagnostics/reportError";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
-import { asFlag } from "@/core/parsing/singleValues";
+import { asBoolean } from "@/core/parsing/singleValues";
 import { availableBalance, bonusTotal } from "@/core/session/availableBalance";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { currentUserId } from "@/core/session/currentUserId";
@@ -23,10 +23,10 @@ import { moneyOnHold } from "@/core/session/moneyOnHold";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import { applyProfileUpdate } from "./applyProfileUpdate";
-import { askForAll } from "./askForAll";
 import { type ForcedLogout, findForcedLogout, isTokenRefused } from "./forcedLogouts";
 import { OneSubscription } from "./OneSubscription";
 import { type PlayerUpdate, readProfileUpdate } from "./PlayerUpdate";
+import { requestAndEmit } from "./requestAndEmit";
 import { buildGetUserProfileRequest } from "./sessionRequests";
 import { readUserProfile, readWallets, type UserBalance, type UserProfile } from "./UserProfile";
 
@@ -73,7 +73,9 @@ export class PlayerProfile extends ChangeNotifier {
       "pushes",
     );
     this.own(
-      askForAll(this.backend, buildGetUserProfileRequest(), (outcome) => this.onOutcome(outcome)),
+      requestAndEmit(this.backend, buildGetUserProfileRequest(), (outcome) =>
+        this.onOutcome(outcome),
+      ),
       "load",
     );
   }
@@ -89,17 +91,17 @@ export class PlayerProfile extends ChangeNotifier {
   checkClientRestriction() {
     if (!this.isClientRestricted) return;
     const rid = `CHECK_CLIENT_RESTRICTION_${this.restrictionChecks++}`;
-    const take = (outcome: Outcome) => {
+    const take = (outcome: RequestOutcome) => {
       if (outcome.status !== "answered") return;
       this.readClientRestriction(findProfile(outcome.answer.data) ?? {});
       this.notify();
     };
-    this.own(this.backend.ask(buildGetUserProfileRequest(false, rid), take), "restriction");
+    this.own(this.backend.request(buildGetUserProfileRequest(false, rid), take), "restriction");
   }
 
-  readClientRestriction({ is_client_restricted: isRestricted }: JsonMap) {
+  readClientRestriction({ is_client_restricted: isRestricted }: JsonObject) {
     const isWatched = siteConfig().features.uniqueGamingAccount;
-    this.isClientRestricted = isWatched && (asFlag(isRestricted) ?? this.isClientRestricted);
+    this.isClientRestricted = isWatched && (asBoolean(isRestricted) ?? this.isClientRestricted);
   }
 
   /** The player's accounts in further currencies. */
@@ -116,7 +118,7 @@ export class PlayerProfile extends ChangeNotifier {
     this.notify();
   }
 
-  private onOutcome(outcome: Outcome) {
+  private onOutcome(outcome: RequestOutcome) {
     this.isAsked = false;
     if (outcome.status === "answered") {
       this.onAnswer(outcome.answer);
@@ -138,7 +140,7 @@ export class PlayerProfile extends ChangeNotifier {
     this.watcher.onLoaded();
   }
 
-  private apply(found: JsonMap) {
+  private apply(found: JsonObject) {
     this.readClientRestriction(found);
     try {
       const profile = readUserProfile(found);
@@ -189,15 +191,15 @@ function logLogin(balance: UserBalance) {
   appsFlyerAnalytic.logEvent("login", money);
 }
 
-const readData = (answer: CustomCorvexAnswer) => readJsonPath(answer, ["data"], "map");
+const readData = (answer: CustomCorvexAnswer) => readJsonPath(answer, ["data"], "object");
 
 /** Profiles come by id. Where accounts aren't shared, it may be another than that of the login. */
-function findProfile(data: JsonMap = {}): JsonMap | undefined {
-  const own = readJsonPath({ data }, ["profile", currentUserId()], "map");
+function findProfile(data: JsonObject = {}): JsonObject | undefined {
+  const own = readJsonPath({ data }, ["profile", currentUserId()], "object");
   if (own || siteConfig().features.uniqueGamingAccount) return own;
-  return Object.values(readJsonPath({ data }, ["profile"], "map") ?? {}).find(isMap);
+  return Object.values(readJsonPath({ data }, ["profile"], "object") ?? {}).find(isJsonObject);
 }
 
 const isOfAnotherPlayer = (answer: CustomCorvexAnswer) =>
   siteConfig().features.uniqueGamingAccount &&
-  readJsonPath(answer, ["data", "profile"], "map") !== undefined;
+  readJsonPath(answer, ["data", "profile"], "object") !== undefined;

@@ -1,26 +1,26 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
-import { isMap } from "@/core/parsing/isMap";
+import type { Json, JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 
 /** What the backend pushes of the player beside the profile. Each kind holds only what has changed. */
 export interface PlayerUpdate {
   /** By bet: what the bookmaker says of super bets. The profile has what was said before. */
-  readonly superDuds?: JsonMap;
+  readonly superDuds?: JsonObject;
   /** By bet: how it has ended. */
-  readonly settledDuds?: JsonMap;
+  readonly settledDuds?: JsonObject;
   /** By bet: for how much the player can sell it, null when that is over. */
-  readonly cashOuts?: JsonMap;
+  readonly cashOuts?: JsonObject;
   /** By key: messages for the player, null for those that are gone. */
-  readonly messages?: JsonMap;
+  readonly messages?: JsonObject;
 }
 
-export const readProfileUpdate = (delta: JsonMap): PlayerUpdate => ({
-  superDuds: readMap(delta.super_dud),
-  settledDuds: readMap(delta.dud_settlement),
+export const readProfileUpdate = (delta: JsonObject): PlayerUpdate => ({
+  superDuds: readObject(delta.super_dud),
+  settledDuds: readObject(delta.dud_settlement),
 });
 
-export const readNotifications = (delta: JsonMap): PlayerUpdate => ({
-  cashOuts: readMap(delta.cashout),
+export const readNotifications = (delta: JsonObject): PlayerUpdate => ({
+  cashOuts: readObject(delta.cashout),
   messages: delta,
 });
 
-const readMap = (found: Json | undefined) => (isMap(found) ? found : undefined);
+const readObject = (found: Json | undefined) => (isJsonObject(found) ? found : undefined);

@@ -1,11 +1,11 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import { readDecision } from "@/core/backend/readDecision";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { brandValues } from "@/core/brand/brandValues";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { openPage } from "@/core/navigation/openPage";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
-import { asWhole } from "@/core/parsing/singleValues";
+import { asInteger } from "@/core/parsing/singleValues";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { AcceptedLogin } from "./AcceptedLogin";
@@ -41,7 +41,7 @@ export class SecondFactorStep extends ChangeNotifier {
   /** Asks the player for the code, if the login wants one. */
   begin(login: AcceptedLogin): boolean {
     const { answer } = login;
-    if (asWhole(answer.data.authentication_status) !== secondFactorNeeded) return false;
+    if (asInteger(answer.data.authentication_status) !== secondFactorNeeded) return false;
     this.login = login;
     // To the backend, whoever was logged in until now is gone. So are their pages, whatever comes of this.
     if (currentUserId()) closeDrawerAndPopToRoot();
@@ -58,10 +58,10 @@ export class SecondFactorStep extends ChangeNotifier {
   restore() {
     const { session } = this.login ?? {};
     if (!session?.authToken || !brandValues.restoresTwoFactorStep) return this.watcher.onLost();
-    const take = (outcome: Outcome) => {
+    const take = (outcome: RequestOutcome) => {
       if (readDecision(outcome)?.error) this.watcher.onLost();
     };
-    this.own(this.backend.ask(buildRestoreTemporarySessionRequest(session), take), "restore");
+    this.own(this.backend.request(buildRestoreTemporarySessionRequest(session), take), "restore");
   }
 
   end() {

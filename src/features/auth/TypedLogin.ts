@@ -1,8 +1,8 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
-import { isForNextSession, type Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { collectErrorDetails } from "@/core/backend/collectErrorDetails";
+import { type RequestOutcome, shouldRetryOnReconnect } from "@/core/backend/sendRequest";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showFailure } from "@/core/feedback/showRefusal";
 import { showToast } from "@/core/feedback/showToast";
@@ -15,12 +15,12 @@ import { watchAppVisibility } from "@/core/platform/watchAppVisibility";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
-import { askForAll } from "./askForAll";
 import { sendCodeToPhone } from "./codes/sendCodeToPhone";
 import type { ExternalAuthService } from "./eid/ExternalAuthService";
 import type { MitIDCallbackModel } from "./eid/MitIDCallbackModel";
 import type { LoginAttempt, LoginAttempts } from "./LoginAttempts";
 import type { PlayerSession } from "./PlayerSession";
+import { requestAndEmit } from "./requestAndEmit";
 import { buildRestoreLoginRequest, type LoginExtras } from "./sessionRequests";
 import { showLoginRefusal } from "./showLoginRefusal";
 
@@ -72,7 +72,7 @@ export class TypedLogin extends ChangeNotifier {
     this.stop();
     this.watchPlayer();
     const isProven = attempt.extras?.isProven || !this.externalAuth.start("login");
-    if (isProven) return this.askOverBreaks(attempt);
+    if (isProven) return this.requestAcrossReconnects(attempt);
     this.atEid = attempt;
     this.returnFromEid.begin();
     // Nobody has to wait for a player who may never come back from there.
@@ -84,11 +84,11 @@ export class TypedLogin extends ChangeNotifier {
     this.stop();
     this.watchPlayer();
     this.watcher.setLoading(true);
-    const take = (outcome: Outcome) => {
+    const take = (outcome: RequestOutcome) => {
       this.onOutcome(outcome, session);
       if (currentUserId() === session.userId) onLoggedIn();
     };
-    this.own(askForAll(this.backend, buildRestoreLoginRequest(session), take), "login");
+    this.own(requestAndEmit(this.backend, buildRestoreLoginRequest(session), take), "login");
   }
 
   /** The player is back from the eID. The backend judges whether that was enough. */
@@ -98,14 +98,14 @@ export class TypedLogin extends ChangeNotifier {
     if (!atEid) return;
     this.atEid = undefined;
     this.watchPlayer();
-    this.askOverBreaks({ ...atEid, extras: { ...atEid.extras, mitIdCode: code } });
+    this.requestAcrossReconnects({ ...atEid, extras: { ...atEid.extras, mitIdCode: code } });
   }
 
   /** The connection is back. False when no login goes on. */
   resume(): boolean {
     const { cutOff } = this;
     this.cutOff = undefined;
-    if (cutOff) this.ask(cutOff);
+    if (cutOff) this.request(cutOff);
     // Whoever was logged in before needn't wait for that.
     const isAtCode = this.isAtCode && !currentUserId();
     return isAtCode || (cutOff ?? this.atEid) !== undefined;
@@ -119,7 +119,10 @@ export class TypedLogin extends ChangeNotifier {
     this.disposeOwned("login", "account link");
   }
 
-  private ask(attempt: LoginAttempt, take = (outcome: Outcome) => this.onOutcome(outcome)) {
+  private request(
+    attempt: LoginAttempt,
+    take = (outcome: RequestOutcome) => this.onOutcome(outcome),
+  ) {
     this.watcher.setLoading(true);
     this.own(this.logins.send(attempt, "LOGIN", take), "login");
   }
@@ -128,15 +131,16 @@ export class TypedLogin extends ChangeNotifier {
    * Phones cut the connection of an app that is out of sight for as long as the eID takes, or the search
    * for a password. Then the login goes out once more, and the player needn't do anything again.
    */
-  private askOverBreaks(attempt: LoginAttempt) {
-    this.ask(attempt, (outcome) => {
+  private requestAcrossReconnects(attempt: LoginAttempt) {
+    this.request(attempt, (outcome) => {
       // Whoever is logged in already comes first in the next session.
-      if (isForNextSession(outcome) && !currentUserId()) this.waitForConnection(attempt, outcome);
+      if (shouldRetryOnReconnect(outcome) && !currentUserId())
+        this.waitForConnection(attempt, outcome);
       else this.onOutcome(outcome);
     });
   }
 
-  private waitForConnection(attempt: LoginAttempt, outcome: Outcome) {
+  private waitForConnection(attempt: LoginAttempt, outcome: RequestOutcome) {
     this.cutOff = attempt;
     const giveUp = () => {
       this.cutOff = undefined;
@@ -145,7 +149,7 @@ export class TypedLogin extends ChangeNotifier {
     this.own(after(longestBreak, giveUp), "login");
   }
 
-  private onOutcome(outcome: Outcome, given?: PlayerSession) {
+  private onOutcome(outcome: RequestOutcome, given?: PlayerSession) {
     if (outcome.status !== "lost") {
       if (!this.watcher.takeLogin(outcome.answer, given)) this.onRefused(outcome.answer);
       return;

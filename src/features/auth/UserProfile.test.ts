@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { takeErrors } from "~tests/reportedErrors";
@@ -66,7 +66,7 @@ test("what another phone allows or forbids in advertising is known here, too", (
   );
 });
 
-test.each<[state: JsonMap, brand: string, pending: string[]]>([
+test.each<[state: JsonObject, brand: string, pending: string[]]>([
   [{ active_step: 27, active_step_state: 5 }, "rivolo", ["identityDocumentsRequested"]],
   [{ active_step: 27, active_step_state: 4 }, "rivolo", []],
   [{ active_step: 46, active_step_state: 4 }, "rivolo", []],

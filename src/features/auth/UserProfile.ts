@@ -1,18 +1,18 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
-import { isMap } from "@/core/parsing/isMap";
+import type { Json, JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { lenientList, money, readLenient } from "@/core/parsing/readLenient";
 import {
   at,
+  boolean,
   decimal,
   each,
-  flag,
-  group,
+  type Infer,
   integer,
-  type Kind,
   list,
+  object,
+  type Schema,
   text,
-  type ValueOf,
-} from "@/core/parsing/kinds";
-import { listOfReadable, money, readEach } from "@/core/parsing/readEach";
+} from "@/core/parsing/schemas";
 import { asNumber } from "@/core/parsing/singleValues";
 import {
   type ConsentProduct,
@@ -26,7 +26,7 @@ import {
 } from "./UserVerificationInfo";
 
 /** Undefined for whatever isn't a number: here the backend doesn't say what it sends. */
-const anyNumber: Kind<number | undefined> = (found) => asNumber(found);
+const anyNumber: Schema<number | undefined> = (found) => asNumber(found);
 
 const personal = {
   ...each(text(), "id", "name", "username", "firstName", "middleName", "lastName", "birthDate"),
@@ -56,9 +56,9 @@ const balance = {
   ...each(money, "balance", "frozenBalance", "sportBonus"),
   ...each(money, "bonusBalance", "bonusMoney", "bonusWinBalance"),
   ...each(money, "casinoBalance", "casinoBonus", "casinoBonusWin"),
-  isBonusAllowed: flag(true),
-  isSuperDudAvailable: flag(),
-  isTaxApplicable: flag(),
+  isBonusAllowed: boolean(true),
+  isSuperDudAvailable: boolean(),
+  isTaxApplicable: boolean(),
 };
 
 const session = {
@@ -77,14 +77,14 @@ const wallet = {
   balance: at("Balance", money),
 };
 
-export type UserPersonalInfo = ValueOf<typeof personal>;
-export type UserLoyaltyInfo = ValueOf<typeof loyalty>;
-export type UserSessionInfo = ValueOf<typeof session>;
+export type UserPersonalInfo = Infer<typeof personal>;
+export type UserLoyaltyInfo = Infer<typeof loyalty>;
+export type UserSessionInfo = Infer<typeof session>;
 
 /** The balance of the player's account in a further currency. */
-export type UserWalletModel = ValueOf<typeof wallet>;
+export type UserWalletModel = Infer<typeof wallet>;
 
-export interface UserBalance extends ValueOf<typeof account & typeof balance> {
+export interface UserBalance extends Infer<typeof account & typeof balance> {
   readonly wallets: readonly UserWalletModel[];
 }
 
@@ -98,29 +98,29 @@ export interface UserProfile {
   /** By which ways the player wants advertising. */
   readonly consents: Readonly<Record<ConsentProduct, MarketingConsentFlags>>;
   /** By bet: what the bookmaker had said of super bets when the profile came. */
-  readonly superDuds: JsonMap;
+  readonly superDuds: JsonObject;
 }
 
-const readAccount = group(account);
+const readAccount = object(account);
 
 /**
  * What is missing, or of the wrong kind, has its default; `money` knows better. Only a currency of the
  * wrong kind makes it fail: then nobody knows what any amount is worth.
  */
-export const readUserProfile = (found: JsonMap): UserProfile => ({
-  personal: readEach(personal, found, "profile"),
-  loyalty: readEach(loyalty, found, "profile"),
+export const readUserProfile = (found: JsonObject): UserProfile => ({
+  personal: readLenient(personal, found, "profile"),
+  loyalty: readLenient(loyalty, found, "profile"),
   balance: {
     ...readAccount(found, "profile"),
-    ...readEach(balance, found, "profile"),
+    ...readLenient(balance, found, "profile"),
     wallets: [],
   },
-  session: readEach(session, found, "profile"),
-  verification: withPendingSteps(readEach(verificationFields, found, "profile")),
+  session: readLenient(session, found, "profile"),
+  verification: withPendingSteps(readLenient(verificationFields, found, "profile")),
   consents: { sport: readConsents(found, "sport"), casino: readConsents(found, "casino") },
-  superDuds: isMap(found.super_dud) ? found.super_dud : {},
+  superDuds: isJsonObject(found.super_dud) ? found.super_dud : {},
 });
 
-const readWalletList = listOfReadable(list(wallet));
+const readWalletList = lenientList(list(wallet));
 
 export const readWallets = (found: Json | undefined) => readWalletList(found, "wallets");

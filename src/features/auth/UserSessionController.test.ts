@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
@@ -32,7 +32,7 @@ const alerts = () => alertQueue.alerts.map(({ title, subtitle }) => [title, subt
 const answers = {
   login: { auth_token: "token", user_id: 7 },
   profile: { subid: "1", data: { profile: { 7: { id: 7, balance: 10.5, currency: "USD" } } } },
-} satisfies Record<string, JsonMap>;
+} satisfies Record<string, JsonObject>;
 
 async function start() {
   session.start();
@@ -129,7 +129,7 @@ test("followers hear what the backend pushes of their player, and of no other", 
   expect(push()).toEqual([]);
 });
 
-test.each<[why: string, errorCode: string, config: JsonMap, alert: string]>([
+test.each<[why: string, errorCode: string, config: JsonObject, alert: string]>([
   ["any reason", "1002", {}, "USER.USER_ALERTS.ERROR_TITLE: refused"],
   ["a blocked account", "3122", {}, "USER.USER_ALERTS.ERROR_TITLE: LOGIN.ACCOUNT_BLOCKED"],
   [
@@ -296,7 +296,7 @@ test("only who wants to be remembered is, and the secrets lie in the keystore al
   expect([phone.secrets.size, phone.stored.size]).toEqual([0, 0]);
 });
 
-test.each<[what: string, secret: string, preferences: JsonMap, sent: string[]]>([
+test.each<[what: string, secret: string, preferences: JsonObject, sent: string[]]>([
   ["a saved login", "old", { user_id: "7" }, ["RESTORE_LOGIN"]],
   ["a token from an earlier version", "", { user_id: "7", user_token: "old" }, ["RESTORE_LOGIN"]],
   ["no token", "", { user_id: "7" }, []],
@@ -422,20 +422,22 @@ test("a logout without an answer ends the connection, and a late one leaves the 
 });
 
 const sharedAccounts = { features: { unique_gaming_account: { enabled: true } } };
-const push = (delta: JsonMap) => () => backend.push("1", { profile: { 7: delta } });
+const push = (delta: JsonObject) => () => backend.push("1", { profile: { 7: delta } });
 const auto = "ALERT_AUTO_LOGOUT.TITLE: ALERT_AUTO_LOGOUT.SUB_TITLE";
 
-test.each<[why: string, config: JsonMap, cause: () => void, command: string[], alert: string[]]>([
-  ["another device", {}, push({ logout: true, logout_source: 5 }), ["LOGOUT"], [auto]],
+test.each<[why: string, config: JsonObject, cause: () => void, command: string[], alert: string[]]>(
   [
-    "another device, where accounts are shared",
-    sharedAccounts,
-    push({ logout: true, logout_source: "5" }),
-    [],
-    [auto],
+    ["another device", {}, push({ logout: true, logout_source: 5 }), ["LOGOUT"], [auto]],
+    [
+      "another device, where accounts are shared",
+      sharedAccounts,
+      push({ logout: true, logout_source: "5" }),
+      [],
+      [auto],
+    ],
+    ["a new password", {}, () => backend.answer("CHANGE_PASSWORD"), ["LOGOUT"], []],
   ],
-  ["a new password", {}, () => backend.answer("CHANGE_PASSWORD"), ["LOGOUT"], []],
-])("%s ends the login once", async (_, config, cause, command, alert) => {
+)("%s ends the login once", async (_, config, cause, command, alert) => {
   await logIn();
   setSiteConfigJson(config);
   cause();

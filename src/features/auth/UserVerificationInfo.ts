@@ -1,20 +1,20 @@
 import { brandValues } from "@/core/brand/brandValues";
 import { siteConfig } from "@/core/config/siteConfig";
-import { at, flag, integer, type ValueOf } from "@/core/parsing/kinds";
+import { at, boolean, type Infer, integer } from "@/core/parsing/schemas";
 
 export const verificationFields = {
-  isResident: flag(),
-  isVerified: flag(),
+  isResident: boolean(),
+  isVerified: boolean(),
   activeStep: integer(),
   activeStepState: integer(),
   depositCount: integer(-1),
-  isEkengVerified: flag(), // by the national identity service
-  isTwoFactorEnabled: at("is_two_factor_authentication_enabled", flag()),
-  isEmailVerified: flag(),
-  isPhoneVerified: flag(),
+  isEkengVerified: boolean(), // by the national identity service
+  isTwoFactorEnabled: at("is_two_factor_authentication_enabled", boolean()),
+  isEmailVerified: boolean(),
+  isPhoneVerified: boolean(),
 };
 
-type Fields = ValueOf<typeof verificationFields>;
+type Fields = Infer<typeof verificationFields>;
 
 /** How far the player's identity is proved, and which step of it waits for the player. */
 export interface UserVerificationInfo extends Fields {

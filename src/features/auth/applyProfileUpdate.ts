@@ -1,6 +1,15 @@
-import type { JsonMap } from "@/core/backend/protocol";
-import { at, decimal, each, flag, integer, type Kind, optional, text } from "@/core/parsing/kinds";
-import { groupOfReadable } from "@/core/parsing/readEach";
+import type { JsonObject } from "@/core/backend/protocol";
+import { groupOfReadable } from "@/core/parsing/readLenient";
+import {
+  at,
+  boolean,
+  decimal,
+  each,
+  integer,
+  optional,
+  type Schema,
+  text,
+} from "@/core/parsing/schemas";
 import { updateConsents } from "@/core/session/MarketingConsentFlags";
 import type { UserProfile } from "./UserProfile";
 import { withPendingSteps } from "./UserVerificationInfo";
@@ -25,8 +34,8 @@ const readChange = {
     termsVersion: at("terms_and_conditions_version", optional(text())),
   }),
   verification: groupOfReadable({
-    ...each(optional(flag()), "isVerified", "isEkengVerified"),
-    isTwoFactorEnabled: at("is_two_factor_authentication_enabled", optional(flag())),
+    ...each(optional(boolean()), "isVerified", "isEkengVerified"),
+    isTwoFactorEnabled: at("is_two_factor_authentication_enabled", optional(boolean())),
     ...each(optional(integer()), "activeStep", "activeStepState"),
   }),
 };
@@ -35,8 +44,8 @@ const readChange = {
  * The profile after a push. What can't be read stays as it was, and parts of which the push says nothing
  * stay the very same objects.
  */
-export function applyProfileUpdate(profile: UserProfile, delta: JsonMap): UserProfile {
-  const read = <Part>(part: Kind<Part>) => part(delta, "profile update");
+export function applyProfileUpdate(profile: UserProfile, delta: JsonObject): UserProfile {
+  const read = <Part>(part: Schema<Part>) => part(delta, "profile update");
   const { activeStep, activeStepState, ...verified } = read(readChange.verification);
   const verification = merge(profile.verification, {
     ...verified,

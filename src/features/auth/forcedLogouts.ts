@@ -1,11 +1,11 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openLoginPage } from "@/core/navigation/loginPages";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
-import { asFlag, asWhole } from "@/core/parsing/singleValues";
+import { asBoolean, asInteger } from "@/core/parsing/singleValues";
 import { isSessionRequest } from "./sessionRequests";
 
 /** A logout that the player didn't ask for. */
@@ -22,11 +22,12 @@ export interface ForcedLogout {
 const newSessionCreated = 5;
 
 /** Whether news of the player end their login. */
-export function findForcedLogout(delta: JsonMap): ForcedLogout | undefined {
+export function findForcedLogout(delta: JsonObject): ForcedLogout | undefined {
   const { logout, logout_source: source } = delta;
-  const isElsewhere = asFlag(logout) !== false && asWhole(source ?? logout) === newSessionCreated;
+  const isElsewhere =
+    asBoolean(logout) !== false && asInteger(source ?? logout) === newSessionCreated;
   const isOver = isElsewhere && siteConfig().features.uniqueGamingAccount;
-  const isEnded = isOver || asFlag(logout) === true;
+  const isEnded = isOver || asBoolean(logout) === true;
   return isEnded ? { isOver, isUnexplained: !isElsewhere, explain: showAutoLogout } : undefined;
 }
 

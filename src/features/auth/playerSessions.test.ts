@@ -74,7 +74,7 @@ async function logInElsewhere() {
   const client = connectClient(world);
   const asked = client
     .openSession()
-    .then(() => client.ask("login", { username: "demo", password: "demo" }));
+    .then(() => client.request("login", { username: "demo", password: "demo" }));
   await pass(10);
   await asked;
   client.connection.close();
@@ -173,7 +173,7 @@ test("followers hear of each player who comes or goes, when all else has changed
   logInAs("demo-factor");
   expect(await hear()).toEqual([]);
   const code = { code: "123456" };
-  socket.ask({ command: "apply_two_factor_authentication_code", params: code }, () =>
+  socket.request({ command: "apply_two_factor_authentication_code", params: code }, () =>
     session.completeLogin(),
   );
   expect(await hear()).toEqual([

@@ -1,6 +1,6 @@
 import type { Json } from "@/core/backend/protocol";
 import { siteAddress } from "@/core/links/siteAddress";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import type { PlayerSession } from "./PlayerSession";
 
 export interface ExternalLogin {
@@ -11,7 +11,8 @@ export interface ExternalLogin {
 
 /** What a partner's login page says of a player who has logged in there. Nothing in all it else says. */
 export function readExternalLogin(message: Json | undefined): ExternalLogin | undefined {
-  if (!isMap(message) || message.type !== "AUTH_SUCCESS" || !isMap(message.data)) return undefined;
+  if (!isJsonObject(message) || message.type !== "AUTH_SUCCESS" || !isJsonObject(message.data))
+    return undefined;
   const { auth_token: authToken, user_id: id, available_domain: domain } = message.data;
   const userId = typeof id === "number" || typeof id === "string" ? String(id) : "";
   const host = typeof domain === "string" ? domain.replace(/^https?:\/\//, "") : "";

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { BackendResource } from "@/core/backend/BackendResource";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { startRegistration } from "@/core/links/nationalEid";
@@ -86,7 +86,7 @@ test("in a session that comes late, the login comes back before pages ask for wh
   answer.dispose();
 });
 
-test.each<[what: string, config: JsonMap, questions: string[]]>([
+test.each<[what: string, config: JsonObject, questions: string[]]>([
   ["token", {}, ["RESTORE_LOGIN"]],
   ["saved password", { login: { auto_login: { enabled: true } } }, ["LOGIN_AFTER_RESTORE"]],
 ])("that the backend can't judge the %s now is no refusal", async (_, config, questions) => {

@@ -1,6 +1,6 @@
 import { Decimal } from "decimal.js";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -27,7 +27,7 @@ beforeEach(() => {
 afterEach(() => betslip.dispose());
 
 /** What the backend tells of the outcome, in whole. */
-const tree = (game: JsonMap = {}, event: JsonMap = {}): JsonMap => ({
+const tree = (game: JsonObject = {}, event: JsonObject = {}): JsonObject => ({
   sport: {
     1: {
       id: 1,
@@ -57,7 +57,7 @@ const tree = (game: JsonMap = {}, event: JsonMap = {}): JsonMap => ({
 });
 
 /** A push that names what has changed, and nothing else. */
-const push = (game: JsonMap, event?: JsonMap) => {
+const push = (game: JsonObject, event?: JsonObject) => {
   const market = event && { market: { 4: { event: { 5: event } } } };
   const games = { 3: { ...game, ...market } };
   backend.push("s", { sport: { 1: { competition: { 2: { game: games } } } } });
@@ -146,7 +146,7 @@ test("a placed bet is changed until the slip is cleared: its last outcome may be
 
 test("a placed bet that was sold or settled elsewhere can't be changed any more", () => {
   const myBets = openMyBets(backend, player);
-  const tell = (bet: JsonMap) => {
+  const tell = (bet: JsonObject) => {
     backend.answer("GET_DUD_HISTORY", { details: { bets: [placedBet(7, bet)] } });
     betslip.edited.followBets(myBets);
     return betslip.edited.state?.cashOutAmount.toNumber();

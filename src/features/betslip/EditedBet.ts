@@ -1,9 +1,9 @@
 import { Decimal } from "decimal.js";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { dudTypes } from "@/core/bets/dudTypes";
 import type { CouponTabItem } from "@/core/config/couponTabs";
 import { readAmount } from "@/core/formats/readAmount";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { BetslipPart } from "./BetslipPart";
 import { tabOfKind } from "./cards/BetslipTabState";
 
@@ -61,10 +61,10 @@ export class EditedBet extends BetslipPart {
     if (this.state) this.change(undefined);
   }
 
-  private takeOffers(offers: JsonMap) {
+  private takeOffers(offers: JsonObject) {
     if (!this.state) return;
     const offer = offers[this.state.dudId];
-    const amount = isMap(offer) ? offer.amount : offer;
+    const amount = isJsonObject(offer) ? offer.amount : offer;
     if (amount === undefined) return;
     // An offer that is taken back comes as null: then there is nothing to pay with.
     this.setWorth(readAmount(String(amount)));

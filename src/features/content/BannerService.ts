@@ -4,7 +4,7 @@ import { type CmsBanner, cmsBanner } from "@/core/content/CmsBanner";
 import { type ContentAudience, type ContentPlayer, isAmong } from "@/core/content/ContentAudience";
 import type { ContentCache } from "@/core/content/ContentCache";
 import { ContentLists } from "@/core/content/ContentLists";
-import { cmsList } from "@/core/content/cmsKinds";
+import { cmsList } from "@/core/content/cmsSchemas";
 import { cmsContentsUrl } from "@/core/content/cmsUrls";
 
 /** The banners of every placement. */

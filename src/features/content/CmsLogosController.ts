@@ -1,10 +1,10 @@
 import { siteConfig } from "@/core/config/siteConfig";
-import { cmsItem } from "@/core/content/cmsKinds";
 import { cmsMedia } from "@/core/content/cmsMedia";
+import { cmsItem } from "@/core/content/cmsSchemas";
 import { cmsLogosUrl } from "@/core/content/cmsUrls";
 import { fetchCmsList } from "@/core/content/fetchCmsList";
 import { log } from "@/core/diagnostics/log";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
 const readLogo = cmsItem({ src: cmsMedia });
@@ -23,7 +23,7 @@ export class CmsLogosController extends ChangeNotifier {
     const end = this.own(() => request.abort());
     try {
       const found = await fetchCmsList(cmsLogosUrl(), request.signal);
-      const logo = found.find((item) => isMap(item) && item.type === "logo");
+      const logo = found.find((item) => isJsonObject(item) && item.type === "logo");
       this.logo = (logo && readLogo(logo, "logo").src) || undefined;
       this.notify();
     } catch (error) {

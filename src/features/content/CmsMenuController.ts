@@ -4,7 +4,7 @@ import type { CMSMenuEnum } from "@/core/content/CMSMenuEnum";
 import { type CMSMenuModel, cmsMenuItem } from "@/core/content/CMSMenuModel";
 import type { ContentAudience } from "@/core/content/ContentAudience";
 import { ContentLists } from "@/core/content/ContentLists";
-import { cmsList } from "@/core/content/cmsKinds";
+import { cmsList } from "@/core/content/cmsSchemas";
 import { cmsMenuUrl } from "@/core/content/cmsUrls";
 import type { MenuCache } from "./MenuCache";
 

@@ -2,7 +2,7 @@ import { type CmsPageRef, cmsPageRef } from "@/core/content/CmsPageRef";
 import type { ContentAudience } from "@/core/content/ContentAudience";
 import type { ContentCache } from "@/core/content/ContentCache";
 import { ContentLists } from "@/core/content/ContentLists";
-import { cmsList } from "@/core/content/cmsKinds";
+import { cmsList } from "@/core/content/cmsSchemas";
 import { cmsListUrl } from "@/core/content/cmsUrls";
 
 /** The categories in which promotions are sorted. */

@@ -3,7 +3,7 @@ import { type CmsStoryGroup, cmsStoryGroup } from "@/core/content/CmsStoryGroup"
 import type { ContentAudience } from "@/core/content/ContentAudience";
 import type { ContentCache } from "@/core/content/ContentCache";
 import { ContentLists } from "@/core/content/ContentLists";
-import { cmsList } from "@/core/content/cmsKinds";
+import { cmsList } from "@/core/content/cmsSchemas";
 import { cmsListUrl } from "@/core/content/cmsUrls";
 import type { ViewedStories, ViewedStoriesStore } from "./ViewedStoriesStore";
 

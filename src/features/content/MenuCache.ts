@@ -1,9 +1,9 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { CMSMenuEnum } from "@/core/content/CMSMenuEnum";
 import { type CMSMenuModel, cmsMenuItem } from "@/core/content/CMSMenuModel";
 import { cmsVisibilityCode } from "@/core/content/CmsVisibility";
-import { cmsList } from "@/core/content/cmsKinds";
+import { cmsList } from "@/core/content/cmsSchemas";
 import type { Preferences } from "@/core/platform/Preferences";
 
 const key = "CMS_MENUS";
@@ -17,19 +17,22 @@ export class MenuCache {
   /** A menu that the site has taken away is gone; only that of the information page stays. */
   read(place: CMSMenuEnum): readonly Json[] | undefined {
     if (siteConfig().cms.menu[place] === "" && place !== "information") return [];
-    const items = this.preferences.readMap(key)[nameOf(place)];
+    const items = this.preferences.readObject(key)[nameOf(place)];
     return Array.isArray(items) ? items : undefined;
   }
 
   save(place: CMSMenuEnum, found: readonly Json[]) {
     const items = readItems(found, place).map(toJson);
-    this.preferences.saveMap(key, { ...this.preferences.readMap(key), [nameOf(place)]: items });
+    this.preferences.saveObject(key, {
+      ...this.preferences.readObject(key),
+      [nameOf(place)]: items,
+    });
   }
 }
 
 const nameOf = (place: CMSMenuEnum) => `CMSMenuEnum.${place}`;
 
-const toJson = (item: CMSMenuModel): JsonMap => ({
+const toJson = (item: CMSMenuModel): JsonObject => ({
   id: item.id,
   profile_types: [],
   first_deposit: item.firstDeposit,
@@ -43,7 +46,7 @@ const toJson = (item: CMSMenuModel): JsonMap => ({
   ...(item.integrationData && integrationToJson(item.integrationData)),
 });
 
-const integrationToJson = (data: NonNullable<CMSMenuModel["integrationData"]>): JsonMap => ({
+const integrationToJson = (data: NonNullable<CMSMenuModel["integrationData"]>): JsonObject => ({
   value: data.value,
   product_type: data.productType,
   product_url_type: data.productUrlType,

@@ -86,7 +86,7 @@ export class SectionPlaces extends ChangeNotifier {
     this.storageKey = storageKey;
     this.main = main;
     this.isDecided = main === undefined;
-    const heights = Object.entries(preferences?.readMap(storageKey) ?? {});
+    const heights = Object.entries(preferences?.readObject(storageKey) ?? {});
     this.kept = new Map(
       heights.flatMap(([id, height]) => (typeof height === "number" ? [[id, height]] : [])),
     );
@@ -300,7 +300,7 @@ export class SectionPlaces extends ChangeNotifier {
       if (height !== undefined && !isWaiting) heights.set(id, height);
     }
     this.kept = heights;
-    this.preferences?.saveMap(this.storageKey, Object.fromEntries(heights));
+    this.preferences?.saveObject(this.storageKey, Object.fromEntries(heights));
   }
 }
 

@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import { keepTrying } from "@/core/backend/keepTrying";
+import { retryWithBackoff } from "@/core/backend/retryWithBackoff";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { CmsBanner } from "@/core/content/CmsBanner";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
@@ -37,7 +37,7 @@ export class SelectedGamesBannerController extends ChangeNotifier {
 
   start() {
     this.own(() => this.games.dispose());
-    this.own(keepTrying(this.games));
+    this.own(retryWithBackoff(this.games));
     this.own(this.banners.addListener(() => this.followBanners()));
     this.followBanners();
   }

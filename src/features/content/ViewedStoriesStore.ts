@@ -12,7 +12,7 @@ export class ViewedStoriesStore {
   constructor(private readonly preferences: Preferences) {}
 
   readViewedStories(): ViewedStories {
-    const groups = Object.entries(this.preferences.readMap(storiesKey));
+    const groups = Object.entries(this.preferences.readObject(storiesKey));
     return new Map(
       groups.flatMap(([group, stories]) =>
         toIds([group]).map((id) => [id, toIds(listOf(stories))] as const),
@@ -27,7 +27,7 @@ export class ViewedStoriesStore {
   save(stories: ViewedStories, groups: readonly number[]) {
     this.preferences.save(groupsKey, groups.map(String));
     const entries = [...stories].map(([group, ids]) => [group, ids.map(String)]);
-    this.preferences.saveMap(storiesKey, Object.fromEntries(entries));
+    this.preferences.saveObject(storiesKey, Object.fromEntries(entries));
   }
 }
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { ContentAudience } from "@/core/content/ContentAudience";
 import { ContentCache } from "@/core/content/ContentCache";
@@ -75,7 +75,7 @@ afterEach(async () => {
 });
 
 /** A new start of the app on the same phone. */
-function start(player = "", site: JsonMap = {}) {
+function start(player = "", site: JsonObject = {}) {
   end();
   setSiteConfigJson({ cms, ...site });
   const backend = new FakeBackend();
@@ -152,7 +152,7 @@ test("the last run's content is there at once, in its language, and stays withou
 test("what is kept for the next run is in the language that it bears", async () => {
   served = { first: [{ id: 1 }] };
   const { banners, backend, languages } = start();
-  const keptLanguage = () => phone.preferences.readMap("CMS_LAST_top").language;
+  const keptLanguage = () => phone.preferences.readObject("CMS_LAST_top").language;
   banners.bannersFor("top");
   await settle();
   languages.speak("de_DE");
@@ -240,7 +240,7 @@ test("one broken banner doesn't cost the others", async () => {
 
 const verified = { isVerified: true };
 
-test.each<[banner: JsonMap, player: Facts | undefined, isShown: boolean]>([
+test.each<[banner: JsonObject, player: Facts | undefined, isShown: boolean]>([
   [{ show_to: 1 }, undefined, false],
   [{ show_to: 1 }, {}, true],
   [{ show_to: 2 }, undefined, true],
@@ -315,13 +315,13 @@ test("the next run has the menus without their badges", async () => {
   served = {};
   const withoutBadges = items.map((item) => ({ ...item, badges: [] }));
   expect(start().menus.itemsFor("top")).toEqual(withoutBadges);
-  const stored = phone.preferences.readMap("CMS_MENUS");
+  const stored = phone.preferences.readObject("CMS_MENUS");
   expect(Object.keys(stored)).toEqual(["CMSMenuEnum.top"]);
 });
 
 test("what is missing is asked for in growing pauses, and at once when somebody comes back to it", async () => {
   const stored = { "CMSMenuEnum.top": [{ id: 1, type: "url" }] };
-  phone.preferences.saveMap("CMS_MENUS", stored);
+  phone.preferences.saveObject("CMS_MENUS", stored);
   const { menus, backend } = start();
   const ask = async (status: number) => {
     vi.stubGlobal("fetch", async (url: string) => {
@@ -374,7 +374,7 @@ test("banners that the service has lost for a while come back by themselves", as
 test("a menu that the site has taken away is gone at the next start, except the information page's", () => {
   const item = { id: 1, type: "url" };
   const menus = { "CMSMenuEnum.sport": [item], "CMSMenuEnum.information": [item] };
-  phone.preferences.saveMap("CMS_MENUS", menus);
+  phone.preferences.saveObject("CMS_MENUS", menus);
   const next = start().menus;
   expect([idsOf(next.itemsFor("sport")), idsOf(next.itemsFor("information"))]).toEqual([[], [1]]);
 });
@@ -405,7 +405,10 @@ test("groups with something new come first, also after a restart", async () => {
   expect(stories.nextGroupWithUnviewed(99)?.id).toBe(2);
   session.become("7");
   expect(idsOf(stories.orderedGroups)).toEqual([2, 3, 1, 4]);
-  expect(phone.preferences.readMap("CMS_VIEWED_STORIES")).toEqual({ 1: ["11", "12"], 4: ["41"] });
+  expect(phone.preferences.readObject("CMS_VIEWED_STORIES")).toEqual({
+    1: ["11", "12"],
+    4: ["41"],
+  });
   expect(phone.preferences.read("CMS_VIEWED_STORIES_GROUPS", [])).toEqual(["1", "4"]);
 
   served = { stories: [{ id: 1, stories: [story(11), story(12), story(13)] }, ...groups.slice(1)] };

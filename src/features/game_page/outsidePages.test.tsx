@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
@@ -47,8 +47,8 @@ function show(
     hiddenScores = [],
   }: Partial<{
     sport: number;
-    fields: JsonMap;
-    animation: JsonMap;
+    fields: JsonObject;
+    animation: JsonObject;
     site: string;
     hiddenScores: readonly number[];
   }> = {},
@@ -94,7 +94,7 @@ function show(
   };
 }
 
-const say = (message: JsonMap) =>
+const say = (message: JsonObject) =>
   act(() => frame.props.onMessage?.("action", JSON.stringify(message)));
 
 /** What the page with hints was told since the last call, by its kind. */
@@ -246,7 +246,7 @@ test.each([
 
 test("whatever the teams are called, the other company reads it", () => {
   const names = [`A & "B"`, "]</script> é"];
-  const fields = { team1_name: names[0], team2_name: names[1] } as JsonMap;
+  const fields = { team1_name: names[0], team2_name: names[1] } as JsonObject;
   const end = show("tracker", { fields, animation: { animation_visualization: visualization } });
   const { pathname, searchParams } = new URL(frame.started[0] ?? "");
   expect([pathname, JSON.parse(searchParams.get("teamNames") ?? "")]).toEqual(["/match/7", names]);

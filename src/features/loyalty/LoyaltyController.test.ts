@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
 import { expect, test, vi } from "vitest";
 import type { Backend } from "@/core/backend/Backend";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
@@ -90,8 +90,8 @@ test("in 1,000 exchanges rounding refuses none, and all money is booked as it wa
   const world = new World();
   const account = world.players.get("demo")!;
   const connection = Object.assign(world.connect(), { player: account });
-  const ask = (command: string, params: JsonMap = {}) =>
-    world.commands.get(command)!(params, connection) as JsonMap;
+  const request = (command: string, params: JsonObject = {}) =>
+    world.commands.get(command)!(params, connection) as JsonObject;
   const draw = world.random("exchanges");
   const cents = (from: number, to: number) => Math.floor(draw.between(from, to) * 100) / 100;
   const currencies = ["EUR", "USD", "GBP"];
@@ -109,14 +109,14 @@ test("in 1,000 exchanges rounding refuses none, and all money is booked as it wa
     setCurrentCurrency(currency);
     player.load({ loyalty_point: points });
     loyalty.info.load();
-    backend.answer("GET_LOYALTY_INFO", ask("get_loyalty_info"));
+    backend.answer("GET_LOYALTY_INFO", request("get_loyalty_info"));
     backend.takeSent();
 
     const shown = loyalty.exchange.readOffer(String(typed)).money;
     loyalty.exchange.exchangePoints(String(typed));
     const [order] = backend.takeSent();
     try {
-      const answer = ask("bonus_exchange_points", order?.params);
+      const answer = request("bonus_exchange_points", order?.params);
       const booked = account.movements.at(-1)?.amount ?? 0;
       if (!shown?.equals(booked)) wrong.push([currency, typed, shown, booked]);
       backend.answer("BONUS_EXCHANGE_POINTS", answer);
@@ -137,7 +137,7 @@ const info = {
 };
 
 /** A player with 150.5 points of whom the backend tells this. */
-function openWith(details: JsonMap) {
+function openWith(details: JsonObject) {
   setCurrentCurrency("EUR");
   const backend = new FakeBackend();
   const { player, loyalty } = openLoyalty(backend);

@@ -1,7 +1,7 @@
 import type { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { at, decimal, group, integer, list, text, type ValueOf } from "@/core/parsing/kinds";
-import { listOfReadable } from "@/core/parsing/readEach";
+import { lenientList } from "@/core/parsing/readLenient";
+import { at, decimal, type Infer, integer, list, object, text } from "@/core/parsing/schemas";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { parseBackendStatusLevels } from "./LoyaltyStatusLevel";
 
@@ -14,18 +14,18 @@ const fields = {
   levels: at("LoyaltyLevels", parseBackendStatusLevels),
 };
 
-const readInfo = group({
+const readInfo = object({
   ...fields,
   rates: at(
     "LoyaltyRates",
-    listOfReadable(
+    lenientList(
       list({ currency: at("CurrencyId", text()), conversionRate: at("ConversionRate", decimal()) }),
     ),
   ),
 });
 
 /** How far the player has come, and what points are worth. */
-export interface LoyaltyInfo extends ValueOf<typeof fields> {
+export interface LoyaltyInfo extends Infer<typeof fields> {
   /** So many points bring one unit of the player's money. None where its currency has no rate. */
   readonly rate?: Decimal;
 }

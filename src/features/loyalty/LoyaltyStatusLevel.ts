@@ -1,8 +1,8 @@
-import { cmsItem, cmsList } from "@/core/content/cmsKinds";
 import { cmsMedia } from "@/core/content/cmsMedia";
+import { cmsItem, cmsList } from "@/core/content/cmsSchemas";
 import { cmsPartnerApiBase } from "@/core/content/cmsUrls";
 import { fetchCmsList } from "@/core/content/fetchCmsList";
-import { at, group, integer, text } from "@/core/parsing/kinds";
+import { at, integer, object, text } from "@/core/parsing/schemas";
 
 /** The medals that come with the app. */
 export type LevelMedal = "bronze" | "silver" | "gold" | "platinum" | "diamond";
@@ -61,7 +61,7 @@ export const fetchLoyaltyStatusLevels = async (signal: AbortSignal) =>
     "loyalty levels",
   );
 
-const readBackendLevel = group({
+const readBackendLevel = object({
   id: at("Id", integer()),
   name: at("Name", text()),
   minPoint: at("MinPoint", integer()),

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
@@ -25,9 +25,9 @@ beforeEach(() => {
 
 afterEach(() => myBets.dispose());
 
-const tell = (...bets: JsonMap[]) => backend.answer("GET_DUD_HISTORY", { details: { bets } });
+const tell = (...bets: JsonObject[]) => backend.answer("GET_DUD_HISTORY", { details: { bets } });
 
-const load = (...bets: JsonMap[]) => {
+const load = (...bets: JsonObject[]) => {
   myBets.reload();
   tell(...bets);
 };
@@ -44,7 +44,7 @@ const withFilter = (changes: Partial<DudHistoryFilter>) => {
 const gifts = { label: "", gifts: "received" } as const;
 const dates = { start: "2026-03-01", end: "2026-03-02" };
 
-test.each<[what: string, filter: Partial<DudHistoryFilter>, command: string, params: JsonMap]>([
+test.each<[what: string, filter: Partial<DudHistoryFilter>, command: string, params: JsonObject]>([
   [
     "usually the last 30 days",
     {},
@@ -218,7 +218,7 @@ describe("news of the player", () => {
     backend.takeSent();
   });
 
-  const offers = (cashOuts: JsonMap) => {
+  const offers = (cashOuts: JsonObject) => {
     player.update({ cashOuts });
     return [1, 2].map((id) => myBets.find(id)?.cashOut?.toNumber());
   };
@@ -251,7 +251,7 @@ describe("news of the player", () => {
   });
 });
 
-test.each<[what: string, changes: JsonMap, tooltip: string]>([
+test.each<[what: string, changes: JsonObject, tooltip: string]>([
   ["a bet in euros", {}, "DUD_HISTORY.SPORT_DRAW.TOOLTIP_2"],
   ["a smaller one", { amount: 5 }, "DUD_HISTORY.SPORT_DRAW.TOOLTIP_1"],
   ["one in dollars", { currency: "USD" }, "DUD_HISTORY.SPORT_DRAW.TOOLTIP_3"],

@@ -1,15 +1,15 @@
-import type { Outcome } from "@/core/backend/askOver";
-import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
+import { requestUntilAnswered } from "@/core/backend/requestUntilAnswered";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import type { DudRecord } from "@/core/bets/DudRecord";
 import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { readAmount } from "@/core/formats/readAmount";
-import { isMap } from "@/core/parsing/isMap";
-import { mapsOf } from "@/core/parsing/listOf";
-import { tryToRead } from "@/core/parsing/readEach";
-import { asFlag, asText } from "@/core/parsing/singleValues";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { objectsOf } from "@/core/parsing/listOf";
+import { tryToRead } from "@/core/parsing/readLenient";
+import { asBoolean, asText } from "@/core/parsing/singleValues";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
@@ -53,7 +53,7 @@ export class MyBetsController extends ChangeNotifier {
   /** How many pages show the bets. */
   private pageCount = 0;
   /** Offers that came while the bets were on their way. The bets may tell of older ones. */
-  private readonly newOffers: JsonMap[] = [];
+  private readonly newOffers: JsonObject[] = [];
   private readonly missingOffers = new MissingOffers(() => {
     if (this.pageCount > 0) this.reload();
   });
@@ -152,7 +152,9 @@ export class MyBetsController extends ChangeNotifier {
       this.setStatus("loading");
       return request;
     };
-    const end = askUntilAnswered(this.backend, begin, (outcome) => this.onHistory(outcome, read));
+    const end = requestUntilAnswered(this.backend, begin, (outcome) =>
+      this.onHistory(outcome, read),
+    );
     this.own(end, "history");
   }
 
@@ -173,7 +175,10 @@ export class MyBetsController extends ChangeNotifier {
     this.games.close();
   }
 
-  private onHistory(outcome: Outcome, read: ReturnType<typeof chooseHistoryQuestion>["read"]) {
+  private onHistory(
+    outcome: RequestOutcome,
+    read: ReturnType<typeof chooseHistoryQuestion>["read"],
+  ) {
     const bets =
       outcome.status === "answered"
         ? tryToRead(() => read(outcome.answer), "history of bets")
@@ -200,7 +205,7 @@ export class MyBetsController extends ChangeNotifier {
     this.missingOffers.take(cashOuts);
   }
 
-  private takeOffers(offers: JsonMap) {
+  private takeOffers(offers: JsonObject) {
     for (const [id, offer] of Object.entries(offers)) {
       const bet = this.find(Number(id));
       if (bet?.isOpen) this.bets.change(bet.id, readOffer(bet, offer));
@@ -240,15 +245,15 @@ export class MyBetsController extends ChangeNotifier {
 }
 
 /** Bets are placed in several places, each with a request of its own. */
-const hasPlacedBets = ({ Data: placed }: JsonMap): boolean =>
-  mapsOf(placed).some(({ dud_id }) => dud_id !== undefined);
+const hasPlacedBets = ({ Data: placed }: JsonObject): boolean =>
+  objectsOf(placed).some(({ dud_id }) => dud_id !== undefined);
 
 /** What an offer leaves out stays as it was. One that is taken back comes as null. */
 function readOffer({ cashOut }: DudRecord, offer: Json | undefined) {
-  if (!isMap(offer)) return { cashOut: undefined, isCustomCashoutAllowed: false };
+  if (!isJsonObject(offer)) return { cashOut: undefined, isCustomCashoutAllowed: false };
   const { amount, is_custom_cashout_allowed: isCustom } = offer;
   return {
     cashOut: amount === undefined ? cashOut : readAmount(asText(amount)),
-    isCustomCashoutAllowed: asFlag(isCustom) ?? false,
+    isCustomCashoutAllowed: asBoolean(isCustom) ?? false,
   };
 }

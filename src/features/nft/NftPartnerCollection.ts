@@ -1,27 +1,27 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { readAmount } from "@/core/formats/readAmount";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { lenientList } from "@/core/parsing/readLenient";
 import {
   at,
   decimal,
+  type Infer,
   integer,
-  type Kind,
   list,
+  type Schema,
+  strippedText,
   text,
-  type ValueOf,
-  words,
-} from "@/core/parsing/kinds";
-import { listOfReadable } from "@/core/parsing/readEach";
-import { readJsonPath } from "@/core/parsing/readJsonPath";
+} from "@/core/parsing/schemas";
 
 /** Partners write it as a number or as a text; whatever is neither costs nothing. */
-const price: Kind<ReturnType<ReturnType<typeof decimal>>> = (found, path) => {
+const price: Schema<ReturnType<ReturnType<typeof decimal>>> = (found, path) => {
   const isAmount = typeof found === "number" || typeof found === "string";
   return decimal()(isAmount && readAmount(found) ? found : 0, path);
 };
 
 const collection = {
   collectionId: at("collectionId", integer()),
-  name: words(),
+  name: strippedText(),
   logo: text(),
   slug: text(),
   /** In points. */
@@ -29,9 +29,9 @@ const collection = {
 };
 
 /** NFTs that players get for their points. */
-export type NftPartnerCollection = ValueOf<typeof collection>;
+export type NftPartnerCollection = Infer<typeof collection>;
 
-const read = listOfReadable(list(collection));
+const read = lenientList(list(collection));
 
 /** One that can't be read doesn't cost the others. */
 export const readNftCollections = (

@@ -1,7 +1,8 @@
 import { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
-import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
+import { MoneyRequest } from "@/core/backend/MoneyRequest";
+import type { OrderOutcome } from "@/core/backend/toOrderOutcome";
 import { requirePersonalId } from "@/core/feedback/requirePersonalId";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
@@ -126,7 +127,7 @@ export class NftPayout extends ChangeNotifier {
     offerDeposit();
   }
 
-  private tell(outcome: MoneyOutcome, onDone: () => void) {
+  private tell(outcome: OrderOutcome, onDone: () => void) {
     if (outcome.status === "unknown") return;
     const { status, answer } = outcome;
     if (status === "accepted") {

@@ -1,8 +1,8 @@
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
-import type { MoneyOutcome } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
+import type { OrderOutcome } from "@/core/backend/toOrderOutcome";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { showToast } from "@/core/feedback/showToast";
@@ -11,7 +11,7 @@ import { translate } from "@/core/localization/translate";
 import { closePage } from "@/core/navigation/closePage";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { openPage } from "@/core/navigation/openPage";
-import { asFlag } from "@/core/parsing/singleValues";
+import { asBoolean } from "@/core/parsing/singleValues";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { combineDisposers } from "@/core/state/combineDisposers";
 import type { Disposer } from "@/core/state/Disposer";
@@ -123,11 +123,11 @@ export class NftShop extends ChangeNotifier {
     this.collections.clear();
   }
 
-  private onOutcome(outcome: MoneyOutcome, takeOffPrice: () => void) {
+  private onOutcome(outcome: OrderOutcome, takeOffPrice: () => void) {
     this.rewards.refresh();
     if (outcome.status === "unknown") return;
     // The partner behind the backend has a way of its own to say no.
-    if (outcome.status !== "accepted" || asFlag(outcome.answer.data.HasError)) {
+    if (outcome.status !== "accepted" || asBoolean(outcome.answer.data.HasError)) {
       return showRefusal(outcome.answer, "NFT_REWARDS.SHOW_ALERT_ERROR.TITLE");
     }
     takeOffPrice();

@@ -1,15 +1,15 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { isMap } from "@/core/parsing/isMap";
-import { group, integer, list, text, type ValueOf } from "@/core/parsing/kinds";
-import { listOfReadable } from "@/core/parsing/readEach";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { lenientList } from "@/core/parsing/readLenient";
+import { type Infer, integer, list, object, text } from "@/core/parsing/schemas";
 
 const option = { value: integer(), label: text() };
 
 /** A card or account to which points can be paid out. */
-export type PayoutFieldOption = ValueOf<typeof option>;
+export type PayoutFieldOption = Infer<typeof option>;
 
-const readField = group({ options: listOfReadable(list(option)) });
+const readField = object({ options: lenientList(list(option)) });
 
 /** The first field of the form that the backend would have the player fill in, however deep it lies. */
 export function readPayoutOptions(
@@ -17,5 +17,5 @@ export function readPayoutOptions(
 ): readonly PayoutFieldOption[] {
   let found = readJsonPath(answer, ["details", "fields"], "list")?.[0];
   while (Array.isArray(found)) [found] = found;
-  return isMap(found) ? readField(found, "payout field").options : [];
+  return isJsonObject(found) ? readField(found, "payout field").options : [];
 }

@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { Backend } from "@/core/backend/Backend";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
@@ -22,7 +22,7 @@ import type { NftShop } from "./NftShop";
 import { nftSourceAt } from "./nftSources";
 import { readPayoutOptions } from "./PayoutFieldOption";
 
-const setSite = (tabs: JsonMap) => {
+const setSite = (tabs: JsonObject) => {
   const switches = Object.fromEntries(Object.keys(tabs).map((name) => [name, { enabled: true }]));
   setSiteConfigJson({
     partner: { id: 4 },
@@ -81,7 +81,7 @@ test("records are read as partners write them", () => {
 });
 
 test("each tab asks its own partner, and a site without a choice the only one", () => {
-  const asked = (tabs: JsonMap, tab: number, isMerovane = false) => {
+  const asked = (tabs: JsonObject, tab: number, isMerovane = false) => {
     setSite(tabs);
     const backend = new FakeBackend();
     const { nft } = open(backend);
@@ -309,7 +309,7 @@ const pointsOf = (world: World, partner: number) => {
   const connection = Object.assign(world.connect(), { player: world.players.get("demo")! });
   const answer = world.commands.get("get_client_rewards")!({ nft_partner_id: partner }, connection);
   connection.close();
-  return readClientReward({ data: answer as JsonMap }).amount.toNumber();
+  return readClientReward({ data: answer as JsonObject }).amount.toNumber();
 };
 
 const isThanked = () =>

@@ -1,9 +1,9 @@
 import type { Json } from "@/core/backend/protocol";
-import { cmsList } from "@/core/content/cmsKinds";
+import { cmsList } from "@/core/content/cmsSchemas";
 import { fetchCmsList } from "@/core/content/fetchCmsList";
-import { connectionReturns } from "@/core/http/connectionReturns";
 import { HttpResource } from "@/core/http/HttpResource";
-import type { Kind } from "@/core/parsing/kinds";
+import { reconnects } from "@/core/http/reconnects";
+import type { Schema } from "@/core/parsing/schemas";
 import type { Preferences } from "@/core/platform/Preferences";
 import { onNewCountry } from "@/core/session/geo";
 
@@ -19,7 +19,7 @@ class CmsFeed<Item> extends HttpResource<readonly Item[]> {
     super(fetch, last, "site's news");
     this.from = address();
     // A change of language ends the connection. Once that is back, the texts come in the new one.
-    this.own(connectionReturns.addListener(() => this.followAddress()));
+    this.own(reconnects.addListener(() => this.followAddress()));
     this.own(onNewCountry(() => this.followAddress()));
   }
 
@@ -36,14 +36,14 @@ class CmsFeed<Item> extends HttpResource<readonly Item[]> {
  */
 export function createCmsFeed<Item>(
   address: () => string,
-  readItem: Kind<Item>,
+  readItem: Schema<Item>,
   store?: { readonly preferences: Preferences; readonly key: string },
 ): HttpResource<readonly Item[]> {
   const read = (found: Json | undefined) => cmsList(readItem)(found, "data");
   const fetch = async (signal: AbortSignal) => {
     const data = await fetchCmsList(address(), signal, true);
-    store?.preferences.saveMap(store.key, { data });
+    store?.preferences.saveObject(store.key, { data });
     return read(data);
   };
-  return new CmsFeed(address, fetch, read(store?.preferences.readMap(store.key).data));
+  return new CmsFeed(address, fetch, read(store?.preferences.readObject(store.key).data));
 }

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
-import { connectionReturns } from "@/core/http/connectionReturns";
+import { reconnects } from "@/core/http/reconnects";
 import { setCurrentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
@@ -82,7 +82,7 @@ test("another language brings the texts anew, for guests too", async () => {
   expect(notices.headerNotification?.title).toBe("News");
   setCurrentLanguageKey("de_DE");
   for (const _break of ["the language's own", "another one"]) {
-    connectionReturns.add();
+    reconnects.add();
     await settle();
   }
   expect([notices.headerNotification?.title, fetch.mock.calls.length]).toEqual(["Neues", 2]);

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { FakeBackend } from "~tests/FakeBackend";
 import { RacingDayController, racesOfTab } from "./RacingDayController";
 import { racingTabTitle } from "./racingTabs";
@@ -11,7 +11,7 @@ beforeEach(() => vi.setSystemTime(new Date(2026, 2, 14, 21)));
 const at = (day: number, hours: number, minutes = 0) =>
   new Date(2026, 2, day, hours, minutes).getTime() / 1000;
 
-const treeOf = (starts: Readonly<Record<number, number | null>>): JsonMap => {
+const treeOf = (starts: Readonly<Record<number, number | null>>): JsonObject => {
   const game = Object.fromEntries(
     Object.entries(starts).map(([id, start]) => [id, start && { id: Number(id), start_ts: start }]),
   );

@@ -1,10 +1,10 @@
 import { expect, test } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { emptyRaceInfo, type RaceInfoModel } from "@/features/sport/event/RaceInfoModel";
 import { FakeBackend } from "~tests/FakeBackend";
 import { UpcomingRacesController } from "./UpcomingRacesController";
 
-const treeOf = (game: JsonMap) => ({
+const treeOf = (game: JsonObject) => ({
   31: { id: 31, region: { 1: { id: 1, competition: { 2: { id: 2, game } } } } },
 });
 

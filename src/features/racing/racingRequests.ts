@@ -1,4 +1,4 @@
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
 import { buildTimeRangeFilter } from "@/core/sport/queries/buildTimeRangeFilter";
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
 import { type RacingTypeEnum, racingTypes } from "./racingTypes";
@@ -9,7 +9,7 @@ const place = { sport, region, competition: ["id", "name", "order", "bog"] };
 const buildRacesRequest = (
   rid: string,
   sportId: number,
-  what: JsonMap,
+  what: JsonObject,
   startTs = buildTimeRangeFilter(),
 ): Command => ({
   command: "get",

@@ -5,9 +5,13 @@ import { showExclusion } from "@/core/feedback/showExclusion";
 import { currentUserId } from "@/core/session/currentUserId";
 import { storedExclusion } from "@/core/session/storedExclusion";
 import type { PlayerListener } from "@/features/auth/PlayerListener";
-import { type Doubt, ProtectionOrder, type ProtectionOutcome } from "./ProtectionOrder";
+import {
+  ProtectionOrder,
+  type ProtectionOutcome,
+  type UnknownOutcomeNotice,
+} from "./ProtectionOrder";
 
-interface LastingDoubt extends Doubt {
+interface LastingNotice extends UnknownOutcomeNotice {
   /** The player is in, and hasn't heard yet what became of it. Without this, they read the usual text. */
   readonly onBack?: () => void;
 }
@@ -26,9 +30,9 @@ export class ExclusionOrder extends ProtectionOrder {
 
   constructor(
     backend: Backend,
-    private readonly lastingDoubt: LastingDoubt,
+    private readonly lastingNotice: LastingNotice,
   ) {
-    super(backend, lastingDoubt);
+    super(backend, lastingNotice);
   }
 
   readonly listener: PlayerListener = {
@@ -37,8 +41,8 @@ export class ExclusionOrder extends ProtectionOrder {
       this.setOwner(String(personal.ownerId ?? this.account));
       if (!this.isUntold || this.isUnderWay) return;
       if (storedExclusion.isOver) this.setUntold(false);
-      else if (this.lastingDoubt.onBack) this.lastingDoubt.onBack();
-      else if (!this.isDoubtOpen) this.tellDoubt();
+      else if (this.lastingNotice.onBack) this.lastingNotice.onBack();
+      else if (!this.isNoticeOpen) this.showUnknownOutcome();
     },
     onLogout: () => {
       // Who goes on in another account hears of it there.
@@ -90,14 +94,14 @@ export class ExclusionOrder extends ProtectionOrder {
     return true;
   }
 
-  protected override tellDoubt() {
-    if (currentUserId()) super.tellDoubt();
+  protected override showUnknownOutcome() {
+    if (currentUserId()) super.showUnknownOutcome();
   }
 
-  protected override onDoubtRead() {
-    super.onDoubtRead();
+  protected override onNoticeRead() {
+    super.onNoticeRead();
     // Where the login tells more, they still wait for that.
-    if (!this.lastingDoubt.onBack) this.setUntold(false);
+    if (!this.lastingNotice.onBack) this.setUntold(false);
   }
 
   private readonly ownerOf = (account: string) => this.owners.get(account) ?? account;
@@ -115,6 +119,6 @@ export class ExclusionOrder extends ProtectionOrder {
   }
 
   private get noteName(): string {
-    return `${this.ownerOf(this.findPlayer())} ${this.lastingDoubt.text}`;
+    return `${this.ownerOf(this.findPlayer())} ${this.lastingNotice.text}`;
   }
 }

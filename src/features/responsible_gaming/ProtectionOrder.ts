@@ -1,8 +1,8 @@
-import { isForNextSession, type Outcome } from "@/core/backend/askOver";
 import { awaitLateAnswer } from "@/core/backend/awaitLateAnswer";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
+import { type RequestOutcome, shouldRetryOnReconnect } from "@/core/backend/sendRequest";
 import { onNewSession } from "@/core/backend/sessionEvents";
 import { notSentAnswer } from "@/core/backend/syntheticAnswers";
 import { showAlert } from "@/core/feedback/showAlert";
@@ -21,7 +21,7 @@ export type ProtectionOutcome =
   | { readonly status: "inForce" | "refused" | "notSent"; readonly answer: CustomCorvexAnswer }
   | { readonly status: "unknown" };
 
-export interface Doubt {
+export interface UnknownOutcomeNotice {
   /** The key of what players read while nobody knows whether it's in force. */
   readonly text: string;
   /** Finds out what is. It runs before the player reads that text. */
@@ -46,12 +46,12 @@ export class ProtectionOrder extends ChangeNotifier {
   private playerId = "";
   private latest?: symbol;
   /** Whether the player has yet to put away what they read of the doubt. */
-  protected isDoubtOpen = false;
-  private closeDoubt: Disposer = () => undefined;
+  protected isNoticeOpen = false;
+  private closeNotice: Disposer = () => undefined;
 
   constructor(
     private readonly backend: Backend,
-    private readonly doubt: Doubt,
+    private readonly notice: UnknownOutcomeNotice,
   ) {
     super();
   }
@@ -73,7 +73,7 @@ export class ProtectionOrder extends ChangeNotifier {
     const settle = (outcome: ProtectionOutcome) => {
       // It concerns nobody but the player who gave it.
       if (!this.isHere(playerId)) return;
-      if (outcome.status === "unknown") this.tellDoubt();
+      if (outcome.status === "unknown") this.showUnknownOutcome();
       else this.closeAlert();
       onOutcome(outcome);
     };
@@ -93,7 +93,7 @@ export class ProtectionOrder extends ChangeNotifier {
       );
       return;
     }
-    const take = (outcome: Outcome) => {
+    const take = (outcome: RequestOutcome) => {
       finish(judge(outcome, refusals));
       if (outcome.status !== "lost") return;
       this.awaitLateAnswer(outcome.rid, (late) => {
@@ -101,13 +101,13 @@ export class ProtectionOrder extends ChangeNotifier {
         if (late.status === "inForce" || this.latest === order) settle(late);
       });
     };
-    const leave = (onOutcome: (outcome: Outcome) => void) =>
-      this.own(this.backend.ask(command, onOutcome), "order");
-    leave((outcome) => {
-      if (outcome.status !== "notSent" || !isForNextSession(outcome)) return take(outcome);
+    const submit = (onOutcome: (outcome: RequestOutcome) => void) =>
+      this.own(this.backend.request(command, onOutcome), "order");
+    submit((outcome) => {
+      if (outcome.status !== "notSent" || !shouldRetryOnReconnect(outcome)) return take(outcome);
       this.awaitConnection((isBack) => {
         const isHere = currentUserId() !== "" && this.isHere(playerId);
-        if (isBack && isHere && this.canLeave()) leave(take);
+        if (isBack && isHere && this.canLeave()) submit(take);
         else take(outcome);
       });
     });
@@ -115,8 +115,8 @@ export class ProtectionOrder extends ChangeNotifier {
 
   /** What came of it is known by another road. */
   readonly closeAlert = () => {
-    this.isDoubtOpen = false;
-    this.closeDoubt();
+    this.isNoticeOpen = false;
+    this.closeNotice();
   };
 
   /** Whoever is here now. */
@@ -133,52 +133,52 @@ export class ProtectionOrder extends ChangeNotifier {
   }
 
   /** Nobody knows whether it's in force. */
-  protected tellDoubt() {
-    this.doubt.lookUp?.();
+  protected showUnknownOutcome() {
+    this.notice.lookUp?.();
     this.keepAlert(
       showAlert(translate("PROTECTION_ORDER.NO_ANSWER"), {
-        subtitle: translate(this.doubt.text),
+        subtitle: translate(this.notice.text),
         result: { outcome: "pending" },
-        primaryAction: { label: "OK", style: "ok", onPressed: () => this.onDoubtRead() },
+        primaryAction: { label: "OK", style: "ok", onPressed: () => this.onNoticeRead() },
       }),
     );
-    this.isDoubtOpen = true;
+    this.isNoticeOpen = true;
   }
 
-  protected onDoubtRead() {
-    this.isDoubtOpen = false;
+  protected onNoticeRead() {
+    this.isNoticeOpen = false;
   }
 
   /** It goes once the truth is known. */
   protected keepAlert(close: Disposer) {
     this.closeAlert();
-    this.closeDoubt = close;
+    this.closeNotice = close;
   }
 
   private awaitConnection(goOn: (isBack: boolean) => void) {
     const stopWaiting = after(longestBreak, () => end(false));
     const stopListening = onNewSession(this.backend, () => end(true));
-    const leave = this.own(() => {
+    const submit = this.own(() => {
       stopWaiting();
       stopListening();
     }, "order");
     const end = (isBack: boolean) => {
-      leave();
+      submit();
       goOn(isBack);
     };
   }
 
   private awaitLateAnswer(rid: string, settle: (outcome: ProtectionOutcome) => void) {
-    const leave = this.own(
+    const submit = this.own(
       awaitLateAnswer(this.backend.answers, rid, (answer) => {
-        leave();
+        submit();
         if (answer) settle({ status: answer.error ? "refused" : "inForce", answer });
       }),
     );
   }
 }
 
-function judge(outcome: Outcome, refusals: readonly string[]): ProtectionOutcome {
+function judge(outcome: RequestOutcome, refusals: readonly string[]): ProtectionOutcome {
   if (outcome.status === "lost") return { status: "unknown" };
   const { status, answer } = outcome;
   if (status === "answered") return { status: "inForce", answer };

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { FakeBackend } from "~tests/FakeBackend";
 import type { ResultsRegionModel } from "./parseResultGames";
 import { ResultsController } from "./ResultsController";
@@ -20,13 +20,13 @@ afterEach(() => {
   vi.unstubAllEnvs();
 });
 
-const row = (game_id: unknown, region_id: unknown, competition: string, more: JsonMap = {}) =>
+const row = (game_id: unknown, region_id: unknown, competition: string, more: JsonObject = {}) =>
   ({
     ...{ game_id, region_id, competition_id: competition.length, competition_name: competition },
     ...{ scores: "1:0", sport_id: "1", ...more },
-  }) as JsonMap;
+  }) as JsonObject;
 
-const answer = (rid: string, ...game: JsonMap[]) => backend.answer(rid, { games: { game } });
+const answer = (rid: string, ...game: JsonObject[]) => backend.answer(rid, { games: { game } });
 
 const outline = (regions: readonly ResultsRegionModel[]) =>
   regions.map(({ regionId, competitions }) => [

@@ -1,5 +1,5 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { mapsOf } from "@/core/parsing/listOf";
+import { objectsOf } from "@/core/parsing/listOf";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { toNumber, toText } from "@/core/parsing/singleValues";
 
@@ -18,11 +18,11 @@ export interface ResultsSportModel {
 /** The sports of an answer. One that comes twice has the competitions of both. */
 export function parseActiveCompetitions(answer: CustomCorvexAnswer): readonly ResultsSportModel[] {
   const sports = new Map<number, ResultsSportModel>();
-  for (const sport of mapsOf(readJsonPath(answer, ["details"], "list"))) {
+  for (const sport of objectsOf(readJsonPath(answer, ["details"], "list"))) {
     const sportId = toNumber(sport.Id);
     const known = sports.get(sportId);
-    const competitions = mapsOf(sport.Regions).flatMap((region) =>
-      mapsOf(region.Competitions).map((competition) => ({
+    const competitions = objectsOf(sport.Regions).flatMap((region) =>
+      objectsOf(region.Competitions).map((competition) => ({
         competitionId: toNumber(competition.Id),
         name: toText(competition.Name),
         regionName: toText(region.Name),

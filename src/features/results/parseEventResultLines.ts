@@ -1,6 +1,6 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { isMap } from "@/core/parsing/isMap";
-import { mapsOf } from "@/core/parsing/listOf";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { objectsOf } from "@/core/parsing/listOf";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { toText } from "@/core/parsing/singleValues";
 
@@ -14,8 +14,8 @@ export interface EventResultLine {
 /** The markets of an answer in which something won. Those of the same name are one. */
 export function parseEventResultLines(answer: CustomCorvexAnswer): readonly EventResultLine[] {
   const lines = new Map<string, string[]>();
-  for (const { line_name, events } of mapsOf(readJsonPath(answer, ["lines", "line"], "list"))) {
-    const names = isMap(events) ? events.event_name : undefined;
+  for (const { line_name, events } of objectsOf(readJsonPath(answer, ["lines", "line"], "list"))) {
+    const names = isJsonObject(events) ? events.event_name : undefined;
     const event = toText(Array.isArray(names) ? names[0] : undefined);
     if (event === "") continue;
     const lineName = toText(line_name);

@@ -1,6 +1,6 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { JsonMap } from "@/core/backend/protocol";
-import { mapsOf } from "@/core/parsing/listOf";
+import type { JsonObject } from "@/core/backend/protocol";
+import { objectsOf } from "@/core/parsing/listOf";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { toNumber, toText } from "@/core/parsing/singleValues";
 import { groupBy } from "@/core/sport/groupBy";
@@ -38,7 +38,7 @@ export interface ResultsRegionModel {
 
 /** The games of an answer by region and competition. */
 export function parseResultGames(answer: CustomCorvexAnswer): readonly ResultsRegionModel[] {
-  const found = mapsOf(readJsonPath(answer, ["games", "game"], "list"));
+  const found = objectsOf(readJsonPath(answer, ["games", "game"], "list"));
   const rows = found.filter((row) => toText(row.game_id) !== "");
   return groupById(rows, "region_id")
     .map(([regionId, ofRegion]) => ({
@@ -50,13 +50,13 @@ export function parseResultGames(answer: CustomCorvexAnswer): readonly ResultsRe
     .sort((a, b) => a.regionId - b.regionId);
 }
 
-const groupById = (rows: readonly JsonMap[], key: string) => [
+const groupById = (rows: readonly JsonObject[], key: string) => [
   ...groupBy(rows, (row) => toNumber(row[key])),
 ];
 
 const toCompetition = ([competitionId, rows]: [
   number,
-  readonly JsonMap[],
+  readonly JsonObject[],
 ]): ResultsCompetitionModel => ({
   competitionId,
   competitionName: toText(rows[0]?.competition_name),
@@ -68,7 +68,7 @@ const byName = (a: ResultsCompetitionModel, b: ResultsCompetitionModel) => {
   return a.competitionName < b.competitionName ? -1 : 1;
 };
 
-const readGame = (row: JsonMap): ResultGameModel => ({
+const readGame = (row: JsonObject): ResultGameModel => ({
   gameId: toText(row.game_id),
   team1Name: toText(row.team1_name),
   team2Name: toText(row.team2_name),

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { parseCasinoGame } from "@/core/content/parseCasinoGame";
@@ -37,7 +37,7 @@ afterEach(() => {
 
 const freeBet = { id: 7, partner_bonus_id: 71, bonus_type: 6, name: "Derby", can_accept: true };
 
-const answerSport = (...list: readonly JsonMap[]) =>
+const answerSport = (...list: readonly JsonObject[]) =>
   backend.answer("GET_SPORT_BOOKS", { bonuses: list });
 
 const takeNames = () => backend.takeSent().map(({ rid }) => rid);
@@ -181,7 +181,7 @@ test("the game of a kind of free spins is looked up until it's found, and no mor
 const [sport, casino] = bonusProductTypes;
 const now = Date.UTC(2026, 2, 14, 12) / 1000;
 
-test.each<[string, BonusHistoryFilter | undefined, JsonMap]>([
+test.each<[string, BonusHistoryFilter | undefined, JsonObject]>([
   ["no filter", undefined, { product: "Sport" }],
   [
     "a product",
@@ -265,7 +265,7 @@ test("who comes next hears nothing of a bonus that the last player has claimed",
 
 test("what becomes of a casino bonus is read in its own list, and says what it waits for", () => {
   player.load();
-  const answerCasino = (...list: JsonMap[]) =>
+  const answerCasino = (...list: JsonObject[]) =>
     backend.answer("GET_CASINO_BONUSES", { bonuses: list });
   answerSport();
   answerCasino(freeBet);

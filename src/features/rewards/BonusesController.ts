@@ -1,6 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -30,7 +30,7 @@ const requests = {
   rules: ask("get_sport_bonus_rules", "GET_SPORT_BONUS_RULES"),
 };
 
-const isEmpty = (data: JsonMap) => Object.keys(data).length === 0;
+const isEmpty = (data: JsonObject) => Object.keys(data).length === 0;
 
 /** What bonuses need of the rest of the app. */
 export interface BonusServices {

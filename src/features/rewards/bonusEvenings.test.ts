@@ -1,9 +1,9 @@
 import { expect, test, vi } from "vitest";
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
-import { isMap } from "@/core/parsing/isMap";
-import { mapsOf } from "@/core/parsing/listOf";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { objectsOf } from "@/core/parsing/listOf";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { findSwitcherState } from "@/features/betslip/cards/switchers";
@@ -194,7 +194,7 @@ class Evenings {
   }
 
   /** Nothing where the backend says no. */
-  private carryOut(command: Command): JsonMap | undefined {
+  private carryOut(command: Command): JsonObject | undefined {
     this.world.clock.now = Date.now();
     try {
       const data = this.ask(command);
@@ -207,21 +207,21 @@ class Evenings {
     }
   }
 
-  private ask({ command, params = {} }: Command): JsonMap {
+  private ask({ command, params = {} }: Command): JsonObject {
     if (command === "create_bets") return this.placeBet(params);
     const player = this.world.players.get(this.account);
     const answer = this.world.commands.get(command)?.(params, { player } as WorldConnection);
-    return isMap(answer) ? answer : {};
+    return isJsonObject(answer) ? answer : {};
   }
 
   /** Any game will do: the free bet is what counts. */
-  private placeBet({ bets }: JsonMap): JsonMap {
-    const [bet] = mapsOf(bets);
+  private placeBet({ bets }: JsonObject): JsonObject {
+    const [bet] = objectsOf(bets);
     const bonus = this.book.find(bet?.ClientBonusId);
     const isUsable = bonus && this.book.stateOf(bonus) === "active" && !this.book.isExpired(bonus);
     if (!isUsable) throw new Refusal(0);
     this.book.remove(bonus, "bet");
-    const events = mapsOf(bet?.Events).map(({ SelectionId }) => ({ selection_id: SelectionId }));
+    const events = objectsOf(bet?.Events).map(({ SelectionId }) => ({ selection_id: SelectionId }));
     return { Data: [{ dud_id: 1, events }] };
   }
 

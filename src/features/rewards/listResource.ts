@@ -1,6 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
 import { reuseEqualItems } from "@/core/state/reuseEqualItems";
 
 /**
@@ -11,7 +11,7 @@ export function listResource<Item>(
   backend: Backend,
   request: Command | (() => Command),
   /** Fails where one of them can't be read. */
-  read: (data: JsonMap) => readonly Item[],
+  read: (data: JsonObject) => readonly Item[],
 ): BackendResource<readonly Item[]> {
   const list: BackendResource<readonly Item[]> = new BackendResource<readonly Item[]>(
     backend,

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
 import { connectOutsideServices } from "@/core/platform/outsideServices";
-import { readMap } from "@/core/sport/readValue";
+import { readObject } from "@/core/sport/readValue";
 import { after } from "@/core/time/timers";
 import { FakeBackend } from "~tests/FakeBackend";
 import { SearchController } from "./SearchController";
@@ -17,7 +17,7 @@ beforeEach(() => {
 afterEach(() => search.dispose());
 
 /** A tree with one game of each sport, which bears the text. */
-const treeOf = (text: string, ...sports: readonly number[]): JsonMap => ({
+const treeOf = (text: string, ...sports: readonly number[]): JsonObject => ({
   sport: Object.fromEntries(
     sports.map((id) => {
       const game = { [id]: { id, team1_name: text, start_ts: 100 - id } };
@@ -37,9 +37,9 @@ class SlowBackend extends FakeBackend {
     const { params = {}, rid = "" } = command;
     if (command.command === "unsubscribe") this.open.delete(String(params.subid));
     if (command.command !== "get") return;
-    const { "@or": branches } = params.where as { "@or": [{ competition?: JsonMap }] };
-    const name = branches.find(({ competition }) => competition)?.competition?.name as JsonMap;
-    const text = String((name["@like"] as JsonMap).eng);
+    const { "@or": branches } = params.where as { "@or": [{ competition?: JsonObject }] };
+    const name = branches.find(({ competition }) => competition)?.competition?.name as JsonObject;
+    const text = String((name["@like"] as JsonObject).eng);
     const subid = `${++this.turn}`;
     after(20 + ((this.turn * 379) % 900), () => {
       this.open.add(subid);
@@ -93,7 +93,7 @@ test("a text that failed is searched for when it's typed again", () => {
 });
 
 test("a competition's games are found until the player types on, also after a break", () => {
-  const conditions = () => readMap(backend.takeSent().at(-1)?.params?.where).competition;
+  const conditions = () => readObject(backend.takeSent().at(-1)?.params?.where).competition;
   search.search("Coastal League", 12);
   expect(conditions()).toEqual({ id: 12 });
   backend.reconnect();

@@ -1,4 +1,4 @@
-import type { Command, Condition, JsonMap } from "@/core/backend/protocol";
+import type { Command, Condition, JsonObject } from "@/core/backend/protocol";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { headMarketCondition, winnerMarketCondition } from "@/core/sport/queries/conditions";
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
@@ -32,7 +32,7 @@ export function buildGameSearchRequest(query: string): Command {
 export const buildCompetitionSearchRequest = (competitionId: number): Command =>
   buildRequest({ competition: { id: competitionId }, market: winnerMarketCondition });
 
-const buildRequest = (where: JsonMap): Command => ({
+const buildRequest = (where: JsonObject): Command => ({
   command: "get",
   params: { source: "betting", what: sportTreeQueryFields, where },
   rid: "SEARCH_GAMES",

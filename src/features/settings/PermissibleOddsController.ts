@@ -1,11 +1,11 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
 import type { Json } from "@/core/backend/protocol";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { onNewSession } from "@/core/backend/sessionEvents";
 import { OddsFormatter, oddsFormats } from "@/core/formats/OddsFormatter";
-import { isMap } from "@/core/parsing/isMap";
-import { asNumber, asWhole } from "@/core/parsing/singleValues";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { asInteger, asNumber } from "@/core/parsing/singleValues";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 
@@ -52,7 +52,7 @@ export class PermissibleOddsController extends ChangeNotifier {
     this.isLoaded = false;
     this.update();
     this.own(
-      this.backend.ask(request, (outcome) => this.onOutcome(outcome)),
+      this.backend.request(request, (outcome) => this.onOutcome(outcome)),
       "next step",
     );
   }
@@ -62,7 +62,7 @@ export class PermissibleOddsController extends ChangeNotifier {
     this.load();
   }
 
-  private onOutcome(outcome: Outcome) {
+  private onOutcome(outcome: RequestOutcome) {
     // What never reached the backend is asked again with the next session.
     if (outcome.status === "notSent") return;
     const details = outcome.status === "answered" && outcome.answer.data.details;
@@ -99,8 +99,8 @@ export class PermissibleOddsController extends ChangeNotifier {
 
 /** A price and its fraction; whatever isn't one is left out. */
 function readStep(step: Json): (readonly [price: number, fraction: string])[] {
-  if (!isMap(step)) return [];
+  if (!isJsonObject(step)) return [];
   const price = asNumber(step.Price);
-  const fraction = [asWhole(step.Numerator), asWhole(step.Denominator)];
+  const fraction = [asInteger(step.Numerator), asInteger(step.Denominator)];
   return price === undefined || fraction.includes(undefined) ? [] : [[price, fraction.join("/")]];
 }

@@ -6,10 +6,10 @@ import { UserSettingsController } from "./UserSettingsController";
 
 const calls: string[] = [];
 const language = { setAppLanguage: async (key: string) => void calls.push(key) };
-const askAnew = () => void calls.push("ask anew");
+const reloadAll = () => void calls.push("ask anew");
 
 function start(phone: FakePhone) {
-  const controller = new UserSettingsController(phone.preferences, language, askAnew);
+  const controller = new UserSettingsController(phone.preferences, language, reloadAll);
   controller.start();
   return controller;
 }

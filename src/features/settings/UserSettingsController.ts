@@ -42,7 +42,7 @@ export class UserSettingsController extends ChangeNotifier {
     private readonly preferences: Preferences,
     private readonly language: Pick<LanguageSystem, "setAppLanguage">,
     /** Asks again for all that others write: they answer in the language of the question. */
-    private readonly askAnew: () => void,
+    private readonly reloadAll: () => void,
   ) {
     super();
   }
@@ -71,7 +71,7 @@ export class UserSettingsController extends ChangeNotifier {
     this.save({ langCode });
     await this.language.setAppLanguage(langCode);
     // The player may have chosen another one meanwhile.
-    if (this.settings.langCode === langCode) this.askAnew();
+    if (this.settings.langCode === langCode) this.reloadAll();
   }
 
   setOddsFormat(oddsFormat: number) {
@@ -98,7 +98,7 @@ export class UserSettingsController extends ChangeNotifier {
   private save(change: Partial<UserSettings>) {
     this.settings = { ...this.settings, ...change };
     const { oddsMode, cashOutMode, langCode } = this.settings;
-    this.preferences.saveMap(settingsKey, {
+    this.preferences.saveObject(settingsKey, {
       odds_mode: oddsMode,
       cashout_mode: cashOutMode,
       lang_code: langCode,
@@ -108,7 +108,7 @@ export class UserSettingsController extends ChangeNotifier {
 
   /** Whatever is missing or of the wrong kind has its first value. */
   private readStored(): Omit<UserSettings, "oddsFormat"> {
-    const { odds_mode, cashout_mode, lang_code } = this.preferences.readMap(settingsKey);
+    const { odds_mode, cashout_mode, lang_code } = this.preferences.readObject(settingsKey);
     return {
       oddsMode: Number.isInteger(odds_mode) ? Number(odds_mode) : initial.oddsMode,
       cashOutMode: Number.isInteger(cashout_mode) ? Number(cashout_mode) : initial.cashOutMode,

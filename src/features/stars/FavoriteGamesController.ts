@@ -1,6 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
-import { keepTrying } from "@/core/backend/keepTrying";
 import type { Command } from "@/core/backend/protocol";
+import { retryWithBackoff } from "@/core/backend/retryWithBackoff";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { racingSports } from "@/core/sport/catalog/isRacingSport";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
@@ -23,7 +23,7 @@ export class FavoriteGamesController extends GameListSubscription {
   start() {
     this.starred = this.favorites.gameIds;
     this.own(this.addListener(() => this.onNews()));
-    this.own(keepTrying(this));
+    this.own(retryWithBackoff(this));
     this.own(this.favorites.addListener(() => this.followStars()));
     this.open({
       request: () =>
@@ -55,9 +55,9 @@ export class FavoriteGamesController extends GameListSubscription {
   private lookForLost() {
     const missing = this.favorites.gameIds.filter((id) => !this.find(id));
     if (missing.length === 0) return;
-    const end = this.questions.ask(buildGameIdsRequest(missing), (outcome) => {
+    const end = this.questions.request(buildGameIdsRequest(missing), (outcome) => {
       const known =
-        outcome.status === "answered" && (readJsonPath(outcome.answer, ["game"], "map") ?? {});
+        outcome.status === "answered" && (readJsonPath(outcome.answer, ["game"], "object") ?? {});
       if (!known) return;
       const lost = missing.filter((id) => !Object.hasOwn(known, String(id)));
       if (lost.length > 0) this.favorites.forgetGames(lost);

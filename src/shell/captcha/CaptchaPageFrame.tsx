@@ -5,7 +5,7 @@ import { captchaNavigationPolicy } from "@/core/backend/captcha/captchaNavigatio
 import { redactCaptchaLogText } from "@/core/backend/captcha/redactCaptchaLogText";
 import { buildSettings } from "@/core/config/buildSettings";
 import { log } from "@/core/diagnostics/log";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { WebFrame } from "@/core/platform/WebFrame";
 
 interface Props {
@@ -24,7 +24,7 @@ export function CaptchaPageFrame({ request, host }: Props) {
       }}
       isTransparent={version === 3}
       onMessage={(name, event) => {
-        if (name === "recaptchaEvent" && isMap(event)) host.handlePageEvent(event);
+        if (name === "recaptchaEvent" && isJsonObject(event)) host.handlePageEvent(event);
       }}
       onNavigate={(url, isMainFrame) => {
         const isAllowed = captchaNavigationPolicy(url, origin);

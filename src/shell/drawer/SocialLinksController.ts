@@ -1,14 +1,14 @@
 import { readShareAppSettings, type ShareAppSettings } from "@/core/config/readShareAppSettings";
-import { text } from "@/core/config/settingKinds";
+import { text } from "@/core/config/settingSchemas";
 import { siteConfig } from "@/core/config/siteConfig";
-import { list, type ValueOf } from "@/core/parsing/kinds";
-import { listOfReadable, tryToRead } from "@/core/parsing/readEach";
+import { lenientList, tryToRead } from "@/core/parsing/readLenient";
+import { type Infer, list } from "@/core/parsing/schemas";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
 const socialLink = { image: text(), url: text() };
-const readSocialLinks = listOfReadable(list(socialLink));
+const readSocialLinks = lenientList(list(socialLink));
 
-export type SocialLink = ValueOf<typeof socialLink>;
+export type SocialLink = Infer<typeof socialLink>;
 
 /** Where the partner can be found elsewhere, and the link that players may pass on. */
 export class SocialLinksController extends ChangeNotifier {

@@ -1,6 +1,6 @@
 import { act } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { connectionReturns } from "@/core/http/connectionReturns";
+import { reconnects } from "@/core/http/reconnects";
 import { navigator } from "@/core/navigation/openPage";
 import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
 import { renderWith } from "~tests/renderWith";
@@ -24,7 +24,7 @@ test("start-up begins anew as soon as the phone is back online, or the backend a
     index: 0,
     routes: [{ name: "page", params: { name: "LoadPage" } }],
   });
-  act(() => connectionReturns.add());
+  act(() => reconnects.add());
   expect(reset).toHaveBeenCalledTimes(2);
   watcher.dispose();
   vi.restoreAllMocks();

@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { connectionReturns } from "@/core/http/connectionReturns";
+import { reconnects } from "@/core/http/reconnects";
 import { translate } from "@/core/localization/translate";
 import { openFirstPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
@@ -19,7 +19,7 @@ export function NoConnectionPage() {
     });
   }, [watcher]);
   // Where a phone can't reach what it asks for the internet, the backend may answer all the same.
-  useEffect(() => connectionReturns.addListener(tryAgain), []);
+  useEffect(() => reconnects.addListener(tryAgain), []);
   return (
     <EmptyStateView
       drawing="plug"

@@ -1,6 +1,6 @@
 import { act, render } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { connectionReturns } from "@/core/http/connectionReturns";
+import { reconnects } from "@/core/http/reconnects";
 import { BrandLogo } from "./BrandLogo";
 import { SmartImageWidget } from "./SmartImageWidget";
 
@@ -39,7 +39,7 @@ test("a picture that didn't load during a break comes after it", async () => {
   await act(async () => {});
   expect(view.container.querySelector("svg")).not.toBeNull();
   isOffline = false;
-  await act(async () => connectionReturns.add());
+  await act(async () => reconnects.add());
   expect(view.container.querySelector("svg")).toBeNull();
 });
 

@@ -1,7 +1,7 @@
 import { Image } from "expo-image";
 import { useEffect, useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { connectionReturns } from "@/core/http/connectionReturns";
+import { reconnects } from "@/core/http/reconnects";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppIcon } from "./AppIcon";
@@ -45,7 +45,7 @@ export function SmartImageWidget(props: Props) {
   useEffect(
     () =>
       hasFailed
-        ? connectionReturns.addListener(() => setStatus({ of: source, status: "loading" }))
+        ? reconnects.addListener(() => setStatus({ of: source, status: "loading" }))
         : undefined,
     [hasFailed, source],
   );

@@ -1,6 +1,6 @@
 import { act, renderHook } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { connectionReturns } from "@/core/http/connectionReturns";
+import { reconnects } from "@/core/http/reconnects";
 import { useFailedPictures } from "./useFailedPictures";
 
 test("pictures that didn't load have another chance after each break", () => {
@@ -8,7 +8,7 @@ test("pictures that didn't load have another chance after each break", () => {
   for (const source of ["one", "other"]) {
     act(() => result.current.addFailed(source));
     expect(result.current.failed).toEqual([source]);
-    act(() => connectionReturns.add());
+    act(() => reconnects.add());
     expect(result.current.failed).toEqual([]);
   }
 });

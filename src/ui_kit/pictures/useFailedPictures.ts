@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from "react";
-import { connectionReturns } from "@/core/http/connectionReturns";
+import { reconnects } from "@/core/http/reconnects";
 
 const none: readonly string[] = [];
 
@@ -8,7 +8,7 @@ export function useFailedPictures() {
   const [failed, setFailed] = useState(none);
   const hasFailed = failed.length > 0;
   useEffect(
-    () => (hasFailed ? connectionReturns.addListener(() => setFailed(none)) : undefined),
+    () => (hasFailed ? reconnects.addListener(() => setFailed(none)) : undefined),
     [hasFailed],
   );
   const addFailed = useCallback((source: string) => setFailed((all) => [...all, source]), []);

@@ -8,21 +8,21 @@ import {
   hkdfSync,
   randomBytes,
 } from "node:crypto";
-import type { JsonMap } from "../../../../src/core/backend/protocol";
+import type { JsonObject } from "../../../../src/core/backend/protocol";
 import { addressOf, personalSign } from "./personalSign";
 import type { WalletRelay } from "./WalletRelay";
 
 const cipher = "chacha20-poly1305";
 const sealLength = { authTagLength: 16 };
 
-function seal(message: JsonMap, key: Buffer): string {
+function seal(message: JsonObject, key: Buffer): string {
   const salt = randomBytes(12);
   const machine = createCipheriv(cipher, key, salt, sealLength);
   const text = Buffer.concat([machine.update(JSON.stringify(message)), machine.final()]);
   return Buffer.concat([Buffer.of(0), salt, text, machine.getAuthTag()]).toString("base64");
 }
 
-function unseal(sealed: string, key: Buffer): JsonMap {
+function unseal(sealed: string, key: Buffer): JsonObject {
   const bytes = Buffer.from(sealed, "base64");
   const machine = createDecipheriv(cipher, key, bytes.subarray(1, 13), sealLength);
   machine.setAuthTag(bytes.subarray(-16));
@@ -66,19 +66,19 @@ export class SandboxWallet {
     const answer = this.listen(topic, key, ({ id, method, params }) => {
       if (method !== "wc_sessionPropose") return;
       if (!this.mood.connects) return answer({ id, ...refusal });
-      const { proposer, optionalNamespaces } = params as JsonMap;
-      const session = agreeOnKey(String((proposer as JsonMap).publicKey));
+      const { proposer, optionalNamespaces } = params as JsonObject;
+      const session = agreeOnKey(String((proposer as JsonObject).publicKey));
       const result = { relay: { protocol: "irn" }, responderPublicKey: session.ours };
       answer({ id, result });
-      this.settle(session, (optionalNamespaces as JsonMap).eip155 as JsonMap);
+      this.settle(session, (optionalNamespaces as JsonObject).eip155 as JsonObject);
     });
   }
 
-  private settle({ key, ours }: ReturnType<typeof agreeOnKey>, wanted: JsonMap) {
+  private settle({ key, ours }: ReturnType<typeof agreeOnKey>, wanted: JsonObject) {
     const address = addressOf(this.key);
     const topic = createHash("sha256").update(key).digest("hex");
     const answer = this.listen(topic, key, ({ id, method, params }) => {
-      if (method === "wc_sessionRequest") answer({ id, ...this.sign(params as JsonMap) });
+      if (method === "wc_sessionRequest") answer({ id, ...this.sign(params as JsonObject) });
       else if (method !== undefined) answer({ id, result: true });
     });
     const accounts = (wanted.chains as readonly string[]).map((chain) => `${chain}:${address}`);
@@ -100,7 +100,7 @@ export class SandboxWallet {
     });
   }
 
-  private sign({ request }: JsonMap): JsonMap {
+  private sign({ request }: JsonObject): JsonObject {
     const { method, params } = request as { method: string; params: readonly string[] };
     if (!this.mood.signs || method !== "personal_sign") return refusal;
     const text = Buffer.from(String(params[0]).slice(2), "hex").toString();
@@ -108,11 +108,11 @@ export class SandboxWallet {
   }
 
   /** Hears what is said under a topic. The result says something there. */
-  private listen(topic: string, key: Buffer, onMessage: (message: JsonMap) => void) {
+  private listen(topic: string, key: Buffer, onMessage: (message: JsonObject) => void) {
     const reader = (sealed: string) => onMessage(unseal(sealed, key));
     // Not at once: whoever listens needs the way to answer first.
     queueMicrotask(() => this.relay.subscribe(topic, reader));
-    return (message: JsonMap) =>
+    return (message: JsonObject) =>
       this.relay.publish(topic, seal({ jsonrpc: "2.0", ...message }, key), reader);
   }
 }

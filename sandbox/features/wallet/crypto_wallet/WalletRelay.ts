@@ -1,5 +1,5 @@
-import type { Json, JsonMap } from "../../../../src/core/backend/protocol";
-import type { SideLine } from "../../../SideSocket";
+import type { Json, JsonObject } from "../../../../src/core/backend/protocol";
+import type { AuxiliaryConnection } from "../../../AuxiliaryEndpoint";
 import type { World } from "../../../World";
 
 type Reader = (message: string) => void;
@@ -40,32 +40,36 @@ export class WalletRelay {
 
 /** The relay's door for apps, in the protocol of WalletConnect's own. */
 export function openRelay(world: World, relay: WalletRelay) {
-  const readers = new WeakMap<SideLine, Map<string, Reader>>();
+  const readers = new WeakMap<AuxiliaryConnection, Map<string, Reader>>();
   let ids = 0;
 
   /** One for each line and topic. */
-  function readerOf(line: SideLine, topic: string): Reader {
-    const known = readers.get(line) ?? new Map<string, Reader>();
-    readers.set(line, known);
+  function readerOf(connection: AuxiliaryConnection, topic: string): Reader {
+    const known = readers.get(connection) ?? new Map<string, Reader>();
+    readers.set(connection, known);
     const reader =
       known.get(topic) ??
       ((message) => {
         const data = { topic, message, publishedAt: Date.now(), tag: 0 };
         const params = { id: topic, data };
-        line.tell({ id: ++ids, jsonrpc: "2.0", method: "irn_subscription", params });
+        connection.tell({ id: ++ids, jsonrpc: "2.0", method: "irn_subscription", params });
       });
     known.set(topic, reader);
     return reader;
   }
 
-  function carryOut(method: Json | undefined, params: JsonMap, line: SideLine): Json {
+  function carryOut(
+    method: Json | undefined,
+    params: JsonObject,
+    connection: AuxiliaryConnection,
+  ): Json {
     const topics = [params.topics ?? params.topic ?? params.pairingTopic ?? ""].flat().map(String);
     const [topic = ""] = topics;
-    const reader = readerOf(line, topic);
+    const reader = readerOf(connection, topic);
     switch (method) {
       case "irn_subscribe":
       case "irn_batchSubscribe":
-        for (const one of topics) relay.subscribe(one, readerOf(line, one));
+        for (const one of topics) relay.subscribe(one, readerOf(connection, one));
         return method === "irn_subscribe" ? topic : topics;
       case "irn_unsubscribe":
         relay.unsubscribe(topic, reader);
@@ -85,9 +89,13 @@ export function openRelay(world: World, relay: WalletRelay) {
     }
   }
 
-  world.socket("/wallet-relay", ({ id, method, params }, line) => {
+  world.socket("/wallet-relay", ({ id, method, params }, connection) => {
     // What has no method acknowledges a message.
     if (method === undefined) return undefined;
-    return { id: id ?? 0, jsonrpc: "2.0", result: carryOut(method, params as JsonMap, line) };
+    return {
+      id: id ?? 0,
+      jsonrpc: "2.0",
+      result: carryOut(method, params as JsonObject, connection),
+    };
   });
 }

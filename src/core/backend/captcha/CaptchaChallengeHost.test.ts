@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { CaptchaChallengeHost } from "./CaptchaChallengeHost";
 import type { CaptchaChallengeRequest } from "./CaptchaChallengeRequest";
 
@@ -37,7 +37,7 @@ function run() {
   return outcome;
 }
 
-test.each<[string, JsonMap, string | undefined]>([
+test.each<[string, JsonObject, string | undefined]>([
   ["a token", token, "T"],
   ["an empty token", { ...token, token: "" }, "(captcha_empty_token)"],
   ["a token that ran out", { ...marks, type: "expired" }, "(captcha_token_expired)"],

@@ -1,4 +1,4 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import { type CaptchaChallengeRequest, createChallengeRequest } from "./CaptchaChallengeRequest";
@@ -55,7 +55,7 @@ export class CaptchaChallengeHost extends ChangeNotifier {
   }
 
   /** What the page reports. Events of an earlier page, or of a stranger's, change nothing. */
-  handlePageEvent({ requestId, nonce, action, type, token, error }: JsonMap) {
+  handlePageEvent({ requestId, nonce, action, type, token, error }: JsonObject) {
     const request = this.currentRequest;
     if (requestId !== request?.id || nonce !== request?.nonce || action !== request?.action) return;
     if (type === "expired") this.fail("captcha_token_expired");

@@ -5,7 +5,7 @@ import { playerRetries } from "@/core/backend/playerRetries";
 import type { Command } from "@/core/backend/protocol";
 import { describeActionsForLog } from "@/core/backend/redaction/describeActionsForLog";
 import { log } from "@/core/diagnostics/log";
-import { watchReturns } from "@/core/platform/watchReturns";
+import { onAppForeground } from "@/core/platform/onAppForeground";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import { CaptchaVerifier, type VerifierInputs } from "./CaptchaVerifier";
@@ -96,7 +96,7 @@ export class CaptchaGate extends ChangeNotifier implements CommandGate, SessionW
   markStartupReady() {
     this.isStartupReady = true;
     this.own(
-      watchReturns(() => this.onReturn()),
+      onAppForeground(() => this.onReturn()),
       "returns",
     );
     this.own(

@@ -1,7 +1,7 @@
 import type { AnswerStream } from "@/core/backend/AnswerStream";
 import type { CorvexSession } from "@/core/backend/CorvexSession";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
 import { findFallbackSiteKey } from "@/core/backend/redaction/findFallbackSiteKey";
 import { logSafeCode } from "@/core/backend/redaction/logSafeCode";
 import { redactForLog } from "@/core/backend/redaction/redactForLog";
@@ -59,7 +59,7 @@ export class CaptchaVerifier extends ChangeNotifier {
     this.notify();
   }
 
-  private async verifyVisibly(action: string, session: CorvexSession, challenge: JsonMap) {
+  private async verifyVisibly(action: string, session: CorvexSession, challenge: JsonObject) {
     const siteKey = findFallbackSiteKey(challenge);
     if (!siteKey) {
       log(
@@ -164,4 +164,4 @@ function isValidationSuccess({ error, data }: CustomCorvexAnswer): boolean {
   return !error && data.result === true;
 }
 
-const describe = (data: JsonMap) => JSON.stringify(redactForLog(data));
+const describe = (data: JsonObject) => JSON.stringify(redactForLog(data));

@@ -1,5 +1,5 @@
-import type { Command, JsonMap } from "@/core/backend/protocol";
-import { isMap } from "../../parsing/isMap";
+import type { Command, JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "../../parsing/isJsonObject";
 
 /** Commands that a session may list under another name than their own. */
 const otherNames = new Map([
@@ -19,6 +19,6 @@ export function addCaptchaToken(command: Command, token: string): Command {
   if (command.command !== "register_user") {
     return { ...command, params: { ...params, ...proof } };
   }
-  const userInfo: JsonMap = isMap(params.user_info) ? params.user_info : {};
+  const userInfo: JsonObject = isJsonObject(params.user_info) ? params.user_info : {};
   return { ...command, params: { ...params, user_info: { ...userInfo, ...proof } } };
 }

@@ -1,10 +1,10 @@
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmountIfEnabled } from "@/core/formats/formatAmountIfEnabled";
 import { asNumber } from "../../parsing/singleValues";
-import type { JsonMap } from "../protocol";
+import type { JsonObject } from "../protocol";
 
 /** The least and the most that may be staked, for the text of the error that refused a stake. */
-export function parseStakeLimitError(code: string, errorData: JsonMap | undefined) {
+export function parseStakeLimitError(code: string, errorData: JsonObject | undefined) {
   if (code !== "ClientDudStakeLimitError" || !errorData) return undefined;
   const least = asNumber(errorData.MinAllowedDudStake);
   const most = asNumber(errorData.MaxAllowedDudStake);

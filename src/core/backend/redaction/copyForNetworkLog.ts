@@ -49,7 +49,7 @@ export function copyForNetworkLog(message: unknown, mostValues: number): Json {
     if (depth === deepest) return "…";
     return Array.isArray(value)
       ? copyList(value, key, isPublic, depth)
-      : copyMap(value as Record<string, unknown>, isPublic, depth);
+      : copyObject(value as Record<string, unknown>, isPublic, depth);
   }
 
   function copyList(list: readonly unknown[], key: string, isPublic: boolean, depth: number): Json {
@@ -61,7 +61,11 @@ export function copyForNetworkLog(message: unknown, mostValues: number): Json {
     return copied;
   }
 
-  function copyMap(map: Readonly<Record<string, unknown>>, isPublic: boolean, depth: number): Json {
+  function copyObject(
+    map: Readonly<Record<string, unknown>>,
+    isPublic: boolean,
+    depth: number,
+  ): Json {
     const copied: Record<string, Json> = {};
     const keys = Object.keys(map);
     let index = 0;

@@ -1,4 +1,4 @@
-import { isMap } from "../../parsing/isMap";
+import { isJsonObject } from "../../parsing/isJsonObject";
 import type { Json } from "../protocol";
 import { isSiteKeyName, isV2SiteKeyName, normalizeLogKey } from "./logKeys";
 
@@ -10,7 +10,7 @@ export function findFallbackSiteKey(value: Json | undefined): string | undefined
   const named =
     findValueByKeyName(value, isV2SiteKeyName) ?? findValueByKeyName(value, isSiteKeyName);
   if (named) return named;
-  const bare = isMap(value) ? value.data : value;
+  const bare = isJsonObject(value) ? value.data : value;
   return typeof bare === "string" && /^6[A-Za-z0-9_-]{30,}$/.test(bare) ? bare : undefined;
 }
 
@@ -22,7 +22,7 @@ export function findValueByKeyName(
   const waiting = [value];
   while (waiting.length > 0) {
     const next = waiting.pop();
-    if (isMap(next)) {
+    if (isJsonObject(next)) {
       for (const [key, found] of Object.entries(next)) {
         if (typeof found === "string" && found && isWanted(normalizeLogKey(key))) return found;
       }

@@ -1,4 +1,4 @@
-import { isMap } from "../../parsing/isMap";
+import { isJsonObject } from "../../parsing/isJsonObject";
 import type { Json } from "../protocol";
 import { isSecretLogKey, isSiteKeyName, normalizeLogKey } from "./logKeys";
 import { redactString } from "./redactString";
@@ -12,7 +12,7 @@ export function redactForLog(value: Json = null, key = "", depth = 0): Json {
   if (isSecretLogKey(name)) return "<redacted>";
   if (typeof value === "object" && value !== null && depth > deepest) return "<redacted-depth>";
   if (Array.isArray(value)) return value.map((item) => redactForLog(item, key, depth + 1));
-  if (isMap(value)) {
+  if (isJsonObject(value)) {
     return Object.fromEntries(
       Object.entries(value).map(([inner, item]) => [inner, redactForLog(item, inner, depth + 1)]),
     );

@@ -1,35 +1,35 @@
-import { decimals, group, list, perPlatform, type ValueOf } from "../../parsing/kinds";
+import { decimals, type Infer, list, object, perPlatform } from "../../parsing/schemas";
 import { couponTab } from "../couponTabs";
 import { featureSwitch } from "../featureSwitch";
-import { flag, integer, text } from "../settingKinds";
+import { boolean, integer, text } from "../settingSchemas";
 
-const dudBuilder = group({
-  enabled: flag(),
+const dudBuilder = object({
+  enabled: boolean(),
   url: perPlatform(text()), // the provider's page
   apiKey: text(),
   params: text(),
-  showTaxes: flag(),
+  showTaxes: boolean(),
   nativeAllowed: featureSwitch(), // the app's own view in place of that page
   enabledSports: list(integer()),
 });
 
-export const bettingOptions = group({
+export const bettingOptions = object({
   possibleWinDecimals: decimals(3, integer),
   multiplePossibleWinRoundMethod: integer(1), // 1 rounds, any other cuts off
-  superDud: { enabled: flag(), confirmation: { enabled: flag() } },
-  counterOffer: { enabled: flag() },
-  repeatDud: { enabled: flag() },
-  boostedOdds: { previousOdd: { enabled: flag() } },
-  maxDudButton: { enabled: flag() },
+  superDud: { enabled: boolean(), confirmation: { enabled: boolean() } },
+  counterOffer: { enabled: boolean() },
+  repeatDud: { enabled: boolean() },
+  boostedOdds: { previousOdd: { enabled: boolean() } },
+  maxDudButton: { enabled: boolean() },
   bettingModes: {
-    editDud: { enabled: flag() },
-    quickDud: { enabled: flag() },
-    expandedSingle: { enabled: flag() },
-    predefinedMultiplesEnabled: { enabled: flag() }, // multiples of the day
+    editDud: { enabled: boolean() },
+    quickDud: { enabled: boolean() },
+    expandedSingle: { enabled: boolean() },
+    predefinedMultiplesEnabled: { enabled: boolean() }, // multiples of the day
     dudBuilder,
   },
   couponTabs: {
-    settings: { multipleAutoSwitch: flag(), showBonuses: flag() },
+    settings: { multipleAutoSwitch: boolean(), showBonuses: boolean() },
     complexTab: couponTab("complexTab"),
     singleTab: couponTab("singleTab"),
     multipleTab: couponTab("multipleTab"),
@@ -37,13 +37,13 @@ export const bettingOptions = group({
     chainTab: couponTab("chainTab"),
   },
   restrictedCompetitions: {
-    enabled: flag(),
+    enabled: boolean(),
     teamIds: list(integer()),
     competitions: list(integer()),
   },
-  placeDudNotifications: { alert: { enabled: flag() }, toast: { enabled: flag() } },
-  hiddenScoreCompetitions: { enabled: flag(), competitions: list(integer()) },
+  placeDudNotifications: { alert: { enabled: boolean() }, toast: { enabled: boolean() } },
+  hiddenScoreCompetitions: { enabled: boolean(), competitions: list(integer()) },
 });
 
-export type BetslipSettings = ValueOf<typeof bettingOptions>;
-export type DudBuilderConfig = ValueOf<typeof dudBuilder>;
+export type BetslipSettings = Infer<typeof bettingOptions>;
+export type DudBuilderConfig = Infer<typeof dudBuilder>;

@@ -1,8 +1,8 @@
-import { group, type ValueOf } from "../../parsing/kinds";
+import { type Infer, object } from "../../parsing/schemas";
 import { featureSwitch, switchWith } from "../featureSwitch";
 
 /** Each switch shows its tab of the bonuses page, unless something else is said. */
-export const bonuses = group({
+export const bonuses = object({
   loyaltyProgram: switchWith({
     exchangeButton: featureSwitch(), // the market place
     hideLoyaltyAmount: featureSwitch(),
@@ -26,4 +26,4 @@ export const bonuses = group({
   referAFriend: featureSwitch(),
 });
 
-export type BonusesSettings = ValueOf<typeof bonuses>;
+export type BonusesSettings = Infer<typeof bonuses>;

@@ -1,6 +1,6 @@
-import { list } from "../../parsing/kinds";
+import { list } from "../../parsing/schemas";
 import { featureSwitch, switchWith } from "../featureSwitch";
-import { text } from "../settingKinds";
+import { text } from "../settingSchemas";
 
 export const casino = switchWith({
   demo: featureSwitch(),

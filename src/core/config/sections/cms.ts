@@ -1,10 +1,10 @@
-import { each, group, perPlatform } from "../../parsing/kinds";
+import { each, object, perPlatform } from "../../parsing/schemas";
 import { featureSwitch, switchWith } from "../featureSwitch";
-import { integer, text } from "../settingKinds";
+import { integer, text } from "../settingSchemas";
 
 const menuPlaces = each(text(), "top", "leftDrawer", "games", "information", "sport");
 
-export const cms = group({
+export const cms = object({
   url: perPlatform(text()),
   mediaUrl: perPlatform(text()), // relative image paths are joined to it
   platform: integer(1),

@@ -1,11 +1,11 @@
-import { at, decimal, group, list, map, perPlatform } from "../../parsing/kinds";
+import { at, decimal, jsonObject, list, object, perPlatform } from "../../parsing/schemas";
 import { featureSwitch, switchWith } from "../featureSwitch";
 import { limitPeriodOptions } from "../limitPeriods";
-import { flag, integer, text } from "../settingKinds";
+import { boolean, integer, text } from "../settingSchemas";
 import { bonuses } from "./bonuses";
 import { walletConnect } from "./walletConnect";
 
-export const features = group({
+export const features = object({
   // Home page
   top: { popularMatches: featureSwitch() },
   upcomingEvents: switchWith({ timeLimits: limitPeriodOptions("") }),
@@ -64,7 +64,7 @@ export const features = group({
   dudExplain: featureSwitch(),
   dudBooking: featureSwitch(),
   searchAnotherUserDud: featureSwitch(),
-  dudWinNotifications: { visible: flag(), defaultValue: at("defaultValue", flag()) },
+  dudWinNotifications: { visible: boolean(), defaultValue: at("defaultValue", boolean()) },
 
   // Login and account
   forgotUsername: featureSwitch(),
@@ -76,21 +76,25 @@ export const features = group({
   userOnboarding: featureSwitch(),
   themesSwitcher: featureSwitch(),
   mitId: {
-    enabled: flag(),
+    enabled: boolean(),
     url: text(),
     clientId: text(),
     scopes: list(text()),
     responseType: text("code"),
   },
   // What the alert after a registration offers next
-  reg2DepAlert: at("reg_2_dep_alert", { verify: flag(), deposit: flag(), profile: flag() }),
+  reg2DepAlert: at("reg_2_dep_alert", {
+    verify: boolean(),
+    deposit: boolean(),
+    profile: boolean(),
+  }),
   subscribeNotifications: switchWith({
     options: {
-      gameView: { enabled: flag(true) },
-      gameCard: { enabled: flag(true) },
-      myDud: { enabled: flag(true) },
-      dudCard: { enabled: flag(true) },
-      betslip: { enabled: flag(true) },
+      gameView: { enabled: boolean(true) },
+      gameCard: { enabled: boolean(true) },
+      myDud: { enabled: boolean(true) },
+      dudCard: { enabled: boolean(true) },
+      betslip: { enabled: boolean(true) },
     },
   }),
 
@@ -108,6 +112,6 @@ export const features = group({
   walletConnect,
 
   // Read by whom they concern, with an entry for each platform
-  shareApp: map(),
-  rateApp: map(),
+  shareApp: jsonObject(),
+  rateApp: jsonObject(),
 });

@@ -1,11 +1,11 @@
-import { at, group, list } from "../../parsing/kinds";
+import { at, list, object } from "../../parsing/schemas";
 import { featureSwitch } from "../featureSwitch";
 import { defaultLanguage, languageList } from "../languages";
 import { mainTabList } from "../mainTabs";
-import { integer } from "../settingKinds";
+import { integer } from "../settingSchemas";
 import { userProfileSettings } from "./userProfileSettings";
 
-export const options = group({
+export const options = object({
   languages: languageList,
   defaultLanguage,
   mainTabs: mainTabList,

@@ -1,8 +1,8 @@
 import { currentFlavor } from "@/core/brand/currentFlavor";
-import { group, list, perPlatform } from "../../parsing/kinds";
-import { flag, integer, text } from "../settingKinds";
+import { list, object, perPlatform } from "../../parsing/schemas";
+import { boolean, integer, text } from "../settingSchemas";
 
-export const partner = group({
+export const partner = object({
   id: integer(Number(currentFlavor().partnerId)),
   baseUrl: perPlatform(text()), // the web host, without "https://"
   logo: text(),
@@ -12,5 +12,5 @@ export const partner = group({
   licensePaymentsSystem: list(),
   workCountryList: list(text()), // empty: everywhere
   themes: list(text()),
-  useRecaptchaKey: { enabled: flag(), mobileKey: text() }, // proves sessions in place of CAPTCHAs
+  useRecaptchaKey: { enabled: boolean(), mobileKey: text() }, // proves sessions in place of CAPTCHAs
 });

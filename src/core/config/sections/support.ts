@@ -1,41 +1,58 @@
 import { runningPlatform } from "@/core/platform/runningPlatform";
-import { at, group, type Kind, map, perPlatform, type ValueOf } from "../../parsing/kinds";
-import { flag, text } from "../settingKinds";
+import {
+  at,
+  type Infer,
+  jsonObject,
+  object,
+  perPlatform,
+  type Schema,
+} from "../../parsing/schemas";
+import { boolean, text } from "../settingSchemas";
 
-const zendeskKeys = group({ channelKey: perPlatform(text()), key: text() });
+const zendeskKeys = object({ channelKey: perPlatform(text()), key: text() });
 
 /** The platform's own key where there is one. */
-const zendeskKey: Kind<string> = (found, path) => {
+const zendeskKey: Schema<string> = (found, path) => {
   const { channelKey, key } = zendeskKeys(found, path);
   return channelKey || key;
 };
 
-export const support = group({
-  quillanChat: { enabled: flag(), baseUrl: text(), darkMode: text("auto"), websiteToken: map() },
-  zendeskChat: { enabled: flag(), baseUrl: text(), key: at("", zendeskKey) },
-  tidioChat: { enabled: flag(), baseUrl: text(), jsSourceName: text() },
-  liveChat: { enabled: flag(), licenseId: text(), groupId: map() },
-  liveAgent: { enabled: flag(), baseUrl: text(), buttonId: map(), siteId: map() },
+export const support = object({
+  quillanChat: {
+    enabled: boolean(),
+    baseUrl: text(),
+    darkMode: text("auto"),
+    websiteToken: jsonObject(),
+  },
+  zendeskChat: { enabled: boolean(), baseUrl: text(), key: at("", zendeskKey) },
+  tidioChat: { enabled: boolean(), baseUrl: text(), jsSourceName: text() },
+  liveChat: { enabled: boolean(), licenseId: text(), groupId: jsonObject() },
+  liveAgent: { enabled: boolean(), baseUrl: text(), buttonId: jsonObject(), siteId: jsonObject() },
   freshChat: {
-    enabled: flag(),
+    enabled: boolean(),
     appId: at(`${runningPlatform}.app_id`, text()),
     appKey: at(`${runningPlatform}.app_key`, text()),
     domain: at(`${runningPlatform}.domain`, text()),
   },
-  comm100: at("comm_100", { enabled: flag(), baseUrl: text(), planId: map(), siteId: map() }),
+  comm100: at("comm_100", {
+    enabled: boolean(),
+    baseUrl: text(),
+    planId: jsonObject(),
+    siteId: jsonObject(),
+  }),
   zohoSalesIq: {
-    enabled: flag(),
+    enabled: boolean(),
     baseUrl: text("https://salesiq.zohopublic.com"),
     widgetCode: text(),
   },
 });
 
-export const mainFabButton = group({
-  enabled: flag(),
-  supportChat: { enabled: flag() },
-  bettingAssistanceChat: { enabled: flag(), baseUrl: text(), token: map() },
-  socialEngineChat: { enabled: flag() },
+export const mainFabButton = object({
+  enabled: boolean(),
+  supportChat: { enabled: boolean() },
+  bettingAssistanceChat: { enabled: boolean(), baseUrl: text(), token: jsonObject() },
+  socialEngineChat: { enabled: boolean() },
 });
 
-export type SupportChatsConfig = ValueOf<typeof support>;
+export type SupportChatsConfig = Infer<typeof support>;
 export type ChatProviderConfig = SupportChatsConfig[keyof SupportChatsConfig];

@@ -1,30 +1,39 @@
-import { at, each, group, highest, type Kind, list, map, type ValueOf } from "../../parsing/kinds";
+import {
+  at,
+  each,
+  highest,
+  type Infer,
+  jsonObject,
+  list,
+  object,
+  type Schema,
+} from "../../parsing/schemas";
 import { featureSwitch, switchWith } from "../featureSwitch";
 import { limitPeriodOptions } from "../limitPeriods";
-import { flag, text } from "../settingKinds";
+import { boolean, text } from "../settingSchemas";
 
 const offeredPeriods = { options: at("", limitPeriodOptions()) };
 
 const profileField = switchWith({
-  editable: flag(),
-  fillable: flag(), // may be filled in
-  verification: flag(), // needs verification
+  editable: boolean(),
+  fillable: boolean(), // may be filled in
+  verification: boolean(), // needs verification
 });
 
 const limitPeriod = switchWith({
-  readOnly: flag(),
+  readOnly: boolean(),
   maxValue: highest(), // may be entered
 });
 
-const limitKind = switchWith({
-  onlySportBalance: flag(),
-  readOnly: flag(),
+const limitSchema = switchWith({
+  onlySportBalance: boolean(),
+  readOnly: boolean(),
   values: each(limitPeriod, "single", "daily", "weekly", "monthly"),
 });
 
-const limits = group({
+const limits = object({
   ...each(
-    limitKind,
+    limitSchema,
     "deposit",
     "dud",
     "withdrawal",
@@ -37,23 +46,23 @@ const limits = group({
   singlePeriodSelection: featureSwitch(),
 });
 
-const smsConfirmation = group({
-  enabled: flag(),
+const smsConfirmation = object({
+  enabled: boolean(),
   values: {
-    login: { enabled: flag() },
-    passwordChange: { enabled: flag() },
-    personalData: { enabled: flag() },
-    withdrawal: { enabled: flag() },
-    forgotPassword: { enabled: flag() },
-    twoFactor: { enabled: flag() },
+    login: { enabled: boolean() },
+    passwordChange: { enabled: boolean() },
+    personalData: { enabled: boolean() },
+    withdrawal: { enabled: boolean() },
+    forgotPassword: { enabled: boolean() },
+    twoFactor: { enabled: boolean() },
   },
 });
 
 const security = switchWith({
   values: {
-    passcode: { enabled: flag() },
-    googleAuthentication: { enabled: flag() },
-    changePassword: { enabled: flag() },
+    passcode: { enabled: boolean() },
+    googleAuthentication: { enabled: boolean() },
+    changePassword: { enabled: boolean() },
     smsConfirmation,
   },
 });
@@ -86,16 +95,18 @@ const personalInformation = each(
 );
 
 /** Whether anything but the switch itself is on: sites differ in what they call it. */
-const anyOther: Kind<boolean> = (found, path) =>
-  Object.entries(map()(found, path)).some(([name, value]) => name !== "enabled" && value === true);
+const anyOther: Schema<boolean> = (found, path) =>
+  Object.entries(jsonObject()(found, path)).some(
+    ([name, value]) => name !== "enabled" && value === true,
+  );
 
 /** Each switch shows the account section of its name. */
-export const userProfileSettings = group({
+export const userProfileSettings = object({
   personalInformation: switchWith({ values: personalInformation }),
   sessionDuration: switchWith({ ...offeredPeriods, popUp: featureSwitch() }),
   sessionInfo: featureSwitch(),
   hasSessionTime: at("session_info", anyOther), // the law limits how long a player may stay
-  sessionLimits: { autoLogout: flag() },
+  sessionLimits: { autoLogout: boolean() },
   saferGambling: featureSwitch(),
   selfExclusion: switchWith(offeredPeriods),
   bettingBlock: switchWith(offeredPeriods),
@@ -127,12 +138,12 @@ export const userProfileSettings = group({
   accountClosure: switchWith({ reasons: list(text()) }), // text keys; empty: the usual reasons
 });
 
-export type UserProfileSettings = ValueOf<typeof userProfileSettings>;
+export type UserProfileSettings = Infer<typeof userProfileSettings>;
 export type SessionDurationSettings = UserProfileSettings["sessionDuration"];
 export type PersonalInformationSettings = UserProfileSettings["personalInformation"]["values"];
-export type ProfileFieldRule = ValueOf<typeof profileField>;
-export type LimitsSettings = ValueOf<typeof limits>;
-export type LimitKindSettings = ValueOf<typeof limitKind>;
-export type LimitPeriodSetting = ValueOf<typeof limitPeriod>;
-export type SecuritySettings = ValueOf<typeof security>;
-export type SmsConfirmationSettings = ValueOf<typeof smsConfirmation>;
+export type ProfileFieldRule = Infer<typeof profileField>;
+export type LimitsSettings = Infer<typeof limits>;
+export type LimitKindSettings = Infer<typeof limitSchema>;
+export type LimitPeriodSetting = Infer<typeof limitPeriod>;
+export type SecuritySettings = Infer<typeof security>;
+export type SmsConfirmationSettings = Infer<typeof smsConfirmation>;

@@ -1,10 +1,10 @@
-import { isMap } from "../../parsing/isMap";
-import { group, type Kind, list, type ValueOf } from "../../parsing/kinds";
+import { isJsonObject } from "../../parsing/isJsonObject";
+import { type Infer, list, object, type Schema } from "../../parsing/schemas";
 import { buildSettings } from "../buildSettings";
 import { switchWith } from "../featureSwitch";
-import { text } from "../settingKinds";
+import { text } from "../settingSchemas";
 
-const network = group({
+const network = object({
   name: text(),
   chainId: text(),
   currency: text(),
@@ -12,10 +12,10 @@ const network = group({
   explorerUrl: text(),
 });
 
-export type WalletNetwork = ValueOf<typeof network>;
+export type WalletNetwork = Infer<typeof network>;
 
-const networks: Kind<readonly WalletNetwork[]> = (found, path) =>
-  list(network)(list()(found, path).filter(isMap), path);
+const networks: Schema<readonly WalletNetwork[]> = (found, path) =>
+  list(network)(list()(found, path).filter(isJsonObject), path);
 
 const readSettings = switchWith({
   name: text("Rivolo App"),

@@ -1,9 +1,9 @@
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
 import { headMarketCondition, upcomingGameCondition } from "./conditions";
 import { sportTreeQueryFields } from "./sportTreeQueryFields";
 
 /** The upcoming games of all sports for which this holds, too, with their main markets. */
-export const buildUpcomingGamesRequest = (rid: string, game: JsonMap): Command => ({
+export const buildUpcomingGamesRequest = (rid: string, game: JsonObject): Command => ({
   command: "get",
   params: {
     source: "betting",

@@ -1,16 +1,17 @@
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
+import { MoneyRequest } from "@/core/backend/MoneyRequest";
+import type { OrderOutcome } from "@/core/backend/toOrderOutcome";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { partnerUrl } from "@/core/links/partnerUrl";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
-import { at, integer, list, type ValueOf } from "@/core/parsing/kinds";
-import { listOf, mapsOf } from "@/core/parsing/listOf";
-import { groupOfReadable, listOfReadable } from "@/core/parsing/readEach";
+import { listOf, objectsOf } from "@/core/parsing/listOf";
+import { groupOfReadable, lenientList } from "@/core/parsing/readLenient";
+import { at, type Infer, integer, list } from "@/core/parsing/schemas";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 
@@ -21,9 +22,9 @@ const referral = {
 };
 
 /** Somebody who has registered with the player's link. */
-export type ReferralRecord = ValueOf<typeof referral>;
+export type ReferralRecord = Infer<typeof referral>;
 
-const readAll = listOfReadable(list(groupOfReadable(referral)));
+const readAll = lenientList(list(groupOfReadable(referral)));
 
 const codeRequest = { command: "get_reference_code", rid: "GET_REFERENCE_CODE" };
 const bonusesRequest = { command: "get_refer_friend_bonuses", rid: "GET_REFERENCE_BONUSES" };
@@ -82,7 +83,7 @@ export class ReferFriendController extends ChangeNotifier {
 }
 
 function readLink({ data }: CustomCorvexAnswer): string | undefined {
-  const code = mapsOf(data.details)[0]?.Code;
+  const code = objectsOf(data.details)[0]?.Code;
   if (code === undefined || code === null || code === "") return undefined;
   const host = siteConfig().partner.baseUrl.trim();
   const path = `/#/?action=register&reference_code=${encodeURIComponent(`${code}`)}` as const;
@@ -95,7 +96,7 @@ function readLink({ data }: CustomCorvexAnswer): string | undefined {
 const readReferrals = ({ data }: CustomCorvexAnswer): readonly ReferralRecord[] =>
   readAll(listOf(data.details), "referrals");
 
-function tell(outcome: MoneyOutcome) {
+function tell(outcome: OrderOutcome) {
   if (outcome.status === "accepted") {
     showAlert(translate(keyOf("LINK_GENERATED.TITLE")), {
       subtitle: translate(keyOf("LINK_GENERATED.DESCRIPTION")),

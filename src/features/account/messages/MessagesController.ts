@@ -1,7 +1,7 @@
-import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
 import type { Command } from "@/core/backend/protocol";
+import { requestUntilAnswered } from "@/core/backend/requestUntilAnswered";
 import { showFailure } from "@/core/feedback/showRefusal";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -83,7 +83,7 @@ export class MessagesController extends ChangeNotifier {
   markRead(id: number) {
     const name = `read ${id}`;
     this.orders.add(name);
-    const end = askUntilAnswered(
+    const end = requestUntilAnswered(
       this.backend,
       () => buildReadMessageRequest(id),
       ({ status }) => status !== "refused" && this.loadMessages(),
@@ -95,7 +95,7 @@ export class MessagesController extends ChangeNotifier {
     const name = `delete ${id}`;
     if (this.orders.has(name)) return;
     this.orders.add(name);
-    const end = this.backend.ask(buildDeleteMessageRequest(id), (outcome) => {
+    const end = this.backend.request(buildDeleteMessageRequest(id), (outcome) => {
       this.orders.delete(name);
       if (outcome.status === "answered") this.drop(id);
       // What got no answer may have been done all the same.

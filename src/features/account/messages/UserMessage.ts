@@ -1,36 +1,36 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { collapseBlanks, plainText } from "@/core/formats/plainText";
+import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { groupOfReadable, lenientList } from "@/core/parsing/readLenient";
 import {
   anyButZero,
   at,
-  flag,
+  boolean,
+  type Infer,
   integer,
   list,
   optional,
+  strippedText,
   text,
-  type ValueOf,
-  words,
-} from "@/core/parsing/kinds";
-import { groupOfReadable, listOfReadable } from "@/core/parsing/readEach";
-import { readJsonPath } from "@/core/parsing/readJsonPath";
+} from "@/core/parsing/schemas";
 
 const message = {
   id: integer(),
   threadId: optional(integer()),
-  subject: words(),
+  subject: strippedText(),
   /** HTML. */
   body: text(),
   /** Seconds since the epoch. */
   date: integer(),
   isRead: at("checked", anyButZero),
-  isDeletable: flag(),
+  isDeletable: boolean(),
 };
 
 /** What the operator wrote to the player. */
-export type UserMessage = ValueOf<typeof message>;
+export type UserMessage = Infer<typeof message>;
 
 /** One odd value mustn't keep what the operator wrote from the player. */
-const readMessages = listOfReadable(list(groupOfReadable(message)));
+const readMessages = lenientList(list(groupOfReadable(message)));
 
 export const readUserMessages = (answer: CustomCorvexAnswer): readonly UserMessage[] =>
   readMessages(readJsonPath(answer, ["details", "messages"], "list"), "messages");

@@ -1,6 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
-import { type Judgement, judgeOutcome } from "@/core/backend/judgeOutcome";
+import { type OrderOutcome, toOrderOutcome } from "@/core/backend/toOrderOutcome";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
@@ -65,12 +65,12 @@ export class NatureOfWorkController extends ChangeNotifier {
     this.setSaving(true);
     const request = buildUpdateClientInfoRequest(occupation, level);
     this.own(
-      this.backend.ask(request, (outcome) => this.onSaved(judgeOutcome(outcome))),
+      this.backend.request(request, (outcome) => this.onSaved(toOrderOutcome(outcome))),
       "save",
     );
   }
 
-  private onSaved(outcome: Judgement) {
+  private onSaved(outcome: OrderOutcome) {
     this.setSaving(false);
     if (outcome.status === "accepted") {
       showAlert(translate("SETTINGS.NATURE_WORK.ALERT.TITLE"), {

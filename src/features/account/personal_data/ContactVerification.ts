@@ -1,7 +1,7 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
-import { judgeOutcome } from "@/core/backend/judgeOutcome";
 import type { Command } from "@/core/backend/protocol";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
+import { toOrderOutcome } from "@/core/backend/toOrderOutcome";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -91,7 +91,7 @@ export class ContactVerification extends ChangeNotifier {
     this.isSent = false;
     this.codesAsked += 1;
     this.change("codeSentLoading");
-    this.ask("code", buildCodeRequests[this.channel](this.contact), (outcome) => {
+    this.request("code", buildCodeRequests[this.channel](this.contact), (outcome) => {
       this.isSent = outcome.status === "answered";
       // Without an answer, too: the code may be there all the same, or one from before.
       this.change("codeSent");
@@ -110,7 +110,7 @@ export class ContactVerification extends ChangeNotifier {
     const { contact } = this;
     this.contactOfCode = contact;
     this.change("codeVerificationLoading");
-    this.ask("proof", build(code), (outcome) => {
+    this.request("proof", build(code), (outcome) => {
       if (outcome.status === "answered") {
         // Who has asked for another code meanwhile needs none any more.
         this.disposeOwned("code");
@@ -123,7 +123,7 @@ export class ContactVerification extends ChangeNotifier {
         if (this.state === "codeVerificationLoading") this.change("codeSent");
         showCodeError(outcome);
       }
-      const { status } = judgeOutcome(outcome);
+      const { status } = toOrderOutcome(outcome);
       // Where nobody knows, the profile tells.
       if (status === "accepted" || status === "unknown") {
         this.own(after(refreshPause, this.refreshUserProfile), "refresh");
@@ -140,8 +140,12 @@ export class ContactVerification extends ChangeNotifier {
   }
 
   /** A newer question of the kind makes the answer to that before it worthless. */
-  private ask(slot: "code" | "proof", command: Command, onOutcome: (outcome: Outcome) => void) {
-    this.own(this.backend.ask(command, onOutcome), slot);
+  private request(
+    slot: "code" | "proof",
+    command: Command,
+    onOutcome: (outcome: RequestOutcome) => void,
+  ) {
+    this.own(this.backend.request(command, onOutcome), slot);
   }
 
   private change(next: VerificationCodeState) {
@@ -150,7 +154,7 @@ export class ContactVerification extends ChangeNotifier {
   }
 }
 
-function showCodeError(outcome: Outcome) {
+function showCodeError(outcome: RequestOutcome) {
   const errorText =
     outcome.status === "lost"
       ? translate("USER.USER_ALERTS.NO_ANSWER")

@@ -1,4 +1,4 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { PersonalInfoRow } from "./PersonalInfoRow";
 import { PersonalInformationKeys } from "./PersonalInformationKeys";
@@ -83,7 +83,7 @@ export class PersonalInfoFormModel extends ChangeNotifier {
   }
 
   /** By the backend's names. */
-  changedUserInfo(): JsonMap {
+  changedUserInfo(): JsonObject {
     return Object.fromEntries(
       this.changedRows.map((row) => [PersonalInformationKeys[row.key], this.textOf(row)]),
     );

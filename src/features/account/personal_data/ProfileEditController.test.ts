@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { NetworkLog } from "@/core/backend/NetworkLog";
 import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
@@ -22,12 +22,12 @@ class Player extends FakePlayer {
   override readonly reloadUserInfo = vi.fn();
 }
 
-const setRules = (values: JsonMap) =>
+const setRules = (values: JsonObject) =>
   setSiteConfigJson({
     options: { user_profile_settings: { personal_information: { enabled: true, values } } },
   });
 
-function open(profile: JsonMap = {}, backend = new FakeBackend()) {
+function open(profile: JsonObject = {}, backend = new FakeBackend()) {
   const player = new Player();
   const controller = new ProfileEditController(
     backend,
@@ -90,7 +90,7 @@ test("who corrects a mistyped address gets the code there, whatever becomes of t
   controller.dispose();
 });
 
-test.each<[what: string, rule: JsonMap, city: string, canEdit: boolean, missing: boolean]>([
+test.each<[what: string, rule: JsonObject, city: string, canEdit: boolean, missing: boolean]>([
   ["only shown", {}, "", false, false],
   ["editable", { editable: true }, "Kiel", true, false],
   ["to be filled in", { fillable: true }, "", true, true],

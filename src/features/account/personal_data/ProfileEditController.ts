@@ -1,10 +1,10 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
 import type { CorvexSession } from "@/core/backend/CorvexSession";
-import { type Judgement, judgeOutcome } from "@/core/backend/judgeOutcome";
 import { buildMobileKeyValidation } from "@/core/backend/mobileKey";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
+import { type OrderOutcome, toOrderOutcome } from "@/core/backend/toOrderOutcome";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showFailure } from "@/core/feedback/showRefusal";
@@ -26,7 +26,7 @@ import { PersonalInfoFormModel } from "./PersonalInfoFormModel";
 
 const textOf = (name: string) => translate(`USER.USER_PAGE.PERSONAL_INFORMATION.${name}`);
 
-const buildUpdateUserRequest = (userInfo: JsonMap, password: string) => ({
+const buildUpdateUserRequest = (userInfo: JsonObject, password: string) => ({
   command: "update_user",
   params: { user_info: { ...userInfo, password } },
   rid: "UPDATE_USER_PROVIDER",
@@ -120,7 +120,7 @@ export class ProfileEditController extends ChangeNotifier {
   saveTelegramId(id: string) {
     if (!id || this.isSavingTelegramId) return;
     this.setSavingTelegramId(true);
-    const take = (outcome: Outcome) => {
+    const take = (outcome: RequestOutcome) => {
       this.setSavingTelegramId(false);
       if (outcome.status === "answered") {
         showAlert(textOf("TELEGRAM_ID.SAVE.SUCCESS"), { style: "constructive" });
@@ -129,7 +129,7 @@ export class ProfileEditController extends ChangeNotifier {
       }
       this.info.refresh();
     };
-    this.own(this.backend.ask(buildUpdateTelegramIdRequest(id), take), "telegram");
+    this.own(this.backend.request(buildUpdateTelegramIdRequest(id), take), "telegram");
   }
 
   /** Saves what has changed, if nothing of it is wrong. */
@@ -141,7 +141,7 @@ export class ProfileEditController extends ChangeNotifier {
     this.setSaving(true);
     const send = () =>
       this.own(
-        this.backend.ask(request, (outcome) => this.onSaved(form, judgeOutcome(outcome))),
+        this.backend.request(request, (outcome) => this.onSaved(form, toOrderOutcome(outcome))),
         "save",
       );
     const giveUp = () => {
@@ -151,7 +151,7 @@ export class ProfileEditController extends ChangeNotifier {
     this.confirmations.runWithActionConfirmation(send, { onCancel: giveUp });
   }
 
-  private onSaved(form: PersonalInfoFormModel, outcome: Judgement) {
+  private onSaved(form: PersonalInfoFormModel, outcome: OrderOutcome) {
     this.setSaving(false);
     if (outcome.status === "accepted") {
       form.takeSent();

@@ -1,6 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
-import { type Judgement, judgeOutcome } from "@/core/backend/judgeOutcome";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
+import { type OrderOutcome, toOrderOutcome } from "@/core/backend/toOrderOutcome";
 import { askForPhoneNumber } from "@/core/feedback/askForPhoneNumber";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
@@ -96,12 +96,14 @@ export class ChangePasswordController extends ChangeNotifier {
     };
     const bringBack = this.session.forgetPassword();
     this.own(
-      this.backend.ask(request, (outcome) => this.onOutcome(judgeOutcome(outcome), bringBack)),
+      this.backend.request(request, (outcome) =>
+        this.onOutcome(toOrderOutcome(outcome), bringBack),
+      ),
       "change",
     );
   }
 
-  private onOutcome(outcome: Judgement, bringBack: () => void) {
+  private onOutcome(outcome: OrderOutcome, bringBack: () => void) {
     this.setSending(false);
     if (outcome.status === "unknown") {
       showAlert(textOf("UNKNOWN_TITLE"), {

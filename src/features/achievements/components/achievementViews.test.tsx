@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { AchievementsDrawerEntry } from "@/shell/drawer/AchievementsDrawerEntry";
 import { ToastHost } from "@/shell/ToastHost";
@@ -26,7 +26,7 @@ afterEach(() => controller.dispose());
 const answer = (data: Json, ok?: boolean) => act(() => service.answer(data, ok));
 const takeUpdates = () =>
   service.takeSent().flatMap(({ params }) => {
-    const { is_opened, is_new } = params as JsonMap;
+    const { is_opened, is_new } = params as JsonObject;
     return [...(is_opened === true ? ["opened"] : []), ...(is_new === false ? ["not new"] : [])];
   });
 const pictures = () => [...document.querySelectorAll("img")].map((img) => img.getAttribute("src"));

@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { FakeBackend } from "~tests/FakeBackend";
 import { AccountLinkVerificationController } from "./AccountLinkVerificationController";
 
@@ -12,7 +12,7 @@ function begin() {
   return { backend, link };
 }
 
-test.each<[data: JsonMap, isCodeSent: boolean]>([
+test.each<[data: JsonObject, isCodeSent: boolean]>([
   [{}, true],
   [{ HasError: false, result: 5 }, true],
   [{ HasError: true }, false],

@@ -1,7 +1,7 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import { isErrorAnswer } from "@/core/backend/isErrorAnswer";
 import { isSuccessfulResult } from "@/core/backend/isSuccessfulResult";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { translate } from "@/core/localization/translate";
 import type { PageArguments } from "@/core/navigation/pages";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -44,13 +44,13 @@ export class AccountLinkVerificationController extends ChangeNotifier {
     this.isLoading = true;
     const command = buildSendAccountLinkVerificationRequest(this.account);
     this.own(
-      this.backend.ask(command, (outcome) => this.onOutcome(outcome)),
+      this.backend.request(command, (outcome) => this.onOutcome(outcome)),
       "code",
     );
     this.notify();
   }
 
-  private onOutcome(outcome: Outcome) {
+  private onOutcome(outcome: RequestOutcome) {
     this.isLoading = false;
     this.isCodeSent =
       outcome.status === "answered" &&

@@ -1,5 +1,5 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { readAuthenticatorSecret } from "./readAuthenticatorSecret";
@@ -23,9 +23,9 @@ export class AuthenticatorKey extends ChangeNotifier {
   }
 
   /** `onFailure` hears of whatever isn't an answer. Then there is nothing to set up. */
-  load(onFailure: (outcome: Outcome) => void) {
+  load(onFailure: (outcome: RequestOutcome) => void) {
     this.change("loading");
-    const take = (outcome: Outcome) => {
+    const take = (outcome: RequestOutcome) => {
       if (outcome.status !== "answered") {
         this.clear();
         return onFailure(outcome);
@@ -34,7 +34,7 @@ export class AuthenticatorKey extends ChangeNotifier {
       const secret = readAuthenticatorSecret(origin);
       this.change(secret ? "loaded" : "error", secret);
     };
-    this.own(this.backend.ask(request, take), "load");
+    this.own(this.backend.request(request, take), "load");
   }
 
   clear() {

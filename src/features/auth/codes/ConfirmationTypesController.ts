@@ -1,6 +1,6 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { showFailure } from "@/core/feedback/showRefusal";
 import { showToast } from "@/core/feedback/showToast";
 import {
@@ -76,12 +76,12 @@ export class ConfirmationTypesController extends ChangeNotifier {
     };
     this.setSaving(true);
     this.own(
-      this.backend.ask(request, (outcome) => this.onSaved(types, outcome)),
+      this.backend.request(request, (outcome) => this.onSaved(types, outcome)),
       "save",
     );
   }
 
-  private onSaved(types: readonly number[], outcome: Outcome) {
+  private onSaved(types: readonly number[], outcome: RequestOutcome) {
     this.setSaving(false);
     if (outcome.status === "answered") {
       this.changedTypes = undefined;

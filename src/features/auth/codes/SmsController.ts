@@ -1,6 +1,6 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showFailure } from "@/core/feedback/showRefusal";
 import { closePage } from "@/core/navigation/closePage";
@@ -57,12 +57,12 @@ export class SmsController extends ChangeNotifier {
       rid: "ASKING_FOR_SMS",
     };
     this.own(
-      this.backend.ask(command, (outcome) => this.onOutcome(outcome)),
+      this.backend.request(command, (outcome) => this.onOutcome(outcome)),
       "code",
     );
   }
 
-  private onOutcome(outcome: Outcome) {
+  private onOutcome(outcome: RequestOutcome) {
     this.hasFailed = outcome.status !== "answered";
     if (outcome.status === "lost") return showFailure(outcome);
     if (outcome.status === "answered") return;

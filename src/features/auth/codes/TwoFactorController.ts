@@ -1,5 +1,5 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { showFailure } from "@/core/feedback/showRefusal";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "../UserSessionController";
@@ -104,7 +104,7 @@ export class TwoFactorController extends ChangeNotifier {
     };
     this.setFormState("loading");
     this.own(
-      this.backend.ask(command, (outcome) => this.onCodeOutcome(outcome)),
+      this.backend.request(command, (outcome) => this.onCodeOutcome(outcome)),
       "code",
     );
   }
@@ -127,7 +127,7 @@ export class TwoFactorController extends ChangeNotifier {
     };
     this.setFormState("loading");
     this.own(
-      this.backend.ask(command, (outcome) => this.onDisabled(outcome)),
+      this.backend.request(command, (outcome) => this.onDisabled(outcome)),
       "disable",
     );
   }
@@ -145,7 +145,7 @@ export class TwoFactorController extends ChangeNotifier {
     this.followAccount();
   }
 
-  private onCodeOutcome(outcome: Outcome) {
+  private onCodeOutcome(outcome: RequestOutcome) {
     // Each code is good for one try.
     if (outcome.status !== "notSent") this.code = "";
     this.setFormState(outcome.status === "answered" ? "loaded" : "error");
@@ -155,7 +155,7 @@ export class TwoFactorController extends ChangeNotifier {
     this.session.completeLogin();
   }
 
-  private onDisabled(outcome: Outcome) {
+  private onDisabled(outcome: RequestOutcome) {
     this.setFormState(outcome.status === "answered" ? "loaded" : "error");
     if (outcome.status !== "answered") return showFailure(outcome);
     this.key.clear();

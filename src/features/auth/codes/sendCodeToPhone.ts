@@ -5,4 +5,4 @@ import { buildSendCodeWithUsernameRequest } from "../sessionRequests";
 
 /** Has a code sent to the phone that belongs to an account. The player hears when that fails. */
 export const sendCodeToPhone = (backend: Backend, username: string): Disposer =>
-  backend.ask(buildSendCodeWithUsernameRequest(username), showFailure);
+  backend.request(buildSendCodeWithUsernameRequest(username), showFailure);

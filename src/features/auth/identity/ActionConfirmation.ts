@@ -1,7 +1,7 @@
 import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { Command } from "@/core/backend/protocol";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { type AlertRequest, alertQueue } from "@/core/feedback/AlertQueue";
 import { presentAlert, showAlert } from "@/core/feedback/showAlert";
 import { isWebAddress } from "@/core/links/isWebAddress";
@@ -45,12 +45,12 @@ export class ActionConfirmation extends ChangeNotifier {
 
   private ask() {
     this.own(
-      this.backend.ask(this.request, (outcome) => this.onOutcome(outcome)),
+      this.backend.request(this.request, (outcome) => this.onOutcome(outcome)),
       "question",
     );
   }
 
-  private onOutcome(outcome: Outcome) {
+  private onOutcome(outcome: RequestOutcome) {
     // Connections break while a phone is busy with its camera: that says nothing of the player.
     if (outcome.status === "lost" || outcome.status === "notSent") return this.askLater();
     const { answer } = outcome;

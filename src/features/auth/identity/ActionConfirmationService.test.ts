@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -18,7 +18,7 @@ function begin(email?: string) {
     onCancel: () => ends.push("cancelled"),
     email,
   });
-  const answer = (details: JsonMap) => backend.answer(rid, { details });
+  const answer = (details: JsonObject) => backend.answer(rid, { details });
   return { backend, player, confirmations, ends, answer };
 }
 

@@ -48,7 +48,7 @@ export class LowBalanceReminder extends ChangeNotifier {
     if (total.gt(convertAmountToCurrency(lowBalance.minimumBalance))) {
       return this.saveChoice(personal.id, false);
     }
-    if (this.preferences.readMap(key)[personal.id] === true) return;
+    if (this.preferences.readObject(key)[personal.id] === true) return;
     const playerId = currentUserId();
     const show = async () => {
       if (playerId !== currentUserId()) return;
@@ -59,6 +59,6 @@ export class LowBalanceReminder extends ChangeNotifier {
   }
 
   private saveChoice(playerId: string, isNever: boolean) {
-    this.preferences.saveMap(key, { ...this.preferences.readMap(key), [playerId]: isNever });
+    this.preferences.saveObject(key, { ...this.preferences.readObject(key), [playerId]: isNever });
   }
 }

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -19,7 +19,7 @@ let session: UserSessionController;
 const sent = () => backend.takeSent().map(({ command }) => command);
 const tap = (name: string) => fireEvent.click(screen.getByRole("button", { name }));
 
-async function logIn(profile: JsonMap) {
+async function logIn(profile: JsonObject) {
   session.start();
   await vi.advanceTimersByTimeAsync(0);
   session.loginWithCredentials("ann", "secret");

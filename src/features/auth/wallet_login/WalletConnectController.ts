@@ -1,7 +1,7 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import type { WalletNetwork } from "@/core/config/sections/walletConnect";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showFailure, showRefusal } from "@/core/feedback/showRefusal";
@@ -123,14 +123,14 @@ export class WalletConnectController extends ChangeNotifier {
     if (this.isLoading) return;
     if (!this.currentAddress) return showWalletProblem("WALLET_CONNECT.MODAL.ERROR_CONNECT_WALLET");
     this.setLoading(true);
-    this.ask(buildClientNonceRequest(this.currentAddress), (outcome) => this.onNonce(outcome));
+    this.request(buildClientNonceRequest(this.currentAddress), (outcome) => this.onNonce(outcome));
   }
 
   /**
    * Opens an account for the connected wallet, with what the registration form collected, and logs
    * the new player in.
    */
-  startWalletRegistration(values: JsonMap) {
+  startWalletRegistration(values: JsonObject) {
     if (this.isLoading) return;
     if (!this.currentAddress) return showWalletProblem("WALLET_CONNECT.MODAL.ERROR_CONNECT_WALLET");
     this.setLoading(true);
@@ -187,7 +187,7 @@ export class WalletConnectController extends ChangeNotifier {
     showWalletProblem("WALLET_CONNECT.MODAL.ERROR_CONNECT_WALLET", problem);
   }
 
-  private onNonce(outcome: Outcome) {
+  private onNonce(outcome: RequestOutcome) {
     const isAnswered = outcome.status === "answered";
     const nonce = isAnswered && readJsonPath(outcome.answer, ["details", "Nonce"], "text");
     if (nonce) {
@@ -242,7 +242,7 @@ export class WalletConnectController extends ChangeNotifier {
     if (currentUserId()) return this.stop();
     this.isSent = true;
     this.notify();
-    this.ask(request, (outcome) => {
+    this.request(request, (outcome) => {
       this.stop();
       if (outcome.status !== "answered") return showFailure(outcome);
       const userId = readJsonPath(outcome.answer, ["details", "UserId"], "number");
@@ -252,8 +252,8 @@ export class WalletConnectController extends ChangeNotifier {
     });
   }
 
-  private ask(request: Command, onOutcome: (outcome: Outcome) => void) {
-    this.own(this.backend.ask(request, onOutcome), "request");
+  private request(request: Command, onOutcome: (outcome: RequestOutcome) => void) {
+    this.own(this.backend.request(request, onOutcome), "request");
   }
 
   private forgetWallet() {

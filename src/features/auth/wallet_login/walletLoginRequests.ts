@@ -1,4 +1,4 @@
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
 
 /** A signed message, with what the backend needs to build it once more. */
 export interface WalletProof {
@@ -22,7 +22,10 @@ export const buildLoginWithWalletRequest = (proof: WalletProof): Command =>
   buildRegisterWithWalletRequest(proof, {});
 
 /** The same opens an account for a wallet that has none: with the values of the registration form. */
-export const buildRegisterWithWalletRequest = (proof: WalletProof, values: JsonMap): Command => ({
+export const buildRegisterWithWalletRequest = (
+  proof: WalletProof,
+  values: JsonObject,
+): Command => ({
   command: "login_client_with_metamask",
   params: {
     version: proof.version,

@@ -1,7 +1,7 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { showFailure, showRefusal } from "@/core/feedback/showRefusal";
 import { setTokenCurrencyGuard } from "@/core/links/guardTokenCurrencySwitch";
 import { navigationValues } from "@/core/navigation/navigationValues";
@@ -75,23 +75,23 @@ export class ChildSessionController extends ChangeNotifier {
    * account is there, and never after a refusal.
    */
   requestChildSession(currencyId?: string, onSwitched?: () => void) {
-    this.ask(buildChildSessionRequest(currencyId), false, onSwitched);
+    this.request(buildChildSessionRequest(currencyId), false, onSwitched);
   }
 
   returnToParent() {
-    this.ask(parentSessionRequest, true);
+    this.request(parentSessionRequest, true);
   }
 
-  private ask(request: Command, isBack: boolean, onSwitched = () => {}) {
+  private request(request: Command, isBack: boolean, onSwitched = () => {}) {
     if (this.isSwitching || this.session.isLoggingOut) return;
     this.setSwitching(true);
     this.own(
-      this.backend.ask(request, (outcome) => this.onOutcome(outcome, isBack, onSwitched)),
+      this.backend.request(request, (outcome) => this.onOutcome(outcome, isBack, onSwitched)),
       "switch",
     );
   }
 
-  private onOutcome(outcome: Outcome, isBack: boolean, onSwitched: () => void) {
+  private onOutcome(outcome: RequestOutcome, isBack: boolean, onSwitched: () => void) {
     if (outcome.status === "answered") return this.enter(outcome.answer, isBack, onSwitched);
     this.setSwitching(false);
     // Some refusals have ended the login, and were explained.

@@ -37,7 +37,7 @@ export class BetslipBooking extends BetslipPart {
 
   /** Brings the bets of a booking into the slip. */
   requestBooking(bookingId: number) {
-    this.filler.ask(buildBookingByIdRequest(bookingId), ({ data: { details } }) => {
+    this.filler.request(buildBookingByIdRequest(bookingId), ({ data: { details } }) => {
       // Why it can't be opened, in the backend's words.
       if (typeof details === "string") return refuse(details);
       const booking = readBooking(details);
@@ -52,7 +52,7 @@ export class BetslipBooking extends BetslipPart {
   private load(booking: BookingModel, replaces: boolean) {
     const outcomes = booking.flatMap(({ outcomes }) => outcomes);
     const eventIds = new Set(outcomes.map(({ eventId }) => eventId));
-    this.filler.ask(requestGamesInBooking(outcomes), ({ data }) => {
+    this.filler.request(requestGamesInBooking(outcomes), ({ data }) => {
       const offered = readOfferedOutcomes(data);
       const left = [...eventIds].flatMap((eventId) => offered.get(eventId) ?? []);
       if (left.length === 0) return refuse(translate("DUD_BOOKING.ERROR_ALERT.DEAD_SUBTITLE"));

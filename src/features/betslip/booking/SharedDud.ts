@@ -5,7 +5,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import type { BetslipController } from "../BetslipController";
 import { BetslipPart } from "../BetslipPart";
 import { type BetslipSelection, createSelection } from "../BetslipSelection";
@@ -28,8 +28,9 @@ export class SharedDud extends BetslipPart {
   /** Shows the bet, and brings its outcomes into the slip if the player wants them. */
   open(dudId: number) {
     if (!this.betslip.context.isLoggedIn) return;
-    this.filler.ask(buildCheckDudStatusRequest(dudId), ({ data: { details } }) => {
-      if (!isMap(details)) return refuse(translate("DUD_BOOKING.ERROR_ALERT.EMPTY_SUBTITLE"));
+    this.filler.request(buildCheckDudStatusRequest(dudId), ({ data: { details } }) => {
+      if (!isJsonObject(details))
+        return refuse(translate("DUD_BOOKING.ERROR_ALERT.EMPTY_SUBTITLE"));
       const dud = readCheckedDud(details);
       const selections = dud.selections.map(toSelection);
       Object.assign(this, { dud, selections });
@@ -42,7 +43,7 @@ export class SharedDud extends BetslipPart {
   /** At the prices of that bet, which the player has seen: the slip shows what has changed since. */
   private copy(dud: DudRecord, selections: readonly BetslipSelection[]) {
     const wanted = selections.filter(({ broken }) => !broken);
-    this.filler.ask(requestGamesInBooking(wanted), ({ data }) => {
+    this.filler.request(requestGamesInBooking(wanted), ({ data }) => {
       const offered = readOfferedOutcomes(data, { withoutBlocked: true });
       const left = wanted.filter(({ eventId }) => offered.has(eventId));
       if (left.length === 0) return tell("NO_EVENTS_ADDED");

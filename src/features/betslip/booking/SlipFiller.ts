@@ -5,7 +5,7 @@ import { translate } from "@/core/localization/translate";
 import { mainTabs } from "@/core/navigation/MainTabsService";
 import { openMainTab } from "@/core/navigation/mainTabOpeners";
 import { navigationValues } from "@/core/navigation/navigationValues";
-import { tryToRead } from "@/core/parsing/readEach";
+import { tryToRead } from "@/core/parsing/readLenient";
 import { BetslipPart } from "../BetslipPart";
 import type { TappedOutcome } from "../BetslipSelection";
 
@@ -15,8 +15,8 @@ export class SlipFiller extends BetslipPart {
   isLoading = false;
 
   /** Asks for what it takes. The player is told when no answer comes, or one that makes no sense. */
-  ask(command: Command, onAnswer: (answer: CustomCorvexAnswer) => void) {
-    const end = this.betslip.backend.ask(command, (outcome) => {
+  request(command: Command, onAnswer: (answer: CustomCorvexAnswer) => void) {
+    const end = this.betslip.backend.request(command, (outcome) => {
       this.setLoading(false);
       if (outcome.status === "lost") return refuse(translate("LOADING.ERROR_TEXT"));
       const { status, answer } = outcome;

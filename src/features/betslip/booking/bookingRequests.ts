@@ -1,4 +1,4 @@
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
 import { dudTypes } from "@/core/bets/dudTypes";
 import { readAmount } from "@/core/formats/readAmount";
 import { selectionOdds } from "../BetslipSelection";
@@ -11,7 +11,7 @@ export const buildBookingRequest = (cards: readonly DudCard[]): Command => ({
   rid: "CREATE_DUD_BOOK",
 });
 
-function describeBet({ type, selections, stake, matchOdds }: DudCard): JsonMap {
+function describeBet({ type, selections, stake, matchOdds }: DudCard): JsonObject {
   // What the bet builder has combined is a multiple to others.
   const { code } = dudTypes[type === "dudBuilder" ? "multiple" : type];
   return {

@@ -1,6 +1,6 @@
-import type { Command, Json, JsonMap } from "@/core/backend/protocol";
-import { isMap } from "@/core/parsing/isMap";
-import { asFlag } from "@/core/parsing/singleValues";
+import type { Command, Json, JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { asBoolean } from "@/core/parsing/singleValues";
 import { readNumber } from "@/core/sport/readValue";
 import type { TappedOutcome } from "../BetslipSelection";
 
@@ -32,12 +32,12 @@ interface Options {
 
 /** Those that can, with their prices of this moment, by id. */
 export function readOfferedOutcomes(
-  data: JsonMap,
+  data: JsonObject,
   { withoutBlocked = false }: Options = {},
 ): ReadonlyMap<number, TappedOutcome> {
   const offered = new Map<number, TappedOutcome>();
   for (const game of mapsIn(data, "game")) {
-    if (withoutBlocked && asFlag(game.is_blocked) !== false) continue;
+    if (withoutBlocked && asBoolean(game.is_blocked) !== false) continue;
     for (const market of mapsIn(game, "market")) {
       for (const event of mapsIn(market, "event")) {
         const eventId = readNumber(event.id);
@@ -53,7 +53,7 @@ export function readOfferedOutcomes(
   return offered;
 }
 
-function mapsIn(found: Json | undefined, level: string): readonly JsonMap[] {
-  const items = isMap(found) ? found[level] : undefined;
-  return Object.values(isMap(items) ? items : {}).filter(isMap);
+function mapsIn(found: Json | undefined, level: string): readonly JsonObject[] {
+  const items = isJsonObject(found) ? found[level] : undefined;
+  return Object.values(isJsonObject(items) ? items : {}).filter(isJsonObject);
 }

@@ -1,10 +1,10 @@
 import type { Decimal } from "decimal.js";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { findDudType } from "@/core/bets/dudTypes";
 import type { DudType } from "@/core/config/couponTabs";
 import { readAmount } from "@/core/formats/readAmount";
-import { isMap } from "@/core/parsing/isMap";
-import { readList, readMap, readNumber } from "@/core/sport/readValue";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { readList, readNumber, readObject } from "@/core/sport/readValue";
 import type { TappedOutcome } from "../BetslipSelection";
 
 interface BookedBet {
@@ -18,13 +18,13 @@ export type BookingModel = readonly BookedBet[];
 
 /** Throws when they make no sense. */
 export const readBooking = (details: Json | undefined): BookingModel =>
-  (isMap(details) ? readList(details.bets) : []).map(readMap).map(readBet);
+  (isJsonObject(details) ? readList(details.bets) : []).map(readObject).map(readBet);
 
-const readBet = ({ dud_type, amount, selections }: JsonMap): BookedBet => ({
+const readBet = ({ dud_type, amount, selections }: JsonObject): BookedBet => ({
   type: findDudType(readNumber(dud_type)) ?? "single",
   stake: readAmount(readNumber(amount)),
   outcomes: readList(selections)
-    .map(readMap)
+    .map(readObject)
     .map(({ selection_id, market_id, match_id }) => ({
       eventId: readNumber(selection_id),
       marketId: readNumber(market_id),

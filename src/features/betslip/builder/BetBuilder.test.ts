@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -55,7 +55,7 @@ const asked = () =>
     return [(params.selections as unknown as DudBuilderPick[]).map((one) => one.SelectionId)];
   });
 
-const answer = (details: JsonMap, result = 0) => backend.answer(rid, { result, details });
+const answer = (details: JsonObject, result = 0) => backend.answer(rid, { result, details });
 
 const stake = () => {
   for (const { id } of betslip.cards.list) betslip.cards.setCardStake(id, "5");

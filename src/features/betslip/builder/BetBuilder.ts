@@ -28,7 +28,7 @@ export class BetBuilder extends BetslipPart {
 
   /** Brings outcomes into the slip that others may be bet on with. Those of the last time go. */
   addFakeSelections() {
-    const question = this.betslip.backend.ask(fakeMarketsRequest, (outcome) => {
+    const question = this.betslip.backend.request(fakeMarketsRequest, (outcome) => {
       if (outcome.status === "answered") this.replaceFakes(readFakeSelections(outcome.answer));
       else if (outcome.status !== "lost") showDudBuilderError(outcome.answer.errorText);
       else showDudBuilderError(translate("USER.USER_ALERTS.NO_ANSWER"));

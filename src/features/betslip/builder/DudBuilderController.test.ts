@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
@@ -14,7 +14,7 @@ import type { BetslipController } from "../BetslipController";
 import { DudBuilderController } from "./DudBuilderController";
 
 /** A market of the game page. Its outcomes are numbered from ten times its own id. */
-function market(id: number, type: string, outcomes: readonly JsonMap[], isBuildable = true) {
+function market(id: number, type: string, outcomes: readonly JsonObject[], isBuildable = true) {
   const event = outcomes.map((one, index) => {
     const eventId = id * 10 + index;
     return [eventId, { id: eventId, price: 2, order: index, ...one }] as const;
@@ -37,7 +37,7 @@ const markets = [
 ];
 
 /** What the bet builder still combines: the same outcomes, told in its own way. */
-const offered: readonly JsonMap[] = [
+const offered: readonly JsonObject[] = [
   {
     Kind: "matchResult",
     Events: [

@@ -132,7 +132,7 @@ export class DudBuilderController extends ChangeNotifier {
       rid: `get_bb_markets_${gameId}`,
     };
     this.disposeOwned("retry");
-    const question = this.backend.ask(command, (outcome) => {
+    const question = this.backend.request(command, (outcome) => {
       if (outcome.status === "answered") {
         const markets = readDudBuilderMarkets(outcome.answer);
         if (chosen.length === 0) this.markets = markets;

@@ -1,6 +1,6 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { isMap } from "@/core/parsing/isMap";
-import { mapsOf } from "@/core/parsing/listOf";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { objectsOf } from "@/core/parsing/listOf";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { toNumber, toText } from "@/core/parsing/singleValues";
 import { combinationKeys } from "./combinationKeys";
@@ -15,9 +15,9 @@ export interface DudBuilderMarket {
 /** None where the answer can't be read: then there is nothing to add. */
 export function readDudBuilderMarkets(answer: CustomCorvexAnswer): readonly DudBuilderMarket[] {
   const [game] = readJsonPath(answer, ["details"], "list") ?? [];
-  return mapsOf(isMap(game) ? game.DudBuilderMarkets : undefined).map((market) => ({
+  return objectsOf(isJsonObject(game) ? game.DudBuilderMarkets : undefined).map((market) => ({
     kind: toText(market.Kind),
-    keys: mapsOf(market.Events)
+    keys: objectsOf(market.Events)
       .filter(({ K }) => toNumber(K) > 0)
       .flatMap((event) =>
         combinationKeys({

@@ -1,7 +1,7 @@
 import type { Decimal } from "decimal.js";
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { Command } from "@/core/backend/protocol";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import type { BetslipSelection } from "../BetslipSelection";
@@ -93,7 +93,7 @@ export class MatchPrice extends ChangeNotifier {
     const unknown = legs.filter(({ typeId, eventId }) => !typeId && !details.has(eventId));
     if (unknown.length > 0) return this.askForDetails(unknown.map(({ eventId }) => eventId));
     const picks = legs.map((leg) => ({ ...leg, ...details.get(leg.eventId) }));
-    this.ask(buildOddsRequest(gameId, picks.map(toDudBuilderPick)), (outcome) => {
+    this.request(buildOddsRequest(gameId, picks.map(toDudBuilderPick)), (outcome) => {
       const verdict = outcome.status === "answered" && readVerdict(outcome.answer);
       if (!verdict) return this.fail();
       const rejected = legs.filter(({ eventId }) => verdict.rejectedIds.includes(eventId));
@@ -104,7 +104,7 @@ export class MatchPrice extends ChangeNotifier {
   }
 
   private askForDetails(eventIds: readonly number[]) {
-    this.ask(buildDetailsRequest(this.gameId, eventIds), (outcome) => {
+    this.request(buildDetailsRequest(this.gameId, eventIds), (outcome) => {
       if (outcome.status !== "answered") return this.fail();
       for (const eventId of eventIds) this.details.set(eventId, {});
       for (const { id, typeId, homeValue, awayValue } of readDetails(outcome.answer.data)) {
@@ -115,8 +115,8 @@ export class MatchPrice extends ChangeNotifier {
   }
 
   /** One question at a time: a newer one replaces it. */
-  private ask(command: Command, onOutcome: (outcome: Outcome) => void) {
-    this.own(this.backend.ask(command, onOutcome), "question");
+  private request(command: Command, onOutcome: (outcome: RequestOutcome) => void) {
+    this.own(this.backend.request(command, onOutcome), "question");
   }
 
   private take(odds: Decimal) {

@@ -1,11 +1,11 @@
 import { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { Command, JsonMap } from "@/core/backend/protocol";
-import { isMap } from "@/core/parsing/isMap";
+import type { Command, JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
-import { asNumber, asWhole } from "@/core/parsing/singleValues";
+import { asInteger, asNumber } from "@/core/parsing/singleValues";
 import { type EventModel, readEventModel } from "@/core/sport/EventModel";
-import { readMap } from "@/core/sport/readValue";
+import { readObject } from "@/core/sport/readValue";
 import type { DudBuilderPick } from "./DudBuilderPick";
 
 /** What these outcomes of one game pay together. */
@@ -28,9 +28,9 @@ export function readVerdict(answer: CustomCorvexAnswer): Verdict | undefined {
   const result = readJsonPath(answer, ["result"], "any") ?? 0;
   if (asNumber(result) !== 0) return undefined;
   const listOf = (name: string) => readJsonPath(answer, ["details", name], "list") ?? [];
-  const rejectedIds = listOf("RejectedIds").flatMap((id) => asWhole(id) ?? []);
+  const rejectedIds = listOf("RejectedIds").flatMap((id) => asInteger(id) ?? []);
   const [match] = listOf("OddsPerMatch");
-  const ofMatch = isMap(match) ? asNumber(match.Odd) : undefined;
+  const ofMatch = isJsonObject(match) ? asNumber(match.Odd) : undefined;
   const odds = ofMatch ?? readJsonPath(answer, ["details", "TotalOdd"], "number");
   if (odds !== undefined) return { odds: new Decimal(odds), rejectedIds };
   return rejectedIds.length > 0 ? { odds: new Decimal(0), rejectedIds } : undefined;
@@ -52,7 +52,7 @@ export const buildDetailsRequest = (gameId: number, eventIds: readonly number[])
   rid: `coupon_bb_auto_meta_${gameId}`,
 });
 
-export const readDetails = (data: JsonMap): readonly EventModel[] =>
+export const readDetails = (data: JsonObject): readonly EventModel[] =>
   childrenOf(data, "game")
     .flatMap((game) => childrenOf(game, "market"))
     .flatMap((market) => childrenOf(market, "event"))
@@ -60,5 +60,5 @@ export const readDetails = (data: JsonMap): readonly EventModel[] =>
 
 const nowhere = { gameId: 0, marketId: 0, marketOrder: 0 };
 
-const childrenOf = (item: JsonMap, level: string): readonly JsonMap[] =>
-  Object.values(readMap(item[level])).map(readMap);
+const childrenOf = (item: JsonObject, level: string): readonly JsonObject[] =>
+  Object.values(readObject(item[level])).map(readObject);

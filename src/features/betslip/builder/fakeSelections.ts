@@ -1,9 +1,9 @@
 import { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { Command, Json, JsonMap } from "@/core/backend/protocol";
-import { isMap } from "@/core/parsing/isMap";
+import type { Command, Json, JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
-import { asFlag, asNumber, toText } from "@/core/parsing/singleValues";
+import { asBoolean, asNumber, toText } from "@/core/parsing/singleValues";
 import { type BetslipSelection, createSelection } from "../BetslipSelection";
 
 /** Outcomes that the backend chooses, for those that can't be bet on without some beside them. */
@@ -14,9 +14,9 @@ export const fakeMarketsRequest: Command = {
 };
 
 export const readFakeSelections = (answer: CustomCorvexAnswer): readonly BetslipSelection[] =>
-  (readJsonPath(answer, ["details"], "list") ?? []).filter(isMap).map(readFakeSelection);
+  (readJsonPath(answer, ["details"], "list") ?? []).filter(isJsonObject).map(readFakeSelection);
 
-function readFakeSelection(found: JsonMap): BetslipSelection {
+function readFakeSelection(found: JsonObject): BetslipSelection {
   const eventId = numberOf(found.SelectionId);
   const price = new Decimal(numberOf(found.SelectionPrice, 1));
   return {
@@ -29,7 +29,7 @@ function readFakeSelection(found: JsonMap): BetslipSelection {
     newPrice: price,
     marketId: numberOf(found.MarketId),
     competitionId: numberOf(found.CompetitionId),
-    isLive: asFlag(found.IsLive) ?? false,
+    isLive: asBoolean(found.IsLive) ?? false,
     marketName: toText(found.MarketName),
     name: toText(found.SelectionName),
     team1Name: toText(found.Team1Name),

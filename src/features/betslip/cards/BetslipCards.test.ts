@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import type { CouponTab, DudType } from "@/core/config/couponTabs";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { toastQueue } from "@/core/feedback/ToastQueue";
@@ -186,13 +186,13 @@ test("the backend takes every bet that the slip offers", async () => {
   offerTabs("complex", "single", "multiple", "system", "chain");
   const world = new World();
   const client = connectClient(world);
-  const ask = async (command: string, params: JsonMap) => {
-    const answer = client.ask(command, params);
+  const request = async (command: string, params: JsonObject) => {
+    const answer = client.request(command, params);
     await vi.advanceTimersByTimeAsync(1);
     return answer;
   };
-  await ask("request_session", { site_id: 4 });
-  await ask("login", { username: "demo", password: "demo" });
+  await request("request_session", { site_id: 4 });
+  await request("login", { username: "demo", password: "demo" });
   const games = [...world.sport.games].filter((game) => !game.isLive).slice(0, 4);
   for (const game of games) {
     game.setPrices("P1XP2", 2, 3.4, 4);
@@ -203,8 +203,8 @@ test("the backend takes every bet that the slip offers", async () => {
     betslip.cards.selectTab(item);
     for (const card of betslip.cards.list) {
       const bet = buildCreateDudRequestItem({ ...card, stake: "0.5" }, betslip.context);
-      const { data } = await ask("create_bets", { bets: [bet] });
-      answers.set(card.type, (data as JsonMap).result ?? data);
+      const { data } = await request("create_bets", { bets: [bet] });
+      answers.set(card.type, (data as JsonObject).result ?? data);
     }
   }
   client.connection.close();
@@ -232,7 +232,7 @@ describe("a stake", () => {
     expect(problems()[0]).toBe(problem);
   });
 
-  test.each<[profile: JsonMap, switchers: readonly string[], most: string, problem: string]>([
+  test.each<[profile: JsonObject, switchers: readonly string[], most: string, problem: string]>([
     [{ balance: 20, sport_bonus: 30 }, [], "30", "QUICK_DUD2.NOT_ENOUGH_DIALOG.SUB_TITLE"],
     [{ balance: 20 }, ["eachWaySwitcher"], "10", "QUICK_DUD2.NOT_ENOUGH_DIALOG.SUB_TITLE"],
     [

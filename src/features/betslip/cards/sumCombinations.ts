@@ -1,5 +1,5 @@
 import type { Decimal } from "decimal.js";
-import { Exact } from "../money/Exact";
+import { PreciseDecimal } from "../money/PreciseDecimal";
 
 /** `over / under`. In whole numbers a third is exact, too, and they are quicker than decimals. */
 export interface Ratio {
@@ -38,5 +38,5 @@ export function sumCombinations(ratios: readonly Ratio[]): CombinationSums {
 /** The sum over the combinations of these sizes. */
 export function readSum(sums: CombinationSums, minSize: number, maxSize: number): Decimal {
   const total = sums.slice(minSize, maxSize + 1).reduce((sum, more) => sum + more, BigInt(0));
-  return new Exact(`${total}`).div(`${sums[0]}`);
+  return new PreciseDecimal(`${total}`).div(`${sums[0]}`);
 }

@@ -4,7 +4,7 @@ import { dudTypes } from "@/core/bets/dudTypes";
 import { readAmount } from "@/core/formats/readAmount";
 import { roundOddsForDisplay } from "@/core/formats/roundOddsForDisplay";
 import { type BetslipSelection, selectionOdds } from "../BetslipSelection";
-import { Exact } from "../money/Exact";
+import { PreciseDecimal } from "../money/PreciseDecimal";
 import type { DudCard } from "./DudCard";
 
 /** The price that the player asks for, or else that of this moment; none: it's made later. */
@@ -17,7 +17,7 @@ export function oddsOnCard(card: DudCard, selection: BetslipSelection): Decimal 
 export function totalOdds(card: DudCard): Decimal | undefined {
   const { matchOdds, selections, type, placedOdds } = card;
   if (placedOdds) return placedOdds;
-  let product: Decimal = new Exact(1);
+  let product: Decimal = new PreciseDecimal(1);
   for (const odds of matchOdds.values()) {
     if (!odds) return undefined;
     product = product.times(odds);

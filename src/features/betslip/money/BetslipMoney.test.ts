@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
 import { afterEach, beforeEach, describe, expect, test } from "vitest";
 import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { parseSportBonusRules } from "@/features/rewards/SportBonusRule";
 import { FakeBackend } from "~tests/FakeBackend";
 import { openBetslip } from "~tests/openBetslip";
@@ -26,7 +26,7 @@ beforeEach(() => {
 
 afterEach(() => betslip.dispose());
 
-const follow = (rules: readonly JsonMap[], boosted: readonly number[] = []) =>
+const follow = (rules: readonly JsonObject[], boosted: readonly number[] = []) =>
   betslip.money.followBonuses(
     { sportBonusRules: parseSportBonusRules(rules, "") },
     {
@@ -44,7 +44,7 @@ const tolerant = { ...rule, IgnoreLowOddSelection: true };
 const freeBet = { ...rule, FreeDudId: 7 };
 
 describe("the slip tells what is missing for the next bonus", () => {
-  test.each<[prices: number[], rules: JsonMap[], notice: unknown]>([
+  test.each<[prices: number[], rules: JsonObject[], notice: unknown]>([
     [[1.5], [rule], { missingCount: 2 }],
     [[1.5, 1.1], [rule], { text: "COUPON.MULTIPLE_BONUS_LOW_ODD_WARNING" }],
     [[1.5, 1.1], [tolerant], { missingCount: 2 }],

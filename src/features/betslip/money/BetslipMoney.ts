@@ -7,7 +7,7 @@ import { dudBuilderGroups } from "../cards/dudBuilderGroups";
 import { buildBonusNotice, type CouponNotice } from "./bonusNotice";
 import { type BonusTerms, readCountedOdds } from "./bonusRules";
 import { type CardMoney, countMoney } from "./countMoney";
-import { Exact } from "./Exact";
+import { PreciseDecimal } from "./PreciseDecimal";
 
 /** What bets bring together if all their outcomes win. */
 export interface PossibleWin {
@@ -47,7 +47,7 @@ export class BetslipMoney extends BetslipPart {
 
   /** Of the cards as they were placed. Nothing while a price isn't made yet. */
   countPossibleWin(cards: readonly DudCard[]): PossibleWin | undefined {
-    let amount: Decimal = new Exact(0);
+    let amount: Decimal = new PreciseDecimal(0);
     let isTaxed = false;
     for (const card of cards) {
       const { payout, winningsTax } = this.count(card);

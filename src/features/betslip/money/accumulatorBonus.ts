@@ -11,7 +11,7 @@ import {
   minStakeOf,
   readCountedOdds,
 } from "./bonusRules";
-import { Exact } from "./Exact";
+import { PreciseDecimal } from "./PreciseDecimal";
 
 /** What a bet wins on top for having many outcomes. */
 export interface AccumulatorBonus {
@@ -67,7 +67,7 @@ function addPercent(
   percent: Decimal,
   isOnProfit: boolean,
 ): AccumulatorBonus | undefined {
-  const won = new Exact(odds ?? 0).minus(isOnProfit ? 1 : 0).times(stake);
+  const won = new PreciseDecimal(odds ?? 0).minus(isOnProfit ? 1 : 0).times(stake);
   const amount = won.times(percent).div(100);
   return amount.gt(0) ? { amount, percent } : undefined;
 }

@@ -5,7 +5,7 @@ import {
   type PartnerConfig,
   setPartnerConfig,
 } from "@/core/backend/PartnerConfig";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { parseSportBonusRules } from "@/features/rewards/SportBonusRule";
 import { holdBitcoin } from "~tests/holdBitcoin";
@@ -75,7 +75,7 @@ const win = (amount: number) => `POTENTIAL_WINNINGS ${amount}`;
 interface Case {
   readonly card: DudCard;
   readonly isInCoin?: boolean;
-  readonly rules?: readonly JsonMap[];
+  readonly rules?: readonly JsonObject[];
   readonly partner?: Partial<PartnerConfig>;
   readonly rows: readonly string[];
 }

@@ -7,7 +7,7 @@ import { countsInCents, currencyDecimals } from "@/core/formats/currencyDecimals
 import { combinationReturns } from "../cards/combinationReturns";
 import type { DudCard } from "../cards/DudCard";
 import { chosenBonusItem, isSwitchOn } from "../cards/switchers";
-import { Exact } from "./Exact";
+import { PreciseDecimal } from "./PreciseDecimal";
 
 const { multiple, chain, dudBuilder } = dudTypes;
 
@@ -33,7 +33,7 @@ export function computePotentialWin(card: DudCard, netStake: Decimal): Decimal |
 
 /** A limit of 0 is none. */
 const lowest = (amount: Decimal, ...limits: readonly Decimal[]): Decimal =>
-  Exact.min(amount, ...limits.filter((limit) => limit.gt(0)));
+  PreciseDecimal.min(amount, ...limits.filter((limit) => limit.gt(0)));
 
 /** What each unit of the stake brings, whichever way and on whichever combination it was put. */
 function sumReturns(card: DudCard): Decimal | undefined {
@@ -47,7 +47,7 @@ function sumReturns(card: DudCard): Decimal | undefined {
   const ways = isSwitchOn(card, "eachWaySwitcher") ? [returns.win, returns.place] : [returns.win];
   const sum = ways.reduce(
     (sum, way) => sum.plus(lowest(way, highestOdds)).minus(surplus),
-    new Exact(0),
+    new PreciseDecimal(0),
   );
   return sum.div(card.betCount * ways.length);
 }

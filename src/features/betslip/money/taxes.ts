@@ -1,6 +1,6 @@
 import type { Decimal } from "decimal.js";
 import { partnerConfig, type TaxAmountRange } from "@/core/backend/PartnerConfig";
-import { Exact } from "./Exact";
+import { PreciseDecimal } from "./PreciseDecimal";
 
 /** `tax_type` of partners who take a tax from each stake. */
 const onStakes = 4;
@@ -20,18 +20,20 @@ export interface WinningsTax {
 /** What is taken from a stake before it counts. */
 export function computeGamingTax(stake: Decimal): Decimal {
   const { taxType, taxPercent } = partnerConfig();
-  return new Exact(taxType === onStakes ? taxPercent : 0).times(stake).div(100);
+  return new PreciseDecimal(taxType === onStakes ? taxPercent : 0).times(stake).div(100);
 }
 
 /** Nothing where the partner has no rule for a win like this. */
 export function computeWinningsTax(payout: Decimal, netStake: Decimal): WinningsTax | undefined {
   const isOnProfit = findRange(payout)?.type === onProfit;
-  const taxable = isOnProfit ? new Exact(payout).minus(netStake) : payout;
+  const taxable = isOnProfit ? new PreciseDecimal(payout).minus(netStake) : payout;
   const range = findRange(taxable);
   if (!range) return undefined;
   const { entireAmount, percent } = range;
-  const amount = entireAmount ? new Exact(taxable).times(percent).div(100) : taxByRanges(taxable);
-  return { amount, percent, finalPayout: new Exact(payout).minus(amount) };
+  const amount = entireAmount
+    ? new PreciseDecimal(taxable).times(percent).div(100)
+    : taxByRanges(taxable);
+  return { amount, percent, finalPayout: new PreciseDecimal(payout).minus(amount) };
 }
 
 const findRange = (amount: Decimal): TaxAmountRange | undefined =>
@@ -39,9 +41,9 @@ const findRange = (amount: Decimal): TaxAmountRange | undefined =>
 
 /** Each part of the amount at the percent of its own range. */
 function taxByRanges(amount: Decimal): Decimal {
-  let tax: Decimal = new Exact(0);
+  let tax: Decimal = new PreciseDecimal(0);
   for (const { from, to, percent } of partnerConfig().taxAmountRanges) {
-    const part = Exact.min(amount, to).minus(from);
+    const part = PreciseDecimal.min(amount, to).minus(from);
     if (part.gt(0)) tax = tax.plus(part.times(percent).div(100));
   }
   return tax;

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import type { Disposer } from "@/core/state/Disposer";
 import { readUserProfile } from "@/features/auth/UserProfile";
@@ -53,7 +53,7 @@ describe("with the page open", () => {
     multiples.dispose();
   });
 
-  const offer = (Id: string, Order: number, ...eventIds: number[]): JsonMap => ({
+  const offer = (Id: string, Order: number, ...eventIds: number[]): JsonObject => ({
     Id,
     Order,
     DudType: 2,
@@ -61,7 +61,8 @@ describe("with the page open", () => {
     Selections: eventIds.map((SelectionId) => ({ SelectionId, MatchId: SelectionId })),
   });
 
-  const list = (...details: JsonMap[]) => backend.answer("GET_PREDEFINED_MULTIPLES", { details });
+  const list = (...details: JsonObject[]) =>
+    backend.answer("GET_PREDEFINED_MULTIPLES", { details });
 
   function tellPrice(eventId: number, price: number) {
     const event = { [eventId]: { id: eventId, name: "Draw", price } };

@@ -1,8 +1,8 @@
-import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { requestUntilAnswered } from "@/core/backend/requestUntilAnswered";
 import { onNewSession } from "@/core/backend/sessionEvents";
-import { tryToRead } from "@/core/parsing/readEach";
+import { tryToRead } from "@/core/parsing/readLenient";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 import { isSameList } from "@/core/state/isSameList";
@@ -56,7 +56,7 @@ export class PredefinedMultiplesController extends ChangeNotifier {
     );
     const request = { command: "get_predefined_multiples", rid: "GET_PREDEFINED_MULTIPLES" };
     const begin = () => ({ ...request, params: {} });
-    const end = askUntilAnswered(this.backend, begin, (outcome) => {
+    const end = requestUntilAnswered(this.backend, begin, (outcome) => {
       const { details } = outcome.status === "answered" ? outcome.answer.data : {};
       const cards = tryToRead(() => readPredefinedMultiples(details), "multiples of the day");
       if (outcome.status === "answered" && cards) this.take(cards);

@@ -1,10 +1,10 @@
 import { Decimal } from "decimal.js";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { findDudType } from "@/core/bets/dudTypes";
 import { plainText } from "@/core/formats/plainText";
 import { readAmount } from "@/core/formats/readAmount";
-import { eachReadable } from "@/core/parsing/readEach";
-import { readList, readMap, readNumber, readOptional, readText } from "@/core/sport/readValue";
+import { eachReadable } from "@/core/parsing/readLenient";
+import { readList, readNumber, readObject, readOptional, readText } from "@/core/sport/readValue";
 import { createSelection } from "../BetslipSelection";
 import { createCard, type DudCard } from "../cards/DudCard";
 
@@ -13,13 +13,19 @@ const firstOnProfit = 2;
 
 /** The multiples of the day in their order, without those that make no sense. */
 export const readPredefinedMultiples = (details: Json | undefined): readonly DudCard[] =>
-  [...eachReadable(readList(details), (item) => readMultiple(readMap(item)), "multiple of the day")]
+  [
+    ...eachReadable(
+      readList(details),
+      (item) => readMultiple(readObject(item)),
+      "multiple of the day",
+    ),
+  ]
     .sort((one, other) => one.order - other.order || one.card.id.localeCompare(other.card.id))
     .map(({ card }) => card);
 
-function readMultiple(item: JsonMap) {
+function readMultiple(item: JsonObject) {
   const id = readText(item.Id);
-  const selections = readList(item.Selections).map(readMap).map(readSelection);
+  const selections = readList(item.Selections).map(readObject).map(readSelection);
   return {
     order: readNumber(item.Order),
     card: {
@@ -37,7 +43,7 @@ function readMultiple(item: JsonMap) {
   };
 }
 
-const readSelection = ({ SelectionId, MatchId, MarketId, SportId }: JsonMap) => ({
+const readSelection = ({ SelectionId, MatchId, MarketId, SportId }: JsonObject) => ({
   ...createSelection({
     eventId: readNumber(SelectionId),
     gameId: readNumber(MatchId),

@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
@@ -162,7 +162,7 @@ describe("with a price of 1.85 in the slip", () => {
     stake(betslip, "1");
     enterBetslip(betslip, player, { oddsMode: 2 });
     const lastBets = () => backend.takeSent().at(-1)?.params?.bets;
-    const [bet] = (first?.params?.bets ?? []) as JsonMap[];
+    const [bet] = (first?.params?.bets ?? []) as JsonObject[];
 
     backend.refuse("CREATE_BETS", "BonusNotFound");
     expect(lastBets()).toEqual([{ ...bet, IsBonusMoney: false }]);

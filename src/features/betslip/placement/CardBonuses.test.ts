@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { createBonuses } from "~tests/createBonuses";
@@ -32,7 +32,7 @@ function takeQuestions() {
   return questions.map(({ params }) => params);
 }
 
-const offer = (...details: readonly JsonMap[]) => {
+const offer = (...details: readonly JsonObject[]) => {
   takeQuestions();
   for (const { id } of betslip.cards.list) {
     backend.answer(`GET_BONUSES_FOR_DUD_ITEM${id}`, { details });

@@ -90,7 +90,7 @@ export class CardBonuses extends BetslipPart {
   private ask(card: DudCard, bet: string, playerId: string) {
     this.asked.set(card.id, bet);
     const leave = this.own(
-      this.betslip.backend.ask(buildBonusRequest(card), (outcome) => {
+      this.betslip.backend.request(buildBonusRequest(card), (outcome) => {
         leave();
         if (this.asked.get(card.id) !== bet || playerId !== currentUserId()) return;
         if (outcome.status === "answered") {

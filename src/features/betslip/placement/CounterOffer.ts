@@ -1,14 +1,14 @@
 import type { Backend } from "@/core/backend/Backend";
-import { type Doubt, MoneyRequest } from "@/core/backend/MoneyRequest";
-import type { JsonMap } from "@/core/backend/protocol";
+import { MoneyRequest, type UnknownOutcomePrompt } from "@/core/backend/MoneyRequest";
+import type { JsonObject } from "@/core/backend/protocol";
 import { type AlertRequest, alertQueue } from "@/core/feedback/AlertQueue";
 import { showToast } from "@/core/feedback/showToast";
 import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
-import { betDoubt } from "./betDoubt";
+import { unknownBetPrompt } from "./unknownBetPrompt";
 
-const doubt: Doubt = {
-  ...betDoubt,
+const prompt: UnknownOutcomePrompt = {
+  ...unknownBetPrompt,
   title: "CONTER_OFFER.DOUBT.TITLE",
   question: "CONTER_OFFER.DOUBT.QUESTION",
 };
@@ -23,9 +23,9 @@ export class CounterOffer {
   /** `review` is what the player's profile says of the bet. */
   constructor(
     backend: Backend,
-    private readonly review: JsonMap,
+    private readonly review: JsonObject,
   ) {
-    this.request = new MoneyRequest(backend, doubt);
+    this.request = new MoneyRequest(backend, prompt);
   }
 
   show() {

@@ -25,7 +25,7 @@ export class MaxStakes extends BetslipPart {
     const playerId = currentUserId();
     this.loading.add(cardId);
     const leave = this.own(
-      this.betslip.backend.ask(request, (outcome) => {
+      this.betslip.backend.request(request, (outcome) => {
         leave();
         this.loading.delete(cardId);
         const isOfThisPlayer = playerId === currentUserId();

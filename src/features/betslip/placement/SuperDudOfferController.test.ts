@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { setTexts } from "@/core/localization/translate";
@@ -32,7 +32,7 @@ test("whatever goes wrong, an offer is accepted once", async () => {
       game.setPrices("P1XP2", 2, 3.4, 4);
       const Events = [{ SelectionId: game.market("P1XP2").events[0]!.id, Coeficient: 2 }];
       const bet = { Type: 1, AcceptTypeId: -1, IsSuperDud: true, Amount: 150_000, Events };
-      backend.ask({ command: "create_bets", params: { bets: [bet] } }, () => {});
+      backend.request({ command: "create_bets", params: { bets: [bet] } }, () => {});
       await vi.advanceTimersByTimeAsync(10);
       world.advance(6000);
       await vi.advanceTimersByTimeAsync(10);
@@ -73,7 +73,7 @@ describe("of the super bet 42", () => {
 
   afterEach(() => offers.dispose());
 
-  const push = (betId: number, news: JsonMap) => player.update({ superDuds: { [betId]: news } });
+  const push = (betId: number, news: JsonObject) => player.update({ superDuds: { [betId]: news } });
 
   const offer = { super_dud_status: 0, is_counteroffer: true, super_dud_id: 42 };
 

@@ -1,8 +1,8 @@
 import type { Backend } from "@/core/backend/Backend";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { dudStatuses } from "@/core/bets/dudStatuses";
-import { isMap } from "@/core/parsing/isMap";
-import { asFlag, asWhole, toText } from "@/core/parsing/singleValues";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { asBoolean, asInteger, toText } from "@/core/parsing/singleValues";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { CounterOffer } from "./CounterOffer";
@@ -16,7 +16,7 @@ export class SuperDudOfferController extends ChangeNotifier {
   /** Those that the app has heard of since the login. Of older ones there is nothing new to tell. */
   private readonly betIds = new Set<string>();
   /** What the profile says of each bet. Its pushes hold only what has changed. */
-  private readonly reviews = new Map<string, JsonMap>();
+  private readonly reviews = new Map<string, JsonObject>();
 
   constructor(
     private readonly backend: Backend,
@@ -45,25 +45,26 @@ export class SuperDudOfferController extends ChangeNotifier {
   }
 
   /** Bets are placed and listed in several places, each with a request of its own. */
-  private findSuperDuds({ Data: placed, bets: listed, details }: JsonMap) {
-    const history = isMap(details) ? details.bets : undefined;
+  private findSuperDuds({ Data: placed, bets: listed, details }: JsonObject) {
+    const history = isJsonObject(details) ? details.bets : undefined;
     for (const bet of [placed, listed, history].flat()) {
-      if (!isMap(bet) || !(asFlag(bet.is_superbet) || asFlag(bet.is_super_dud))) continue;
+      if (!isJsonObject(bet) || !(asBoolean(bet.is_superbet) || asBoolean(bet.is_super_dud)))
+        continue;
       const betId = toText(bet.dud_id ?? bet.id);
       if (this.betIds.has(betId)) continue;
       this.betIds.add(betId);
       // After a break, what the bookmaker makes of a bet may be there before the word of the bet itself.
       const review = this.reviews.get(betId);
       const { outcome = dudStatuses.onHold.code } = bet;
-      if (review && asWhole(outcome) === dudStatuses.onHold.code) {
+      if (review && asInteger(outcome) === dudStatuses.onHold.code) {
         this.tell(betId, review, readDecision(review));
       }
     }
   }
 
-  private takeReviews(changes: JsonMap) {
+  private takeReviews(changes: JsonObject) {
     for (const [betId, change] of Object.entries(changes)) {
-      if (!isMap(change)) continue;
+      if (!isJsonObject(change)) continue;
       const known = this.reviews.get(betId) ?? {};
       const review = { ...known, ...change };
       this.reviews.set(betId, review);
@@ -74,7 +75,7 @@ export class SuperDudOfferController extends ChangeNotifier {
     }
   }
 
-  private tell(betId: string, review: JsonMap, decision: string | undefined) {
+  private tell(betId: string, review: JsonObject, decision: string | undefined) {
     this.endOffer(betId);
     if (decision === "accepted" || decision === "rejected") showSuperDudNotice(decision, betId);
     else if (decision) {
@@ -91,10 +92,10 @@ export class SuperDudOfferController extends ChangeNotifier {
 }
 
 /** Another text for each decision, and for each offer; none as long as the bookmaker looks at it. */
-function readDecision(review: JsonMap): string | undefined {
-  const status = asWhole(review.super_dud_status);
+function readDecision(review: JsonObject): string | undefined {
+  const status = asInteger(review.super_dud_status);
   if (status === -2) return "rejected";
   if (status === 2) return "accepted";
-  if (status !== 0 || !asFlag(review.is_counteroffer)) return undefined;
+  if (status !== 0 || !asBoolean(review.is_counteroffer)) return undefined;
   return `${review.super_dud_price} for ${review.super_dud_amount}`;
 }

@@ -1,4 +1,4 @@
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
 import { dudTypes } from "@/core/bets/dudTypes";
 import { runningPlatform } from "@/core/platform/runningPlatform";
 import type { BetslipContext } from "../BetslipContext";
@@ -11,7 +11,7 @@ import { oddsOnCard } from "../cards/totalOdds";
  * One bet as the backend takes it, whichever way it was made. Its prices are those that the player
  * saw; `AcceptTypeId` says what to do if they have changed.
  */
-export interface CreateDudRequestItem extends JsonMap {
+export interface CreateDudRequestItem extends JsonObject {
   readonly Type: number;
   readonly AcceptTypeId: number;
   readonly OddType: number;
@@ -74,7 +74,7 @@ export function buildCreateDudRequestItem(
 export function buildCreateBets(
   cards: readonly DudCard[],
   context: BetslipContext,
-): readonly JsonMap[] {
+): readonly JsonObject[] {
   let { sportBonus } = context;
   return cards.map((card) => {
     // Outcomes that the bet builder has combined go out in a form of their own.
@@ -85,7 +85,7 @@ export function buildCreateBets(
   });
 }
 
-export const createBetsEnvelope = (bets: readonly JsonMap[], rid = "CREATE_BETS"): Command => ({
+export const createBetsEnvelope = (bets: readonly JsonObject[], rid = "CREATE_BETS"): Command => ({
   command: "create_bets",
   params: { bets },
   rid,
@@ -98,7 +98,7 @@ const sources = { android: 102, ios: 103 } as const;
 const acceptAny = 2;
 
 /** A bet with outcomes of one game at one price; others may stand beside them. */
-const buildDudBuilderDud = (card: DudCard): JsonMap => ({
+const buildDudBuilderDud = (card: DudCard): JsonObject => ({
   Source: sources[runningPlatform],
   Type: dudTypes[card.type].code,
   AcceptTypeId: acceptAny,

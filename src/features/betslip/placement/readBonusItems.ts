@@ -1,19 +1,19 @@
 import { Decimal } from "decimal.js";
 import type { Json } from "@/core/backend/protocol";
 import { formatMoney } from "@/core/formats/formatMoney";
+import { groupOfReadable, lenientList } from "@/core/parsing/readLenient";
 import {
   at,
   decimal,
-  group,
   highest,
+  type Infer,
   integer,
   list,
+  object,
   optional,
   required,
   text,
-  type ValueOf,
-} from "@/core/parsing/kinds";
-import { groupOfReadable, listOfReadable } from "@/core/parsing/readEach";
+} from "@/core/parsing/schemas";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import type { BonusItem } from "../cards/bonusItems";
 import type { Problem } from "../cards/DudCard";
@@ -22,7 +22,7 @@ const currency = at("Currency", text());
 
 /** A limit that can't be read is none: the backend knows it, too. */
 const limits = groupOfReadable({
-  freebetMaxPayouts: listOfReadable(
+  freebetMaxPayouts: lenientList(
     list({
       currency,
       maxAmount: at("MaxAmount", highest()),
@@ -30,13 +30,11 @@ const limits = groupOfReadable({
       maxPercent: at("MaxPercent", highest()),
     }),
   ),
-  boostMaxDudAmounts: listOfReadable(
-    list({ currency, maxDudAmount: at("MaxDudAmount", decimal()) }),
-  ),
+  boostMaxDudAmounts: lenientList(list({ currency, maxDudAmount: at("MaxDudAmount", decimal()) })),
 });
 
 /** One entry may stand for a free bet, for a boost, or for both. */
-const entry = group({
+const entry = object({
   /** Without one, the bonus can't be used. */
   id: required(integer()),
   amount: optional(decimal()),
@@ -46,9 +44,9 @@ const entry = group({
   limits: at("", limits),
 });
 
-type Entry = ValueOf<typeof entry>;
+type Entry = Infer<typeof entry>;
 
-const readEntries = listOfReadable(list(entry));
+const readEntries = lenientList(list(entry));
 
 const nothing = new Decimal(0);
 

@@ -1,10 +1,10 @@
 import type { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { readAmount } from "@/core/formats/readAmount";
-import { mapsOf } from "@/core/parsing/listOf";
+import { objectsOf } from "@/core/parsing/listOf";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
-import { asFlag, asText, asWhole, toNumber } from "@/core/parsing/singleValues";
+import { asBoolean, asInteger, asText, toNumber } from "@/core/parsing/singleValues";
 
 /** A bet that the backend has accepted. */
 export interface Dud {
@@ -21,16 +21,16 @@ export interface Dud {
 
 /** What an accepted "create_bets" has placed. */
 export const readPlacedBets = (answer: CustomCorvexAnswer): readonly Dud[] =>
-  mapsOf(readJsonPath(answer, ["Data"], "list")).map(readDud);
+  objectsOf(readJsonPath(answer, ["Data"], "list")).map(readDud);
 
-const readDud = ({ dud_id, type, amount, k, is_superbet, events }: JsonMap): Dud => {
+const readDud = ({ dud_id, type, amount, k, is_superbet, events }: JsonObject): Dud => {
   const odds = readAmount(asText(k));
   return {
-    dudId: asWhole(dud_id) ?? 0,
-    type: asWhole(type) ?? 0,
+    dudId: asInteger(dud_id) ?? 0,
+    type: asInteger(type) ?? 0,
     amount: toNumber(amount),
     odds: odds?.gt(0) ? odds : undefined,
-    isSuperDud: asFlag(is_superbet) ?? false,
-    eventIds: mapsOf(events).flatMap(({ selection_id }) => asWhole(selection_id) ?? []),
+    isSuperDud: asBoolean(is_superbet) ?? false,
+    eventIds: objectsOf(events).flatMap(({ selection_id }) => asInteger(selection_id) ?? []),
   };
 };

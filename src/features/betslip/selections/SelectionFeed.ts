@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
 import { type SubscribedTree, TreeSubscription } from "@/core/backend/TreeSubscription";
 import { mergeSubscriptionDelta } from "@/core/sport/mergeSubscriptionDelta";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -13,7 +13,7 @@ const retryDelay = 10_000;
 /** Keeps a picked outcome current. It notifies when the selection has changed. */
 export class SelectionFeed extends ChangeNotifier implements SubscribedTree {
   private readonly subscription: TreeSubscription;
-  private tree: JsonMap = {};
+  private tree: JsonObject = {};
   /** As the tree has it. */
   private latest: BetslipSelection;
 
@@ -39,12 +39,12 @@ export class SelectionFeed extends ChangeNotifier implements SubscribedTree {
     this.selection = { ...this.selection, price };
   }
 
-  replaceAll(tree: JsonMap) {
+  replaceAll(tree: JsonObject) {
     this.tree = tree;
     this.read();
   }
 
-  applyUpdate(delta: JsonMap) {
+  applyUpdate(delta: JsonObject) {
     mergeSubscriptionDelta(this.tree, delta);
     this.read();
   }

@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
-import type { Json, JsonMap } from "@/core/backend/protocol";
-import { isMap } from "@/core/parsing/isMap";
-import { asFlag, asWhole } from "@/core/parsing/singleValues";
+import type { Json, JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { asBoolean, asInteger } from "@/core/parsing/singleValues";
 import { type EventModel, readEventModel } from "@/core/sport/EventModel";
 import { readMarketModel } from "@/core/sport/MarketModel";
 import { readNumber, readOptional, readText } from "@/core/sport/readValue";
@@ -11,7 +11,7 @@ import type { BetslipSelection } from "../BetslipSelection";
  * A selection as its subscription's whole data have it by now. Of what is no longer offered they tell
  * nothing: then it keeps its names, for the player to see what it was.
  */
-export function readEventTree(tree: JsonMap, selection: BetslipSelection): BetslipSelection {
+export function readEventTree(tree: JsonObject, selection: BetslipSelection): BetslipSelection {
   const sport = findOnly(tree.sport);
   const competition = findOnly(sport?.competition);
   const game = findOnly(competition?.game);
@@ -32,8 +32,8 @@ export function readEventTree(tree: JsonMap, selection: BetslipSelection): Betsl
 }
 
 /** The data are about one outcome, so each level holds one item. */
-const findOnly = (level: Json | undefined): JsonMap | undefined =>
-  Object.values(isMap(level) ? level : {}).find(isMap);
+const findOnly = (level: Json | undefined): JsonObject | undefined =>
+  Object.values(isJsonObject(level) ? level : {}).find(isJsonObject);
 
 const placeOf = ({ gameId, marketId = 0 }: BetslipSelection) => ({
   gameId,
@@ -41,19 +41,19 @@ const placeOf = ({ gameId, marketId = 0 }: BetslipSelection) => ({
   marketOrder: 0,
 });
 
-function readGame(game: JsonMap) {
+function readGame(game: JsonObject) {
   const shortest = readOptional(game.express_min_len, readNumber);
   return {
     team1Name: readOptional(game.team1_name, readText),
     team2Name: readOptional(game.team2_name, readText),
-    teamIds: [game.team1_id, game.team2_id].flatMap((id) => asWhole(id) ?? []),
-    isLive: asFlag(game.is_live) ?? false,
+    teamIds: [game.team1_id, game.team2_id].flatMap((id) => asInteger(id) ?? []),
+    isLive: asBoolean(game.is_live) ?? false,
     startTime: readOptional(game.start_ts, readNumber),
     ...(shortest !== undefined && { chainingNotAllowed: shortest === 1 }),
   };
 }
 
-function readMarket(map: JsonMap) {
+function readMarket(map: JsonObject) {
   const { name: marketName, expressId, eachWayTerms } = readMarketModel(map, 0, []);
   return { marketName, expressId, eachWayTerms };
 }
@@ -71,12 +71,12 @@ function readOutcome(event: EventModel, { eventType, price, newPrice }: BetslipS
   };
 }
 
-function findTeam(game: JsonMap, type: string): number | undefined {
+function findTeam(game: JsonObject, type: string): number | undefined {
   if (type !== "P1" && type !== "P2") return undefined;
   return readOptional(type === "P1" ? game.team1_id : game.team2_id, readNumber);
 }
 
-const isBlocked = ({ is_blocked: found }: JsonMap) => asFlag(found ?? false) ?? true;
+const isBlocked = ({ is_blocked: found }: JsonObject) => asBoolean(found ?? false) ?? true;
 
 /** A price of 0 is a suspended one, unless the price is only made when the race starts. */
 const hasPrice = (event: EventModel, { eventType }: BetslipSelection) =>

@@ -1,4 +1,4 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 import type { CmsClient } from "@/core/content/CmsClient";
@@ -8,7 +8,7 @@ import { parseCasinoGames } from "@/core/content/parseCasinoGame";
 import type { HttpQuery } from "@/core/http/HttpClient";
 import { HttpError } from "@/core/http/HttpError";
 import type { CasinoLobby } from "@/core/navigation/pages";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { CasinoGamePages } from "./CasinoGamePages";
 
 /** The catalogue's view that holds a half; the slots are all that no view narrows. */
@@ -51,11 +51,11 @@ export class CasinoCatalog {
   }
 
   /** The same, as the catalogue writes it. */
-  async fetchGameItem(id: string, signal: AbortSignal): Promise<JsonMap | undefined> {
+  async fetchGameItem(id: string, signal: AbortSignal): Promise<JsonObject | undefined> {
     if (id === "") return undefined;
     try {
       const found = await this.cms.fetchCmsJson(cmsGameUrl(id), imageQuery(), signal);
-      return isMap(found) ? found : undefined;
+      return isJsonObject(found) ? found : undefined;
     } catch (error) {
       if (error instanceof HttpError && error.status === 404) return undefined;
       throw error;

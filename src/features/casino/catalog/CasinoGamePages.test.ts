@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import type { CasinoGamesResult } from "@/core/content/cmsPagedResult";
-import { connectionReturns } from "@/core/http/connectionReturns";
 import { HttpError } from "@/core/http/HttpError";
+import { reconnects } from "@/core/http/reconnects";
 import { takeErrors } from "~tests/reportedErrors";
 import { CasinoGamePages } from "./CasinoGamePages";
 
@@ -175,12 +175,12 @@ test("a list that somebody looks at goes on by itself after a break", async () =
   }
   await settle();
   pages.start();
-  connectionReturns.add();
+  reconnects.add();
   expect([asked.length, search.asked.length]).toEqual([2, 1]);
   asked[1]?.answer([1, 2], 2);
   await settle();
   expect([pages.status, ids()]).toEqual(["loaded", [1, 2]]);
-  connectionReturns.add();
+  reconnects.add();
   expect(asked).toHaveLength(2);
   search.pages.dispose();
 });

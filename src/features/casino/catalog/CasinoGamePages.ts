@@ -3,8 +3,8 @@ import type { CasinoGame } from "@/core/content/CasinoGame";
 import type { CasinoGamesResult } from "@/core/content/cmsPagedResult";
 import { parseCasinoGames } from "@/core/content/parseCasinoGame";
 import { reportError } from "@/core/diagnostics/reportError";
-import { connectionReturns } from "@/core/http/connectionReturns";
 import { HttpError } from "@/core/http/HttpError";
+import { reconnects } from "@/core/http/reconnects";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 import { isSameList } from "@/core/state/isSameList";
@@ -50,7 +50,7 @@ export class CasinoGamePages extends ChangeNotifier {
     this.isMoreWanted = true;
     if (this.isComplete || this.cancel) return;
     this.isMoreWanted = false;
-    const retryWhenBack = connectionReturns.expect();
+    const retryWhenBack = reconnects.expect();
     this.status = "loading";
     this.notify();
     const result = await this.request(this.next);

@@ -1,4 +1,4 @@
-import { keepTrying } from "@/core/backend/keepTrying";
+import { retryWithBackoff } from "@/core/backend/retryWithBackoff";
 import type { FavoritesController } from "@/features/stars/FavoritesController";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { CasinoGamePages } from "../catalog/CasinoGamePages";
@@ -32,7 +32,7 @@ export class FavoriteCasinoGames extends CasinoGamePages {
     };
     this.own(this.favorites.addListener(follow));
     // At home nothing else would.
-    this.own(keepTrying(this));
+    this.own(retryWithBackoff(this));
     this.start();
   }
 }

@@ -42,7 +42,7 @@ export class CountdownController extends ChangeNotifier {
     const params = { from_date: now - this.elapsed, to_date: now, game_id: this.gameId };
     const command = { command: "get_net_winning_report", params, rid: "GET_NET_WINNING_REPORT" };
     this.own(
-      this.backend.ask(command, (outcome) => {
+      this.backend.request(command, (outcome) => {
         this.nextNetWinAt = this.elapsed - (this.elapsed % netWinPause) + netWinPause;
         if (outcome.status !== "answered") return;
         // The backend spells it so.

@@ -1,10 +1,10 @@
 import { Decimal } from "decimal.js";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { plainText } from "@/core/formats/plainText";
 import { readAmount } from "@/core/formats/readAmount";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
-import { asText, asWhole, toNumber, toText } from "@/core/parsing/singleValues";
+import { asInteger, asText, toNumber, toText } from "@/core/parsing/singleValues";
 
 /** Somebody's win. */
 export interface JackpotWinner {
@@ -44,16 +44,16 @@ export interface Jackpot {
 }
 
 /** One of the partner's own: the sum of its pools. A pool that tells no amount counts nothing. */
-export function readJackpot(data: JsonMap): Jackpot {
+export function readJackpot(data: JsonObject): Jackpot {
   const amounts = poolsOf(data).map(({ CollectedAmount }) => amountOf(CollectedAmount));
   return read(data, data.Name, data.JackpotId, Decimal.sum(0, ...amounts));
 }
 
 /** One of a maker of games, which is as large as its first pool. */
-export const readExternalJackpot = (data: JsonMap): Jackpot =>
+export const readExternalJackpot = (data: JsonObject): Jackpot =>
   read(data, data.ProviderName, data.id, amountOf(poolsOf(data)[0]?.CollectedAmount));
 
-function read(data: JsonMap, name: Json | undefined, id: Json | undefined, amount: Decimal) {
+function read(data: JsonObject, name: Json | undefined, id: Json | undefined, amount: Decimal) {
   const kind = toText(data.Kind);
   return {
     name: plainText(toText(name)),
@@ -64,14 +64,14 @@ function read(data: JsonMap, name: Json | undefined, id: Json | undefined, amoun
       .sort((one, other) => other.collectedAmount.comparedTo(one.collectedAmount)),
     uuid: toText(data.UuuId),
     kind,
-    gamesKey: kind || String(asWhole(id) || ""),
+    gamesKey: kind || String(asInteger(id) || ""),
   };
 }
 
-const poolsOf = (data: JsonMap): readonly JsonMap[] =>
-  (readJsonPath({ data }, ["PoolGroup", "PoolList"], "list") ?? []).filter(isMap);
+const poolsOf = (data: JsonObject): readonly JsonObject[] =>
+  (readJsonPath({ data }, ["PoolGroup", "PoolList"], "list") ?? []).filter(isJsonObject);
 
-const readJackpotPool = (pool: JsonMap, index: number): JackpotPool => ({
+const readJackpotPool = (pool: JsonObject, index: number): JackpotPool => ({
   id: asText(pool.Id) ?? `at ${index}`,
   displayName: toText(pool.DisplayName),
   collectedAmount: amountOf(pool.CollectedAmount),
@@ -81,8 +81,8 @@ const readJackpotPool = (pool: JsonMap, index: number): JackpotPool => ({
   lastWin: readWinner(pool, "LastJackPotWin"),
 });
 
-function readWinner(data: JsonMap, which: string): JackpotWinner | undefined {
-  const found = readJsonPath({ data }, ["JackPotPoolStat", which], "map");
+function readWinner(data: JsonObject, which: string): JackpotWinner | undefined {
+  const found = readJsonPath({ data }, ["JackPotPoolStat", which], "object");
   if (!found) return undefined;
   const amount = amountOf(found.Amount);
   const creationDate = toText(found.CreationDate);

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { AnswerStream } from "@/core/backend/AnswerStream";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -9,7 +9,7 @@ import { JackpotController } from "./JackpotController";
 import type { Jackpots } from "./JackpotGroup";
 
 let answers: AnswerStream<Json>;
-let sent: JsonMap[];
+let sent: JsonObject[];
 let connection: "open" | "resting";
 let backend: FakeBackend;
 let player: FakePlayer;
@@ -25,7 +25,7 @@ beforeEach(() => {
   connection = "open";
   const feed = {
     answers,
-    send: (command: JsonMap) => void sent.push(command),
+    send: (command: JsonObject) => void sent.push(command),
     setResting(isResting: boolean) {
       connection = isResting ? "resting" : "open";
       if (!isResting) answer("RECONNECT", null, 0);
@@ -46,7 +46,7 @@ const grow = (Id: number, ...amounts: readonly Json[]) =>
 const amountsOf = (all: Jackpots | undefined) =>
   [...(all ?? [])].map(([id, jackpot]) => [id, jackpot?.amount.toNumber()]);
 const shown = () => amountsOf(jackpots.mergedPools);
-const takeSent = () => sent.splice(0).map(({ Command, Data }) => [Command, Data as JsonMap]);
+const takeSent = () => sent.splice(0).map(({ Command, Data }) => [Command, Data as JsonObject]);
 
 test("those of the charity keep their amounts over a break", () => {
   expect(jackpots.weCareJackpots).toBeUndefined();
@@ -119,7 +119,7 @@ test("news of a maker's jackpot find it by either id, as number or text", () => 
     { ProviderName: "Nameless" },
   ]);
   expect(takeSent()).toMatchObject([["subscribetoexternaljackpot", { JackPotId: ["12", "15"] }]]);
-  const news: readonly [JsonMap, first: number, second: number][] = [
+  const news: readonly [JsonObject, first: number, second: number][] = [
     [{ JackPotId: "12" }, 1, 0],
     [{ UuuId: "brass" }, 2, 0],
     [{ UuuId: "12" }, 3, 0],

@@ -2,11 +2,11 @@ import type { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
 import type { Backend } from "@/core/backend/Backend";
 import { jackpotFeed } from "@/core/backend/feeds";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { onNewSession } from "@/core/backend/sessionEvents";
 import { siteConfig } from "@/core/config/siteConfig";
-import { isMap } from "@/core/parsing/isMap";
-import { asWhole } from "@/core/parsing/singleValues";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { asInteger } from "@/core/parsing/singleValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
@@ -138,19 +138,19 @@ export class JackpotController extends ChangeNotifier {
   }
 
   private handleJackpotMessage(message: Json) {
-    if (!isMap(message)) return;
+    if (!isJsonObject(message)) return;
     const { RequestId: name, Status: status, Data } = message;
-    const data = asWhole(status) === 0 ? undefined : Data;
+    const data = asInteger(status) === 0 ? undefined : Data;
     if (name === "RECONNECT") this.ask();
     else if (name === "GET_JECKPOTS_WE_CARE") this.takeIds(this.weCare, data);
     else if (name === "GET_JECKPOTS_MAIN") this.takeIds(this.main, data);
     else if (name === "GET_EXTERNAL_JECKPOTS") this.takeExternal(data);
-    else if (name === "SUBSCRIBE_JECKPOT" && isMap(data)) this.update(data);
-    else if (name === "SUBSCRIBE_EXTERNAL_JECKPOT" && isMap(data)) this.updateExternal(data);
+    else if (name === "SUBSCRIBE_JECKPOT" && isJsonObject(data)) this.update(data);
+    else if (name === "SUBSCRIBE_EXTERNAL_JECKPOT" && isJsonObject(data)) this.updateExternal(data);
   }
 
   private takeIds(group: JackpotGroup, data: Json | undefined) {
-    const ids = Array.isArray(data) ? data.flatMap((id) => asWhole(id) ?? []) : undefined;
+    const ids = Array.isArray(data) ? data.flatMap((id) => asInteger(id) ?? []) : undefined;
     group.take(ids && new Map(ids.map((id) => [String(id), undefined])));
     this.publish();
     for (const JackPotId of ids ?? []) {
@@ -160,7 +160,9 @@ export class JackpotController extends ChangeNotifier {
 
   private takeExternal(data: Json | undefined) {
     const found = Array.isArray(data)
-      ? data.filter(isMap).flatMap((item) => idsOf(item.JackPotId).map((id) => [id, item] as const))
+      ? data
+          .filter(isJsonObject)
+          .flatMap((item) => idsOf(item.JackPotId).map((id) => [id, item] as const))
       : undefined;
     this.external.take(
       found && new Map(found.map(([id, item]) => [id, readExternalJackpot(item)])),
@@ -174,14 +176,14 @@ export class JackpotController extends ChangeNotifier {
     });
   }
 
-  private update(data: JsonMap) {
+  private update(data: JsonObject) {
     const [id] = idsOf(data.Id);
     if (id === undefined) return;
     const news = () => readJackpot(data);
     this.tell([this.weCare.update(id, news), this.main.update(id, news)]);
   }
 
-  private updateExternal(data: JsonMap) {
+  private updateExternal(data: JsonObject) {
     // News name it by either of its ids.
     const names = idsOf(data.JackPotId, data.UuuId);
     const [id, former] =
@@ -221,7 +223,7 @@ export class JackpotController extends ChangeNotifier {
     this.notify();
   }
 
-  private send(command: string, name: string, data: JsonMap = {}) {
+  private send(command: string, name: string, data: JsonObject = {}) {
     const common = { Currency: currentCurrency(), PartnerId: siteConfig().partner.id };
     this.feed.send({ Command: command, Data: { ...common, ...data }, RequestId: name });
   }

@@ -1,6 +1,6 @@
 import type { CasinoGamesResult } from "@/core/content/cmsPagedResult";
 import { cmsCasinoBaseUrl } from "@/core/content/cmsUrls";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { fetchAllCmsPages } from "../catalog/fetchAllCmsPages";
 
@@ -34,7 +34,9 @@ export class JackpotsRepository {
     const wanted = text.toLowerCase();
     const games = (await fetchAllCmsPages(this.fetchPage, signal)).filter(
       (game) =>
-        isMap(game) && typeof game.name === "string" && game.name.toLowerCase().includes(wanted),
+        isJsonObject(game) &&
+        typeof game.name === "string" &&
+        game.name.toLowerCase().includes(wanted),
     );
     return { ...nothing, games, total: games.length };
   }

@@ -3,9 +3,9 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { log } from "@/core/diagnostics/log";
 import { httpPostJsonLogged } from "@/core/http/httpPostJson";
 import { partnerUrl } from "@/core/links/partnerUrl";
-import { isMap } from "@/core/parsing/isMap";
-import { at, decimal, integer, list } from "@/core/parsing/kinds";
-import { listOfReadable } from "@/core/parsing/readEach";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { lenientList } from "@/core/parsing/readLenient";
+import { at, decimal, integer, list } from "@/core/parsing/schemas";
 
 /** A jackpot that a player of this site has won. */
 export interface JackpotHistoryEntry {
@@ -13,7 +13,7 @@ export interface JackpotHistoryEntry {
   readonly amount: Decimal;
 }
 
-const readEntries = listOfReadable(
+const readEntries = lenientList(
   list({ playerId: at("PlayerId", integer()), amount: at("Amount", decimal()) }),
 );
 
@@ -33,7 +33,7 @@ export async function fetchPlayerJackpotHistory(): Promise<readonly JackpotHisto
     };
     const headers = { "Content-Type": "application/json", Accept: "application/json" };
     const { data } = await httpPostJsonLogged(page.href, question, { headers });
-    return isMap(data) ? readEntries(data.Result, "jackpot history") : [];
+    return isJsonObject(data) ? readEntries(data.Result, "jackpot history") : [];
   } catch (error) {
     log("casino", `The latest jackpot wins didn't load: ${error}`);
     return [];

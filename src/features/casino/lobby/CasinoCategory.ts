@@ -3,7 +3,7 @@ import { resolveCmsImageUrl } from "@/core/content/cmsImages";
 import { plainText } from "@/core/formats/plainText";
 import { translate } from "@/core/localization/translate";
 import type { CasinoLobby } from "@/core/navigation/pages";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { toText } from "@/core/parsing/singleValues";
 
 /** A tab of a lobby: games of one kind, or one of the two tabs that the app adds. */
@@ -40,7 +40,7 @@ export function readCategories(lobby: CasinoLobby, answer: unknown): readonly Ca
   if (!Array.isArray(answer)) throw new TypeError("The casino's categories are no list.");
   const { tabs, hiddenCasinoCategories, hiddenCasinoLiveCategories } = siteConfig().casino;
   const hidden = lobby === "slots" ? hiddenCasinoCategories : hiddenCasinoLiveCategories;
-  const all = answer.filter(isMap).map(({ id, title, icon }) => ({
+  const all = answer.filter(isJsonObject).map(({ id, title, icon }) => ({
     id: toText(id),
     title: plainText(toText(title)),
     // Some sites name an icon of their own here, which has no address.

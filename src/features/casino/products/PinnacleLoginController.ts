@@ -24,7 +24,7 @@ export class PinnacleLoginController extends ChangeNotifier {
   logins: Readonly<Record<PinnacleProduct, Login>> = { sport: waiting, esport: waiting };
 
   constructor(
-    private readonly backend: Pick<Backend, "ask">,
+    private readonly backend: Pick<Backend, "request">,
     private readonly session: Pick<UserSessionController, "follow">,
   ) {
     super();
@@ -50,7 +50,7 @@ export class PinnacleLoginController extends ChangeNotifier {
       params: { odd_type: oddsFormat, is_esport: product === "esport" },
       rid: requestNames[product],
     };
-    const end = this.backend.ask(command, (outcome) => {
+    const end = this.backend.request(command, (outcome) => {
       const url =
         outcome.status === "answered" &&
         readJsonPath(outcome.answer, ["details", "loginUrl"], "text");

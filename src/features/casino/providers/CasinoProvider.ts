@@ -1,6 +1,6 @@
 import { type CmsBadge, readCmsBadges } from "@/core/content/CmsBadge";
 import { plainText } from "@/core/formats/plainText";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { toText } from "@/core/parsing/singleValues";
 
 /** Who makes games. */
@@ -16,7 +16,7 @@ export interface CasinoProvider {
 /** Those without a name are left out: nothing could be asked of them. */
 export function readCasinoProviders(found: unknown): readonly CasinoProvider[] {
   if (!Array.isArray(found)) throw new TypeError("Casino providers must be a list.");
-  return found.filter(isMap).flatMap((provider) => {
+  return found.filter(isJsonObject).flatMap((provider) => {
     const name = toText(provider.name);
     const icon = toText(provider.icon ?? provider.icon_name) || undefined;
     const title = plainText(toText(provider.title)) || name;

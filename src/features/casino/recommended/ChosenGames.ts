@@ -1,5 +1,5 @@
-import { keepTrying } from "@/core/backend/keepTrying";
 import type { Json } from "@/core/backend/protocol";
+import { retryWithBackoff } from "@/core/backend/retryWithBackoff";
 import type { ContentAudience } from "@/core/content/ContentAudience";
 import { cmsCasinoBaseUrl } from "@/core/content/cmsUrls";
 import { currentUserId } from "@/core/session/currentUserId";
@@ -63,7 +63,7 @@ export class ChosenGames extends CasinoGamePages {
     this.update();
     const stopRetrying = this.isForAll
       ? every(retryPause, () => this.games.length === 0 && this.update())
-      : keepTrying(this, () => this.update());
+      : retryWithBackoff(this, () => this.update());
     return () => {
       this.watchers--;
       stopRetrying();

@@ -1,7 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import type { ContentAudience } from "@/core/content/ContentAudience";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { toText } from "@/core/parsing/singleValues";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -48,17 +48,17 @@ export class RecentCasinoGamesController extends ChangeNotifier {
   }
 }
 
-function readIds({ details }: JsonMap): readonly string[] {
-  const ids = isMap(details) ? details.game_ids : undefined;
+function readIds({ details }: JsonObject): readonly string[] {
+  const ids = isJsonObject(details) ? details.game_ids : undefined;
   if (!Array.isArray(ids)) return [];
-  return ids.flatMap((entry) => (isMap(entry) && toText(entry._id)) || []);
+  return ids.flatMap((entry) => (isJsonObject(entry) && toText(entry._id)) || []);
 }
 
 /** The backend names a game by what starts it. */
 function inOrder(ids: readonly string[], found: readonly Json[]): readonly Json[] {
   const games = new Map<string, Json>();
   for (const game of found) {
-    const id = isMap(game) ? toText(game.externalGameId ?? game.id) : "";
+    const id = isJsonObject(game) ? toText(game.externalGameId ?? game.id) : "";
     if (!games.has(id)) games.set(id, game);
   }
   return ids.flatMap((id) => games.get(id) ?? []);

@@ -1,9 +1,9 @@
 import type { Backend } from "@/core/backend/Backend";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import type { CmsClient } from "@/core/content/CmsClient";
 import type { ContentAudience } from "@/core/content/ContentAudience";
 import { listOf } from "@/core/parsing/listOf";
-import { asWhole } from "@/core/parsing/singleValues";
+import { asInteger } from "@/core/parsing/singleValues";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
@@ -50,7 +50,8 @@ const suggestionsFrom = (catalog: CasinoCatalog): NamedGames => ({
     params: {},
     rid: "GET_CASINO_SUGGESTED_GAMES",
   },
-  readIds: ({ GameIds }: JsonMap) => listOf(GameIds).flatMap((id) => asWhole(id)?.toString() ?? []),
+  readIds: ({ GameIds }: JsonObject) =>
+    listOf(GameIds).flatMap((id) => asInteger(id)?.toString() ?? []),
   fetchGames: (ids, signal) => fetchEach(catalog, ids, signal),
 });
 
@@ -59,7 +60,7 @@ async function fetchEach(catalog: CasinoCatalog, ids: readonly string[], signal:
   const results = await Promise.allSettled(ids.map((id) => catalog.fetchGameItem(id, signal)));
   const failed = results.filter((result) => result.status === "rejected");
   if (failed[0] && failed.length === ids.length) throw failed[0].reason;
-  return results.flatMap<JsonMap>((result) =>
+  return results.flatMap<JsonObject>((result) =>
     result.status === "fulfilled" ? (result.value ?? []) : [],
   );
 }

@@ -5,7 +5,7 @@ import { cmsBaseHost } from "@/core/content/cmsUrls";
 import { readExternalId } from "@/core/content/parseCasinoGame";
 import { HttpError } from "@/core/http/HttpError";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { currentUserId } from "@/core/session/currentUserId";
 import { likelyCountry } from "@/core/session/geo";
 import { imageQuery } from "../catalog/CasinoCatalog";
@@ -31,12 +31,12 @@ export async function fetchAiRecommendedGames(
     if (error instanceof HttpError && error.status === 404) return { games: [] };
     throw error;
   });
-  if (!isMap(answer) || !Array.isArray(answer.games)) {
+  if (!isJsonObject(answer) || !Array.isArray(answer.games)) {
     throw new TypeError("Recommended slots must be a list.");
   }
   // Here a game's own id opens it only where it has no other.
   return answer.games.map((game) => {
-    const externalGameId = isMap(game) ? readExternalId(game) : "0";
-    return isMap(game) && externalGameId !== "0" ? { ...game, externalGameId } : game;
+    const externalGameId = isJsonObject(game) ? readExternalId(game) : "0";
+    return isJsonObject(game) && externalGameId !== "0" ? { ...game, externalGameId } : game;
   });
 }

@@ -1,6 +1,6 @@
 import { analyticsTracker, type Click } from "@/core/analytics/AnalyticsTracker";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 
 // What players do with the casino games that others have chosen for them.
@@ -58,7 +58,7 @@ const trackHomeGame = (id: string, group: string, { game, category, index }: Hom
     },
   });
 
-const trackHomeViewAll = (id: string, group: string, element_meta: JsonMap) =>
+const trackHomeViewAll = (id: string, group: string, element_meta: JsonObject) =>
   analyticsTracker.trackClick({
     id,
     name: "View All",

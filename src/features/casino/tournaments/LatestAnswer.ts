@@ -1,9 +1,9 @@
-import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Command } from "@/core/backend/protocol";
-import { tryToRead } from "@/core/parsing/readEach";
+import { requestUntilAnswered } from "@/core/backend/requestUntilAnswered";
+import { tryToRead } from "@/core/parsing/readLenient";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
 /** What the backend said last. It stays while it is asked for anew, and if that fails. */
@@ -19,12 +19,12 @@ export class LatestAnswer<Value> extends ChangeNotifier {
     super();
   }
 
-  ask(command: Command) {
+  request(command: Command) {
     const begin = () => {
       this.setStatus("loading");
       return command;
     };
-    const end = askUntilAnswered(this.backend, begin, (outcome) => {
+    const end = requestUntilAnswered(this.backend, begin, (outcome) => {
       const news =
         outcome.status === "answered"
           ? tryToRead(() => ({ value: this.read(outcome.answer) }), command.command)

@@ -66,7 +66,7 @@ test("one that has ended while its page is open says so", async () => {
 
 test("one that the filter leaves out is asked for anew when the player has joined it", async () => {
   const { page, tournaments, socket, end } = await open(74);
-  socket.ask({ command: "login", params: { username: "demo", password: "demo" } }, () => {});
+  socket.request({ command: "login", params: { username: "demo", password: "demo" } }, () => {});
   await vi.advanceTimersByTimeAsync(100);
   setCurrentUserId("1001");
   expect(page.tournament?.joinedPlayersCount).toBe(40);

@@ -74,7 +74,7 @@ export class OpenTournamentController extends ChangeNotifier {
   }
 
   readonly load = () => {
-    this.details.ask(buildTournamentDetailsRequest(this.id));
+    this.details.request(buildTournamentDetailsRequest(this.id));
     if (!this.tournament && this.unfiltered.some(({ status }) => status === "error")) this.search();
   };
 
@@ -85,7 +85,7 @@ export class OpenTournamentController extends ChangeNotifier {
   }
 
   readonly loadRanking = () => {
-    this.stats.ask(buildTournamentStatsRequest(this.id, this.tournament?.tournamentType));
+    this.stats.request(buildTournamentStatsRequest(this.id, this.tournament?.tournamentType));
   };
 
   private get hasSearched(): boolean {

@@ -4,16 +4,16 @@ import { readUtcDate } from "@/core/formats/parseUtcDate";
 import { partnerUrl } from "@/core/links/partnerUrl";
 import {
   at,
+  boolean,
   decimal,
-  flag,
-  group,
   highest,
   integer,
   list,
+  object,
   optional,
+  strippedText,
   text,
-  words,
-} from "@/core/parsing/kinds";
+} from "@/core/parsing/schemas";
 import { currentUserId } from "@/core/session/currentUserId";
 import { type Stage, stageOf, type TournamentType, type TypeId, typeIdOf } from "./tournamentCodes";
 
@@ -51,10 +51,10 @@ export interface Tournament {
   readonly image: string;
 }
 
-const readEntry = group({
+const readEntry = object({
   id: at("Id", optional(integer())),
-  name: at("Name", words()),
-  description: at("Description", words()),
+  name: at("Name", strippedText()),
+  description: at("Description", strippedText()),
   typeId: at("TypeId", integer()),
   stage: at("Stage", integer()),
   startDate: at("StartDate", text()),
@@ -69,8 +69,8 @@ const readEntry = group({
   prizeFund: at("PrizeFund", decimal()),
   registrationAmount: at("RegistrationAmount", decimal()),
   currency: at("CurrencyId", text()),
-  isJoinable: at("IsJoinable", flag()),
-  isParticipated: at("IsParticipated", flag()),
+  isJoinable: at("IsJoinable", boolean()),
+  isParticipated: at("IsParticipated", boolean()),
   banners: at(
     "DetailsBannerImages",
     list({ images: at("Images", list({ path: at("ImagePath", text()) })) }),

@@ -1,6 +1,6 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { at, decimal, group, integer, list, optional, text } from "@/core/parsing/kinds";
-import { listOfReadable } from "@/core/parsing/readEach";
+import { lenientList } from "@/core/parsing/readLenient";
+import { at, decimal, integer, list, object, optional, text } from "@/core/parsing/schemas";
 import { parseTournament, type Tournament } from "./Tournament";
 
 /** What only a tournament's own page shows. */
@@ -20,13 +20,13 @@ export interface TournamentStats {
   readonly currentPlayer?: TournamentPlayer;
 }
 
-const readPrize = group({
+const readPrize = object({
   place: at("PlaceNumber", integer()),
   /** Of the prize fund. */
   percent: at("PrizePercent", decimal()),
 });
 
-const readPlayer = group({
+const readPlayer = object({
   id: at("PlayerId", integer()),
   /** As others may read it. */
   name: at("ExternalIdMasked", text()),
@@ -34,10 +34,10 @@ const readPlayer = group({
   place: at("Place", integer()),
 });
 
-const readDetails = group({ prizes: at("PrizeStructure", listOfReadable(list(readPrize))) });
+const readDetails = object({ prizes: at("PrizeStructure", lenientList(list(readPrize))) });
 
-const readStats = group({
-  topPlayers: at("TopPlayerList.TopPlayerList", listOfReadable(list(readPlayer))),
+const readStats = object({
+  topPlayers: at("TopPlayerList.TopPlayerList", lenientList(list(readPlayer))),
   currentPlayer: at("TopPlayerList.CurrentPlayer", optional(readPlayer)),
 });
 

@@ -1,11 +1,11 @@
-import type { Outcome } from "@/core/backend/askOver";
-import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Json } from "@/core/backend/protocol";
+import { requestUntilAnswered } from "@/core/backend/requestUntilAnswered";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { log } from "@/core/diagnostics/log";
-import { eachReadable, tryToRead } from "@/core/parsing/readEach";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { eachReadable, tryToRead } from "@/core/parsing/readLenient";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { parseTournament, type Tournament } from "./Tournament";
 import {
@@ -44,7 +44,7 @@ export class TournamentList extends ChangeNotifier {
       return buildTournamentListRequest(this.type, filter);
     };
     this.own(
-      askUntilAnswered(this.backend, begin, (outcome) => this.onOutcome(outcome)),
+      requestUntilAnswered(this.backend, begin, (outcome) => this.onOutcome(outcome)),
       "request",
     );
   }
@@ -53,7 +53,7 @@ export class TournamentList extends ChangeNotifier {
     return this.tournaments.find((tournament) => tournament.id === id);
   }
 
-  private async onOutcome(outcome: Outcome) {
+  private async onOutcome(outcome: RequestOutcome) {
     const items = outcome.status === "answered" && readJsonPath(outcome.answer, ["result"], "list");
     const read = (item: Json) => parseTournament(item, this.type);
     const found =

@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 import type { Backend } from "@/core/backend/Backend";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import type { CmsClient } from "@/core/content/CmsClient";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -25,7 +25,7 @@ function open(backend: Backend, offers = repository) {
   return tournaments;
 }
 
-const item = (Id: number, rest: JsonMap = {}): JsonMap => ({
+const item = (Id: number, rest: JsonObject = {}): JsonObject => ({
   Id,
   Name: `T${Id}`,
   Stage: 2,
@@ -90,7 +90,7 @@ test.each([
 
 const usual = { product_type_id: 1, registration_started: true, type_id: 1, stage_list: [3, 2] };
 
-test.each<[Partial<TournamentFilter>, JsonMap, number[]]>([
+test.each<[Partial<TournamentFilter>, JsonObject, number[]]>([
   [{ types: ["classic", "ticketBased"] }, { type_id: undefined }, [10, 12]],
   [{ statuses: ["finished"] }, { stage_list: [1] }, [14]],
   [{ statuses: ["all"], types: ["ticketBased"] }, { stage_list: [], type_id: 2 }, [12]],

@@ -2,8 +2,8 @@ import type { Decimal } from "decimal.js";
 import type { Json } from "@/core/backend/protocol";
 import { plainText } from "@/core/formats/plainText";
 import { readAmount } from "@/core/formats/readAmount";
-import { isMap } from "@/core/parsing/isMap";
-import { asNumber, asWhole, toText } from "@/core/parsing/singleValues";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { asInteger, asNumber, toText } from "@/core/parsing/singleValues";
 import type { GamePicture } from "./fetchGameImagesByIds";
 
 /** What somebody has won with a casino game. */
@@ -22,8 +22,8 @@ export interface CasinoWin {
 
 /** A win that names no game or no amount is none. */
 export function readCasinoWin(found: Json): readonly CasinoWin[] {
-  const item = isMap(found) ? found : {};
-  const gameId = asWhole(item.GameId);
+  const item = isJsonObject(found) ? found : {};
+  const gameId = asInteger(item.GameId);
   const winAmount = readAmount(asNumber(item.WinAmount));
   if (gameId === undefined || !winAmount) return [];
   return [

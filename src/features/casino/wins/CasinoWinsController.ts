@@ -50,14 +50,14 @@ export class CasinoWinsController extends ChangeNotifier {
   };
 
   readonly loadLastWins = () =>
-    this.lastWins.ask({
+    this.lastWins.request({
       command: "casino_get_partner_last_wins",
       params: { count },
       rid: "CASINO_GET_PARTNER_LAST_WINS",
     });
 
   readonly loadBigWins = () =>
-    this.bigWins.ask({
+    this.bigWins.request({
       command: "casino_get_partner_last_big_wins",
       params: { count, period_type: days[this.period] },
       rid: "CASINO_GET_PARTNER_LAST_BIG_WINS",

@@ -1,8 +1,8 @@
-import type { Outcome } from "@/core/backend/askOver";
-import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Command } from "@/core/backend/protocol";
+import { requestUntilAnswered } from "@/core/backend/requestUntilAnswered";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import type { CmsClient } from "@/core/content/CmsClient";
 import { log } from "@/core/diagnostics/log";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
@@ -25,14 +25,14 @@ export class WinList extends ChangeNotifier {
     super();
   }
 
-  ask(command: Command) {
+  request(command: Command) {
     const request = new AbortController();
     const begin = () => {
       this.status = "loading";
       this.notify();
       return command;
     };
-    const end = askUntilAnswered(this.backend, begin, (outcome) =>
+    const end = requestUntilAnswered(this.backend, begin, (outcome) =>
       this.take(outcome, request.signal),
     );
     this.own(() => {
@@ -49,7 +49,7 @@ export class WinList extends ChangeNotifier {
     this.notify();
   }
 
-  private async take(outcome: Outcome, signal: AbortSignal) {
+  private async take(outcome: RequestOutcome, signal: AbortSignal) {
     const details =
       outcome.status === "answered" && readJsonPath(outcome.answer, ["details"], "list");
     if (details) {

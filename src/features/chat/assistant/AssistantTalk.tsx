@@ -1,5 +1,5 @@
 import { useState } from "react";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { useController } from "@/core/state/useController";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { SupportChatPage } from "../components/SupportChatPage";
@@ -14,7 +14,7 @@ export function AssistantTalk() {
     const chat = findAssistantChat();
     return chat && { chat, page: { html: wrapHtmlDocument(chat.snippet), baseUrl } };
   });
-  const obey = (action: string, { event_id, game_id, market_id }: JsonMap) => {
+  const obey = (action: string, { event_id, game_id, market_id }: JsonObject) => {
     if (action !== "betslip") return;
     const [eventId, gameId, marketId] = [event_id, game_id, market_id].map(Number);
     if (!isId(eventId) || !isId(gameId) || !isId(marketId)) return;

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { chatValues } from "@/core/brand/chatValues";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { isAddressAt } from "@/core/links/isAddressAt";
@@ -31,7 +31,7 @@ interface Props extends Pick<WebChat, "openScript" | "scriptUrl" | "places"> {
   /** The same object each time: another one is another page. */
   readonly page: WebFramePage;
   /** What the chat wants beside its own opening and closing, such as "betslip". */
-  readonly onAction?: (action: string, data: JsonMap) => void;
+  readonly onAction?: (action: string, data: JsonObject) => void;
 }
 
 /** The company's window takes this long to open in the page. */

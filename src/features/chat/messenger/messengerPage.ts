@@ -1,4 +1,4 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import { webPlaces } from "@/core/config/webPlaces";
 import { partnerUrl } from "@/core/links/partnerUrl";
@@ -18,7 +18,7 @@ export const messengerUrl = (): URL | undefined =>
     : partnerUrl("/messenger", "social");
 
 /** What the messenger has to know to begin. It proves who the player is: for the messenger alone. */
-export const buildIntroduction = (colors: AppColors, wish: JsonMap): JsonMap => ({
+export const buildIntroduction = (colors: AppColors, wish: JsonObject): JsonObject => ({
   type: "social-iframe-messengerInit",
   data: {
     authToken: currentJwe(),

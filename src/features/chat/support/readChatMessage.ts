@@ -1,16 +1,16 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
-import { isMap } from "@/core/parsing/isMap";
-import { readPostedMap } from "@/core/platform/readPostedMap";
+import type { Json, JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { readPostedObject } from "@/core/platform/readPostedObject";
 
 interface ChatMessage {
   readonly action: string;
-  readonly data: JsonMap;
+  readonly data: JsonObject;
 }
 
 /** What a chat's page wants of the app. Anything else that it says is none of our business. */
 export function readChatMessage(name: string, text: Json | undefined): ChatMessage | undefined {
-  const { content_type, content } = name === "FabWebViewChannel" ? readPostedMap(text) : {};
-  if (content_type !== "require_action" || !isMap(content)) return undefined;
+  const { content_type, content } = name === "FabWebViewChannel" ? readPostedObject(text) : {};
+  if (content_type !== "require_action" || !isJsonObject(content)) return undefined;
   const { action, data } = content;
-  return typeof action === "string" ? { action, data: isMap(data) ? data : {} } : undefined;
+  return typeof action === "string" ? { action, data: isJsonObject(data) ? data : {} } : undefined;
 }

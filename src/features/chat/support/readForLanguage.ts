@@ -1,8 +1,8 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 
 /** What a site has set for the player's language, else for all others. */
-export function readForLanguage(entries: JsonMap): string {
+export function readForLanguage(entries: JsonObject): string {
   const read = (language: string) => {
     const found = Object.hasOwn(entries, language) ? entries[language] : undefined;
     return typeof found === "string" || typeof found === "number" ? `${found}`.trim() : "";

@@ -1,5 +1,5 @@
-import { keepTrying } from "@/core/backend/keepTrying";
 import type { Command } from "@/core/backend/protocol";
+import { retryWithBackoff } from "@/core/backend/retryWithBackoff";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
 
@@ -8,7 +8,7 @@ export class BannerGames extends GameListSubscription {
   private ids: readonly number[] = [];
 
   start() {
-    this.own(keepTrying(this));
+    this.own(retryWithBackoff(this));
   }
 
   /** Games that have lost their banner stay until another one gets one: that costs nothing. */

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { FavoriteTeamsController } from "@/features/stars/teams/FavoriteTeamsController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
@@ -11,7 +11,7 @@ test("one team's games never stand under another's, and a team's choice brings i
   const teams = new FavoriteTeamsController(backend, player);
   const games = new TeamsGamesController(backend, teams);
   const wantedGames = () => {
-    const where = backend.takeSent().at(-1)?.params?.where as { game: JsonMap } | undefined;
+    const where = backend.takeSent().at(-1)?.params?.where as { game: JsonObject } | undefined;
     return where?.game.id;
   };
   teams.start();

@@ -1,6 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { Command } from "@/core/backend/protocol";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildWinnerGamesRequest } from "@/core/sport/queries/buildWinnerGamesRequest";
 import type { FavoriteTeamsController } from "@/features/stars/teams/FavoriteTeamsController";
@@ -39,9 +39,11 @@ export class TeamsGamesController extends GameListSubscription {
     this.teamIds = key;
     if (ids.length === 0) return this.open({ request: () => undefined });
     this.open({
-      question: () => buildTeamsGameIdsRequest(ids),
+      lookup: () => buildTeamsGameIdsRequest(ids),
       request: ({ game }) => {
-        const gameIds = isMap(game) ? Object.keys(game).map(Number).filter(Number.isInteger) : [];
+        const gameIds = isJsonObject(game)
+          ? Object.keys(game).map(Number).filter(Number.isInteger)
+          : [];
         return buildWinnerGamesRequest("MY_TEAMS_GAMES_LIST", gameIds);
       },
     });

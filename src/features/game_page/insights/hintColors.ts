@@ -1,4 +1,4 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { sportValues } from "@/core/brand/sportValues";
 import type { AppColors } from "@/core/theme/computeColors";
 import { contrast } from "@/core/theme/mixColors";
@@ -9,7 +9,7 @@ const isLight = ({ pageBackground, textPrimary }: AppColors) =>
   contrast(pageBackground, "#000000") > contrast(textPrimary, "#000000");
 
 /** What the page with hints has to know of the theme, under its own names. */
-export function buildHintColors(colors: AppColors): readonly JsonMap[] {
+export function buildHintColors(colors: AppColors): readonly JsonObject[] {
   if (sportValues.hasOwnHintColors) {
     const look = ownLook[isLight(colors) ? "light" : "dark"];
     return [

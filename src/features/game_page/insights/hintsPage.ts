@@ -1,4 +1,4 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { sportValues } from "@/core/brand/sportValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { webPlaces } from "@/core/config/webPlaces";
@@ -11,7 +11,7 @@ export const hintsUrl = (): URL | undefined =>
   webPlaces.dudInsightsUrl ? new URL("/", webPlaces.dudInsightsUrl) : partnerUrl("/", "hints");
 
 /** Opens a game there. What the page can find out by itself stays empty. */
-export function buildOpenGame(gameId: number): JsonMap {
+export function buildOpenGame(gameId: number): JsonObject {
   const { partner, corvex } = siteConfig();
   const data = {
     skin_id: `${partner.id}`,
@@ -33,7 +33,7 @@ export function buildOpenGame(gameId: number): JsonMap {
 }
 
 /** Tells which outcomes are in the slip: their ids with commas between them. */
-export const buildBetslipChange = (activeselections: string): JsonMap => ({
+export const buildBetslipChange = (activeselections: string): JsonObject => ({
   action: "betslipChange",
   data: { activeselections },
 });

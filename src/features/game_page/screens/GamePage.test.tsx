@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import * as analytics from "@/core/analytics/logAnalyticsEvent";
 import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { defaultTheme } from "@/core/theme/allThemes";
 import { AppThemeProvider } from "@/core/theme/useAppTheme";
@@ -68,11 +68,11 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 /** Of a sport that the catalogue doesn't know. */
-const sport = (fields: JsonMap, game: JsonMap): JsonMap => ({
+const sport = (fields: JsonObject, game: JsonObject): JsonObject => ({
   sport: { 999: { ...fields, region: { 2: { competition: { 3: { game: { 7: game } } } } } } },
 });
 
-const market = (id: number): JsonMap => ({
+const market = (id: number): JsonObject => ({
   id,
   group_id: 1,
   name: `Market ${id}`,
@@ -91,7 +91,7 @@ function answer(marketsCount: number) {
   act(() => backend.answer(rid, { subid: "5", data }));
 }
 
-const push = (news: JsonMap) => act(() => backend.push("5", sport({}, news)));
+const push = (news: JsonObject) => act(() => backend.push("5", sport({}, news)));
 const refuse = () => act(() => backend.refuse(rid));
 
 test("of 200 markets those in sight are drawn; a price that moves draws itself and nothing else", () => {

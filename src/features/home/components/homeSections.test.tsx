@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { BannerGames } from "@/features/content/banners/BannerGames";
@@ -22,7 +22,7 @@ beforeEach(() => {
   });
 });
 
-const gameOf = (id: number, fields: JsonMap): JsonMap => ({
+const gameOf = (id: number, fields: JsonObject): JsonObject => ({
   sport: {
     1: {
       id: 1,
@@ -34,7 +34,7 @@ const gameOf = (id: number, fields: JsonMap): JsonMap => ({
 });
 
 const conditionOf = (request: Command | undefined) =>
-  (request?.params?.where as JsonMap | undefined)?.game;
+  (request?.params?.where as JsonObject | undefined)?.game;
 
 test("upcoming games: each period begins where the one before ends, and may be empty", () => {
   const list = new UpcomingEventsController(backend);

@@ -1,6 +1,6 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { at, decimal, group, integer, list, text, type ValueOf } from "@/core/parsing/kinds";
-import { listOfReadable } from "@/core/parsing/readEach";
+import { lenientList } from "@/core/parsing/readLenient";
+import { at, decimal, type Infer, integer, list, object, text } from "@/core/parsing/schemas";
 
 const backendLevel = {
   id: at("Id", integer()),
@@ -16,16 +16,16 @@ const levelUpBonus = {
 
 const fields = {
   lastEarnedPoints: at("LoyaltyLastEarnedPoints", decimal()), // in this month
-  levels: at("LoyaltyLevels", listOfReadable(list(backendLevel))),
-  levelUpBonuses: at("LevelUpBonuses", listOfReadable(list(levelUpBonus))),
+  levels: at("LoyaltyLevels", lenientList(list(backendLevel))),
+  levelUpBonuses: at("LevelUpBonuses", lenientList(list(levelUpBonus))),
 };
 
-export type BackendLoyaltyLevel = ValueOf<typeof backendLevel>;
+export type BackendLoyaltyLevel = Infer<typeof backendLevel>;
 
 /** What the backend knows of the levels, and how far the player has come. */
-export type ExtendedLoyaltyInfo = ValueOf<typeof fields>;
+export type ExtendedLoyaltyInfo = Infer<typeof fields>;
 
-const readInfo = group(fields);
+const readInfo = object(fields);
 
 export const parseExtendedLoyaltyInfo = ({
   data,

@@ -1,8 +1,8 @@
-import { cmsItem, cmsList } from "@/core/content/cmsKinds";
+import { cmsItem, cmsList } from "@/core/content/cmsSchemas";
 import { cmsLoyaltyUrl } from "@/core/content/cmsUrls";
 import { fetchCmsList } from "@/core/content/fetchCmsList";
 import type { LoyaltyLevelGroup } from "@/core/content/fetchLoyaltyGroups";
-import { integer, words } from "@/core/parsing/kinds";
+import { integer, strippedText } from "@/core/parsing/schemas";
 
 const read = cmsItem({
   id: integer(),
@@ -10,9 +10,9 @@ const read = cmsItem({
   lpMaxId: integer(), // the highest
   minOrder: integer(),
   maxOrder: integer(),
-  title: words(),
-  description: words(),
-  info: words(),
+  title: strippedText(),
+  description: strippedText(),
+  info: strippedText(),
 });
 
 /** What players of some levels have more than others, as the site tells it. */

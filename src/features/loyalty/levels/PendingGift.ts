@@ -1,19 +1,19 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { at, decimal, integer, list, text, type ValueOf, words } from "@/core/parsing/kinds";
-import { listOfReadable } from "@/core/parsing/readEach";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { lenientList } from "@/core/parsing/readLenient";
+import { at, decimal, type Infer, integer, list, strippedText, text } from "@/core/parsing/schemas";
 
 const gift = {
-  name: words(),
+  name: strippedText(),
   logo: text(),
   price: decimal(), // in points
   count: at("giftsCount", integer()),
 };
 
 /** Something that the player has won on the partner's own site and not fetched yet. */
-export type PendingGift = ValueOf<typeof gift>;
+export type PendingGift = Infer<typeof gift>;
 
-const readGifts = listOfReadable(list(gift));
+const readGifts = lenientList(list(gift));
 
 export const readPendingGifts = (
   answer: Pick<CustomCorvexAnswer, "data">,

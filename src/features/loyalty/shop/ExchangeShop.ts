@@ -16,7 +16,7 @@ import {
 } from "./ExchangeShopItem";
 import { logLoyaltyPopupError, logLoyaltyPopupSuccess, trackExchangeGetClick } from "./shopEvents";
 
-const doubt = {
+const prompt = {
   title: "LOYALTY_PROGRAM.DOUBT.ORDER",
   question: "LOYALTY_PROGRAM.DOUBT.ORDER_AGAIN",
   listName: "LOYALTY_PROGRAM.DOUBT.ORDERS",
@@ -53,7 +53,7 @@ export class ExchangeShop extends ChangeNotifier {
       [],
       "exchange shop",
     );
-    this.orders = new MoneyRequests(backend, { ...doubt, openList });
+    this.orders = new MoneyRequests(backend, { ...prompt, openList });
     this.own(this.items.addListener(() => this.filter()));
     this.include(this.items, this.orders);
   }

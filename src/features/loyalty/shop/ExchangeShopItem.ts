@@ -1,11 +1,11 @@
-import { cmsItem, cmsList, cmsText } from "@/core/content/cmsKinds";
 import { cmsMedia } from "@/core/content/cmsMedia";
+import { cmsItem, cmsList, cmsText } from "@/core/content/cmsSchemas";
 import { cmsPartnerApiBase } from "@/core/content/cmsUrls";
 import { fetchCmsList } from "@/core/content/fetchCmsList";
 import { collapseBlanks } from "@/core/formats/plainText";
-import { isMap } from "@/core/parsing/isMap";
-import { decimal, type Kind, list, words } from "@/core/parsing/kinds";
-import { asWhole } from "@/core/parsing/singleValues";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { decimal, list, type Schema, strippedText } from "@/core/parsing/schemas";
+import { asInteger } from "@/core/parsing/singleValues";
 
 /** What things of the shop are for. The first stands for whatever has no kind, and for no filter. */
 export const exchangeShopItemTypes = ["all", "sportsbook", "casino", "others"] as const;
@@ -20,8 +20,8 @@ const typeCodes: ReadonlyMap<number | undefined, ExchangeShopItemType> = new Map
 const read = cmsItem({
   id: cmsText,
   price: decimal(), // in points
-  title: words(),
-  description: words(),
+  title: strippedText(),
+  description: strippedText(),
   medias: list({ src: cmsMedia }),
 });
 
@@ -32,13 +32,13 @@ export interface ExchangeShopItem extends Omit<ReturnType<typeof read>, "medias"
   readonly type: ExchangeShopItemType;
 }
 
-const parseExchangeShopItem: Kind<ExchangeShopItem> = (found, path) => {
+const parseExchangeShopItem: Schema<ExchangeShopItem> = (found, path) => {
   const { medias, description, ...item } = read(found, path);
   return {
     ...item,
     description: collapseBlanks(description),
     image: medias[0]?.src ?? "",
-    type: (isMap(found) && typeCodes.get(asWhole(found.type))) || "all",
+    type: (isJsonObject(found) && typeCodes.get(asInteger(found.type))) || "all",
   };
 };
 

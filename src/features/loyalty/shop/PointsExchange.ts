@@ -1,7 +1,8 @@
 import { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
-import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
+import { MoneyRequest } from "@/core/backend/MoneyRequest";
 import type { Command } from "@/core/backend/protocol";
+import type { OrderOutcome } from "@/core/backend/toOrderOutcome";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { currencyDecimals } from "@/core/formats/currencyDecimals";
@@ -13,7 +14,7 @@ import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { LoyaltyInfo } from "../LoyaltyInfo";
 
-const doubt = {
+const prompt = {
   title: "LOYALTY_PROGRAM.DOUBT.EXCHANGE",
   question: "LOYALTY_PROGRAM.DOUBT.EXCHANGE_AGAIN",
   listName: "WALLET.DOUBT.BALANCE_HISTORY",
@@ -60,7 +61,7 @@ export class PointsExchange extends ChangeNotifier {
     private readonly onExchanged: () => void,
   ) {
     super();
-    this.order = new MoneyRequest(backend, doubt);
+    this.order = new MoneyRequest(backend, prompt);
     this.include(this.order);
   }
 
@@ -98,7 +99,7 @@ export class PointsExchange extends ChangeNotifier {
     this.order.send(request, (outcome) => this.onOutcome(outcome));
   }
 
-  private onOutcome(outcome: MoneyOutcome) {
+  private onOutcome(outcome: OrderOutcome) {
     this.onExchanged();
     if (outcome.status === "unknown") return;
     if (outcome.status !== "accepted") {

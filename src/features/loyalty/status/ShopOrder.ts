@@ -1,6 +1,6 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { at, integer, list, type ValueOf } from "@/core/parsing/kinds";
-import { listOfReadable, money } from "@/core/parsing/readEach";
+import { lenientList, money } from "@/core/parsing/readLenient";
+import { at, type Infer, integer, list } from "@/core/parsing/schemas";
 
 const fields = {
   id: at("Id", integer()),
@@ -11,9 +11,9 @@ const fields = {
 };
 
 /** Something from the shop that the player has ordered. */
-export type ShopOrder = ValueOf<typeof fields>;
+export type ShopOrder = Infer<typeof fields>;
 
-const readOrders = listOfReadable(list(fields));
+const readOrders = lenientList(list(fields));
 
 export const readShopOrders = ({ data }: Pick<CustomCorvexAnswer, "data">): readonly ShopOrder[] =>
   readOrders(data.data, "shop orders");

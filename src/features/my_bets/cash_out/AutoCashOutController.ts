@@ -2,7 +2,7 @@ import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { Doubt } from "@/core/backend/MoneyRequest";
+import type { UnknownOutcomePrompt } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import type { Command } from "@/core/backend/protocol";
 import { showAlert } from "@/core/feedback/showAlert";
@@ -34,7 +34,7 @@ export class AutoCashOutController extends ChangeNotifier {
     private readonly myBets: Pick<MyBetsController, "reload">,
   ) {
     super();
-    this.requests = new MoneyRequests(backend, ruleDoubt);
+    this.requests = new MoneyRequests(backend, rulePrompt);
     const request = () => build("get", this.dudId);
     this.rule = new BackendResource<AutoCashOutRule | undefined>(
       backend,
@@ -109,7 +109,7 @@ const build = (verb: "get" | "set" | "cancel", dudId: number, more = {}): Comman
 
 const okAction = () => ({ label: translate("AUTO_CASHOUT.OK"), style: "ok" }) as const;
 
-const ruleDoubt: Doubt = {
+const rulePrompt: UnknownOutcomePrompt = {
   title: "AUTO_CASHOUT.DOUBT.TITLE",
   question: "AUTO_CASHOUT.DOUBT.QUESTION",
   listName: "COUPON.DOUBT.MY_BETS",

@@ -1,7 +1,7 @@
 import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { Doubt } from "@/core/backend/MoneyRequest";
+import type { UnknownOutcomePrompt } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import type { Command } from "@/core/backend/protocol";
 import { type AlertResult, showAlert } from "@/core/feedback/showAlert";
@@ -39,7 +39,7 @@ export class DudCashOut extends MyBetsPart {
 
   constructor(myBets: MyBetsController, backend: Backend) {
     super(myBets, backend);
-    this.requests = new MoneyRequests(backend, cashOutDoubt);
+    this.requests = new MoneyRequests(backend, cashOutPrompt);
     this.include(this.requests);
   }
 
@@ -120,7 +120,7 @@ function showRefusal(answer: CustomCorvexAnswer) {
   });
 }
 
-const cashOutDoubt: Doubt = {
+const cashOutPrompt: UnknownOutcomePrompt = {
   title: "COUPON.CASH_OUT.DOUBT.TITLE",
   question: "COUPON.CASH_OUT.DOUBT.QUESTION",
   listName: "COUPON.DOUBT.MY_BETS",

@@ -1,10 +1,10 @@
-import { group, list, text, type ValueOf } from "@/core/parsing/kinds";
-import { listOfReadable } from "@/core/parsing/readEach";
+import { lenientList } from "@/core/parsing/readLenient";
+import { type Infer, list, object, text } from "@/core/parsing/schemas";
 
 /** Why a bet ended as it did, in the player's words, and where that is written. */
-export const readDudExplainAnswer = group({
+export const readDudExplainAnswer = object({
   explanation: { verdict: text() },
-  sources: listOfReadable(list({ url: text(), title: text() })),
+  sources: lenientList(list({ url: text(), title: text() })),
 });
 
-export type DudExplainAnswer = ValueOf<typeof readDudExplainAnswer>;
+export type DudExplainAnswer = Infer<typeof readDudExplainAnswer>;

@@ -1,10 +1,10 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Command } from "@/core/backend/protocol";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import type { DudRecordSelection } from "@/core/bets/DudRecord";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
-import { tryToRead } from "@/core/parsing/readEach";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { tryToRead } from "@/core/parsing/readLenient";
 import { MyBetsPart } from "../MyBetsPart";
 import { type DudExplainAnswer, readDudExplainAnswer } from "./DudExplainAnswer";
 
@@ -18,7 +18,7 @@ export class DudExplaining extends MyBetsPart {
   requestDudExplanation(dudId: number, show: Show) {
     const [selection] = this.myBets.find(dudId)?.selections ?? [];
     if (this.explainingDudId !== undefined || !selection) return;
-    const end = this.backend.ask(buildExplainRequest(selection), (outcome) => {
+    const end = this.backend.request(buildExplainRequest(selection), (outcome) => {
       this.setExplaining(undefined);
       takeAnswer(outcome, show);
     });
@@ -37,13 +37,13 @@ export class DudExplaining extends MyBetsPart {
   }
 }
 
-function takeAnswer(outcome: Outcome, show: Show) {
+function takeAnswer(outcome: RequestOutcome, show: Show) {
   if (outcome.status !== "answered") {
     const isLost = outcome.status === "lost";
     showAlert(isLost ? translate("LOADING.ERROR_TEXT") : outcome.answer.errorText);
     return;
   }
-  const details = readJsonPath(outcome.answer, ["details"], "map");
+  const details = readJsonPath(outcome.answer, ["details"], "object");
   const answer =
     details && tryToRead(() => readDudExplainAnswer(details, "details"), "explanation");
   if (answer?.explanation.verdict) show(answer);

@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import type { Doubt } from "@/core/backend/MoneyRequest";
+import type { UnknownOutcomePrompt } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import type { Command } from "@/core/backend/protocol";
 import { showAlert } from "@/core/feedback/showAlert";
@@ -17,7 +17,7 @@ export class DudGifts extends MyBetsPart {
 
   constructor(myBets: MyBetsController, backend: Backend) {
     super(myBets, backend);
-    this.requests = new MoneyRequests(backend, giftDoubt);
+    this.requests = new MoneyRequests(backend, giftPrompt);
     this.include(this.requests);
   }
 
@@ -56,7 +56,7 @@ const buildGiftRequest = (dudId: number, email: string): Command => ({
   rid: "SEND_GIFT_DUD",
 });
 
-const giftDoubt: Doubt = {
+const giftPrompt: UnknownOutcomePrompt = {
   title: "GIFT_DUD.DOUBT.TITLE",
   question: "GIFT_DUD.DOUBT.QUESTION",
   listName: "COUPON.DOUBT.MY_BETS",

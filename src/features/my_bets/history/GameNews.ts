@@ -1,11 +1,11 @@
 import type { Backend } from "@/core/backend/Backend";
-import type { Command, Json, JsonMap } from "@/core/backend/protocol";
+import type { Command, Json, JsonObject } from "@/core/backend/protocol";
 import { TreeSubscription } from "@/core/backend/TreeSubscription";
 import type { DudRecord, DudRecordSelection } from "@/core/bets/DudRecord";
-import { isMap } from "@/core/parsing/isMap";
-import { mapsOf } from "@/core/parsing/listOf";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { objectsOf } from "@/core/parsing/listOf";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
-import { asFlag, asText, asWhole } from "@/core/parsing/singleValues";
+import { asBoolean, asInteger, asText } from "@/core/parsing/singleValues";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { DudRecords } from "./DudRecords";
 
@@ -19,7 +19,7 @@ export class GameNews extends ChangeNotifier {
     private readonly bets: DudRecords,
   ) {
     super();
-    const takeTexts = (tree: JsonMap) => this.takeTexts(tree);
+    const takeTexts = (tree: JsonObject) => this.takeTexts(tree);
     this.live = new TreeSubscription(backend, { replaceAll: takeTexts, applyUpdate: takeTexts });
     this.own(() => this.live.dispose());
   }
@@ -41,7 +41,7 @@ export class GameNews extends ChangeNotifier {
     const games = listGames(this.bets.all, () => true);
     this.isLoadingScores = games.length > 0;
     if (games.length === 0) return;
-    const end = this.backend.ask(buildMatchScoresRequest(games), (outcome) => {
+    const end = this.backend.request(buildMatchScoresRequest(games), (outcome) => {
       this.isLoadingScores = false;
       if (outcome.status === "answered") {
         this.takeScores(readJsonPath(outcome.answer, ["details"], "list") ?? []);
@@ -52,26 +52,26 @@ export class GameNews extends ChangeNotifier {
   }
 
   private takeScores(found: readonly Json[]) {
-    const games = new Map<number | undefined, JsonMap>();
-    for (const game of mapsOf(found)) {
-      const id = asWhole(game.match_id);
+    const games = new Map<number | undefined, JsonObject>();
+    for (const game of objectsOf(found)) {
+      const id = asInteger(game.match_id);
       if (!games.has(id)) games.set(id, game);
     }
     this.bets.changeSelections((selection) => {
       const { score, is_match_finished: isMatchFinished } = games.get(selection.gameId) ?? {};
       return update(selection, {
         score: asText(score),
-        isMatchFinished: asFlag(isMatchFinished),
+        isMatchFinished: asBoolean(isMatchFinished),
       });
     });
   }
 
   /** A game that has left the programme keeps its last word. */
-  private takeTexts({ game: games }: JsonMap) {
-    if (!isMap(games)) return;
+  private takeTexts({ game: games }: JsonObject) {
+    if (!isJsonObject(games)) return;
     this.bets.changeSelections((selection) => {
       const game = games[selection.gameId];
-      const text = isMap(game) ? game.text_info : undefined;
+      const text = isJsonObject(game) ? game.text_info : undefined;
       return update(selection, { matchInfo: asText(text) });
     });
     this.notify();

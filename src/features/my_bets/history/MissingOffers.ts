@@ -1,4 +1,4 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 
@@ -21,7 +21,7 @@ export class MissingOffers extends ChangeNotifier {
     super();
   }
 
-  take(offers: JsonMap) {
+  take(offers: JsonObject) {
     for (const [id, offer] of Object.entries(offers)) {
       if (offer === null) this.ids.add(id);
       else this.ids.delete(id);

@@ -32,7 +32,7 @@ export function chooseHistoryQuestion(filter = defaultDudHistoryFilter): History
 const askForOne = (dudId: string): HistoryQuestion => ({
   request: buildCheckDudStatusRequest(dudId),
   read: (answer) => {
-    const details = readJsonPath(answer, ["details"], "map");
+    const details = readJsonPath(answer, ["details"], "object");
     return details && [readCheckedDud(details)];
   },
 });

@@ -1,17 +1,17 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { dudStatuses } from "@/core/bets/dudStatuses";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openMyBetsPage } from "@/core/navigation/openMyBetsPage";
-import { isMap } from "@/core/parsing/isMap";
-import { asWhole, toNumber } from "@/core/parsing/singleValues";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { asInteger, toNumber } from "@/core/parsing/singleValues";
 
 const textOf = (name: string) => translate(`DUD_SETTLEMENT.CONGRATULATIONS.${name}`);
 
 /** Tells of each bet that has won. `settlement` is what the profile says of those just settled, by id. */
-export function showDudWins(settlement: JsonMap) {
+export function showDudWins(settlement: JsonObject) {
   for (const bet of Object.values(settlement)) {
-    if (!isMap(bet) || asWhole(bet.state) !== dudStatuses.won.code) continue;
+    if (!isJsonObject(bet) || asInteger(bet.state) !== dudStatuses.won.code) continue;
     const value = toNumber(bet.win_amount);
     showAlert(textOf("TITLE"), {
       result: {

@@ -4,28 +4,28 @@ import { readUtcDate } from "@/core/formats/parseUtcDate";
 import {
   at,
   decimal,
-  group,
+  type Infer,
   integer,
-  type Kind,
+  jsonObject,
   list,
-  map,
+  object,
+  type Schema,
   text,
-  type ValueOf,
-} from "@/core/parsing/kinds";
+} from "@/core/parsing/schemas";
 import { currentCurrency } from "@/core/session/currentCurrency";
 
 /** In milliseconds. No bet was placed at a time that can't be read. */
-const time: Kind<number> = (found, path) => readUtcDate(text()(found, path)) ?? Number.NaN;
+const time: Schema<number> = (found, path) => readUtcDate(text()(found, path)) ?? Number.NaN;
 
 const ranges = list({ minAmount: at("minAmount", decimal()), tooltip: text() });
 
-const rangesByCurrency: Kind<ReadonlyMap<string, ValueOf<typeof ranges>>> = (found, path) => {
-  const entries = Object.entries(map()(found, path));
+const rangesByCurrency: Schema<ReadonlyMap<string, Infer<typeof ranges>>> = (found, path) => {
+  const entries = Object.entries(jsonObject()(found, path));
   return new Map(entries.map(([code, list]) => [code, ranges(list, `${path}.${code}`)]));
 };
 
 /** Which bets take part in a draw among players, as the site's editors write it. */
-export const readSportDrawRule = group({
+export const readSportDrawRule = object({
   startTime: at("startTime", time),
   endTime: at("endTime", time),
   outcomeInclude: at("outcomeInclude", list(integer())),

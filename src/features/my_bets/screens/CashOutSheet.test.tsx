@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setTexts } from "@/core/localization/translate";
 import { connectOutsideServices } from "@/core/platform/outsideServices";
 import { changeModes, UserSettingsController } from "@/features/settings/UserSettingsController";
@@ -33,12 +33,12 @@ afterEach(() => {
   vi.clearAllMocks();
 });
 
-const load = (...bets: JsonMap[]) => {
+const load = (...bets: JsonObject[]) => {
   myBets.reload();
   backend.answer("GET_DUD_HISTORY", { details: { bets } });
 };
 
-function open(bet: JsonMap) {
+function open(bet: JsonObject) {
   load(placedBet(7, bet));
   const settings = new UserSettingsController(
     new FakePhone().preferences,
@@ -67,7 +67,7 @@ const button = () => screen.getByRole<HTMLButtonElement>("button", { name: /^Sel
 const sales = () =>
   backend.takeSent().flatMap(({ command, params }) => (command === "cashout" ? [params] : []));
 
-test.each<[offer: number | null, part: string | undefined, text: string, sale?: JsonMap]>([
+test.each<[offer: number | null, part: string | undefined, text: string, sale?: JsonObject]>([
   [9.5, undefined, "Sell: 9.50", { price: 9.5 }],
   [null, undefined, "Sell"],
   [0, undefined, "Sell: 0.00"],

@@ -56,7 +56,7 @@ export class DudSharing extends MyBetsPart {
   }
 
   private shareDudForCommunity(dudId: number) {
-    const end = this.backend.ask(buildShareForCommunityRequest(dudId), (outcome) => {
+    const end = this.backend.request(buildShareForCommunityRequest(dudId), (outcome) => {
       if (outcome.status !== "answered") return;
       this.sharedDudToken = readJsonPath(outcome.answer, ["details", "dud_jwe"], "text") ?? "";
       if (this.sharedDudToken) this.session.renewJwe();

@@ -1,5 +1,5 @@
 import type { Decimal } from "decimal.js";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import type { DudRecord } from "@/core/bets/DudRecord";
 import { dudStatuses, dudStatusLabel } from "@/core/bets/dudStatuses";
 import { dudTypeLabel } from "@/core/bets/dudTypeLabel";
@@ -21,7 +21,7 @@ export const buildShareImageConfig = (
   /** A text key. */
   oddsFormatName: string,
   colors: AppColors,
-): JsonMap => ({
+): JsonObject => ({
   ...keys,
   configs: describeSite(bet, oddsFormatName, colors),
   translations: translateWords(),
@@ -29,7 +29,11 @@ export const buildShareImageConfig = (
   ticket: describeBet(bet),
 });
 
-function describeSite({ currency }: DudRecord, oddsFormatName: string, colors: AppColors): JsonMap {
+function describeSite(
+  { currency }: DudRecord,
+  oddsFormatName: string,
+  colors: AppColors,
+): JsonObject {
   const { id, minAgeUser, logo } = siteConfig().partner;
   const header = writeColor(colors.surface);
   return {
@@ -52,7 +56,7 @@ function describeSite({ currency }: DudRecord, oddsFormatName: string, colors: A
 }
 
 /** By the English words that the service knows. */
-const translateWords = (): JsonMap => ({
+const translateWords = (): JsonObject => ({
   "Possible win": translate("SHARE_DUD.POSSIBLE_WIN"),
   "Final payout": translate("SHARE_DUD.FINAL_PAYOUT"),
   Bonus: translate("SHARE_DUD.BONUS"),
@@ -77,7 +81,7 @@ function siteName(): string {
 const findLink = ({ id }: DudRecord): string =>
   partnerUrl(`/sports/pre-match/event-view/?sharedDudId=${id}`, "m")?.href ?? "";
 
-const describeBet = (bet: DudRecord): JsonMap => ({
+const describeBet = (bet: DudRecord): JsonObject => ({
   id: bet.id,
   type: findDudType(bet.type)?.toLowerCase() ?? "",
   dudTypeName: dudTypeLabel(bet),

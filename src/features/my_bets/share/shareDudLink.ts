@@ -6,7 +6,7 @@ import { oddsFormatOptions } from "@/core/formats/oddsFormatOptions";
 import { httpPostJsonLogged } from "@/core/http/httpPostJson";
 import { isWebAddress } from "@/core/links/isWebAddress";
 import { partnerUrl } from "@/core/links/partnerUrl";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import type { AppColors } from "@/core/theme/computeColors";
 import { buildShareImageConfig, outcomeCodeOf } from "./buildShareImageConfig";
@@ -24,7 +24,7 @@ export async function shareDudLink(bet: DudRecord, look: ShareLook): Promise<str
   const isBySite = betslipValues.drawsSharedBetsOnSite;
   const order = isBySite ? toShareMap(bet) : describe(bet, look);
   const { status, data } = await httpPostJsonLogged(shareDudImageBaseUrl(), order);
-  if (status !== 200 || !isMap(data)) return undefined;
+  if (status !== 200 || !isJsonObject(data)) return undefined;
   const link = isBySite
     ? withoutViewOptions(readJsonPath({ data }, ["msg", "url"], "text"))
     : decodeURIComponent(readJsonPath({ data }, ["link"], "text") ?? "");

@@ -4,9 +4,9 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { ensureAccessRight } from "@/core/feedback/ensureAccessRight";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
-import { asFlag, asWhole } from "@/core/parsing/singleValues";
+import { asBoolean, asInteger } from "@/core/parsing/singleValues";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
@@ -39,9 +39,9 @@ export class NotificationSubscriptionsController extends ChangeNotifier {
     if (!siteConfig().features.subscribeNotifications.enabled) return;
     const request: Command = { command: "get_user_all_game_notifications" };
     this.own(
-      this.backend.ask(request, (outcome) => {
-        if (outcome.status !== "answered" || asWhole(outcome.answer.data.result) !== 0) return;
-        const games = readJsonPath(outcome.answer, ["details"], "map") ?? {};
+      this.backend.request(request, (outcome) => {
+        if (outcome.status !== "answered" || asInteger(outcome.answer.data.result) !== 0) return;
+        const games = readJsonPath(outcome.answer, ["details"], "object") ?? {};
         this.replace(Object.entries(games).map(([id, game]) => [Number(id), isWanted(game)]));
       }),
       "load",
@@ -61,7 +61,7 @@ export class NotificationSubscriptionsController extends ChangeNotifier {
     this.disposeOwned("load");
     const player = currentUserId();
     this.own(
-      this.backend.ask(buildRequest(gameIds, isSubscribed), ({ status }) => {
+      this.backend.request(buildRequest(gameIds, isSubscribed), ({ status }) => {
         if (player !== currentUserId()) return;
         if (status !== "answered") this.change(former);
         this.tell(
@@ -99,11 +99,11 @@ export class NotificationSubscriptionsController extends ChangeNotifier {
 }
 
 const isWanted = (game: Json | undefined): boolean =>
-  isMap(game) &&
+  isJsonObject(game) &&
   Array.isArray(game.events) &&
   game.events
-    .filter(isMap)
-    .some((event) => event.event_name === matchFinished && asFlag(event.is_subscribed));
+    .filter(isJsonObject)
+    .some((event) => event.event_name === matchFinished && asBoolean(event.is_subscribed));
 
 const buildRequest = (gameIds: readonly number[], isSubscribed: boolean): Command => ({
   command: "set_games_notifications",

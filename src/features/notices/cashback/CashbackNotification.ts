@@ -1,9 +1,9 @@
 import type { Decimal } from "decimal.js";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { readUtcDate } from "@/core/formats/parseUtcDate";
 import { readAmount } from "@/core/formats/readAmount";
-import { isMap } from "@/core/parsing/isMap";
-import { asText, asWhole, toText } from "@/core/parsing/singleValues";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { asInteger, asText, toText } from "@/core/parsing/singleValues";
 
 /** Money that the player got back, and hasn't heard of yet. */
 export interface CashbackNotification {
@@ -46,18 +46,18 @@ const categories = [
 
 /** Of the messages for the player, those about cashback. Null: the message is gone. */
 export function readCashbackNotifications(
-  messages: JsonMap,
+  messages: JsonObject,
 ): ReadonlyMap<string, CashbackNotification | undefined> {
   const found = new Map<string, CashbackNotification | undefined>();
   for (const [id, message] of Object.entries(messages)) {
-    const cashback = isMap(message) ? message.cashback : undefined;
+    const cashback = isJsonObject(message) ? message.cashback : undefined;
     if (message === null) found.set(id, undefined);
-    else if (isMap(cashback)) found.set(id, readCashback(cashback, id));
+    else if (isJsonObject(cashback)) found.set(id, readCashback(cashback, id));
   }
   return found;
 }
 
-function readCashback(found: JsonMap, id: string): CashbackNotification {
+function readCashback(found: JsonObject, id: string): CashbackNotification {
   const time = readUtcDate(toText(found.RewordDate));
   return {
     id,
@@ -70,6 +70,6 @@ function readCashback(found: JsonMap, id: string): CashbackNotification {
 }
 
 function nameOf(code: Json | undefined, names: readonly string[], group: string) {
-  const name = names[(asWhole(code) ?? 0) - 1];
+  const name = names[(asInteger(code) ?? 0) - 1];
   return name && `CASHBACK_NOTIFICATIONS.${group}.${name}`;
 }

@@ -1,6 +1,6 @@
-import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
+import { requestUntilAnswered } from "@/core/backend/requestUntilAnswered";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showMainNavigatorPopup } from "@/core/feedback/showMainNavigatorPopup";
 import { whenNoOverlay } from "@/core/feedback/whenNoOverlay";
@@ -34,7 +34,7 @@ export class UserNotificationsController extends ChangeNotifier {
     );
   }
 
-  private take(messages: JsonMap) {
+  private take(messages: JsonObject) {
     const next = new Map(this.cashbacks.map((cashback) => [cashback.id, cashback]));
     for (const [id, cashback] of readCashbackNotifications(messages)) {
       if (cashback) next.set(id, cashback);
@@ -71,7 +71,7 @@ export class UserNotificationsController extends ChangeNotifier {
       this.told.add(id);
       // However long it takes: who is told of it again thinks that there is more.
       const request = () => buildMarkNotificationReadRequest(id);
-      const end = askUntilAnswered(this.backend, request, (outcome) => {
+      const end = requestUntilAnswered(this.backend, request, (outcome) => {
         if (outcome.status === "answered") {
           this.cashbacks = this.cashbacks.filter((other) => other.id !== id);
           this.notify();

@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import { type Judgement, judgeOutcome } from "@/core/backend/judgeOutcome";
+import { type OrderOutcome, toOrderOutcome } from "@/core/backend/toOrderOutcome";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
@@ -41,12 +41,12 @@ export class AlertSettingsController extends ChangeNotifier {
       rid: "UPDATE_USER_SUBSCRIPTIONS",
     };
     this.own(
-      this.backend.ask(request, (outcome) => this.onSaved(judgeOutcome(outcome), isLast)),
+      this.backend.request(request, (outcome) => this.onSaved(toOrderOutcome(outcome), isLast)),
       "save",
     );
   }
 
-  private onSaved(outcome: Judgement, isLast: boolean) {
+  private onSaved(outcome: OrderOutcome, isLast: boolean) {
     this.setSaving(false);
     if (outcome.status === "refused" || outcome.status === "notSent") {
       return showRefusal(outcome.answer);

@@ -1,17 +1,17 @@
 import { decodeHTML } from "entities/decode";
 import { cmsVisibility } from "@/core/content/CmsVisibility";
-import { cmsItem, oneOfWords } from "@/core/content/cmsKinds";
-import { integer, type Kind, list, optional, text, type ValueOf } from "@/core/parsing/kinds";
+import { cmsItem, oneOfWords } from "@/core/content/cmsSchemas";
+import { type Infer, integer, list, optional, type Schema, text } from "@/core/parsing/schemas";
 import { type CMSPopupLocation, findPopupLocation } from "./CMSPopupLocation";
 
 /** Editors' tools write "&eacute;" for an "é". */
-const htmlText: Kind<string> = (found, path) => decodeHTML(text()(found, path));
+const htmlText: Schema<string> = (found, path) => decodeHTML(text()(found, path));
 
-const places: Kind<readonly CMSPopupLocation[]> = (found, path) =>
+const places: Schema<readonly CMSPopupLocation[]> = (found, path) =>
   list()(found, path).flatMap((code) => findPopupLocation(code) ?? []);
 
 /** Without an id, nobody could tell that the player has seen it. */
-const id: Kind<number> = (found, path) => {
+const id: Schema<number> = (found, path) => {
   const value = integer()(found, path);
   if (value === 0) throw new TypeError(`"${path}" must be there.`);
   return value;
@@ -34,6 +34,6 @@ const popup = {
 };
 
 /** News or an offer that lies over a page until the player closes it. */
-export type CmsPopupItem = ValueOf<typeof popup>;
+export type CmsPopupItem = Infer<typeof popup>;
 
-export const readCmsPopup: Kind<CmsPopupItem> = cmsItem(popup);
+export const readCmsPopup: Schema<CmsPopupItem> = cmsItem(popup);

@@ -1,6 +1,6 @@
-import type { JsonMap } from "@/core/backend/protocol";
-import { isMap } from "@/core/parsing/isMap";
-import { asWhole, toText } from "@/core/parsing/singleValues";
+import type { JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { asInteger, toText } from "@/core/parsing/singleValues";
 import { currentUserId } from "@/core/session/currentUserId";
 
 interface Addressed {
@@ -14,10 +14,10 @@ export class PersonalPopups {
   private readonly addressed = new Map<number, Addressed>();
 
   /** Messages by their keys. Some are about other things, and what is gone comes as null. */
-  take(messages: JsonMap) {
+  take(messages: JsonObject) {
     for (const [key, message] of Object.entries(messages)) {
-      if (!isMap(message)) continue;
-      const id = asWhole(message.Id);
+      if (!isJsonObject(message)) continue;
+      const id = asInteger(message.Id);
       if (id !== undefined) this.addressed.set(id, { key, playerId: toText(message.ClientId) });
     }
   }

@@ -1,6 +1,6 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { onTypedLogin } from "@/core/backend/sessionEvents";
 import { noticeValues } from "@/core/brand/noticeValues";
 import { siteConfig } from "@/core/config/siteConfig";
@@ -111,7 +111,7 @@ export class PopupController extends ChangeNotifier {
       params: writeConsents(flags),
       rid: "UPDATE_CLIENT_GDPR_TERMS",
     };
-    const end = this.backend.ask(request, (outcome) => this.onConsent(outcome));
+    const end = this.backend.request(request, (outcome) => this.onConsent(outcome));
     this.own(end, "consent");
     this.own(
       after(patience, () => this.allowLeaving()),
@@ -128,7 +128,7 @@ export class PopupController extends ChangeNotifier {
     if (siteConfig().cms.popups.enabled) this.popups.load();
   }
 
-  private takeMessages(messages: JsonMap) {
+  private takeMessages(messages: JsonObject) {
     this.personal.take(messages);
     this.showSoon();
   }
@@ -250,7 +250,7 @@ export class PopupController extends ChangeNotifier {
     this.own(showMainNavigatorPopup({ title, text: "", content: "consent" }), "popup");
   }
 
-  private onConsent(outcome: Outcome) {
+  private onConsent(outcome: RequestOutcome) {
     this.setSavingConsent(false);
     if (outcome.status !== "answered") {
       this.allowLeaving();

@@ -24,13 +24,13 @@ export class PopupMemory {
   remember(id: number) {
     // The phone's own time, without its zone: as installations have always kept it.
     const time = format(new Date(), "yyyy-MM-dd'T'HH:mm:ss.SSS");
-    const times = this.preferences.readMap(timesKey);
-    this.preferences.saveMap(timesKey, { ...times, [id]: time });
+    const times = this.preferences.readObject(timesKey);
+    this.preferences.saveObject(timesKey, { ...times, [id]: time });
   }
 
   /** Whether it may come, as far as its last showing goes. */
   isDue({ id, repeatTime = -1 }: CmsPopupItem): boolean {
-    const last = this.preferences.readMap(timesKey)[id];
+    const last = this.preferences.readObject(timesKey)[id];
     if (typeof last !== "string" || repeatTime < 0) return true;
     if (repeatTime === 0) return false;
     const elapsed = Date.now() - parseISO(last).getTime();

@@ -2,7 +2,7 @@ import { fireEvent, screen } from "@testing-library/react";
 import type { ReactElement } from "react";
 import { afterEach, expect, test, vi } from "vitest";
 import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { buildSettings } from "@/core/config/buildSettings";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { cmsMenuItem } from "@/core/content/CMSMenuModel";
@@ -17,7 +17,7 @@ afterEach(() => {
 });
 
 /** What an item becomes: the usual title of a button that the app knows, else its icon. */
-function cellsOf(item: JsonMap, { isNarrow = true, place = "top" } = {}) {
+function cellsOf(item: JsonObject, { isNarrow = true, place = "top" } = {}) {
   return itemCells(cmsMenuItem(item, "item"), "0", place, isNarrow).map(({ isWide, content }) => {
     if (isWide) return "a line for itself";
     const { kind } = (content as ReactElement<{ kind: ChapterKind }>).props;
@@ -32,7 +32,7 @@ const games = [
   { type: "url", value: "https://a.test/x" },
 ];
 
-test.each<[string, JsonMap, readonly string[]]>([
+test.each<[string, JsonObject, readonly string[]]>([
   ["a link by a part of it", { type: "url", value: "/en/VIP-club" }, ["TOP.VIP_BUTTON"]],
   [
     "the first part that fits",

@@ -1,8 +1,9 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
+import { MoneyRequest } from "@/core/backend/MoneyRequest";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
+import type { OrderOutcome } from "@/core/backend/toOrderOutcome";
 import { registrationValues } from "@/core/brand/registrationValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
@@ -28,13 +29,13 @@ type Session = Pick<
 interface Order {
   readonly command: Command;
   /** What the player has typed: with it they're logged in. */
-  readonly values: JsonMap;
+  readonly values: JsonObject;
   readonly onOpened: () => void;
   readonly onRefused: (answer: CustomCorvexAnswer) => void;
 }
 
 /** What newcomers read while nobody knows whether their account is open. */
-const doubt = {
+const prompt = {
   title: "REGISTRATION.DOUBT.TITLE",
   question: "REGISTRATION.DOUBT.QUESTION",
   listName: "REGISTRATION.LOGIN.TEXT",
@@ -98,13 +99,13 @@ export class AccountOpening extends ChangeNotifier {
   }
 
   private createRequest(): MoneyRequest {
-    const request = new MoneyRequest(this.backend, doubt, this.newcomer);
+    const request = new MoneyRequest(this.backend, prompt, this.newcomer);
     this.own(() => request.dispose(), "request");
     request.addListener(() => this.notify());
     return request;
   }
 
-  private onOutcome({ values, onOpened, onRefused }: Order, outcome: MoneyOutcome) {
+  private onOutcome({ values, onOpened, onRefused }: Order, outcome: OrderOutcome) {
     if (outcome.status === "unknown") return;
     const { status, answer } = outcome;
     if (status === "notSent") return showRefusal(answer);
@@ -171,7 +172,7 @@ function mustProveAddress(): boolean {
   return !skipsAddressProof && partnerConfig().verificationChannelTypes.includes(channel);
 }
 
-function findLoginName({ phone, email, username }: JsonMap): string {
+function findLoginName({ phone, email, username }: JsonObject): string {
   const { loginName } = registrationValues;
   return loginName === "email" ? String(email || username || "") : phoneAs(loginName, phone);
 }

@@ -1,6 +1,6 @@
 import type { CorvexSession } from "@/core/backend/CorvexSession";
 import { computeMHash } from "@/core/backend/mobileKey";
-import type { Command, Json, JsonMap } from "@/core/backend/protocol";
+import type { Command, Json, JsonObject } from "@/core/backend/protocol";
 import { registrationValues } from "@/core/brand/registrationValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
@@ -8,7 +8,7 @@ import { currentCurrency } from "@/core/session/currentCurrency";
 
 /** Opens an account. `values` are the form's, and what checks add to them. */
 export const buildRegisterRequest = (
-  values: JsonMap,
+  values: JsonObject,
   session: CorvexSession | undefined,
   confirmationCode?: string,
 ): Command => {
@@ -33,7 +33,7 @@ export const buildRegisterRequest = (
 };
 
 /** Some values have another name, or another form, than those that players know. */
-function adaptToBackend({ cpf, ...values }: JsonMap): JsonMap {
+function adaptToBackend({ cpf, ...values }: JsonObject): JsonObject {
   const { numbersPapers, usernameFromPhone } = registrationValues;
   const { phone, currency_name } = values;
   return {

@@ -1,4 +1,4 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
 import type { RegistrationFieldKey } from "@/core/forms/registrationFieldKeys";
 
@@ -17,7 +17,7 @@ const conversions: { readonly [Key in RegistrationFieldKey]?: (text: string) => 
 };
 
 /** What the player has filled in, as the backend wants it. */
-export function collectFormValues(form: RegistrationForm): JsonMap {
+export function collectFormValues(form: RegistrationForm): JsonObject {
   const values = [...form.collectValues()].map(([key, value]): [string, Json] => {
     const convert = conversions[key];
     return [key, convert && typeof value === "string" ? convert(value) : value];

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { parseRegistrationForm } from "@/core/forms/parseRegistrationForm";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -15,7 +15,7 @@ const record = {
   Address: { City: "", Town: "Rio", numero: 5 },
 };
 
-function openCheck(screening: JsonMap = {}, status = 200) {
+function openCheck(screening: JsonObject = {}, status = 200) {
   const fetch = vi.fn(async () => new Response(JSON.stringify(screening), { status }));
   vi.stubGlobal("fetch", fetch);
   const backend = new FakeBackend();
@@ -32,7 +32,7 @@ function openCheck(screening: JsonMap = {}, status = 200) {
     await pass(300);
   };
   /** The answers to both questions about a number. */
-  const answer = async (exists: boolean, details: JsonMap = record) => {
+  const answer = async (exists: boolean, details: JsonObject = record) => {
     backend.answer("CHECK_EXISTENCE_CLIENT", { details: { Exists: exists, MaskedEmail: "a**" } });
     await pass();
     backend.answer("VALIDATE_CPF_NUMBER", { details });
@@ -82,7 +82,7 @@ test("whoever has an account is led to it, and opens no second one", async () =>
   check.dispose();
 });
 
-test.each<[JsonMap, string | undefined, boolean]>([
+test.each<[JsonObject, string | undefined, boolean]>([
   [{ blacklist: false, blacklist_info: { fraudster: true } }, undefined, true],
   [{ blacklist: true }, undefined, true],
   [{ blacklist: true, blacklist_info: { pep: true } }, "REGISTRATION.ERRORS.CPF_MONITORING", true],

@@ -1,7 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import { showAlert } from "@/core/feedback/showAlert";
 import type { DynamicFormStep } from "@/core/forms/DynamicFormStep";
-import { FieldCheck, type InquiryLine } from "@/core/forms/FieldCheck";
+import { FieldCheck, type InquiryTransport } from "@/core/forms/FieldCheck";
 import type { FormFieldState } from "@/core/forms/FormFieldState";
 import { isCpf } from "@/core/forms/nationalNumbers";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
@@ -46,7 +46,7 @@ export class CpfCheckController extends ChangeNotifier implements RegistrationCh
       .find(({ definition }) => definition.settings.type === "cpf");
     const check = new FieldCheck<Verdict>(this.backend, {
       concerns: (value) => value.length === 11 && isCpf(value),
-      find: (cpf, line) => this.find(cpf, line),
+      find: (cpf, transport) => this.find(cpf, transport),
     });
     this.own(() => check.dispose(), "check");
     this.form = form;
@@ -108,18 +108,21 @@ export class CpfCheckController extends ChangeNotifier implements RegistrationCh
     return false;
   }
 
-  private async find(cpf: string, { ask, signal }: InquiryLine): Promise<Verdict | undefined> {
-    const existence = await ask(buildExistenceRequest("cpf", cpf));
+  private async find(
+    cpf: string,
+    { request, signal }: InquiryTransport,
+  ): Promise<Verdict | undefined> {
+    const existence = await request(buildExistenceRequest("cpf", cpf));
     if (!existence) return undefined;
     const account = readExistingAccount(existence);
     if (account) return { kind: "known", account };
-    const record = await ask({
+    const record = await request({
       command: "get_legitimuz_cpf_info_v2",
       params: { cpf },
       rid: "VALIDATE_CPF_NUMBER",
     });
     if (!record) return undefined;
-    const details = readJsonPath(record.answer, ["details"], "map") ?? {};
+    const details = readJsonPath(record.answer, ["details"], "object") ?? {};
     if (record.isRefused || Object.keys(details).length === 0) {
       return { kind: "refused", text: record.answer.errorText };
     }

@@ -1,5 +1,5 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
-import { isMap } from "@/core/parsing/isMap";
+import type { Json, JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { toText } from "@/core/parsing/singleValues";
 import type { CalendarDay } from "@/core/time/calendarDays";
 
@@ -15,8 +15,8 @@ export interface CpfInfo {
   readonly address?: string;
 }
 
-export function readCpfInfo(details: JsonMap): CpfInfo {
-  const address = isMap(details.Address) ? details.Address : {};
+export function readCpfInfo(details: JsonObject): CpfInfo {
+  const address = isJsonObject(details.Address) ? details.Address : {};
   const [firstName, ...otherNames] = tidyText(details.Name).split(/\s+/);
   return {
     firstName: firstName || undefined,

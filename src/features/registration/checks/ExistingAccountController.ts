@@ -29,8 +29,8 @@ export class ExistingAccountController extends ChangeNotifier implements Registr
     if (!email) return;
     const check = new FieldCheck<{ readonly account?: ExistingAccount }>(this.backend, {
       concerns: isEmailAddress,
-      find: async (value, { ask }) => {
-        const decision = await ask(buildExistenceRequest("email", value));
+      find: async (value, { request }) => {
+        const decision = await request(buildExistenceRequest("email", value));
         return decision && { account: readExistingAccount(decision) };
       },
     });
@@ -60,7 +60,7 @@ export class ExistingAccountController extends ChangeNotifier implements Registr
     return new Promise((resolve) => {
       const command = buildExistenceRequest(name, value);
       this.own(
-        this.backend.ask(command, (outcome) => {
+        this.backend.request(command, (outcome) => {
           const { status } = outcome;
           resolve(
             status === "answered" &&

@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { parseRegistrationForm } from "@/core/forms/parseRegistrationForm";
 import { AccountLinkVerificationController } from "@/features/auth/account_link/AccountLinkVerificationController";
@@ -31,7 +31,7 @@ function openCheck() {
     await pass(300);
     return backend.takeSent();
   };
-  const answer = async (data: JsonMap) => {
+  const answer = async (data: JsonObject) => {
     backend.answer("registration_check_personal_id", data);
     await pass();
   };
@@ -54,7 +54,7 @@ test("only a number that can be right is asked about, and the button waits for i
   check.dispose();
 });
 
-test.each<[JsonMap, string, boolean]>([
+test.each<[JsonObject, string, boolean]>([
   [duplicate, "UNIQUE_GAMING_ACCOUNT.DUPLICATE_PERSONAL_ID", true],
   [{ details: [{ Key: "EmailValidation" }] }, "CORVEX_ERRORS.DEFAULT", false],
   [{ result: 7 }, "CORVEX_ERRORS.DEFAULT", false],
@@ -98,7 +98,7 @@ test("a refused registration is this check's affair only for the number that was
   await type(cnp);
   await answer({ HasError: false });
   const refusal = new Promise<boolean[]>((resolve) => {
-    backend.ask({ command: "register_user", rid: "R" }, (outcome) => {
+    backend.request({ command: "register_user", rid: "R" }, (outcome) => {
       if (outcome.status === "lost") return;
       const { answer } = outcome;
       check.letPass(last);

@@ -2,7 +2,7 @@ import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { collectErrorDetails } from "@/core/backend/collectErrorDetails";
 import { isSuccessfulResult } from "@/core/backend/isSuccessfulResult";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showToast } from "@/core/feedback/showToast";
 import type { DynamicFormStep } from "@/core/forms/DynamicFormStep";
@@ -48,8 +48,8 @@ export class PersonalIdCheckController extends ChangeNotifier implements Registr
     this.field = found?.definition.settings.type === "cnp" ? found : undefined;
     const check = new FieldCheck<Verdict>(this.backend, {
       concerns: (value) => isPlayersNumber("cnp", value),
-      find: async (value, { ask }) => {
-        const decision = await ask(buildPersonalIdRequest(value));
+      find: async (value, { request }) => {
+        const decision = await request(buildPersonalIdRequest(value));
         return decision && readVerdict(decision);
       },
     });
@@ -105,7 +105,7 @@ export class PersonalIdCheckController extends ChangeNotifier implements Registr
     return false;
   }
 
-  get proofs(): JsonMap {
+  get proofs(): JsonObject {
     return this.link?.canSubmitCode ? { mapping_verification_code: this.link.code } : {};
   }
 

@@ -1,10 +1,10 @@
 import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { showAlert } from "@/core/feedback/showAlert";
 import { httpGetJson } from "@/core/http/httpGetJson";
 import { translate } from "@/core/localization/translate";
-import { isMap } from "@/core/parsing/isMap";
-import { asFlag } from "@/core/parsing/singleValues";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { asBoolean } from "@/core/parsing/singleValues";
 
 /** Who may not play: by the names that the service has for them. */
 const blocked = [
@@ -68,10 +68,10 @@ export async function screenCpf(
   return outcome;
 }
 
-function judge({ blacklist, blacklist_info: found }: JsonMap): keyof typeof outcomes {
-  const info = isMap(found) ? found : {};
-  const isOneOf = (names: readonly string[]) => names.some((name) => asFlag(info[name]));
-  if (!asFlag(blacklist)) return "valid";
+function judge({ blacklist, blacklist_info: found }: JsonObject): keyof typeof outcomes {
+  const info = isJsonObject(found) ? found : {};
+  const isOneOf = (names: readonly string[]) => names.some((name) => asBoolean(info[name]));
+  if (!asBoolean(blacklist)) return "valid";
   if (isOneOf(blocked)) return "blocked";
   return isOneOf(monitored) ? "monitored" : "valid";
 }
@@ -79,7 +79,7 @@ function judge({ blacklist, blacklist_info: found }: JsonMap): keyof typeof outc
 /** Empty in a browser that asks the host that it came from. */
 const serviceUrl = () => process.env.EXPO_PUBLIC_IDENTITY_CHECK_URL ?? "";
 
-async function fetchScreening(cpf: string, signal: AbortSignal): Promise<JsonMap | undefined> {
+async function fetchScreening(cpf: string, signal: AbortSignal): Promise<JsonObject | undefined> {
   const headers = {
     "Content-Type": "application/json",
     Origin: process.env.EXPO_PUBLIC_IDENTITY_CHECK_ORIGIN ?? "",
@@ -92,7 +92,7 @@ async function fetchScreening(cpf: string, signal: AbortSignal): Promise<JsonMap
       signal,
       isRedacted: true,
     });
-    return status === 200 && isMap(data) ? data : undefined;
+    return status === 200 && isJsonObject(data) ? data : undefined;
   } catch {
     return undefined;
   }

@@ -1,7 +1,7 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { Command } from "@/core/backend/protocol";
 import { readDecision } from "@/core/backend/readDecision";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { loginValues } from "@/core/brand/loginValues";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
@@ -83,7 +83,7 @@ export class KycProcessController extends ChangeNotifier {
       rid: "VALIDATE_CPFS",
     };
     this.own(
-      this.backend.ask(command, (outcome) => this.onChecked(outcome)),
+      this.backend.request(command, (outcome) => this.onChecked(outcome)),
       "check",
     );
     this.notify();
@@ -94,7 +94,7 @@ export class KycProcessController extends ChangeNotifier {
     if (!this.canSave || this.isSaving) return;
     this.isSaving = true;
     this.own(
-      this.backend.ask(this.buildAcceptBrazilTermsRequest(), (outcome) => {
+      this.backend.request(this.buildAcceptBrazilTermsRequest(), (outcome) => {
         this.isSaving = false;
         this.notify();
         if (outcome.status === "answered") onAccepted();
@@ -118,7 +118,7 @@ export class KycProcessController extends ChangeNotifier {
     };
   }
 
-  private onChecked(outcome: Outcome) {
+  private onChecked(outcome: RequestOutcome) {
     if (outcome.status === "answered") {
       this.cpfStatus = "verified";
       showAlert(translate("KYC_PROCESS.DIALOG.SUCCESS.TITLE"), {
@@ -134,7 +134,7 @@ export class KycProcessController extends ChangeNotifier {
   }
 }
 
-const showFailure = (outcome: Outcome) =>
+const showFailure = (outcome: RequestOutcome) =>
   showAlert(translate("KYC_PROCESS.DIALOG.ERROR.TITLE"), {
     style: "destructive",
     isError: true,

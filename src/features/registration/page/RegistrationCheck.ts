@@ -1,5 +1,5 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import type { DynamicFormStep } from "@/core/forms/DynamicFormStep";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -26,7 +26,7 @@ export interface RegistrationCheck extends Pick<ChangeNotifier, "addListener"> {
    */
   letPass?(step: DynamicFormStep): boolean | Promise<boolean>;
   /** What "register_user" takes along for it. */
-  readonly proofs?: JsonMap;
+  readonly proofs?: JsonObject;
   /** The backend refuses the registration. "true": the check has told the player. */
   takeRefusal?(answer: CustomCorvexAnswer): boolean;
 }

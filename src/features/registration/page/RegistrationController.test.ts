@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { Backend } from "@/core/backend/Backend";
 import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { unconfirmedOrders } from "@/core/backend/unconfirmedOrders";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
@@ -19,7 +19,7 @@ import type { RegistrationCheck } from "./RegistrationCheck";
 import { RegistrationController } from "./RegistrationController";
 
 const notEmpty = [{ function: "notEmpty" }];
-const string = (key: string, more: JsonMap = {}) => [{ type: "string", keys: [key], ...more }];
+const string = (key: string, more: JsonObject = {}) => [{ type: "string", keys: [key], ...more }];
 const registration = [
   { fields: [string("email", { validators: notEmpty }), string("username")] },
   {

@@ -3,7 +3,7 @@ import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
 import type { Backend } from "@/core/backend/Backend";
 import type { CorvexSession } from "@/core/backend/CorvexSession";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { registrationValues } from "@/core/brand/registrationValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { reportError } from "@/core/diagnostics/reportError";
@@ -179,7 +179,7 @@ export class RegistrationController extends ChangeNotifier {
   }
 
   /** All that the form holds. While a field is wrong that's nothing, and the player is led there. */
-  collect(): JsonMap | undefined {
+  collect(): JsonObject | undefined {
     const { form } = this;
     return form && this.judge(form.steps) ? collectFormValues(form) : undefined;
   }
@@ -207,13 +207,13 @@ export class RegistrationController extends ChangeNotifier {
   }
 
   /** Nothing where the partner wants none; false when the player has given up. */
-  private async askForCode(form: RegistrationForm, { phone }: JsonMap) {
+  private async askForCode(form: RegistrationForm, { phone }: JsonObject) {
     if (typeof phone !== "string" || phone === "" || !smsVerificationApplies(form))
       return undefined;
     return (await this.sms.askForVerificationCode(phone, registrationCode)) ?? false;
   }
 
-  private register(typed: JsonMap, code: string | undefined) {
+  private register(typed: JsonObject, code: string | undefined) {
     trackRegistrationSubmit();
     verifyLocation("signup", String(typed.cpf ?? typed.personal_id ?? ""));
     const { eidCode } = this;

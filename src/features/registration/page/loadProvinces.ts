@@ -19,7 +19,7 @@ export function loadProvinces(backend: Backend, form: RegistrationForm | undefin
   let stopWaiting: Disposer = () => undefined;
   let stopAsking: Disposer = () => undefined;
   const ask = () => {
-    stopAsking = backend.ask(buildGetChildRegionsRequest(regionCountry), (outcome) => {
+    stopAsking = backend.request(buildGetChildRegionsRequest(regionCountry), (outcome) => {
       if (outcome.status !== "answered") {
         stopWaiting = after(pause, ask);
         return;

@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from "vitest";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import type { FormFieldState } from "@/core/forms/FormFieldState";
 import { PhoneFieldState } from "@/core/forms/PhoneFieldState";
@@ -12,7 +12,7 @@ import { RegistrationController } from "./RegistrationController";
 /** What the player wants to say in a field, and how its document asks for it. */
 interface Wish {
   readonly value: Json;
-  readonly entry: JsonMap;
+  readonly entry: JsonObject;
 }
 
 const rules = (...names: readonly string[]) => names.map((name) => ({ function: name }));
@@ -50,7 +50,7 @@ const keys = [
 /** A form of several steps, in which fields depend on earlier and on later ones. */
 function makeForm(random: Random) {
   const values = new Map<string, Json>();
-  const entries: JsonMap[] = [];
+  const entries: JsonObject[] = [];
   const chance = (share: number) => random.next() < share;
   const chosen = keys.filter(() => chance(0.6)).map((key) => ({ key, ...random.pick(wishes) }));
   for (const { key, value, entry } of chosen) {
@@ -79,7 +79,7 @@ function makeForm(random: Random) {
     values.set("country_code", "PL");
   }
 
-  const steps: JsonMap[][][] = [[]];
+  const steps: JsonObject[][][] = [[]];
   for (const entry of entries.sort(() => random.next() - 0.5)) {
     if (chance(0.15)) steps.push([]);
     if (chance(0.7) || !steps.at(-1)?.length) steps.at(-1)?.push([]);
@@ -126,13 +126,13 @@ test("whoever fills in a form correctly gets through, however it's made", async 
     const { form } = controller;
 
     const filled = new Set<string>();
-    let sent: JsonMap | undefined;
+    let sent: JsonObject | undefined;
     for (let taps = 0; taps < 60 && !sent; taps++) {
       for (const key of fillIn(controller, values)) filled.add(key);
       if (random.next() < 0.2) controller.goBack();
       else await controller.goOn();
       const command = backend.takeSent().find(({ command }) => command === "register_user");
-      sent = command?.params?.user_info as JsonMap | undefined;
+      sent = command?.params?.user_info as JsonObject | undefined;
     }
     backend.answer("REGISTRATION", { details: { uid: seed } });
 

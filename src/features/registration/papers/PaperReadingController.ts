@@ -33,7 +33,7 @@ export class PaperReadingController extends ChangeNotifier implements Registrati
     this.isReading = true;
     const command = buildRecognizeImageRequest(documentType, file);
     this.own(
-      this.backend.ask(command, (outcome) => {
+      this.backend.request(command, (outcome) => {
         this.isReading = false;
         if (outcome.status === "answered") {
           const read = (key: string) => readJsonPath(outcome.answer, [key], "any");

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { parseRegistrationForm } from "@/core/forms/parseRegistrationForm";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -19,7 +19,7 @@ const pass = (ms = 0) => vi.advanceTimersByTimeAsync(ms + 1);
 afterEach(() => vi.unstubAllGlobals());
 
 test("a search that is overtaken counts for nothing, and a choice fills in the rest", async () => {
-  const answers = new Map<string, (data: JsonMap, status?: number) => void>();
+  const answers = new Map<string, (data: JsonObject, status?: number) => void>();
   vi.stubGlobal(
     "fetch",
     (url: string, { body }: RequestInit) =>
@@ -74,7 +74,7 @@ test("a paper fills in what stands on it, and leaves the rest as it was typed", 
   const values = () =>
     ["first_name", "last_name", "birth_date"].map((key) => form.find(key)?.value);
   const file = { fileName: "scan.final.jpeg", dataUrl: "data:image/jpeg;base64,AAAA" };
-  const read = (data: JsonMap) => {
+  const read = (data: JsonObject) => {
     papers.readPaper("2", file);
     backend.answer("FAST_REG_RECOGNIZE_IMAGE", data);
   };

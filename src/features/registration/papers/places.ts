@@ -1,9 +1,9 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import { httpGetJson } from "@/core/http/httpGetJson";
 import { httpPostJsonLogged } from "@/core/http/httpPostJson";
-import { isMap } from "@/core/parsing/isMap";
-import { mapsOf } from "@/core/parsing/listOf";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { objectsOf } from "@/core/parsing/listOf";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 
 /** An address that may be the one that the player is typing. */
@@ -64,7 +64,7 @@ export async function searchPlaces(
   const data = await dataOf(
     httpPostJsonLogged(`${serviceUrl()}/places:autocomplete`, search, options),
   );
-  return data && mapsOf(data.suggestions).map(readSuggestion);
+  return data && objectsOf(data.suggestions).map(readSuggestion);
 }
 
 /** Nothing when the service doesn't answer. */
@@ -76,7 +76,7 @@ export async function fetchPlaceDetails(
   const options = { ...optionsFor(detailFields, signal), isUnlogged: true };
   const data = await dataOf(httpGetJson(url, options));
   if (!data) return undefined;
-  const components = mapsOf(data.addressComponents);
+  const components = objectsOf(data.addressComponents);
   return {
     formattedAddress: textAt(data, ["formattedAddress"]),
     city: findComponent(components, "locality") || findComponent(components, "postal_town"),
@@ -84,24 +84,24 @@ export async function fetchPlaceDetails(
   };
 }
 
-async function dataOf(request: ReturnType<typeof httpGetJson>): Promise<JsonMap | undefined> {
+async function dataOf(request: ReturnType<typeof httpGetJson>): Promise<JsonObject | undefined> {
   try {
     const { status, data } = await request;
-    return status === 200 && isMap(data) ? data : undefined;
+    return status === 200 && isJsonObject(data) ? data : undefined;
   } catch {
     return undefined;
   }
 }
 
-const textAt = (data: JsonMap, path: readonly string[]) =>
+const textAt = (data: JsonObject, path: readonly string[]) =>
   readJsonPath({ data }, path, "text") ?? "";
 
-const readSuggestion = (entry: JsonMap): PlaceSuggestion => ({
+const readSuggestion = (entry: JsonObject): PlaceSuggestion => ({
   placeId: textAt(entry, ["placePrediction", "placeId"]),
   fullText: textAt(entry, ["placePrediction", "text", "text"]),
 });
 
-function findComponent(components: readonly JsonMap[], type: string): string {
+function findComponent(components: readonly JsonObject[], type: string): string {
   const found = components.find(({ types }) => Array.isArray(types) && types.includes(type));
   return found ? textAt(found, ["longText"]) || textAt(found, ["shortText"]) : "";
 }

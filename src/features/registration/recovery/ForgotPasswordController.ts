@@ -17,7 +17,7 @@ export class ForgotPasswordController extends RecoveryMessage {
     this.setLoading(true);
     const command = { command: "forgot_password", params: { email }, rid: "DROP_PASSWORD" };
     const ask = () =>
-      this.ask(command, {
+      this.request(command, {
         onSent() {
           showPasswordResetSuccess("EMAIL");
           onSent();

@@ -21,9 +21,9 @@ export abstract class RecoveryMessage extends ChangeNotifier {
     super();
   }
 
-  protected ask(command: Command, { onSent, onRefused = showRefusal }: Handlers) {
+  protected request(command: Command, { onSent, onRefused = showRefusal }: Handlers) {
     this.setLoading(true);
-    const ask = this.backend.ask(command, (outcome) => {
+    const ask = this.backend.request(command, (outcome) => {
       this.setLoading(false);
       if (outcome.status === "answered") onSent();
       else if (outcome.status !== "lost") onRefused(outcome.answer);

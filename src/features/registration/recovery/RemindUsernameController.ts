@@ -8,7 +8,7 @@ import { RecoveryMessage } from "./RecoveryMessage";
 export class RemindUsernameController extends RecoveryMessage {
   send(password: string, phone: string) {
     if (this.isLoading) return;
-    this.ask(buildSendUsernameBySmsRequest(password, phone), {
+    this.request(buildSendUsernameBySmsRequest(password, phone), {
       onSent: () =>
         showAlert(translate("REMIND_USERNAME_SUCCESS_TITLE"), {
           subtitle: translate("REMIND_USERNAME_SUCCESS_SUBTITLE"),

@@ -30,7 +30,7 @@ export class ResetPasswordViaSmsController extends RecoveryMessage {
       params: { key: phone, reset_code: code },
       rid: "RESET_PASSWORD_VIA_SMS",
     };
-    this.ask(command, {
+    this.request(command, {
       onSent() {
         showPasswordResetSuccess("SMS");
         onSent();

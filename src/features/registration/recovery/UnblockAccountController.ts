@@ -7,7 +7,7 @@ import { RecoveryMessage } from "./RecoveryMessage";
 export class UnblockAccountController extends RecoveryMessage {
   send(email: string) {
     if (this.isLoading) return;
-    this.ask(buildResetCodeRequest(email), {
+    this.request(buildResetCodeRequest(email), {
       onSent: () =>
         showAlert(translate("ACCOUNT_BLOCKED.SUCCESS_DIALOG.TITLE"), {
           subtitle: translate("ACCOUNT_BLOCKED.SUCCESS_DIALOG.SUB_TITLE"),

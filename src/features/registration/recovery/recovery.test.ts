@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { readPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { FakeBackend } from "~tests/FakeBackend";
 import { ForgotPasswordController } from "./ForgotPasswordController";
@@ -34,7 +34,7 @@ const unblock = (backend: FakeBackend) => {
 
 const alertTitles = () => alertQueue.alerts.map(({ title }) => title);
 
-test.each<[make: Way, rid: string, params: JsonMap, success: string]>([
+test.each<[make: Way, rid: string, params: JsonObject, success: string]>([
   [byEmail, "DROP_PASSWORD", { email: "a@post.test" }, "FORGOT_PASSWORD.CHECK_EMAIL_TITLE"],
   [bySms, "RESET_PASSWORD_VIA_SMS", { key: "49151" }, "FORGOT_PASSWORD.CHECK_SMS_TITLE"],
   [

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { NetworkLog } from "@/core/backend/NetworkLog";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { unconfirmedOrders } from "@/core/backend/unconfirmedOrders";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
@@ -78,14 +78,14 @@ function refusalOf(world: World): unknown {
   try {
     return world.commands.get("restore_login")?.({ user_id: 1001 }, world.connect());
   } catch (error) {
-    return ((error as Refusal).data as JsonMap).status;
+    return ((error as Refusal).data as JsonObject).status;
   }
 }
 
 /** What players do, and a day on which it's over. */
 interface Kind {
   readonly order: (app: App) => void;
-  readonly isOver?: JsonMap;
+  readonly isOver?: JsonObject;
 }
 
 const week = [1, 2, 3, 4, 5, 6, 7].map((day) => ({

@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
@@ -124,7 +124,7 @@ test.each([
 
 test("a higher limit waits until its time, and then the limits are read anew", () => {
   const { backend, controller } = openSingleLimit();
-  const set = (texts: typeof fifty, change: JsonMap) => {
+  const set = (texts: typeof fifty, change: JsonObject) => {
     controller.setSingleDepositLimit(texts);
     const [sent] = backend.takeSent();
     const other = { PeriodType: 3, Limit: 1, EffectDate: 9e9 };

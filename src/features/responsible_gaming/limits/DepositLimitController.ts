@@ -5,7 +5,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { openHelpPage } from "@/core/navigation/pageOpeners";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -119,7 +119,7 @@ export class DepositLimitController extends ChangeNotifier {
         return this.tellRefusal(answer.errorText);
       }
       const changes = readChanges(answer);
-      const isReviewed = readJsonPath(answer, ["details", "ExternalData"], "map") !== undefined;
+      const isReviewed = readJsonPath(answer, ["details", "ExternalData"], "object") !== undefined;
       if (changes.length === 0 && isReviewed) return this.beginReview(answer);
       this.setPending(findPending(changes, period));
       tellLimitOutcome(answer, titles, findEffectDate);
@@ -177,7 +177,7 @@ const readChanges = (answer: CustomCorvexAnswer) =>
 
 /** What the backend says of this period, if it doesn't count at once. */
 function findPending(changes: ReturnType<typeof readChanges>, period: DepositLimitPeriod) {
-  const entries = changes.filter(isMap).map(readDepositLimitEntry);
+  const entries = changes.filter(isJsonObject).map(readDepositLimitEntry);
   const entry = entries.find((one) => one?.period === period);
   return entry && isPending(entry) ? entry : undefined;
 }

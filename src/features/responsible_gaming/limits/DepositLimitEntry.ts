@@ -1,5 +1,5 @@
 import type { Decimal } from "decimal.js";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { readAmount } from "@/core/formats/readAmount";
 import { type DepositLimitPeriod, depositLimitPeriods, limitPeriods } from "./limitRules";
 
@@ -15,7 +15,7 @@ export interface DepositLimitEntry {
 const lastSecond = 8_640_000_000_000;
 
 /** Nothing where one of the three makes no sense. */
-export function readDepositLimitEntry(found: JsonMap): DepositLimitEntry | undefined {
+export function readDepositLimitEntry(found: JsonObject): DepositLimitEntry | undefined {
   const type = readWhole(found.PeriodType);
   const period = limitPeriods.find((name) => depositLimitPeriods[name] === type);
   const amount = readNumber(found.Limit);

@@ -1,8 +1,8 @@
 import type { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { JsonMap } from "@/core/backend/protocol";
-import { decimal, optional } from "@/core/parsing/kinds";
+import type { JsonObject } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { decimal, optional } from "@/core/parsing/schemas";
 
 /** What players let themselves pay in, bet or lose at most, and how much of that is left. */
 export interface DepositLimits {
@@ -50,7 +50,7 @@ const keys: Readonly<Record<keyof DepositLimits, readonly string[]>> = {
 const amount = optional(decimal());
 
 /** A limit that can't be read makes the whole answer fail: nobody is shown a wrong one. */
-export const readDepositLimits = (details: JsonMap): DepositLimits =>
+export const readDepositLimits = (details: JsonObject): DepositLimits =>
   Object.fromEntries(
     Object.entries(keys).map(([field, names]) => {
       const key = names.find((name) => details[name] !== undefined && details[name] !== null);
@@ -60,4 +60,4 @@ export const readDepositLimits = (details: JsonMap): DepositLimits =>
 
 /** The same of an answer that holds them under "details". */
 export const readLimitsAnswer = (answer: CustomCorvexAnswer): DepositLimits =>
-  readDepositLimits(readJsonPath(answer, ["details"], "map") ?? {});
+  readDepositLimits(readJsonPath(answer, ["details"], "object") ?? {});

@@ -1,8 +1,8 @@
 import type { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { readAmount } from "@/core/formats/readAmount";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import type { Preferences } from "@/core/platform/Preferences";
 import { currentUserId } from "@/core/session/currentUserId";
@@ -46,7 +46,7 @@ export class HigherLimits {
   /** What waits to take the place of the limit in force. Whoever lowers that ends the waiting. */
   find(field: LimitFieldName, inForce?: Decimal): HigherLimit | undefined {
     const saved = this.readSaved()[field];
-    if (!inForce || !isMap(saved) || saved.former !== inForce.toFixed()) return undefined;
+    if (!inForce || !isJsonObject(saved) || saved.former !== inForce.toFixed()) return undefined;
     const effectDate = Number(saved.effectDate);
     return isPending({ effectDate })
       ? { amount: readAmount(String(saved.amount)), effectDate }
@@ -69,17 +69,17 @@ export class HigherLimits {
         const effectDate = isKnown ? known.effectDate : findEffectDate(answer, field);
         return [field, { former, amount, effectDate }] as const;
       });
-      this.preferences.saveMap(this.key, {
-        ...this.preferences.readMap(this.key),
+      this.preferences.saveObject(this.key, {
+        ...this.preferences.readObject(this.key),
         [currentUserId()]: { ...this.readSaved(), ...Object.fromEntries(entries) },
       });
       return Math.max(...entries.map(([, { effectDate }]) => effectDate));
     };
   }
 
-  private readSaved(): JsonMap {
-    const saved = this.preferences.readMap(this.key)[currentUserId()];
-    return isMap(saved) ? saved : {};
+  private readSaved(): JsonObject {
+    const saved = this.preferences.readObject(this.key)[currentUserId()];
+    return isJsonObject(saved) ? saved : {};
   }
 }
 
@@ -92,7 +92,7 @@ function isHigher(text: string | undefined, before: Decimal | undefined): boolea
 function findEffectDate(answer: CustomCorvexAnswer, field: LimitFieldName): number {
   const changes = readJsonPath(answer, ["details", "Changed"], "list") ?? [];
   const entry = changes
-    .filter(isMap)
+    .filter(isJsonObject)
     .map(readDepositLimitEntry)
     .find((one) => one?.period === field);
   return entry?.effectDate ?? Math.round(Date.now() / 1000) + waitingTime;

@@ -1,4 +1,4 @@
-import { at, decimal, group, integer, optional, text, type ValueOf } from "@/core/parsing/kinds";
+import { at, decimal, type Infer, integer, object, optional, text } from "@/core/parsing/schemas";
 
 const shape = {
   id: at("Id", optional(integer())),
@@ -12,6 +12,6 @@ const shape = {
 };
 
 /** A limit that the player has set before. The names are the backend's own. */
-export type LimitChangeRecord = ValueOf<typeof shape>;
+export type LimitChangeRecord = Infer<typeof shape>;
 
-export const readLimitChangeRecord = group(shape);
+export const readLimitChangeRecord = object(shape);

@@ -1,14 +1,14 @@
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
 import type { Command } from "@/core/backend/protocol";
-import { list } from "@/core/parsing/kinds";
-import { listOfReadable } from "@/core/parsing/readEach";
+import { lenientList } from "@/core/parsing/readLenient";
+import { list } from "@/core/parsing/schemas";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { type CalendarPeriod, toCalendarDay, toEpochSeconds } from "@/core/time/calendarDays";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { type LimitChangeRecord, readLimitChangeRecord } from "./LimitChangeRecord";
 
-const readChanges = listOfReadable(list(readLimitChangeRecord));
+const readChanges = lenientList(list(readLimitChangeRecord));
 
 /** The last 30 days, with today. */
 export function findLastMonth(): CalendarPeriod {

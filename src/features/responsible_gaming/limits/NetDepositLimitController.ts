@@ -4,8 +4,8 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { isSecureAddress } from "@/core/links/isSecureAddress";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
-import { at, decimal, group, optional, type ValueOf } from "@/core/parsing/kinds";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { at, decimal, type Infer, object, optional } from "@/core/parsing/schemas";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { InForce } from "../InForce";
@@ -17,9 +17,9 @@ const shape = {
 };
 
 /** What the player can pay in within a month, less what they take out. */
-export type NetDepositLimits = ValueOf<typeof shape>;
+export type NetDepositLimits = Infer<typeof shape>;
 
-export const readNetDepositLimits = group(shape);
+export const readNetDepositLimits = object(shape);
 
 const bankLinkRequest: Command = {
   command: "get_my_bank_start_link",
@@ -60,7 +60,7 @@ export class NetDepositLimitController extends ChangeNotifier {
   requestBankLink() {
     if (this.isRequesting) return;
     this.setRequesting(true);
-    const end = this.backend.ask(bankLinkRequest, (outcome) => {
+    const end = this.backend.request(bankLinkRequest, (outcome) => {
       this.setRequesting(false);
       if (outcome.status === "lost") return tellError();
       if (outcome.status !== "answered") return tellError(outcome.answer.errorText);

@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
@@ -159,7 +159,7 @@ class Evenings {
     this.backend.answer(command.rid ?? "", this.carryOut(command));
   }
 
-  private carryOut({ command, params }: Command): JsonMap {
+  private carryOut({ command, params }: Command): JsonObject {
     if (command.startsWith("set_")) {
       const { form, field, text } = this.touched;
       this.wanted.set(`${this.account} ${form} ${field}`, text);
@@ -167,13 +167,13 @@ class Evenings {
     return this.ask(command, this.account, params);
   }
 
-  private ask(command: string, account: string, params: JsonMap = {}): JsonMap {
+  private ask(command: string, account: string, params: JsonObject = {}): JsonObject {
     const connection = { player: this.world.players.get(account) } as WorldConnection;
-    return this.world.commands.get(command)?.(params, connection) as JsonMap;
+    return this.world.commands.get(command)?.(params, connection) as JsonObject;
   }
 
   private readInForce(account: string, form: Form) {
-    return readDepositLimits(this.ask(ways[form].command, account).details as JsonMap);
+    return readDepositLimits(this.ask(ways[form].command, account).details as JsonObject);
   }
 
   private checkShown(form: Form) {

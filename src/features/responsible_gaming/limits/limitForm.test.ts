@@ -1,6 +1,6 @@
 import { Decimal } from "decimal.js";
 import { beforeEach, expect, test } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { readDepositLimitEntry } from "./DepositLimitEntry";
@@ -17,13 +17,13 @@ const typed = (texts: LimitFormState["typed"], rest: Partial<LimitFormState> = {
 const on = { enabled: true };
 const everyPeriod = { daily: on, weekly: on, monthly: on };
 
-function setSite(periods: JsonMap = everyPeriod, isSingle = false) {
+function setSite(periods: JsonObject = everyPeriod, isSingle = false) {
   const values = { single_period_selection: { enabled: isSingle }, deposit: { values: periods } };
   setSiteConfigJson({ options: { user_profile_settings: { limits: { values } } } });
 }
 
 /** Here players see one period at a time. Where the site wants that, too, it's the only one. */
-function setOnePeriod({ isSingle }: { readonly isSingle: boolean }, periods?: JsonMap) {
+function setOnePeriod({ isSingle }: { readonly isSingle: boolean }, periods?: JsonObject) {
   setCurrentFlavor("torbelan_de");
   setSite(periods, isSingle);
 }

@@ -1,11 +1,11 @@
 import type { Decimal } from "decimal.js";
-import { isForNextSession, type Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
+import { type RequestOutcome, shouldRetryOnReconnect } from "@/core/backend/sendRequest";
 import { reportError } from "@/core/diagnostics/reportError";
-import { at, decimal, group, optional } from "@/core/parsing/kinds";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { at, decimal, object, optional } from "@/core/parsing/schemas";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { type DepositLimits, readLimitsAnswer } from "../limits/DepositLimits";
@@ -13,7 +13,7 @@ import { type NetDepositLimits, readNetDepositLimits } from "../limits/NetDeposi
 import { parseSessionDurationLimits } from "../session/SessionDurationLimits";
 import { readSessionTimeLeft } from "../session/SessionTimeLeft";
 
-const request = (command: string, rid: string, params: JsonMap = {}): Command => ({
+const request = (command: string, rid: string, params: JsonObject = {}): Command => ({
   command,
   params,
   rid,
@@ -34,7 +34,7 @@ export interface BalanceLimit {
   readonly remaining?: Decimal;
 }
 
-const balanceLimit = group({
+const balanceLimit = object({
   limit: at("Limit", optional(decimal())),
   remaining: at("Remaining", optional(decimal())),
 });
@@ -44,7 +44,7 @@ export interface AllDepositLimits extends DepositLimits {
   readonly net: NetDepositLimits;
 }
 
-const detailsOf = (answer: CustomCorvexAnswer) => readJsonPath(answer, ["details"], "map") ?? {};
+const detailsOf = (answer: CustomCorvexAnswer) => readJsonPath(answer, ["details"], "object") ?? {};
 
 export const readBalanceLimit = (answer: CustomCorvexAnswer): BalanceLimit =>
   balanceLimit(detailsOf(answer), "details");
@@ -64,17 +64,19 @@ export class LimitQuestions extends ChangeNotifier {
   }
 
   readonly timeLimits = () =>
-    this.ask(limitRequests.timeLimits, (answer) => parseSessionDurationLimits(detailsOf(answer)));
+    this.request(limitRequests.timeLimits, (answer) =>
+      parseSessionDurationLimits(detailsOf(answer)),
+    );
 
-  readonly timeLeft = () => this.ask(limitRequests.timeLeft, readSessionTimeLeft);
+  readonly timeLeft = () => this.request(limitRequests.timeLeft, readSessionTimeLeft);
 
-  readonly balanceLimit = () => this.ask(limitRequests.balanceLimit, readBalanceLimit);
+  readonly balanceLimit = () => this.request(limitRequests.balanceLimit, readBalanceLimit);
 
-  readonly depositLimits = () => this.ask(limitRequests.depositLimits, readAllDepositLimits);
+  readonly depositLimits = () => this.request(limitRequests.depositLimits, readAllDepositLimits);
 
   /** By number, what the backend thinks of the player's net deposits. */
   readonly limitCheckState = () =>
-    this.ask(limitRequests.limitCheck, (answer) =>
+    this.request(limitRequests.limitCheck, (answer) =>
       readJsonPath(answer, ["details", "LimitCheckState"], "number"),
     );
 
@@ -85,12 +87,12 @@ export class LimitQuestions extends ChangeNotifier {
     return readJsonPath(outcome.answer, ["details"], "text") ?? "";
   }
 
-  private async ask<Value>(
+  private async request<Value>(
     command: Command,
     read: (answer: CustomCorvexAnswer) => Value,
   ): Promise<Value | undefined> {
     const outcome = await this.send(command);
-    if (isForNextSession(outcome)) return new Promise(() => undefined);
+    if (shouldRetryOnReconnect(outcome)) return new Promise(() => undefined);
     if (outcome.status !== "answered") return undefined;
     try {
       return read(outcome.answer);
@@ -100,11 +102,11 @@ export class LimitQuestions extends ChangeNotifier {
     }
   }
 
-  private send(command: Command): Promise<Outcome> {
+  private send(command: Command): Promise<RequestOutcome> {
     const playerId = currentUserId();
     return new Promise((resolve) => {
       const leave = this.own(
-        this.backend.ask(command, (outcome) => {
+        this.backend.request(command, (outcome) => {
           leave();
           if (playerId === currentUserId()) resolve(outcome);
         }),

@@ -1,6 +1,6 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { Json, JsonMap } from "@/core/backend/protocol";
-import { isMap } from "@/core/parsing/isMap";
+import type { Json, JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { parseUtcTimeOfDay, tidyUtcTime } from "./utcTimeOfDay";
 
@@ -26,9 +26,11 @@ export const newDaySchedule = (day: number): SelfExclusionSchedule => ({
 });
 
 export const readSchedules = (answer: CustomCorvexAnswer): readonly SelfExclusionSchedule[] =>
-  (readJsonPath(answer, ["details", "Schedules"], "list") ?? []).filter(isMap).map(readSchedule);
+  (readJsonPath(answer, ["details", "Schedules"], "list") ?? [])
+    .filter(isJsonObject)
+    .map(readSchedule);
 
-const readSchedule = (found: JsonMap): SelfExclusionSchedule => ({
+const readSchedule = (found: JsonObject): SelfExclusionSchedule => ({
   scheduleType: found.ScheduleType ?? null,
   timeFrom: tidyUtcTime(found.TimeFrom ?? null),
   timeTo: tidyUtcTime(found.TimeTo ?? null),
@@ -36,7 +38,7 @@ const readSchedule = (found: JsonMap): SelfExclusionSchedule => ({
   weekDayTo: found.WeekDayTo ?? null,
 });
 
-export const scheduleToJson = (schedule: SelfExclusionSchedule): JsonMap => ({
+export const scheduleToJson = (schedule: SelfExclusionSchedule): JsonObject => ({
   schedule_type: schedule.scheduleType,
   time_from: schedule.timeFrom,
   time_to: schedule.timeTo,

@@ -1,6 +1,6 @@
 import type { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { at, decimal, group } from "@/core/parsing/kinds";
+import { at, decimal, object } from "@/core/parsing/schemas";
 
 /** What the player has bet and won since the login, and what is left of it. */
 export interface CasinoSessionPnl {
@@ -9,7 +9,7 @@ export interface CasinoSessionPnl {
   readonly profit: Decimal;
 }
 
-const read = group({
+const read = object({
   dudTotal: at("CasinoDudTotal", decimal()),
   winTotal: at("CasinoWinTotal", decimal()),
   profit: at("Profitness", decimal()),

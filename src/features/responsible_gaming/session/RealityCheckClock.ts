@@ -136,7 +136,7 @@ export class RealityCheckClock extends ChangeNotifier {
     const person = String(personal.ownerId ?? personal.id);
     if (person === this.person) return;
     this.person = person;
-    this.count(Number(this.preferences.readMap(savedKey)[person]) || 0);
+    this.count(Number(this.preferences.readObject(savedKey)[person]) || 0);
     this.wait();
   }
 
@@ -155,8 +155,8 @@ export class RealityCheckClock extends ChangeNotifier {
     const { person, played, interval } = this;
     if (!person || interval === 0) return;
     // Whoever else plays on this phone has their own.
-    this.preferences.saveMap(savedKey, {
-      ...this.preferences.readMap(savedKey),
+    this.preferences.saveObject(savedKey, {
+      ...this.preferences.readObject(savedKey),
       [person]: played,
     });
   }

@@ -107,7 +107,7 @@ export class SessionDurationController extends ChangeNotifier {
   private remainLoggedIn(minutes: number) {
     this.restart(minutes);
     for (const command of [buildSetSessionDurationRequest(minutes), buildRemainLoggedInRequest()]) {
-      this.own(this.backend.ask(command, () => undefined));
+      this.own(this.backend.request(command, () => undefined));
     }
   }
 }

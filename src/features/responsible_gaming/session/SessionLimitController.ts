@@ -70,7 +70,7 @@ export class SessionLimitController extends ChangeNotifier {
     super();
     this.higher = new HigherLimits("USER_GET_SESSION_LIMITS", preferences);
     this.limits = new OwnLimits(backend, limitsRequest, (answer) =>
-      parseSessionDurationLimits(readJsonPath(answer, ["details"], "map") ?? {}),
+      parseSessionDurationLimits(readJsonPath(answer, ["details"], "object") ?? {}),
     );
     this.timeLeft = limitValues.usesOutsidePlayerActivity
       ? new HttpResource(fetchPlayerActivity, undefined, "player activity")

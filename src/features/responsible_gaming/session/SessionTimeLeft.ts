@@ -1,13 +1,13 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { at, decimal, type Kind, optional } from "@/core/parsing/kinds";
-import { readEach } from "@/core/parsing/readEach";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { readLenient } from "@/core/parsing/readLenient";
+import { at, decimal, optional, type Schema } from "@/core/parsing/schemas";
 import type { SessionLimitPeriodType } from "./SessionDurationLimits";
 
 /** How many minutes of each limit are left, where anybody knows. */
 export type SessionTimeLeft = Readonly<Partial<Record<SessionLimitPeriodType, number>>>;
 
-const minutes: Kind<number | undefined> = (found, path) =>
+const minutes: Schema<number | undefined> = (found, path) =>
   optional(decimal())(found, path)?.toNumber();
 
 const fields = {
@@ -17,4 +17,4 @@ const fields = {
 };
 
 export const readSessionTimeLeft = (answer: CustomCorvexAnswer): SessionTimeLeft =>
-  readEach(fields, readJsonPath(answer, ["details"], "map") ?? {}, "time left");
+  readLenient(fields, readJsonPath(answer, ["details"], "object") ?? {}, "time left");

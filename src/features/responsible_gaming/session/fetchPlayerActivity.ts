@@ -1,7 +1,7 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { HttpError } from "@/core/http/HttpError";
 import { httpPostJsonLogged } from "@/core/http/httpPostJson";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { currentUserId } from "@/core/session/currentUserId";
 import { readPlayerActivity } from "./readPlayerActivity";
 import type { SessionTimeLeft } from "./SessionTimeLeft";
@@ -15,7 +15,7 @@ export async function fetchPlayerActivity(signal: AbortSignal): Promise<SessionT
   try {
     const url = `${serviceUrl()}/RGS/GetPlayerActivity`;
     const { data } = await httpPostJsonLogged(url, body, { signal });
-    return isMap(data) ? readPlayerActivity(data.Result) : {};
+    return isJsonObject(data) ? readPlayerActivity(data.Result) : {};
   } catch (error) {
     // The limits can be set without it.
     if (error instanceof HttpError) return {};

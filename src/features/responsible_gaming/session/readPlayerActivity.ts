@@ -2,13 +2,13 @@ import type { Json } from "@/core/backend/protocol";
 import {
   at,
   decimal,
-  group,
   integer,
-  type Kind,
   list,
+  object,
   required,
-  wrongKind,
-} from "@/core/parsing/kinds";
+  type Schema,
+  schemaError,
+} from "@/core/parsing/schemas";
 import type { SessionTimeLeft } from "./SessionTimeLeft";
 
 /** As the company numbers them that knows how long players have played. */
@@ -18,15 +18,15 @@ type ActivityPeriod = (typeof periods)[number];
 
 const id = required(integer());
 
-const period: Kind<ActivityPeriod> = (found, path) => {
+const period: Schema<ActivityPeriod> = (found, path) => {
   const name = periods[id(found, path)];
-  if (!name) throw wrongKind(path, "a known period");
+  if (!name) throw schemaError(path, "a known period");
   return name;
 };
 
 /** How many minutes the player may play in a period, and has played already. */
 const readEntries = list(
-  group({
+  object({
     playerId: at("PlayerId", id),
     period: at("PeriodType", period),
     allowed: at("Duration", decimal()),

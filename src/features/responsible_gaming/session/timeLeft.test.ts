@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setTexts } from "@/core/localization/translate";
 import { formatMinutesAsWords } from "./formatMinutesAsWords";
 import { readPlayerActivity } from "./readPlayerActivity";
@@ -16,7 +16,7 @@ test.each([
   expect(formatMinutesAsWords(minutes)).toBe(words);
 });
 
-const entry = (PeriodType: number, Duration: number, CurrentDuration?: number): JsonMap => ({
+const entry = (PeriodType: number, Duration: number, CurrentDuration?: number): JsonObject => ({
   PlayerId: 7,
   PeriodType,
   Duration,

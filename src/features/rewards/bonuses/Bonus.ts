@@ -1,20 +1,20 @@
 import type { Decimal } from "decimal.js";
-import type { Json, JsonMap } from "@/core/backend/protocol";
-import { isMap } from "@/core/parsing/isMap";
+import type { Json, JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { lenientList } from "@/core/parsing/readLenient";
 import {
   at,
+  boolean,
   decimal,
-  flag,
-  group,
+  type Infer,
   integer,
-  type Kind,
+  jsonObject,
   list,
-  map,
+  object,
+  type Schema,
   text,
-  type ValueOf,
-} from "@/core/parsing/kinds";
-import { listOfReadable } from "@/core/parsing/readEach";
-import { asWhole } from "@/core/parsing/singleValues";
+} from "@/core/parsing/schemas";
+import { asInteger } from "@/core/parsing/singleValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { isLongPast, isPast, pointInTime } from "../pointInTime";
 
@@ -40,21 +40,21 @@ const readCode = integer(-1);
 
 /** One of the codes, or "undefine": a missing code isn't the code 0. */
 export const coded =
-  <Name extends string>(names: Readonly<Record<number, Name>>): Kind<Name | "undefine"> =>
+  <Name extends string>(names: Readonly<Record<number, Name>>): Schema<Name | "undefine"> =>
   (found, path) =>
     names[readCode(found, path)] ?? "undefine";
 
-const readMap = map();
+const readObject = jsonObject();
 
 /** What the player has to pay in for it. There is an amount for each currency. */
 const depositBound = (key: string) => {
-  const read = group({ amount: at(key, decimal()) });
-  const inCurrency: Kind<Decimal> = (found, path) =>
-    read(readMap(found, path)[currentCurrency().toLowerCase()], path).amount;
+  const read = object({ amount: at(key, decimal()) });
+  const inCurrency: Schema<Decimal> = (found, path) =>
+    read(readObject(found, path)[currentCurrency().toLowerCase()], path).amount;
   return at("money_requirenments", inCurrency);
 };
 
-const bonus = group({
+const bonus = object({
   /** The player's own; 0 where the partner gives the same to all. */
   id: integer(),
   /** Of its kind. */
@@ -65,7 +65,7 @@ const bonus = group({
   /** The same. */
   description: text(),
   amount: decimal(),
-  canAccept: flag(),
+  canAccept: boolean(),
   acceptance: at("acceptance_type", coded(acceptances)),
   /** How long the player has to play with it. */
   expirationDays: integer(),
@@ -83,16 +83,17 @@ const bonus = group({
 });
 
 /** What the partner gives a player for sport or casino. */
-export type Bonus = ValueOf<typeof bonus>;
+export type Bonus = Infer<typeof bonus>;
 
-export const parseBonus = (found: JsonMap): Bonus => bonus(found, "bonus");
+export const parseBonus = (found: JsonObject): Bonus => bonus(found, "bonus");
 
-const isKnown = (found: Json) => isMap(found) && (asWhole(found.bonus_type) ?? -1) in types;
+const isKnown = (found: Json) =>
+  isJsonObject(found) && (asInteger(found.bonus_type) ?? -1) in types;
 
-const readKnown = listOfReadable(list(bonus));
+const readKnown = lenientList(list(bonus));
 
 /** Those of a kind that the app knows. */
-export const parseBonusList = ({ bonuses }: JsonMap): readonly Bonus[] =>
+export const parseBonusList = ({ bonuses }: JsonObject): readonly Bonus[] =>
   Array.isArray(bonuses) ? readKnown(bonuses.filter(isKnown), "bonuses") : [];
 
 /** Tells one from all others of the player. */

@@ -1,6 +1,7 @@
-import type { Doubt, MoneyOutcome } from "@/core/backend/MoneyRequest";
+import type { UnknownOutcomePrompt } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import type { Command } from "@/core/backend/protocol";
+import type { OrderOutcome } from "@/core/backend/toOrderOutcome";
 import { verificationValues } from "@/core/brand/verificationValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
@@ -10,9 +11,9 @@ import { cleanText, translate } from "@/core/localization/translate";
 import { openLatestMovements } from "@/core/navigation/pageOpeners";
 import type { BonusesController } from "../BonusesController";
 import { BonusesPart } from "../BonusesPart";
-import { bonusDoubt } from "../bonusDoubt";
 import type { FreeSpinBonus } from "../free_spins/FreeSpinBonus";
 import { tellRefusal, tellSuccess } from "../tellOutcome";
+import { unknownBonusPrompt } from "../unknownBonusPrompt";
 import { type Bonus, bonusKey } from "./Bonus";
 import {
   type BonusPlace,
@@ -45,9 +46,9 @@ export class BonusOrders extends BonusesPart {
   constructor(bonuses: BonusesController) {
     super(bonuses);
     const { backend, loadAll } = bonuses;
-    this.claims = new MoneyRequests(backend, bonusDoubt("CLAIM", loadAll));
-    this.cancels = new MoneyRequests(backend, bonusDoubt("CANCEL", loadAll));
-    this.sales = new MoneyRequests(backend, saleDoubt);
+    this.claims = new MoneyRequests(backend, unknownBonusPrompt("CLAIM", loadAll));
+    this.cancels = new MoneyRequests(backend, unknownBonusPrompt("CANCEL", loadAll));
+    this.sales = new MoneyRequests(backend, salePrompt);
     this.include(...this.all);
   }
 
@@ -110,7 +111,7 @@ export class BonusOrders extends BonusesPart {
     this.claimed.clear();
   }
 
-  private claim(ids: Named, onOutcome: (outcome: MoneyOutcome) => void) {
+  private claim(ids: Named, onOutcome: (outcome: OrderOutcome) => void) {
     this.claims.send(named(ids), buildClaimBonusRequest(ids), (outcome) => {
       onOutcome(outcome);
       const isUnproved = outcome.status === "refused" && outcome.answer.errorCode === unproved;
@@ -182,7 +183,7 @@ const buildConvertFreeDudRequest = ({ id }: Ids): Command => ({
   rid: "CONVERT_FREE_DUD_TO_MONEY",
 });
 
-const saleDoubt: Doubt = {
+const salePrompt: UnknownOutcomePrompt = {
   title: "BONUSES.DOUBT.CASH_OUT",
   question: "BONUSES.DOUBT.CASH_OUT_AGAIN",
   listName: "BONUSES.DOUBT.BALANCE_HISTORY",

@@ -1,7 +1,7 @@
-import type { JsonMap } from "@/core/backend/protocol";
-import { at, decimal, group, integer, type ValueOf } from "@/core/parsing/kinds";
+import type { JsonObject } from "@/core/backend/protocol";
+import { at, decimal, type Infer, integer, object } from "@/core/parsing/schemas";
 
-const details = group({
+const details = object({
   wageredAmount: decimal(),
   amountToWager: decimal(),
   /** The `Bonus` that the player plays with. */
@@ -9,7 +9,7 @@ const details = group({
 });
 
 /** How far the player has got with a casino bonus. */
-export type CasinoBonusDetails = ValueOf<typeof details>;
+export type CasinoBonusDetails = Infer<typeof details>;
 
-export const parseCasinoBonusDetails = (found: JsonMap): CasinoBonusDetails =>
+export const parseCasinoBonusDetails = (found: JsonObject): CasinoBonusDetails =>
   details(found, "casino bonus");

@@ -1,7 +1,8 @@
 import { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
-import { type Doubt, type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
+import { MoneyRequest, type UnknownOutcomePrompt } from "@/core/backend/MoneyRequest";
+import type { OrderOutcome } from "@/core/backend/toOrderOutcome";
 import { showAlert } from "@/core/feedback/showAlert";
 import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
@@ -23,7 +24,7 @@ import {
 export type CashbackStep =
   "unknown" | "calculating" | "failed" | "ready" | "paying" | "paid" | "nothing";
 
-const doubt: Doubt = {
+const prompt: UnknownOutcomePrompt = {
   title: "CASINO_CASHBACK.DOUBT.TITLE",
   question: "CASINO_CASHBACK.DOUBT.QUESTION",
   listName: "BONUSES.DOUBT.BALANCE_HISTORY",
@@ -60,7 +61,7 @@ export class CashBackCashOutController extends ChangeNotifier {
       readCashback,
       undefined,
     );
-    this.payment = new MoneyRequest(backend, doubt);
+    this.payment = new MoneyRequest(backend, prompt);
     this.include(this.bonus, this.calculation, this.payment);
   }
 
@@ -121,7 +122,7 @@ export class CashBackCashOutController extends ChangeNotifier {
     else this.notify();
   }
 
-  private onPaid(outcome: MoneyOutcome, amount: Decimal, place: string) {
+  private onPaid(outcome: OrderOutcome, amount: Decimal, place: string) {
     tellRefusal("CASINO_CASHBACK.ALERT.ERROR_TITLE", outcome);
     // There may be nothing left: an order before, or another device, has taken it.
     if (outcome.status !== "accepted") return this.calculation.load();

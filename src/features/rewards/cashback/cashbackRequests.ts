@@ -1,7 +1,7 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
-import { at, decimal, group, integer, required } from "@/core/parsing/kinds";
-import { mapsOf } from "@/core/parsing/listOf";
+import { objectsOf } from "@/core/parsing/listOf";
+import { at, decimal, integer, object, required } from "@/core/parsing/schemas";
 
 export const availableRequest: Command = {
   command: "get_casino_cash_out_available_bonuses",
@@ -21,15 +21,15 @@ export const buildPayOutRequest = (bonusDefinitionId: number): Command => ({
   rid: "PROCESS_CASHOUT_BONUS",
 });
 
-const readBonus = group({ id: at("BonusDefinitionId", integer()) });
+const readBonus = object({ id: at("BonusDefinitionId", integer()) });
 
 /** The number of the bonus from which the player has cashback; 0 for none. */
 export function readBonusDefinitionId({ data }: CustomCorvexAnswer): number {
-  const [first = {}] = mapsOf(data.details);
+  const [first = {}] = objectsOf(data.details);
   return readBonus(first, "cashback bonus").id;
 }
 
-const readCalculation = group({ amount: at("details.Amount", required(decimal())) });
+const readCalculation = object({ amount: at("details.Amount", required(decimal())) });
 
 /** Fails without one: nobody should read that they get nothing. */
 export const readCashback = ({ data }: CustomCorvexAnswer) =>

@@ -1,10 +1,11 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
-import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
+import { MoneyRequest } from "@/core/backend/MoneyRequest";
 import type { Command } from "@/core/backend/protocol";
+import type { OrderOutcome } from "@/core/backend/toOrderOutcome";
 import type { BonusesController } from "../BonusesController";
 import { BonusesPart } from "../BonusesPart";
-import { bonusDoubt } from "../bonusDoubt";
 import { tellRefusal, tellSuccess } from "../tellOutcome";
+import { unknownBonusPrompt } from "../unknownBonusPrompt";
 
 /** What players type in for a bonus. */
 export class BonusCodes extends BonusesPart {
@@ -14,7 +15,7 @@ export class BonusCodes extends BonusesPart {
   constructor(bonuses: BonusesController) {
     super(bonuses);
     const createOrder = (name: string) =>
-      new MoneyRequest(bonuses.backend, bonusDoubt(name, bonuses.loadAll));
+      new MoneyRequest(bonuses.backend, unknownBonusPrompt(name, bonuses.loadAll));
     this.promoCode = createOrder("PROMO_CODE");
     this.scratchCard = createOrder("SCRATCH_CARD");
     this.include(this.promoCode, this.scratchCard);
@@ -60,14 +61,14 @@ const buildApplyScratchCardRequest = (number: string): Command => ({
   rid: "APPLY_SCRATCH_CARD",
 });
 
-function tell(kind: "PROMO" | "SCRATCH", outcome: MoneyOutcome) {
+function tell(kind: "PROMO" | "SCRATCH", outcome: OrderOutcome) {
   if (outcome.status === "accepted") {
     tellSuccess(`BONUSES.${kind}_SUCCESS_TITLE`, `BONUSES.${kind}_SUCCESS_SUBTITLE`);
   }
   tellRefusal(`BONUSES.${kind}_ERROR_TITLE`, outcome);
 }
 
-function logResult(outcome: MoneyOutcome, code: string, bonus_location: string) {
+function logResult(outcome: OrderOutcome, code: string, bonus_location: string) {
   if (outcome.status === "unknown") return;
   if (outcome.status === "accepted") {
     logAnalyticsEvent("bonuses_apply_code_success", { bonus_location, promo_code: code });

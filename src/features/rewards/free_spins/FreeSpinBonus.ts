@@ -1,6 +1,6 @@
-import type { JsonMap } from "@/core/backend/protocol";
-import { at, decimal, integer, list, required, text, type ValueOf } from "@/core/parsing/kinds";
-import { listOfReadable } from "@/core/parsing/readEach";
+import type { JsonObject } from "@/core/backend/protocol";
+import { lenientList } from "@/core/parsing/readLenient";
+import { at, decimal, type Infer, integer, list, required, text } from "@/core/parsing/schemas";
 import { type BonusAcceptanceType, coded } from "../bonuses/Bonus";
 import { isLongPast, isPast, pointInTime } from "../pointInTime";
 
@@ -27,13 +27,13 @@ const spins = {
 };
 
 /** Rounds of a casino game that cost nothing. */
-export type FreeSpinBonus = ValueOf<typeof spins>;
+export type FreeSpinBonus = Infer<typeof spins>;
 
 /** Whether in time, the backend knows. */
 export const canClaim = ({ acceptance, isLongOver }: FreeSpinBonus): boolean =>
   acceptance === "notClaimed" && !isLongOver;
 
-const readAll = listOfReadable(list(spins));
+const readAll = lenientList(list(spins));
 
-export const parseFreeSpinBonuses = ({ details }: JsonMap): readonly FreeSpinBonus[] =>
+export const parseFreeSpinBonuses = ({ details }: JsonObject): readonly FreeSpinBonus[] =>
   Array.isArray(details) ? readAll(details, "free spins") : [];

@@ -3,7 +3,7 @@ import type { CasinoGame } from "@/core/content/CasinoGame";
 import { reportError } from "@/core/diagnostics/reportError";
 import { HttpError } from "@/core/http/HttpError";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
-import { asWhole } from "@/core/parsing/singleValues";
+import { asInteger } from "@/core/parsing/singleValues";
 import type { Disposer } from "@/core/state/Disposer";
 import type { BonusesController } from "../BonusesController";
 import { BonusesPart } from "../BonusesPart";
@@ -98,10 +98,10 @@ export class FreeSpins extends BonusesPart {
       this.notify();
     };
     const { backend, services } = this.bonuses;
-    const stopAsking = backend.ask(buildGameRequest(definitionId), (outcome) => {
+    const stopAsking = backend.request(buildGameRequest(definitionId), (outcome) => {
       const answer = outcome.status === "answered" ? outcome.answer : undefined;
       const games = answer && readJsonPath(answer, ["details", "Result"], "list");
-      const gameId = asWhole(games?.[0]);
+      const gameId = asInteger(games?.[0]);
       if (gameId === undefined) return finish();
       services.fetchGame(String(gameId), request.signal).then(finish, (error) => {
         const isExpected = request.signal.aborted || error instanceof HttpError;

@@ -1,6 +1,6 @@
-import type { JsonMap } from "@/core/backend/protocol";
-import { at, integer, list, required, type ValueOf, words } from "@/core/parsing/kinds";
-import { listOfReadable, money } from "@/core/parsing/readEach";
+import type { JsonObject } from "@/core/backend/protocol";
+import { lenientList, money } from "@/core/parsing/readLenient";
+import { at, type Infer, integer, list, required, strippedText } from "@/core/parsing/schemas";
 import { pointInTime } from "../pointInTime";
 
 const entry = {
@@ -10,18 +10,18 @@ const entry = {
   documentId: at("DocumentId", required(integer())),
   /** Of its result. */
   transactionId: at("TransactionId", required(integer())),
-  documentTypeName: at("DocumentTypeName", required(words())),
+  documentTypeName: at("DocumentTypeName", required(strippedText())),
   /** What there was afterwards. */
   balance: at("Balance", required(money)),
   created: at("Created", required(pointInTime)),
   /** Empty where there was none. */
-  game: at("Game", words()),
+  game: at("Game", strippedText()),
 };
 
 /** One movement of the player's bonus money. */
-export type BonusHistoryEntry = ValueOf<typeof entry>;
+export type BonusHistoryEntry = Infer<typeof entry>;
 
-const readAll = listOfReadable(list(entry));
+const readAll = lenientList(list(entry));
 
-export const parseBonusHistory = ({ details }: JsonMap): readonly BonusHistoryEntry[] =>
+export const parseBonusHistory = ({ details }: JsonObject): readonly BonusHistoryEntry[] =>
   Array.isArray(details) ? readAll(details, "bonus history") : [];

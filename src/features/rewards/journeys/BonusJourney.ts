@@ -1,33 +1,33 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { lenientList } from "@/core/parsing/readLenient";
 import {
   at,
-  flag,
-  group,
+  boolean,
+  type Infer,
   integer,
   list,
+  object,
   required,
-  type ValueOf,
-  words,
-} from "@/core/parsing/kinds";
-import { listOfReadable } from "@/core/parsing/readEach";
+  strippedText,
+} from "@/core/parsing/schemas";
 
-const message = { subject: at("Subject", words()), body: at("Body", words()) };
+const message = { subject: at("Subject", strippedText()), body: at("Body", strippedText()) };
 
-const subStep = { ...message, isPassed: at("IsPassed", flag()) };
+const subStep = { ...message, isPassed: at("IsPassed", boolean()) };
 
 const step = { id: at("Id", integer()), ...subStep, subSteps: at("SubSteps", list(subStep)) };
 
 const journey = { ...message, steps: at("Steps", list(step)) };
 
 /** One small task. */
-export type BonusJourneySubStep = ValueOf<typeof subStep>;
+export type BonusJourneySubStep = Infer<typeof subStep>;
 
-export type BonusJourneyStep = ValueOf<typeof step>;
+export type BonusJourneyStep = Infer<typeof step>;
 
 /** A path of steps that ends with a bonus. They're walked in any order, and shown in the site's own. */
-export type BonusJourney = ValueOf<typeof journey>;
+export type BonusJourney = Infer<typeof journey>;
 
-const readAnswer = group({ journeys: at("details.Data", required(listOfReadable(list(journey)))) });
+const readAnswer = object({ journeys: at("details.Data", required(lenientList(list(journey)))) });
 
 export const parseBonusJourneys = ({ data }: CustomCorvexAnswer): readonly BonusJourney[] =>
   readAnswer(data, "bonus journeys").journeys;

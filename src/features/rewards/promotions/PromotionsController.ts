@@ -2,9 +2,9 @@ import { awaitLateAnswer } from "@/core/backend/awaitLateAnswer";
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { keepTrying } from "@/core/backend/keepTrying";
 import type { Command } from "@/core/backend/protocol";
-import { mapsOf } from "@/core/parsing/listOf";
+import { retryWithBackoff } from "@/core/backend/retryWithBackoff";
+import { objectsOf } from "@/core/parsing/listOf";
 import { toText } from "@/core/parsing/singleValues";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -45,7 +45,7 @@ export class PromotionsController extends ChangeNotifier {
 
   start() {
     this.own(this.optIns.addListener(() => this.settle()));
-    this.own(keepTrying(this.optIns, this.optIns.load));
+    this.own(retryWithBackoff(this.optIns, this.optIns.load));
     this.own(
       this.session.follow({
         onProfile: this.optIns.load,
@@ -82,7 +82,7 @@ export class PromotionsController extends ChangeNotifier {
     const reload = () => {
       if (playerId === currentUserId()) this.optIns.load();
     };
-    const end = this.backend.ask(request, (outcome) => {
+    const end = this.backend.request(request, (outcome) => {
       if (playerId === currentUserId()) this.orders.set(code, "ended");
       reload();
       if (outcome.status === "lost") this.awaitLateAnswer(outcome.rid, reload);
@@ -109,4 +109,4 @@ export class PromotionsController extends ChangeNotifier {
 }
 
 const readCodes = ({ data }: CustomCorvexAnswer): ReadonlySet<string> =>
-  new Set(mapsOf(data.details).flatMap(({ Code }) => toText(Code) || []));
+  new Set(objectsOf(data.details).flatMap(({ Code }) => toText(Code) || []));

@@ -1,11 +1,11 @@
 import { siteConfig } from "@/core/config/siteConfig";
-import { cmsList } from "@/core/content/cmsKinds";
+import { cmsList } from "@/core/content/cmsSchemas";
 import { promotionsUrl } from "@/core/content/cmsUrls";
 import { fetchCmsList } from "@/core/content/fetchCmsList";
 import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
-import { isMap } from "@/core/parsing/isMap";
-import { asWhole } from "@/core/parsing/singleValues";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { asInteger } from "@/core/parsing/singleValues";
 import { type CmsPromotion, promotionFromJson } from "./CmsPromotion";
 
 const readAll = cmsList(promotionFromJson);
@@ -27,8 +27,8 @@ export async function fetchPromotion(
 ): Promise<CmsPromotion | undefined> {
   try {
     const { data: answer } = await httpGetJson(promotionsUrl({ id }), { signal });
-    if (!isMap(answer)) throw new TypeError("The answer must be an object.");
-    if (asWhole(answer.code) === 404 || !isMap(answer.data)) return undefined;
+    if (!isJsonObject(answer)) throw new TypeError("The answer must be an object.");
+    if (asInteger(answer.code) === 404 || !isJsonObject(answer.data)) return undefined;
     return promotionFromJson(answer.data, "promotion");
   } catch (error) {
     if (error instanceof HttpError && error.status === 404) return undefined;

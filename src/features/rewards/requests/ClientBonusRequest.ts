@@ -1,6 +1,6 @@
-import type { JsonMap } from "@/core/backend/protocol";
-import { at, integer, list, type ValueOf } from "@/core/parsing/kinds";
-import { listOfReadable } from "@/core/parsing/readEach";
+import type { JsonObject } from "@/core/backend/protocol";
+import { lenientList } from "@/core/parsing/readLenient";
+import { at, type Infer, integer, list } from "@/core/parsing/schemas";
 import { pointInTime } from "../pointInTime";
 
 const request = {
@@ -14,11 +14,11 @@ const request = {
 };
 
 /** A bonus that the player has asked for. */
-export type ClientBonusRequest = ValueOf<typeof request>;
+export type ClientBonusRequest = Infer<typeof request>;
 
-const readAll = listOfReadable(list(request));
+const readAll = lenientList(list(request));
 
-export const parseClientBonusRequests = ({ details }: JsonMap): readonly ClientBonusRequest[] =>
+export const parseClientBonusRequests = ({ details }: JsonObject): readonly ClientBonusRequest[] =>
   Array.isArray(details) ? readAll(details, "bonus requests") : [];
 
 /** What the player may ask a bonus for. */

@@ -58,7 +58,7 @@ export class PredefinedStakesController extends ChangeNotifier {
   savePredefinedAmounts() {
     // "5." and "5.00" are typed, but "5" is what the button says.
     const write = (place: StakePlace) => readAmount(this.amounts[place])?.toFixed() ?? "";
-    this.preferences.saveMap(key, {
+    this.preferences.saveObject(key, {
       firstValue: write("firstValue"),
       secondValue: write("secondValue"),
       thirdValue: write("thirdValue"),
@@ -68,7 +68,7 @@ export class PredefinedStakesController extends ChangeNotifier {
 
   private readPredefinedStakeAmounts(): PredefinedStakeAmounts {
     if (!this.preferences.has(key)) return defaultStakes(this.currency);
-    const stored = this.preferences.readMap(key);
+    const stored = this.preferences.readObject(key);
     const read = (place: StakePlace) => {
       const text = stored[place];
       return typeof text === "string" ? text : "";

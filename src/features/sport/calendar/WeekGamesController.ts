@@ -1,6 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
-import { followClock } from "@/core/backend/followClock";
 import type { Command } from "@/core/backend/protocol";
+import { refreshPeriodically } from "@/core/backend/refreshPeriodically";
 import { compareByOrder } from "@/core/sport/compareByOrder";
 import { byStart, GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildUpcomingGamesRequest } from "@/core/sport/queries/buildUpcomingGamesRequest";
@@ -21,7 +21,7 @@ export class WeekGamesController extends GameListSubscription {
   selectDay(day: CalendarDay) {
     this.day = day;
     this.own(
-      followClock(this, () => this.day === today()),
+      refreshPeriodically(this, () => this.day === today()),
       "clock",
     );
     this.open(() => {

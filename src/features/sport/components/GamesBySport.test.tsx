@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 
 import { FakeBackend } from "~tests/FakeBackend";
@@ -12,14 +12,14 @@ import { GamesBySport } from "./GamesBySport";
 let backend: FakeBackend;
 let list: GameListSubscription;
 
-const gameOf = (id: number, team: string, price: number): JsonMap => ({
+const gameOf = (id: number, team: string, price: number): JsonObject => ({
   id,
   team1_name: team,
   market: { [id]: { id, display_key: "WINNER", event: { [id]: { id, name: "1", price } } } },
 });
 
 /** A game of each sport. */
-const treeOf = (games: Record<number, JsonMap | null>): JsonMap => ({
+const treeOf = (games: Record<number, JsonObject | null>): JsonObject => ({
   sport: Object.fromEntries(
     Object.entries(games).map(([id, game]) => {
       const competition = { 3: { id: 3, game: { [id]: game } } };
@@ -41,8 +41,8 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-const answer = (data: JsonMap) => act(() => backend.answer("GAMES", { subid: "7", data }));
-const push = (data: JsonMap) => act(() => backend.push("7", data));
+const answer = (data: JsonObject) => act(() => backend.answer("GAMES", { subid: "7", data }));
+const push = (data: JsonObject) => act(() => backend.push("7", data));
 const isLocked = () => screen.queryByRole("button", { name: "ODDS.LOCKED" }) !== null;
 
 test("a list that didn't load can be asked for again, and may be empty", () => {

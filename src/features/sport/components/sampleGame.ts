@@ -1,4 +1,4 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { type GameFields, readGameFields } from "@/core/sport/GameModel";
 
 /** A game in a few words. Without a state it begins tomorrow. */
@@ -12,8 +12,8 @@ export interface SampleGame {
   readonly score?: readonly [home: string, away: string];
   readonly sets?: readonly (readonly [home: number, away: number])[];
   readonly points?: readonly [home: string, away: string];
-  readonly info?: JsonMap;
-  readonly events?: readonly JsonMap[];
+  readonly info?: JsonObject;
+  readonly events?: readonly JsonObject[];
 }
 
 const day = 86_400;
@@ -24,7 +24,7 @@ export function sampleGame(sample: SampleGame): GameFields {
   const { points, info, events = [] } = sample;
   const now = Math.floor(Date.now() / 1000);
   const { startTs = state === "notstarted" ? now + day : now - day } = sample;
-  const stats: Record<string, JsonMap> = {};
+  const stats: Record<string, JsonObject> = {};
   for (const [index, pair] of sets.entries()) stats[`score_set${index + 1}`] = toPair(pair);
   if (points) stats.passes = toPair(points);
   const place = { order: 0, name: "", alias: "" };
@@ -57,7 +57,7 @@ export function sampleGame(sample: SampleGame): GameFields {
 /** Other names, other logos; nobody has none. */
 const idOf = (name: string) => [...name].reduce((sum, sign) => sum + sign.charCodeAt(0), 0);
 
-const toPair = ([home, away]: readonly [string | number, string | number]): JsonMap => ({
+const toPair = ([home, away]: readonly [string | number, string | number]): JsonObject => ({
   team1_value: home,
   team2_value: away,
 });

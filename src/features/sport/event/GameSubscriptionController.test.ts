@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { GameSubscriptionController } from "./GameSubscriptionController";
@@ -7,7 +7,7 @@ import { PinnedMarketsState } from "./PinnedMarketsState";
 import { emptyRaceInfo } from "./RaceInfoModel";
 
 /** What the backend says of the game, or of its end. */
-const inSport = (game: JsonMap | null, sportId = 1): JsonMap => ({
+const inSport = (game: JsonObject | null, sportId = 1): JsonObject => ({
   sport: {
     [sportId]: {
       id: sportId,
@@ -17,7 +17,7 @@ const inSport = (game: JsonMap | null, sportId = 1): JsonMap => ({
 });
 
 /** A market in a group of its own. Its selections 10, 11 … have these prices. */
-function market(id: number, name: string, ...prices: number[]): JsonMap {
+function market(id: number, name: string, ...prices: number[]): JsonObject {
   const event = Object.fromEntries(
     prices.map((price, index) => {
       const eventId = id * 10 + index;
@@ -28,7 +28,7 @@ function market(id: number, name: string, ...prices: number[]): JsonMap {
   return { id, name, market_type: name, order: id, ...group, event };
 }
 
-const game = (...markets: JsonMap[]): JsonMap => ({
+const game = (...markets: JsonObject[]): JsonObject => ({
   id: 7,
   team1_name: "Kites",
   team2_name: "Ironworks",
@@ -60,8 +60,8 @@ afterEach(() => {
   fetchRaceInfo.mockClear();
 });
 
-const answer = (data: JsonMap) => backend.answer(rid, { subid: "5", data });
-const push = (news: JsonMap | null) => backend.push("5", inSport(news));
+const answer = (data: JsonObject) => backend.answer(rid, { subid: "5", data });
+const push = (news: JsonObject | null) => backend.push("5", inSport(news));
 const pushPrice = (eventId: number, price: number) =>
   push({ market: { [Math.floor(eventId / 10)]: { event: { [eventId]: { price } } } } });
 

@@ -1,8 +1,8 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
 import { TreeSubscription } from "@/core/backend/TreeSubscription";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import type { Preferences } from "@/core/platform/Preferences";
 import type { GameModel } from "@/core/sport/GameModel";
 import { wholeGameQueryFields } from "@/core/sport/queries/wholeGameQueryFields";
@@ -80,19 +80,19 @@ export class GameSubscriptionController extends ChangeNotifier {
     this.notify();
   }
 
-  private begin(tree: JsonMap) {
+  private begin(tree: JsonObject) {
     this.store.replaceAll(tree);
     this.hasEnded = false;
     if (sportsWithRaceInfo.has(this.game?.fields.sport.id ?? 0)) this.loadRaceInfo();
   }
 
   /** Of a game that has ended a push may name nothing any more. */
-  private follow(delta: JsonMap) {
+  private follow(delta: JsonObject) {
     const sportId = this.game?.fields.sport.id;
     this.store.applyUpdate(delta);
     const { sport } = delta;
-    const news = isMap(sport) ? sport[sportId ?? 0] : undefined;
-    this.hasEnded = sportId !== undefined && !(isMap(news) && Object.keys(news).length > 0);
+    const news = isJsonObject(sport) ? sport[sportId ?? 0] : undefined;
+    this.hasEnded = sportId !== undefined && !(isJsonObject(news) && Object.keys(news).length > 0);
   }
 
   private onGame() {

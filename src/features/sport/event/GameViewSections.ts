@@ -20,12 +20,12 @@ export class GameViewSections {
   /** All markets together win over what was chosen for each. */
   setGameViewSectionVisible(section: GameViewSection, isVisible: boolean) {
     this.preferences.save(gameViewVisibilityKey(section), isVisible);
-    if (section === "markets") this.preferences.saveMap(marketsKey, {});
+    if (section === "markets") this.preferences.saveObject(marketsKey, {});
   }
 
   /** By market id, those for which the player chose. */
   readExpandedMarkets(): ReadonlyMap<string, boolean> {
-    const markets = Object.entries(this.preferences.readMap(marketsKey));
+    const markets = Object.entries(this.preferences.readObject(marketsKey));
     return new Map(
       markets.flatMap(([id, value]) => (typeof value === "boolean" ? [[id, value]] : [])),
     );
@@ -33,6 +33,6 @@ export class GameViewSections {
 
   writeMarketExpanded(marketId: number, isExpanded: boolean) {
     const markets = new Map(this.readExpandedMarkets()).set(`${marketId}`, isExpanded);
-    this.preferences.saveMap(marketsKey, Object.fromEntries(markets));
+    this.preferences.saveObject(marketsKey, Object.fromEntries(markets));
   }
 }

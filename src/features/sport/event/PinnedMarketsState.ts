@@ -23,14 +23,14 @@ export class PinnedMarketsState extends ChangeNotifier {
       sportId,
       isPinned ? rest : [...types, marketType],
     );
-    this.preferences.saveMap(key, Object.fromEntries(this.pinnedMarkets));
+    this.preferences.saveObject(key, Object.fromEntries(this.pinnedMarkets));
     this.notify();
   }
 }
 
 const loadPinnedMarkets = (preferences: Preferences): PinnedMarkets =>
   new Map(
-    Object.entries(preferences.readMap(key)).flatMap(([sportId, types]) =>
+    Object.entries(preferences.readObject(key)).flatMap(([sportId, types]) =>
       Number.isInteger(Number(sportId)) && Array.isArray(types)
         ? [[Number(sportId), types.filter((type) => typeof type === "string")] as const]
         : [],

@@ -1,7 +1,7 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { isWebAddress } from "@/core/links/isWebAddress";
-import { isMap } from "@/core/parsing/isMap";
-import { mapsOf } from "@/core/parsing/listOf";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { objectsOf } from "@/core/parsing/listOf";
 import { toNumber, toText } from "@/core/parsing/singleValues";
 import type { EventModel } from "@/core/sport/EventModel";
 
@@ -40,11 +40,11 @@ export interface RaceJockeyModel {
 }
 
 /** One odd value must not cost the others: it's read as missing. */
-export const readRaceInfoModel = (map: JsonMap): RaceInfoModel => ({
+export const readRaceInfoModel = (map: JsonObject): RaceInfoModel => ({
   title: toText(map.title),
   distanceText: toText(map.distanceText),
-  prizes: mapsOf(map.prizes).map(({ amount }) => toNumber(amount)),
-  runners: mapsOf(map.selections).map(readRunner),
+  prizes: objectsOf(map.prizes).map(({ amount }) => toNumber(amount)),
+  runners: objectsOf(map.selections).map(readRunner),
 });
 
 /** Of a race that the feed doesn't know. */
@@ -55,7 +55,7 @@ export const emptyRaceInfo: RaceInfoModel = {
   runners: [],
 };
 
-const readRunner = (map: JsonMap): RaceRunnerModel => ({
+const readRunner = (map: JsonObject): RaceRunnerModel => ({
   name: toText(map.name),
   runnerNum: toNumber(map.runnerNum),
   age: toNumber(map.age),
@@ -63,12 +63,12 @@ const readRunner = (map: JsonMap): RaceRunnerModel => ({
   weightStones: toNumber(map.weightStones),
   weightPounds: toNumber(map.weightPounds),
   formFigures: toText(map.formFigures),
-  raceHistoryStat: mapsOf(map.raceHistoryStat).flatMap(({ type }) => toText(type) || []),
-  jockeyInfo: isMap(map.jockeyInfo) ? readJockey(map.jockeyInfo) : undefined,
-  trainerName: isMap(map.trainerInfo) ? toText(map.trainerInfo.name) : "",
+  raceHistoryStat: objectsOf(map.raceHistoryStat).flatMap(({ type }) => toText(type) || []),
+  jockeyInfo: isJsonObject(map.jockeyInfo) ? readJockey(map.jockeyInfo) : undefined,
+  trainerName: isJsonObject(map.trainerInfo) ? toText(map.trainerInfo.name) : "",
 });
 
-function readJockey(map: JsonMap): RaceJockeyModel {
+function readJockey(map: JsonObject): RaceJockeyModel {
   const picture = toText(map.coloursFilename);
   return {
     name: toText(map.name),

@@ -1,7 +1,7 @@
 import { reportError } from "@/core/diagnostics/reportError";
 import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { after } from "@/core/time/timers";
 import { emptyRaceInfo, type RaceInfoModel, readRaceInfoModel } from "./RaceInfoModel";
 
@@ -21,7 +21,7 @@ export const fetchRaceInfoFrom =
     while (!signal.aborted) {
       try {
         const { data } = await httpGetJson(`${feedUrl}/rc/${gameId}.json`, { signal });
-        return isMap(data) ? readRaceInfoModel(data) : emptyRaceInfo;
+        return isJsonObject(data) ? readRaceInfoModel(data) : emptyRaceInfo;
       } catch (error) {
         if (signal.aborted) break;
         if (!(error instanceof HttpError)) reportError(error, `race ${gameId}`);

@@ -1,5 +1,5 @@
-import { keepTrying } from "@/core/backend/keepTrying";
 import type { Command } from "@/core/backend/protocol";
+import { retryWithBackoff } from "@/core/backend/retryWithBackoff";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildGamesListRequest } from "@/core/sport/queries/buildGamesListRequest";
 import type { BoostedSelectionsController } from "./BoostedSelectionsController";
@@ -26,7 +26,7 @@ export class BoostedGamesController extends GameListSubscription {
   }
 
   private begin() {
-    this.own(keepTrying(this));
+    this.own(retryWithBackoff(this));
     this.open({ request: () => buildRequest(this.gameIds) });
   }
 

@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { FakeBackend } from "~tests/FakeBackend";
 import { BoostedSelectionsController } from "./BoostedSelectionsController";
 
@@ -80,7 +80,7 @@ test("a boost that is over doesn't stay on the page of its game, nor outlast a b
   const backend = new FakeBackend();
   const boosts = new BoostedSelectionsController(backend);
   boosts.start();
-  const answerBoth = (ofAll: JsonMap, ofGame: JsonMap) => {
+  const answerBoth = (ofAll: JsonObject, ofGame: JsonObject) => {
     for (const { params, rid = "" } of backend.takeSent()) {
       backend.answer(rid, { details: params?.match_ids ? ofGame : ofAll });
     }

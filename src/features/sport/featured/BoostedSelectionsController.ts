@@ -1,15 +1,15 @@
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
-import { keepTrying } from "@/core/backend/keepTrying";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
-import type { Command, JsonMap } from "@/core/backend/protocol";
-import { isMap } from "@/core/parsing/isMap";
-import { asWhole } from "@/core/parsing/singleValues";
+import type { Command, JsonObject } from "@/core/backend/protocol";
+import { retryWithBackoff } from "@/core/backend/retryWithBackoff";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { asInteger } from "@/core/parsing/singleValues";
 import type { BoostedSelection, BoostKind } from "@/core/sport/marketHelpers";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 
-const buildRequest = (params: JsonMap = {}): Command => ({
+const buildRequest = (params: JsonObject = {}): Command => ({
   command: "get_boosted_selections",
   params,
   rid: "GET_BOOSTED_SELECTIONS",
@@ -43,7 +43,7 @@ export class BoostedSelectionsController extends ChangeNotifier {
 
   start() {
     this.own(this.all.addListener(() => this.take(this.all)));
-    this.own(keepTrying(this.all));
+    this.own(retryWithBackoff(this.all));
     this.own(this.all.keepCurrent());
   }
 
@@ -86,16 +86,16 @@ export class BoostedSelectionsController extends ChangeNotifier {
   }
 }
 
-const readBoosts = ({ details }: JsonMap): BoostedByGame =>
+const readBoosts = ({ details }: JsonObject): BoostedByGame =>
   new Map(
-    Object.entries(isMap(details) ? details : {}).flatMap(([gameId, boosts]) =>
+    Object.entries(isJsonObject(details) ? details : {}).flatMap(([gameId, boosts]) =>
       /^\d+$/.test(gameId) && Array.isArray(boosts) && boosts.length > 0
-        ? [[Number(gameId), boosts.filter(isMap).map(readBoost)]]
+        ? [[Number(gameId), boosts.filter(isJsonObject).map(readBoost)]]
         : [],
     ),
   );
 
-const readBoost = ({ Id, BoostType }: JsonMap): BoostedSelection => ({
-  id: asWhole(Id) ?? 0,
-  kind: boostKinds[asWhole(BoostType) ?? 0] ?? "liveAndPreMatch",
+const readBoost = ({ Id, BoostType }: JsonObject): BoostedSelection => ({
+  id: asInteger(Id) ?? 0,
+  kind: boostKinds[asInteger(BoostType) ?? 0] ?? "liveAndPreMatch",
 });

@@ -1,7 +1,7 @@
-import { keepTrying } from "@/core/backend/keepTrying";
 import type { Json } from "@/core/backend/protocol";
-import { isMap } from "@/core/parsing/isMap";
-import { asWhole } from "@/core/parsing/singleValues";
+import { retryWithBackoff } from "@/core/backend/retryWithBackoff";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { asInteger } from "@/core/parsing/singleValues";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildGamesListRequest } from "@/core/sport/queries/buildGamesListRequest";
 
@@ -19,9 +19,9 @@ export class NationalEventsController extends GameListSubscription {
   groups: readonly NationalEventGroup[] = [];
 
   start() {
-    this.own(keepTrying(this));
+    this.own(retryWithBackoff(this));
     this.open({
-      question: () => couponsRequest,
+      lookup: () => couponsRequest,
       request: ({ details }) => {
         this.groups = Array.isArray(details) ? details.flatMap(readGroup) : [];
         const ids = new Set(this.groups.flatMap(({ matches }) => matches));
@@ -33,9 +33,9 @@ export class NationalEventsController extends GameListSubscription {
 
 /** One that makes no sense is left out. */
 function readGroup(found: Json): readonly NationalEventGroup[] {
-  if (!isMap(found)) return [];
+  if (!isJsonObject(found)) return [];
   const { Name: name, Matches } = found;
   if (typeof name !== "string" || !Array.isArray(Matches)) return [];
-  const matches = Matches.flatMap((id) => asWhole(id) ?? []);
+  const matches = Matches.flatMap((id) => asInteger(id) ?? []);
   return matches.length > 0 ? [{ name, matches: [...new Set(matches)] }] : [];
 }

@@ -1,4 +1,4 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import type { SubscribedTree } from "@/core/backend/TreeSubscription";
 import { compareByOrder } from "@/core/sport/compareByOrder";
 import { ItemReader } from "@/core/sport/ItemReader";
@@ -26,15 +26,15 @@ const usualPlace = 12;
 /** Competitions out of their sports and regions, in the order that the site gives them. */
 export class PopularCompetitionRows implements SubscribedTree {
   rows: readonly PopularCompetitionRow[] = [];
-  private tree: JsonMap = {};
+  private tree: JsonObject = {};
   private readonly reader = new ItemReader();
 
-  replaceAll(tree: JsonMap) {
+  replaceAll(tree: JsonObject) {
     this.tree = tree;
     this.read();
   }
 
-  applyUpdate(delta: JsonMap) {
+  applyUpdate(delta: JsonObject) {
     mergeSubscriptionDelta(this.tree, delta);
     this.read();
   }
@@ -50,10 +50,10 @@ export class PopularCompetitionRows implements SubscribedTree {
       .sort((a, b) => a.favoriteOrder - b.favoriteOrder || compareByOrder(a, b));
   }
 
-  private readRegions(map: JsonMap, sport: SportModel): readonly PopularCompetitionRow[] {
+  private readRegions(map: JsonObject, sport: SportModel): readonly PopularCompetitionRow[] {
     const regions = this.reader.readLevel(map.region, (map, id) => {
       const region = readRegionModel(map, id);
-      const readRow = (map: JsonMap, id: number) => ({
+      const readRow = (map: JsonObject, id: number) => ({
         ...readCompetitionModel(map, id),
         favoriteOrder: readNumber(map.favorite_order, usualPlace),
         gamesCount: readNumber(map.game),

@@ -1,7 +1,7 @@
-import { keepTrying } from "@/core/backend/keepTrying";
 import type { Command, Json } from "@/core/backend/protocol";
-import { isMap } from "@/core/parsing/isMap";
-import { asNumber, asText, asWhole } from "@/core/parsing/singleValues";
+import { retryWithBackoff } from "@/core/backend/retryWithBackoff";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { asInteger, asNumber, asText } from "@/core/parsing/singleValues";
 import type { EventModel } from "@/core/sport/EventModel";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { type GameModel, snakeCaseKeys } from "@/core/sport/GameModel";
@@ -25,9 +25,9 @@ export class PrematchPopularBetsController extends GameListSubscription {
   private bets: ReadonlyMap<number, PopularBet> = new Map();
 
   start() {
-    this.own(keepTrying(this));
+    this.own(retryWithBackoff(this));
     this.open({
-      question: () => popularBetsRequest,
+      lookup: () => popularBetsRequest,
       request: ({ details }) => {
         const found = Array.isArray(details) ? details.flatMap(readPopularBet) : [];
         // Of several bets on one game the first counts.
@@ -92,8 +92,8 @@ export function findPopularOutcome(
 
 /** What names no game is left out. */
 function readPopularBet(found: Json): readonly PopularBet[] {
-  const bet = isMap(found) ? snakeCaseKeys(found) : {};
-  const gameId = asWhole(bet.match_id);
+  const bet = isJsonObject(found) ? snakeCaseKeys(found) : {};
+  const gameId = asInteger(bet.match_id);
   if (gameId === undefined) return [];
   return [
     {

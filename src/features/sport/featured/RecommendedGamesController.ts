@@ -1,9 +1,9 @@
 import type { Backend } from "@/core/backend/Backend";
-import { keepTrying } from "@/core/backend/keepTrying";
 import type { Command, Json } from "@/core/backend/protocol";
+import { retryWithBackoff } from "@/core/backend/retryWithBackoff";
 import { homeValues } from "@/core/brand/homeValues";
-import { mapsOf } from "@/core/parsing/listOf";
-import { asWhole } from "@/core/parsing/singleValues";
+import { objectsOf } from "@/core/parsing/listOf";
+import { asInteger } from "@/core/parsing/singleValues";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildGamesListRequest } from "@/core/sport/queries/buildGamesListRequest";
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
@@ -23,7 +23,7 @@ export class RecommendedGamesController extends GameListSubscription {
   }
 
   start() {
-    this.own(keepTrying(this));
+    this.own(retryWithBackoff(this));
     this.own(
       this.session.follow({ onProfile: () => this.refresh(), onLogout: () => this.begin() }),
     );
@@ -35,7 +35,7 @@ export class RecommendedGamesController extends GameListSubscription {
       homeValues.recommendsPromotedGames
         ? () => this.renewLater(promotedGamesRequest)
         : {
-            question: () => this.renewLater(suggestionsRequest),
+            lookup: () => this.renewLater(suggestionsRequest),
             request: ({ data }) => {
               const ids = readIds(data);
               return ids.length > 0 ? { ...buildGamesListRequest(ids), rid } : undefined;
@@ -77,5 +77,5 @@ const promotedGamesRequest: Command = {
 
 /** Several suggestions may be for one game. */
 function readIds(suggestions: Json | undefined): readonly number[] {
-  return [...new Set(mapsOf(suggestions).flatMap(({ game }) => asWhole(game) || []))];
+  return [...new Set(objectsOf(suggestions).flatMap(({ game }) => asInteger(game) || []))];
 }

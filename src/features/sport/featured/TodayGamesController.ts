@@ -1,6 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
-import { followClock } from "@/core/backend/followClock";
 import type { Command } from "@/core/backend/protocol";
+import { refreshPeriodically } from "@/core/backend/refreshPeriodically";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildTimeRangeFilter } from "@/core/sport/queries/buildTimeRangeFilter";
 import { buildUpcomingGamesRequest } from "@/core/sport/queries/buildUpcomingGamesRequest";
@@ -16,7 +16,7 @@ export class TodayGamesController extends GameListSubscription {
   }
 
   start() {
-    this.own(followClock(this));
+    this.own(refreshPeriodically(this));
     this.open(() => this.buildRequest());
   }
 

@@ -1,5 +1,5 @@
-import { keepTrying } from "@/core/backend/keepTrying";
 import type { Command } from "@/core/backend/protocol";
+import { retryWithBackoff } from "@/core/backend/retryWithBackoff";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
 
@@ -8,7 +8,7 @@ const mostGames = 30;
 /** The games that the site puts forward, of all sports but electronic ones. */
 export class TopGamesController extends GameListSubscription {
   start() {
-    this.own(keepTrying(this));
+    this.own(retryWithBackoff(this));
     this.open(buildTopGamesSubscription);
   }
 }

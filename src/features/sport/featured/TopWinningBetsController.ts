@@ -1,17 +1,17 @@
 import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
-import { keepTrying } from "@/core/backend/keepTrying";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Json } from "@/core/backend/protocol";
+import { retryWithBackoff } from "@/core/backend/retryWithBackoff";
 import { buildCheckDudStatusRequest } from "@/core/bets/buildCheckDudStatusRequest";
 import type { DudRecord, DudRecordSelection } from "@/core/bets/DudRecord";
 import { readCheckedDud } from "@/core/bets/readCheckedDud";
 import { readAmount } from "@/core/formats/readAmount";
-import { isMap } from "@/core/parsing/isMap";
-import { tryToRead } from "@/core/parsing/readEach";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
-import { asNumber, asWhole } from "@/core/parsing/singleValues";
+import { tryToRead } from "@/core/parsing/readLenient";
+import { asInteger, asNumber } from "@/core/parsing/singleValues";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { openNamedCompetition } from "./openNamedCompetition";
 
@@ -68,7 +68,7 @@ export class TopWinningBetsController extends ChangeNotifier {
   }
 
   start() {
-    this.own(keepTrying(this.answer));
+    this.own(retryWithBackoff(this.answer));
     this.own(this.answer.keepCurrent());
   }
 
@@ -82,10 +82,10 @@ export class TopWinningBetsController extends ChangeNotifier {
     const status = this.dudRecord(dudId)?.status;
     if (status === "loading" || status === "loaded") return;
     this.keep(dudId, { status: "loading" });
-    const end = this.backend.ask(buildCheckDudStatusRequest(dudId), (outcome) => {
+    const end = this.backend.request(buildCheckDudStatusRequest(dudId), (outcome) => {
       const details =
         outcome.status === "answered"
-          ? readJsonPath(outcome.answer, ["details"], "map")
+          ? readJsonPath(outcome.answer, ["details"], "object")
           : undefined;
       const record = details && tryToRead(() => readCheckedDud(details), "placed bet");
       this.keep(dudId, record ? { status: "loaded", record } : { status: "error" });
@@ -105,8 +105,8 @@ export class TopWinningBetsController extends ChangeNotifier {
 
 /** What names no bet is left out. */
 function readTopBet(found: Json): readonly TopWinningDudModel[] {
-  const { DudId, Amount, WinAmount, Currency, Type } = isMap(found) ? found : {};
-  const dudId = asWhole(DudId);
+  const { DudId, Amount, WinAmount, Currency, Type } = isJsonObject(found) ? found : {};
+  const dudId = asInteger(DudId);
   if (dudId === undefined) return [];
   return [
     {
@@ -114,7 +114,7 @@ function readTopBet(found: Json): readonly TopWinningDudModel[] {
       stake: readMoney(Amount),
       winAmount: readMoney(WinAmount),
       currency: typeof Currency === "string" ? Currency : undefined,
-      type: types[asWhole(Type) ?? 0],
+      type: types[asInteger(Type) ?? 0],
     },
   ];
 }

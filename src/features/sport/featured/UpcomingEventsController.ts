@@ -1,7 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
-import { followClock } from "@/core/backend/followClock";
-import { keepTrying } from "@/core/backend/keepTrying";
 import type { Command } from "@/core/backend/protocol";
+import { refreshPeriodically } from "@/core/backend/refreshPeriodically";
+import { retryWithBackoff } from "@/core/backend/retryWithBackoff";
 import { type LimitPeriod, timeUnits } from "@/core/config/limitPeriods";
 import { siteConfig } from "@/core/config/siteConfig";
 import { byStart, GameListSubscription } from "@/core/sport/GameListSubscription";
@@ -35,8 +35,8 @@ export class UpcomingEventsController extends GameListSubscription {
   /** `isShort`: no more than the home page shows. */
   start({ isShort }: { readonly isShort: boolean }) {
     // On the home page nothing stands in the place of a list that didn't come, and no button.
-    if (isShort) this.own(keepTrying(this));
-    this.own(followClock(this));
+    if (isShort) this.own(retryWithBackoff(this));
+    this.own(refreshPeriodically(this));
     this.own(this.addListener(() => this.awaitStart()));
     this.open(() => this.buildRequest(isShort));
   }

@@ -12,7 +12,7 @@ import { CompetitionsData } from "../lists/CompetitionsData";
  * looked up first; of several with that name, the one of the region that is listed first is meant.
  */
 export function openNamedCompetition(backend: Backend, selection: DudRecordSelection): Disposer {
-  return backend.ask(buildCompetitionRequest(selection), (outcome) => {
+  return backend.request(buildCompetitionRequest(selection), (outcome) => {
     if (outcome.status !== "answered") return showFailure(outcome);
     const found = new CompetitionsData();
     found.replaceAll(outcome.answer.data);

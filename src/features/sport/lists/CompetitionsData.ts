@@ -1,4 +1,4 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import type { SubscribedTree } from "@/core/backend/TreeSubscription";
 import { ItemReader } from "@/core/sport/ItemReader";
 import { mergeSubscriptionDelta } from "@/core/sport/mergeSubscriptionDelta";
@@ -31,16 +31,16 @@ export interface RegionCompetitionsModel extends SportModel {
 /** Sports, regions and competitions with the numbers of their games, each level in its order. */
 export class CompetitionsData implements SubscribedTree {
   sports: readonly RegionCompetitionsModel[] = [];
-  private tree: JsonMap = {};
+  private tree: JsonObject = {};
   private readonly reader = new ItemReader();
 
-  replaceAll(tree: JsonMap) {
+  replaceAll(tree: JsonObject) {
     this.tree = tree;
     this.sports = reuseEqualDeep(this.sports, this.reader.readLevel(tree.sport, this.readSport));
   }
 
   /** Reads the sports that the push names. To read them all takes a slow phone too long. */
-  applyUpdate(delta: JsonMap) {
+  applyUpdate(delta: JsonObject) {
     mergeSubscriptionDelta(this.tree, delta);
     const same = new Map(this.sports.map((sport) => [sport.id, sport]));
     for (const id of Object.keys(delta.sport ?? {})) same.delete(Number(id));
@@ -51,13 +51,13 @@ export class CompetitionsData implements SubscribedTree {
     this.sports = reuseEqualDeep(this.sports, sports);
   }
 
-  private readonly readSport = (map: JsonMap, id: number): RegionCompetitionsModel => {
+  private readonly readSport = (map: JsonObject, id: number): RegionCompetitionsModel => {
     const regionsList = this.reader.readLevel(map.region, this.readRegion);
     const count = sum(regionsList, ({ count }) => count);
     return { ...readSportModel(map, id), count, regionsList };
   };
 
-  private readonly readRegion = (map: JsonMap, id: number): RegionCompetitionsEntry => {
+  private readonly readRegion = (map: JsonObject, id: number): RegionCompetitionsEntry => {
     const competitions = this.reader.readLevel(map.competition, readCompetition);
     const count = sum(competitions, ({ gamesCount }) => gamesCount);
     const all = { ...readCompetition({}, 0), gamesCount: count };
@@ -69,7 +69,7 @@ export class CompetitionsData implements SubscribedTree {
   };
 }
 
-const readCompetition = (map: JsonMap, id: number): CountedCompetition => ({
+const readCompetition = (map: JsonObject, id: number): CountedCompetition => ({
   ...readCompetitionModel(map, id),
   gamesCount: readNumber(map.game),
 });

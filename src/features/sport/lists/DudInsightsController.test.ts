@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { AnswerStream } from "@/core/backend/AnswerStream";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { setAppHttpClient } from "@/core/http/appHttpClient";
 import { HttpClient } from "@/core/http/HttpClient";
@@ -13,7 +13,7 @@ let asked: string[];
 let changes: number;
 let insights: DudInsightsController;
 
-async function start(live: boolean, reply: () => JsonMap = () => ({ match_ids: [5] })) {
+async function start(live: boolean, reply: () => JsonObject = () => ({ match_ids: [5] })) {
   const url = { android: "http://hints", ios: "http://hints" };
   const features = {
     dud_insight: { enabled: true, url, live: { enabled: live, url: "ws://feed" } },

@@ -1,11 +1,11 @@
 import type { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { isDudInsightsEnabled } from "@/core/config/isDudInsightsEnabled";
 import { isDudInsightsEnabledForLive } from "@/core/config/isDudInsightsEnabledForLive";
 import { siteConfig } from "@/core/config/siteConfig";
 import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import type { GameFields } from "@/core/sport/GameModel";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { noteHints, writeFacts } from "../event/insights/noteHints";
@@ -50,8 +50,8 @@ export class DudInsightsController extends ChangeNotifier {
   }
 
   private onMessage(message: Json) {
-    if (!isMap(message) || "error" in message) {
-      return noteHints("ids", `live message ignored: error=${isMap(message)}`);
+    if (!isJsonObject(message) || "error" in message) {
+      return noteHints("ids", `live message ignored: error=${isJsonObject(message)}`);
     }
     if (message.reconnect === true) {
       noteHints("ids", `reconnect: retaining ${this.liveIds.size} live IDs`);
@@ -96,7 +96,7 @@ export class DudInsightsController extends ChangeNotifier {
   }
 }
 
-const liveGames: JsonMap = { subscription_type: "events_list" };
+const liveGames: JsonObject = { subscription_type: "events_list" };
 
 /** Without an answer no game has hints: players miss nothing that they know of. */
 async function fetchPrematchIds(signal: AbortSignal): Promise<Ids> {
@@ -107,7 +107,7 @@ async function fetchPrematchIds(signal: AbortSignal): Promise<Ids> {
   noteHints("prematch", `GET ${writeFacts({ url, partnerId: partner.id })}`);
   try {
     const { data } = await httpGetJson(url, { query: { partner_id: partner.id }, signal });
-    if (isMap(data) && Array.isArray(data.match_ids)) {
+    if (isJsonObject(data) && Array.isArray(data.match_ids)) {
       const ids = readIds(data.match_ids);
       const [received, sample] = [data.match_ids.length, `[${[...ids].slice(0, 5)}]`];
       note(writeFacts({ received, uniqueValid: ids.size, sample }));

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { sportValues } from "@/core/brand/sportValues";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -11,7 +11,7 @@ import { noFilter } from "./SportFilterState";
 const [football, basketball, tennis] = [1, 3, 4];
 
 /** Games by their ids under each sport. */
-const treeOf = (sports: Record<number, JsonMap>): JsonMap => ({
+const treeOf = (sports: Record<number, JsonObject>): JsonObject => ({
   sport: Object.fromEntries(
     Object.entries(sports).map(([id, game]) => {
       const competition = { 3: { id: 3, game } };
@@ -41,7 +41,7 @@ const sent = () =>
   backend.takeSent().map(({ command, params, rid }) => `${command} ${rid ?? params?.subid}`);
 
 /** With data of its own: pushes change what has come, and others answer with the same. */
-const answer = (rid: string, subid: string, data: JsonMap) =>
+const answer = (rid: string, subid: string, data: JsonObject) =>
   backend.answer(rid, { subid, data: structuredClone(data) });
 
 const tabs = () => live.sports.map(({ id }) => id);

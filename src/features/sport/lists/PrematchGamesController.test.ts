@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
 import { findHeadMarket } from "@/core/sport/HeadMarketFilter";
 import { parseSportTree } from "@/core/sport/SportTreeStore";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -19,7 +19,7 @@ import { noFilter } from "./SportFilterState";
 
 const place = { competitionId: 3, regionId: 2, sportId: 1 };
 
-const treeOf = (game: JsonMap): JsonMap => ({
+const treeOf = (game: JsonObject): JsonObject => ({
   sport: { 1: { region: { 2: { competition: { 3: { game } } } } } },
 });
 
@@ -34,10 +34,10 @@ function open() {
 }
 
 /** Answers the request that was sent last. */
-const answer = (subid: string, game: JsonMap) =>
+const answer = (subid: string, game: JsonObject) =>
   backend.answer(backend.sent.at(-1)?.rid ?? "", { subid, data: treeOf(game) });
 
-const where = () => backend.sent.at(-1)?.params?.where as JsonMap;
+const where = () => backend.sent.at(-1)?.params?.where as JsonObject;
 
 const ids = ({ games }: PrematchGamesController) => games.map(({ id }) => id);
 

@@ -1,6 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
-import { followClock } from "@/core/backend/followClock";
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
+import { refreshPeriodically } from "@/core/backend/refreshPeriodically";
 import { byStart, GameListSubscription } from "@/core/sport/GameListSubscription";
 import { hasGames } from "@/core/sport/hasGames";
 import type { SportListMode } from "./liveRequests";
@@ -35,7 +35,7 @@ export class PrematchGamesController extends GameListSubscription {
 
   /** Upcoming games that start in this time, as far as the filter lets them. */
   selectWithTimeFilter(place: Partial<GamesPlace>, time = allTimes) {
-    this.own(followClock(this), "clock");
+    this.own(refreshPeriodically(this), "clock");
     this.openPlace({ ...everywhere, ...place }, (place) =>
       buildFilteredPrematchGamesRequest(
         place,
@@ -58,10 +58,10 @@ export class PrematchGamesController extends GameListSubscription {
         "filter",
       );
     }
-    const needsStandIn = (data: JsonMap) => place.competitionId !== 0 && !hasGames(data);
+    const needsStandIn = (data: JsonObject) => place.competitionId !== 0 && !hasGames(data);
     this.open({
       request: () => build(place),
-      standIn: (data) =>
+      fallback: (data) =>
         needsStandIn(data) ? buildPrematchGamesFallbackRequest(build(place)) : undefined,
     });
   }

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
@@ -13,7 +13,7 @@ const [football, tennis, counterStrike] = [1, 4, 75];
 const [all, today, threeHours] = buildTimeFilters("sport") as [never, never, never];
 
 /** Two competitions with 10 and 3 games in one region, and another sport. */
-const menu: JsonMap = {
+const menu: JsonObject = {
   sport: {
     [football]: {
       id: football,
@@ -57,8 +57,8 @@ const answer = (subid: string, data = menu, rid = "SUBS_PREMATCH_SPORTS") =>
 
 /** The condition of the last request on its games. */
 const gameCondition = () => {
-  const where = backend.sent.at(-1)?.params?.where as JsonMap | undefined;
-  return where?.game as JsonMap | undefined;
+  const where = backend.sent.at(-1)?.params?.where as JsonObject | undefined;
+  return where?.game as JsonObject | undefined;
 };
 
 const counts = () => prematch.sports.map(({ id, gamesCount }) => [id, gamesCount]);
@@ -157,7 +157,7 @@ test("a sport that the time filter hides is shown again when it is back", () => 
   answer("1");
   prematch.selectSport(tennis);
   prematch.selectTimeFilter(threeHours);
-  answer("2", { sport: { [football]: (menu.sport as JsonMap)[football] } });
+  answer("2", { sport: { [football]: (menu.sport as JsonObject)[football] } });
   expect(prematch.selectedSportId).toBe(football);
   prematch.selectTimeFilter(all);
   answer("3");

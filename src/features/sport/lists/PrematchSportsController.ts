@@ -1,10 +1,10 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import type { Backend } from "@/core/backend/Backend";
-import { followClock } from "@/core/backend/followClock";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
-import { TreeSubscription, type Wish } from "@/core/backend/TreeSubscription";
+import { refreshPeriodically } from "@/core/backend/refreshPeriodically";
+import { type SubscriptionOptions, TreeSubscription } from "@/core/backend/TreeSubscription";
 import { navigationValues } from "@/core/navigation/navigationValues";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import type { Preferences } from "@/core/platform/Preferences";
 import { isEsport } from "@/core/sport/catalog/esportSportIds";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -58,10 +58,10 @@ export class PrematchSportsController extends ChangeNotifier {
   private passing: readonly number[] = [];
 
   /** For such flags the app picks the games, and asks for their menu. */
-  private readonly filteredMenu: Wish = {
-    question: () => buildAllPrematchGamesRequest(this.filter.filter, this.seconds),
+  private readonly filteredMenu: SubscriptionOptions = {
+    lookup: () => buildAllPrematchGamesRequest(this.filter.filter, this.seconds),
     request: ({ game }) => {
-      this.candidates = isMap(game) ? Object.keys(game).map(Number) : [];
+      this.candidates = isJsonObject(game) ? Object.keys(game).map(Number) : [];
       this.passing = this.filter.applyToIds(this.candidates);
       if (this.passing.length === 0) return undefined;
       return buildPrematchSportsRequest(this.filter.filter, this.seconds, this.passing);
@@ -86,7 +86,7 @@ export class PrematchSportsController extends ChangeNotifier {
     this.own(this.menu.addListener(() => this.onMenu()));
     this.own(() => this.menu.dispose());
     this.own(navigationValues.addListener(() => this.followTab()));
-    this.own(followClock(this.menu, () => this.seconds > 0));
+    this.own(refreshPeriodically(this.menu, () => this.seconds > 0));
     if (this.mode === "sport") {
       this.own(this.filter.onFilterChange((previous) => this.onFilter(previous)));
     }

@@ -1,4 +1,4 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 
 /** What the player wants to see of the sport lists; each flag narrows them. */
@@ -39,7 +39,7 @@ export const hasClientFilter = (state: SportFilterState): boolean =>
   state.hasVideo || state.hasFastTv || state.isBoosted || state.isWatched;
 
 /** The backend's part of the filter, for the competitions of a query. */
-export const cloudAvailableFilter = ({ hasBetCloud }: SportFilterState): JsonMap =>
+export const cloudAvailableFilter = ({ hasBetCloud }: SportFilterState): JsonObject =>
   hasBetCloud ? { cloud_available: true } : {};
 
 export const isSameFilter = (one: SportFilterState, other: SportFilterState): boolean =>

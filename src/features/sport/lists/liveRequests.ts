@@ -1,4 +1,4 @@
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
 import { esportSportIds } from "@/core/sport/catalog/esportSportIds";
 import { headMarketCondition, winnerMarketCondition } from "@/core/sport/queries/conditions";
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
@@ -85,7 +85,7 @@ function buildSportRequest(
   sportId: number,
   filter: SportFilterState,
   name: string,
-  { what, where }: { readonly what: JsonMap; readonly where: JsonMap },
+  { what, where }: { readonly what: JsonObject; readonly where: JsonObject },
 ): Command {
   return {
     command: "get",

@@ -1,4 +1,4 @@
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
 import { buildTimeRangeFilter } from "@/core/sport/queries/buildTimeRangeFilter";
 import { headMarketCondition, upcomingGameCondition } from "@/core/sport/queries/conditions";
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
@@ -48,13 +48,13 @@ export const buildFilteredPrematchGamesRequest = (
  */
 export const buildPrematchGamesFallbackRequest = ({ params }: Command): Command =>
   buildRequest(
-    { ...(params?.where as JsonMap), region: {}, market: {} },
+    { ...(params?.where as JsonObject), region: {}, market: {} },
     { ...sportTreeQueryFields, market: [...sportTreeQueryFields.market, "display_sub_key"] },
   );
 
-const idCondition = (id: number): JsonMap => (id === 0 ? {} : { id });
+const idCondition = (id: number): JsonObject => (id === 0 ? {} : { id });
 
-const buildRequest = (where: JsonMap, what: JsonMap = sportTreeQueryFields): Command => ({
+const buildRequest = (where: JsonObject, what: JsonObject = sportTreeQueryFields): Command => ({
   command: "get",
   params: { source: "betting", what, where },
   rid: "SUBS_PREMATCH_GAMES",

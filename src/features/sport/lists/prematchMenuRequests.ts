@@ -1,4 +1,4 @@
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
 import { buildTimeRangeFilter } from "@/core/sport/queries/buildTimeRangeFilter";
 import { upcomingGameCondition, winnerMarketCondition } from "@/core/sport/queries/conditions";
 import { cloudAvailableFilter, type SportFilterState } from "./SportFilterState";
@@ -71,10 +71,10 @@ export const prematchFilterRequest = (seconds: number): Command =>
     sport: { type: 0 },
   });
 
-const betBuilderCondition = ({ hasBetBuilder }: SportFilterState): JsonMap =>
+const betBuilderCondition = ({ hasBetBuilder }: SportFilterState): JsonObject =>
   hasBetBuilder ? { "@gt": 0 } : {};
 
-const buildRequest = (rid: string, what: JsonMap, where: JsonMap): Command => ({
+const buildRequest = (rid: string, what: JsonObject, where: JsonObject): Command => ({
   command: "get",
   params: { source: "betting", what, where },
   rid,

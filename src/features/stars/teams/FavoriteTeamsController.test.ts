@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
@@ -22,7 +22,7 @@ afterEach(() => {
 });
 
 const team = (id: number) => ({ id, name: `Team ${id}`, sportId: 1, sportName: "Football" });
-const stored = (...ids: number[]): JsonMap =>
+const stored = (...ids: number[]): JsonObject =>
   Object.fromEntries(
     ids.map((id) => [
       id,

@@ -1,11 +1,11 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { type FavoriteTeamModel, readFavoriteTeams } from "@/core/sport/FavoriteTeamModel";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -96,7 +96,7 @@ export class FavoriteTeamsController extends ChangeNotifier {
     const request = isDeletion ? buildDeleteTeamsRequest(documentId) : buildSaveTeamsRequest(sent);
     this.isSaving = true;
     this.notify();
-    const end = this.backend.ask(request, (outcome) => {
+    const end = this.backend.request(request, (outcome) => {
       this.isSaving = false;
       if (outcome.status !== "answered") return this.undo(outcome);
       this.stored.replace({ teams: sent, documentId: isDeletion ? "" : documentId });
@@ -108,7 +108,7 @@ export class FavoriteTeamsController extends ChangeNotifier {
     this.own(end, "save");
   };
 
-  private undo(outcome: Outcome) {
+  private undo(outcome: RequestOutcome) {
     const isLost = outcome.status === "lost";
     this.edit();
     // It may have been carried out all the same.
@@ -134,11 +134,11 @@ export class FavoriteTeamsController extends ChangeNotifier {
   }
 }
 
-function readStored({ details }: JsonMap): StoredTeams {
-  const data = isMap(details) && isMap(details.data) ? details.data : {};
-  const { _id, configs } = isMap(data.sportFavoriteTeams) ? data.sportFavoriteTeams : {};
+function readStored({ details }: JsonObject): StoredTeams {
+  const data = isJsonObject(details) && isJsonObject(details.data) ? details.data : {};
+  const { _id, configs } = isJsonObject(data.sportFavoriteTeams) ? data.sportFavoriteTeams : {};
   return {
-    teams: readFavoriteTeams(isMap(configs) ? Object.values(configs) : []),
+    teams: readFavoriteTeams(isJsonObject(configs) ? Object.values(configs) : []),
     documentId: typeof _id === "string" ? _id : "",
   };
 }

@@ -1,7 +1,7 @@
-import { isForNextSession, type Outcome } from "@/core/backend/askOver";
-import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
 import type { Command } from "@/core/backend/protocol";
+import { requestUntilAnswered } from "@/core/backend/requestUntilAnswered";
+import { type RequestOutcome, shouldRetryOnReconnect } from "@/core/backend/sendRequest";
 import { showAlert } from "@/core/feedback/showAlert";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { translate } from "@/core/localization/translate";
@@ -168,10 +168,11 @@ export class IdentitySdkController extends ChangeNotifier {
         "token wait",
       );
       this.own(
-        askUntilAnswered(
+        requestUntilAnswered(
           this.backend,
           () => buildGetSumSubAccessTokenRequest(rid),
-          (outcome) => !isForNextSession(outcome) && this.finishTokenRequest(readToken(outcome)),
+          (outcome) =>
+            !shouldRetryOnReconnect(outcome) && this.finishTokenRequest(readToken(outcome)),
         ),
         "token",
       );
@@ -180,7 +181,7 @@ export class IdentitySdkController extends ChangeNotifier {
   }
 }
 
-const readToken = (outcome: Outcome) =>
+const readToken = (outcome: RequestOutcome) =>
   outcome.status === "answered"
     ? readJsonPath(outcome.answer, ["details", "AccessToken"], "text")
     : undefined;

@@ -1,9 +1,9 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { readUtcDate } from "@/core/formats/parseUtcDate";
-import { isMap } from "@/core/parsing/isMap";
-import { mapsOf } from "@/core/parsing/listOf";
-import { asWhole } from "@/core/parsing/singleValues";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { objectsOf } from "@/core/parsing/listOf";
+import { asInteger } from "@/core/parsing/singleValues";
 import {
   type DocumentKind,
   type FranceDocumentStatus,
@@ -42,9 +42,9 @@ type Answer = Pick<CustomCorvexAnswer, "data">;
 
 export function readVerificationDocuments({ data }: Answer): readonly VerificationDocument[] {
   if (!Array.isArray(data.data)) throw new TypeError("The papers aren't a list.");
-  return mapsOf(data.data).map((found) => ({
+  return objectsOf(data.data).map((found) => ({
     ...readFacts(found),
-    reviewStatus: documentReviewStatusFromCode(asWhole(found.Status)),
+    reviewStatus: documentReviewStatusFromCode(asInteger(found.Status)),
     kind: "none",
   }));
 }
@@ -54,19 +54,19 @@ const slots = { idDoc: "IdDoc", addressDoc: "AddressDoc", bankDoc: "BankDoc" } a
 /** A slot that the backend says nothing of is empty: the paper is wanted all the same. */
 export function readFranceVerificationDocuments({ data }: Answer): readonly VerificationDocument[] {
   const { details } = data;
-  if (!isMap(details)) throw new TypeError("The papers have no details.");
+  if (!isJsonObject(details)) throw new TypeError("The papers have no details.");
   const kinds = Object.keys(imageTypes) as WantedDocumentKind[];
   return kinds.map((kind) => {
     const slot = details[slots[kind]];
-    const found = isMap(slot) ? slot : {};
+    const found = isJsonObject(slot) ? slot : {};
     const facts = readFacts(found);
     // What was never sent isn't being checked, whatever the number says.
-    const verifyStatus = facts.id === 0 ? undefined : asWhole(found.VerifyStatus);
+    const verifyStatus = facts.id === 0 ? undefined : asInteger(found.VerifyStatus);
     return {
       ...facts,
       verifyStatus: verifyStatus === undefined ? undefined : readFranceDocumentStatus(verifyStatus),
-      processState: readFranceProcessState(asWhole(found.ProcessState)),
-      verificationState: readFranceProcessState(asWhole(found.VerificationState)),
+      processState: readFranceProcessState(asInteger(found.ProcessState)),
+      verificationState: readFranceProcessState(asInteger(found.VerificationState)),
       kind,
     };
   });
@@ -75,9 +75,9 @@ export function readFranceVerificationDocuments({ data }: Answer): readonly Veri
 export const documentReviewStatusFromCode = (code: number | undefined): DocumentReviewStatus =>
   reviewStatuses[code ?? 0] ?? "none";
 
-const readFacts = ({ Id, CreatedDate, TypeId, ImageData, Name }: JsonMap) => ({
-  id: asWhole(Id),
-  typeLabel: labelOfType(asWhole(TypeId)),
+const readFacts = ({ Id, CreatedDate, TypeId, ImageData, Name }: JsonObject) => ({
+  id: asInteger(Id),
+  typeLabel: labelOfType(asInteger(TypeId)),
   created: readDate(CreatedDate),
   imageData: readText(ImageData),
   name: readText(Name),

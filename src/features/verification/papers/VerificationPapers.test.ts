@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -201,7 +201,7 @@ test("where the law names the papers, each has a slot that says what can be done
   setCurrentFlavor("ivrandelo");
   const { verification, papers } = open();
   papers.documents.load();
-  const slots = (details: JsonMap) => {
+  const slots = (details: JsonObject) => {
     backend.answer("GET_CLIENT_LEGIGAME_UPLOADED_IMAGES", { details });
     return papers.documents.value;
   };
@@ -217,7 +217,7 @@ test("where the law names the papers, each has a slot that says what can be done
   ]);
   expect(listSentDocuments(found).map(({ kind }) => kind)).toEqual(["bankDoc", "idDoc"]);
 
-  const uses = (profile: JsonMap) => {
+  const uses = (profile: JsonObject) => {
     player.load(profile);
     return papers.documents.value.map((slot) => findSlotUse(slot, player.profile));
   };

@@ -1,7 +1,7 @@
 import { BackendResource } from "@/core/backend/BackendResource";
-import { judgeOutcome } from "@/core/backend/judgeOutcome";
 import { isLoadPending } from "@/core/backend/LoadStatus";
 import type { Command } from "@/core/backend/protocol";
+import { toOrderOutcome } from "@/core/backend/toOrderOutcome";
 import { verificationValues } from "@/core/brand/verificationValues";
 import { reportError } from "@/core/diagnostics/reportError";
 import type { EncodedFile } from "@/core/feedback/pickDocument";
@@ -129,9 +129,9 @@ export class VerificationPapers extends VerificationPart {
   private upload(request: Command, upload: Upload, onAccepted: () => void) {
     if (this.uploading) return;
     this.setUploading(upload);
-    const end = this.verification.backend.ask(request, (answered) => {
+    const end = this.verification.backend.request(request, (answered) => {
       this.leaveUpload();
-      const outcome = judgeOutcome(answered);
+      const outcome = toOrderOutcome(answered);
       if (outcome.status === "unknown") {
         // It may be in the list by now.
         this.renewList();

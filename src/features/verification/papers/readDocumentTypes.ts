@@ -1,12 +1,12 @@
 import { siteConfig } from "@/core/config/siteConfig";
-import { mapsOf } from "@/core/parsing/listOf";
+import { objectsOf } from "@/core/parsing/listOf";
 import { type DocumentTypeOption, verificationFileTypes } from "./verificationFileTypes";
 
 /** The kinds of paper that the site takes; none where it takes no papers at all. */
 export function readDocumentTypes(): readonly DocumentTypeOption[] {
   const { files } = siteConfig().options.userProfileSettings.documents.values;
   if (!files.enabled) return [];
-  return mapsOf([...files.values]).flatMap(({ value }) =>
+  return objectsOf([...files.values]).flatMap(({ value }) =>
     typeof value === "number" ? [{ value, label: verificationFileTypes.get(value) ?? "" }] : [],
   );
 }

@@ -40,7 +40,7 @@ test("photos take their time on a weak line, and what is asked meanwhile waits b
   const order = vi.fn();
   documents.load();
   await pass(20_000);
-  socket.ask({ command: "order", rid: "ORDER" }, order);
+  socket.request({ command: "order", rid: "ORDER" }, order);
   await pass(79_000);
   expect([documents.status, breaks]).toEqual(["loading", 0]);
   await pass(2000);
@@ -48,7 +48,7 @@ test("photos take their time on a weak line, and what is asked meanwhile waits b
 
   // Once they are there, the line is watched as ever.
   world.faults.add({ kind: "drop" });
-  socket.ask({ command: "order", rid: "ORDER" }, order);
+  socket.request({ command: "order", rid: "ORDER" }, order);
   await pass(31_000);
   expect(breaks).toBe(1);
 });

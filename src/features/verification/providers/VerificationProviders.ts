@@ -1,5 +1,5 @@
-import { judgeOutcome } from "@/core/backend/judgeOutcome";
 import type { Command } from "@/core/backend/protocol";
+import { toOrderOutcome } from "@/core/backend/toOrderOutcome";
 import { isWebAddress } from "@/core/links/isWebAddress";
 import { translate } from "@/core/localization/translate";
 import { closePage } from "@/core/navigation/closePage";
@@ -36,28 +36,28 @@ export class VerificationProviders extends VerificationPart {
   }
 
   requestKycAidForm(type: VerificationRequestType) {
-    this.ask(type, buildKycAidFormRequest(type), "Url");
+    this.request(type, buildKycAidFormRequest(type), "Url");
   }
 
   requestIdNowLink() {
-    this.ask("idNow", buildKycIdNowUrlRequest(), "url");
+    this.request("idNow", buildKycIdNowUrlRequest(), "url");
   }
 
   /** Does nothing while the backend still prepares the check. */
   requestLegitimuzLinks() {
     if (this.verification.session.profile.verification.activeStepState === 0) return;
-    this.ask("legitimuz", buildLegitimuzVerificationUrlsRequest(), "Url");
+    this.request("legitimuz", buildLegitimuzVerificationUrlsRequest(), "Url");
   }
 
-  private ask(check: ProviderCheck, request: Command, name: "Url" | "url") {
+  private request(check: ProviderCheck, request: Command, name: "Url" | "url") {
     const { isCameraBusy } = this.verification;
     if (this.pending || this.isOpen || isCameraBusy()) return;
     this.setPending(check);
-    const end = this.verification.backend.ask(request, (outcome) => {
+    const end = this.verification.backend.request(request, (outcome) => {
       this.setPending(undefined);
       // The player has begun that one since.
       if (isCameraBusy()) return;
-      const judgement = judgeOutcome(outcome);
+      const judgement = toOrderOutcome(outcome);
       const answer = judgement.status === "unknown" ? undefined : judgement.answer;
       const url = answer && readJsonPath(answer, ["details", name], "text");
       if (judgement.status === "accepted" && url && isWebAddress(url)) this.open(check, url);

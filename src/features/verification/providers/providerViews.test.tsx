@@ -1,7 +1,7 @@
 import { act, screen } from "@testing-library/react";
 import type { ReactNode } from "react";
 import { expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import * as outside from "@/core/platform/openExternalUrl";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -19,7 +19,7 @@ import { idNowErrorRedirectUrl, idNowSuccessRedirectUrl } from "./waysBack";
 
 const on = { enabled: true };
 
-function show(shown: ReactNode, profile: JsonMap) {
+function show(shown: ReactNode, profile: JsonObject) {
   const backend = new FakeBackend();
   const { preferences, secureStore } = new FakePhone();
   const session = new UserSessionController(backend, preferences, secureStore);

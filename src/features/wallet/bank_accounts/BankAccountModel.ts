@@ -1,7 +1,7 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { at, integer, list, text, type ValueOf } from "@/core/parsing/kinds";
 import { listOf } from "@/core/parsing/listOf";
-import { groupOfReadable, listOfReadable } from "@/core/parsing/readEach";
+import { groupOfReadable, lenientList } from "@/core/parsing/readLenient";
+import { at, type Infer, integer, list, text } from "@/core/parsing/schemas";
 
 const account = {
   id: at("Id", integer()),
@@ -18,13 +18,13 @@ const account = {
 const company = { companyId: at("CompanyId", text()), name: at("Name", text()) };
 
 /** An account at a bank to which the player withdraws. */
-export type BankAccountModel = ValueOf<typeof account>;
+export type BankAccountModel = Infer<typeof account>;
 
 /** The same before the backend has given it an id. */
 export type BankAccountDraft = Omit<BankAccountModel, "id">;
 
 /** A bank at which players can have one. */
-export type FinancialCompany = ValueOf<typeof company>;
+export type FinancialCompany = Infer<typeof company>;
 
 /** The backend's codes of the kinds of accounts, with their text keys. */
 export const bankAccountTypes: ReadonlyMap<number, string> = new Map([
@@ -36,8 +36,8 @@ export const bankAccountTypes: ReadonlyMap<number, string> = new Map([
 
 type Answer = Pick<CustomCorvexAnswer, "data">;
 
-const readAccounts = listOfReadable(list(groupOfReadable(account)));
-const readCompanies = listOfReadable(list(groupOfReadable(company)));
+const readAccounts = lenientList(list(groupOfReadable(account)));
+const readCompanies = lenientList(list(groupOfReadable(company)));
 
 export const readBankAccounts = ({ data }: Answer): readonly BankAccountModel[] =>
   readAccounts(listOf(data.details), "bank accounts");

@@ -1,9 +1,9 @@
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { judgeOutcome } from "@/core/backend/judgeOutcome";
 import { MoneyRequest } from "@/core/backend/MoneyRequest";
 import type { Command } from "@/core/backend/protocol";
+import { toOrderOutcome } from "@/core/backend/toOrderOutcome";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
@@ -119,8 +119,8 @@ export class BankAccountsController extends ChangeNotifier {
   }
 
   private order(request: Command, change: Change, leaveForm?: () => void) {
-    const end = this.backend.ask(request, (answered) => {
-      const outcome = judgeOutcome(answered);
+    const end = this.backend.request(request, (answered) => {
+      const outcome = toOrderOutcome(answered);
       this.setChanging(false);
       if (outcome.status === "accepted") return this.onDone(change, leaveForm);
       if (outcome.status !== "unknown") return explain(change, outcome.answer);

@@ -1,7 +1,7 @@
 import { cleanup, fireEvent, screen } from "@testing-library/react";
 import { Decimal } from "decimal.js";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { cmsBanner } from "@/core/content/CmsBanner";
 import { setTexts } from "@/core/localization/translate";
@@ -66,7 +66,7 @@ test.each([
   expect(container.textContent).toBe(shown);
 });
 
-test.each<[JsonMap, number]>([
+test.each<[JsonObject, number]>([
   [{ required: false }, 0],
   [{ required: true }, 1],
   [{ required: true, defaultValue: "brown" }, 0],
@@ -127,7 +127,7 @@ test("a button that stays off has its reason beside the field, once that's left"
   form.dispose();
 });
 
-test.each<[string, JsonMap, string]>([
+test.each<[string, JsonObject, string]>([
   [
     "an amount that only comes whole",
     { type: "number", value: "20.5", rules: { pattern: { default: { regexp: "^\\d+$" } } } },

@@ -1,8 +1,9 @@
 import { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
-import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
+import { MoneyRequest } from "@/core/backend/MoneyRequest";
 import type { Command } from "@/core/backend/protocol";
+import type { OrderOutcome } from "@/core/backend/toOrderOutcome";
 import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { showFailure } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
@@ -25,7 +26,7 @@ import {
   type PaymentSession,
   PlayerPayments,
 } from "../payments/PlayerPayments";
-import { paymentDoubts } from "../payments/paymentDoubts";
+import { unknownPaymentPrompts } from "../payments/unknownPaymentPrompts";
 import { trackPaymentSubmit, trackSecondDeposit } from "../payments/walletEvents";
 import type { ClaimableBonuses } from "./checkAvailableBonuses";
 import { checkBeforeDepositSubmit } from "./checkBeforeDepositSubmit";
@@ -59,7 +60,7 @@ interface DepositServices {
 /** Brings the player's money in. */
 export class DepositController extends PlayerPayments<DepositOrder> {
   protected readonly showError = showDepositError;
-  protected readonly doubt = paymentDoubts.deposit;
+  protected readonly prompt = unknownPaymentPrompts.deposit;
 
   private readonly count: DepositCount;
   private readonly orders: MoneyRequest;
@@ -75,7 +76,7 @@ export class DepositController extends PlayerPayments<DepositOrder> {
   ) {
     super("deposit", backend, settings, session, pages);
     this.count = new DepositCount(backend);
-    this.orders = new MoneyRequest(backend, this.doubt);
+    this.orders = new MoneyRequest(backend, this.prompt);
     this.include(this.count, this.orders, services.allowance);
     this.own(services.allowance.addListener(() => this.applyRules()));
   }
@@ -100,7 +101,7 @@ export class DepositController extends PlayerPayments<DepositOrder> {
   /** A first deposit may only be made under terms that the player has agreed to. */
   acceptTerms(onRefused: () => void) {
     this.own(
-      this.backend.ask(acceptTermsRequest, (outcome) => {
+      this.backend.request(acceptTermsRequest, (outcome) => {
         if (outcome.status !== "answered") onRefused();
         showFailure(outcome);
       }),
@@ -153,7 +154,7 @@ export class DepositController extends PlayerPayments<DepositOrder> {
     for (const name of depositPages) closePage(name);
   }
 
-  protected override onOutcome(order: DepositOrder, outcome: MoneyOutcome) {
+  protected override onOutcome(order: DepositOrder, outcome: OrderOutcome) {
     // Its reason may be a limit that has changed.
     if (outcome.status === "refused") this.loadRules();
     const onFailed = () => super.onOutcome(order, outcome);

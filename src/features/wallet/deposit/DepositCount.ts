@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 
@@ -34,11 +34,11 @@ export class DepositCount extends ChangeNotifier {
   }
 
   private ask(onAnswer: () => void, pause: number) {
-    const take = this.backend.ask(request, (outcome) => {
+    const take = this.backend.request(request, (outcome) => {
       this.hasFailed = outcome.status !== "answered";
       if (outcome.status === "answered") {
         const { details } = outcome.answer.data;
-        const count = isMap(details) ? details.DepositCount : undefined;
+        const count = isJsonObject(details) ? details.DepositCount : undefined;
         this.text = count === undefined || count === null ? undefined : String(count);
         onAnswer();
       } else {

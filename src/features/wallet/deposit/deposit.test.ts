@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { Backend } from "@/core/backend/Backend";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { walletValues } from "@/core/brand/walletValues";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { CmsSettingsService } from "@/core/content/CmsSettingsService";
@@ -28,7 +28,7 @@ const form = [
   { type: "submit" },
 ];
 
-const method = (paymentId: number, more: JsonMap = {}) => ({
+const method = (paymentId: number, more: JsonObject = {}) => ({
   paymentId,
   name: `method ${paymentId}`,
   depositFormFields: form,
@@ -63,7 +63,7 @@ function openDeposit(
   return deposit;
 }
 
-function fillIn(deposit: DepositController, amount: string, more: JsonMap = {}) {
+function fillIn(deposit: DepositController, amount: string, more: JsonObject = {}) {
   deposit.choose(parsePaymentSystem(method(706, more)));
   const [field] = deposit.chosen.form!.fields;
   deposit.chosen.form!.setValue(field!.field, amount);
@@ -173,7 +173,7 @@ test("what is ordered is what the form held at the tap, and the backend may ask 
       },
     },
   ]);
-  const fields = [form[0]!, { name: "pin", type: "text", required: true }] as JsonMap[];
+  const fields = [form[0]!, { name: "pin", type: "text", required: true }] as JsonObject[];
   backend.answer("GET_DEPOSIT_URL", { method: "formDraw", fields });
   expect(deposit.chosen.form!.fields.map(({ field, value }) => [field.name, value])).toEqual([
     ["amount", "400"],
@@ -247,7 +247,7 @@ test("a part of a coin is ordered and told as it was chosen", async () => {
   const backend = new FakeBackend();
   const deposit = openDeposit(backend);
   const quick = { name: "quick", type: "custom", props: { amounts: { BTC: [0.125] } } };
-  fillIn(deposit, "", { depositFormFields: [form[0]!, quick] as JsonMap[], info: {} });
+  fillIn(deposit, "", { depositFormFields: [form[0]!, quick] as JsonObject[], info: {} });
   const [, preset] = deposit.chosen.form!.fields;
   deposit.chosen.form!.setValue(preset!.field, preset!.field.amounts[0]);
   deposit.submit();

@@ -1,13 +1,13 @@
 import type { Json } from "@/core/backend/protocol";
-import { at, integer, list, type ValueOf } from "@/core/parsing/kinds";
-import { listOfReadable, money } from "@/core/parsing/readEach";
+import { lenientList, money } from "@/core/parsing/readLenient";
+import { at, type Infer, integer, list } from "@/core/parsing/schemas";
 
 const entry = { created: at("Created", integer()), amount: at("Amount", money) };
 
 /** One of the movements that an entry of the history stands for. */
-export type BalanceDetailEntry = ValueOf<typeof entry>;
+export type BalanceDetailEntry = Infer<typeof entry>;
 
-const readList = listOfReadable(list(entry));
+const readList = lenientList(list(entry));
 
 export const readBalanceDetails = (details: Json | undefined): readonly BalanceDetailEntry[] =>
   Array.isArray(details) ? readList(details, "balance details") : [];

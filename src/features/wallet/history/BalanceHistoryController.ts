@@ -1,8 +1,8 @@
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
-import type { Command, JsonMap } from "@/core/backend/protocol";
-import { at, integer, list, optional, words } from "@/core/parsing/kinds";
-import { listOfReadable } from "@/core/parsing/readEach";
+import type { Command, JsonObject } from "@/core/backend/protocol";
+import { lenientList } from "@/core/parsing/readLenient";
+import { at, integer, list, optional, strippedText } from "@/core/parsing/schemas";
 import { combineDisposers } from "@/core/state/combineDisposers";
 import type { Disposer } from "@/core/state/Disposer";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -21,14 +21,14 @@ const documentTypesRequest: Command = {
   rid: "GET_BALANCE_HISTORY_TYPES",
 };
 
-const readDocumentTypes = listOfReadable(
+const readDocumentTypes = lenientList(
   list({
-    name: at("DocumentTypeName", words()),
+    name: at("DocumentTypeName", strippedText()),
     id: at("DocumentTypeId", optional(integer())),
   }),
 );
 
-function readAllDocumentTypes({ details }: JsonMap): readonly BalanceDocumentType[] {
+function readAllDocumentTypes({ details }: JsonObject): readonly BalanceDocumentType[] {
   const found = Array.isArray(details) ? readDocumentTypes(details, "document types") : [];
   return [allDocumentTypes, ...found.filter(({ name }) => name !== "")];
 }
@@ -62,7 +62,7 @@ export class BalanceHistoryController extends PlayerHistory<
 
   protected buildRequest = buildBalanceHistoryRequest;
 
-  protected read = ({ details }: JsonMap) => readBalanceHistory(details);
+  protected read = ({ details }: JsonObject) => readBalanceHistory(details);
 
   protected override resume() {
     super.resume();

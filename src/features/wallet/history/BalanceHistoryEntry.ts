@@ -1,28 +1,36 @@
 import type { Json } from "@/core/backend/protocol";
-import { at, flag, integer, list, optional, type ValueOf, words } from "@/core/parsing/kinds";
-import { listOfReadable, money } from "@/core/parsing/readEach";
+import { lenientList, money } from "@/core/parsing/readLenient";
+import {
+  at,
+  boolean,
+  type Infer,
+  integer,
+  list,
+  optional,
+  strippedText,
+} from "@/core/parsing/schemas";
 
 const entry = {
-  documentTypeName: at("DocumentTypeName", words("-")),
+  documentTypeName: at("DocumentTypeName", strippedText("-")),
   /** Below zero where the player paid. */
   amount: at("Amount", money),
   /** In seconds since 1970. */
   created: at("Created", integer()),
   documentId: at("DocumentId", integer()),
   transactionId: at("TransactionId", integer()),
-  paymentSystemName: at("PaymentSystemName", words()),
+  paymentSystemName: at("PaymentSystemName", strippedText()),
   /** What there was afterwards. */
   balance: at("Balance", money),
-  game: at("Game", words()),
+  game: at("Game", strippedText()),
   productCategoryId: at("ProductCategoryId", integer(1)),
   /** It stands for several movements, which can be had one by one. */
-  hasChildren: at("HasChildren", optional(flag())),
+  hasChildren: at("HasChildren", optional(boolean())),
 };
 
 /** One movement of the player's money. */
-export type BalanceHistoryEntry = ValueOf<typeof entry>;
+export type BalanceHistoryEntry = Infer<typeof entry>;
 
-const readList = listOfReadable(list(entry));
+const readList = lenientList(list(entry));
 
 /** Without a list there are none. */
 export const readBalanceHistory = (details: Json | undefined): readonly BalanceHistoryEntry[] =>

@@ -1,13 +1,13 @@
-import type { JsonMap } from "@/core/backend/protocol";
-import { at, group, integer, list, type ValueOf, words } from "@/core/parsing/kinds";
-import { listOfReadable, money } from "@/core/parsing/readEach";
+import type { JsonObject } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
+import { lenientList, money } from "@/core/parsing/readLenient";
+import { at, type Infer, integer, list, object, strippedText } from "@/core/parsing/schemas";
 
 const entry = {
   date: at("Date", integer()),
   documentId: at("DocumentId", integer()),
   inAmount: at("InAmount", money),
-  typeName: at("TypeName", words()),
+  typeName: at("TypeName", strippedText()),
 };
 
 const totals = {
@@ -17,16 +17,16 @@ const totals = {
 };
 
 /** A deposit or a withdrawal. */
-export type NetBalanceEntry = ValueOf<typeof entry>;
+export type NetBalanceEntry = Infer<typeof entry>;
 
 /** What the player has paid in and taken out in all, and the difference. */
-export type NetBalanceTotals = ValueOf<typeof totals>;
+export type NetBalanceTotals = Infer<typeof totals>;
 
-const readList = listOfReadable(list(entry));
-const readTotals = group(totals);
+const readList = lenientList(list(entry));
+const readTotals = object(totals);
 
-export function readNetBalance(data: JsonMap) {
-  const found = readJsonPath({ data }, ["details", "Totals"], "map");
+export function readNetBalance(data: JsonObject) {
+  const found = readJsonPath({ data }, ["details", "Totals"], "object");
   return {
     entries: readList(readJsonPath({ data }, ["details", "Objects"], "list"), "net balance"),
     // Zeros would say that nobody ever paid anything.

@@ -1,4 +1,4 @@
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
 import { type HistoryPeriod, timesOf } from "./HistoryPeriod";
 import { type NetBalanceEntry, type NetBalanceTotals, readNetBalance } from "./NetBalanceEntry";
 import { PlayerHistory } from "./PlayerHistory";
@@ -13,7 +13,7 @@ export class NetBalanceHistoryController extends PlayerHistory<NetBalanceEntry, 
     rid: "GET_NET_BALANCE_HISTORY",
   });
 
-  protected read(data: JsonMap) {
+  protected read(data: JsonObject) {
     const { entries, totals } = readNetBalance(data);
     this.totals = totals;
     return entries;

@@ -1,6 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -60,7 +60,7 @@ export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
   protected abstract buildRequest(filter?: Filter): Command;
 
   /** Fails where the answer can't be read. */
-  protected abstract read(data: JsonMap): readonly Entry[];
+  protected abstract read(data: JsonObject): readonly Entry[];
 
   protected clear() {
     this.list.clear();

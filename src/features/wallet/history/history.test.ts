@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -39,7 +39,7 @@ const timesAsked = () =>
 test("the backend is asked for just what the filter says", () => {
   const [, , casino] = balanceCategories();
   const [, week] = usualPeriods;
-  const cases: [filter: Parameters<typeof buildBalanceHistoryRequest>[0], params: JsonMap][] = [
+  const cases: [filter: Parameters<typeof buildBalanceHistoryRequest>[0], params: JsonObject][] = [
     [
       undefined,
       {

@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
 import { expect, test, vi } from "vitest";
 import type { Backend } from "@/core/backend/Backend";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -77,7 +77,7 @@ test("what the player holds: one line for each offer and currency, to the cent",
   const player = new FakePlayer();
   const investBook = openInvestBook(backend, player);
   const { activeInvestments } = investBook;
-  const hold = (collectionId: number, balance: number, more: JsonMap = {}) => ({
+  const hold = (collectionId: number, balance: number, more: JsonObject = {}) => ({
     collectionId,
     balance,
     currency: "EUR",
@@ -116,7 +116,7 @@ test("what the player holds: one line for each offer and currency, to the cent",
   investBook.dispose();
 });
 
-const offer = (id: number, more: JsonMap = {}) => ({ id, name: `offer ${id}`, ...more });
+const offer = (id: number, more: JsonObject = {}) => ({ id, name: `offer ${id}`, ...more });
 
 test("offers outlive an empty answer and a broken neighbour, and take their new figures", () => {
   const backend = new FakeBackend();

@@ -2,14 +2,14 @@ import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { MoneyOutcome } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
+import type { OrderOutcome } from "@/core/backend/toOrderOutcome";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
-import { tryToRead } from "@/core/parsing/readEach";
-import { asFlag } from "@/core/parsing/singleValues";
+import { tryToRead } from "@/core/parsing/readLenient";
+import { asBoolean } from "@/core/parsing/singleValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -26,10 +26,10 @@ import {
   buildBurnOutRequest,
   buildCollectionRefreshRequest,
   buildInvestRequest,
-  burnOutDoubt,
+  burnOutPrompt,
   collectionsRequest,
-  investDoubt,
   investmentsRequest,
+  investPrompt,
 } from "./investRequests";
 
 /** The tab with the brands of all countries. */
@@ -59,8 +59,8 @@ export class InvestBookController extends ChangeNotifier {
       readInvestments,
       [],
     );
-    this.orders = new MoneyRequests(backend, investDoubt);
-    this.burnOuts = new MoneyRequests(backend, burnOutDoubt);
+    this.orders = new MoneyRequests(backend, investPrompt);
+    this.burnOuts = new MoneyRequests(backend, burnOutPrompt);
     this.include(this.tabs, this.activeInvestments, this.orders, this.burnOuts);
   }
 
@@ -84,7 +84,7 @@ export class InvestBookController extends ChangeNotifier {
   /** Its figures move with every investment. Without an answer they stay as they are. */
   loadCollection(id: number) {
     this.own(
-      this.backend.ask(buildCollectionRefreshRequest(id), (outcome) => {
+      this.backend.request(buildCollectionRefreshRequest(id), (outcome) => {
         if (outcome.status === "answered") this.takeCollection(outcome.answer);
       }),
       `collection ${id}`,
@@ -118,7 +118,7 @@ export class InvestBookController extends ChangeNotifier {
       this.loadCollection(collectionId);
       if (outcome.status === "unknown") return;
       // The ecosystem behind the backend has a way of its own to say no.
-      if (outcome.status !== "accepted" || asFlag(outcome.answer.data.HasError)) {
+      if (outcome.status !== "accepted" || asBoolean(outcome.answer.data.HasError)) {
         return showInvestError(outcome.answer);
       }
       onDone();
@@ -137,10 +137,11 @@ export class InvestBookController extends ChangeNotifier {
     this.burnOuts.send(thing, request, (outcome) => this.onBurnOut(outcome, onDone));
   }
 
-  private onBurnOut(outcome: MoneyOutcome, onDone: () => void) {
+  private onBurnOut(outcome: OrderOutcome, onDone: () => void) {
     this.activeInvestments.refresh();
     if (outcome.status === "unknown") return;
-    const isDone = outcome.status === "accepted" && asFlag(outcome.answer.data.HasError) === false;
+    const isDone =
+      outcome.status === "accepted" && asBoolean(outcome.answer.data.HasError) === false;
     if (!isDone) return showInvestError(outcome.answer);
     onDone();
     showAlert(translate("INVEST_BOOK.BURN_OUT_ALERT.SUCCESS_TITLE"), {

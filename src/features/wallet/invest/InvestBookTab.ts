@@ -1,19 +1,19 @@
 import { Decimal } from "decimal.js";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { listOf } from "@/core/parsing/listOf";
+import { eachReadable } from "@/core/parsing/readLenient";
 import {
   each,
-  group,
+  type Infer,
   integer,
-  type Kind,
+  object,
+  type Schema,
+  schemaError,
+  strippedText,
   text,
-  type ValueOf,
-  words,
-  wrongKind,
-} from "@/core/parsing/kinds";
-import { listOf } from "@/core/parsing/listOf";
-import { eachReadable } from "@/core/parsing/readEach";
+} from "@/core/parsing/schemas";
 
 /** The money of all offers, whatever the player's own is. */
 export const offersCurrency = "USD";
@@ -21,14 +21,14 @@ export const offersCurrency = "USD";
 const zero = new Decimal(0);
 
 /** 0 for whatever isn't a number: editors fill these in, and leave some out. */
-const lenientDecimal: Kind<Decimal> = (found) =>
+const lenientDecimal: Schema<Decimal> = (found) =>
   typeof found === "number" || typeof found === "string"
     ? (readAmount(found.toString().trim() as Amount) ?? zero)
     : zero;
 
 export const collectionShape = {
   id: integer(),
-  name: words(),
+  name: strippedText(),
   ...each(text(), "coverImage", "collectionImage"),
   /** HTML. */
   description: text(),
@@ -40,14 +40,14 @@ export const collectionShape = {
 };
 
 /** Houses of which players buy shares. */
-export type InvestCollection = ValueOf<typeof collectionShape>;
+export type InvestCollection = Infer<typeof collectionShape>;
 
-const readCollection = group(collectionShape);
+const readCollection = object(collectionShape);
 
 export function parseInvestCollection(found: Json | undefined): InvestCollection {
   const collection = readCollection(found, "collection");
   // Without its own number it could be taken for another one.
-  if (collection.id === 0) throw wrongKind("collection.id", "a number");
+  if (collection.id === 0) throw schemaError("collection.id", "a number");
   return collection;
 }
 
@@ -66,9 +66,9 @@ export interface InvestBookTab {
   readonly brands: readonly InvestBrand[];
 }
 
-const named = group({ id: integer(), name: words() });
+const named = object({ id: integer(), name: strippedText() });
 
-function parseInvestBrand(found: JsonMap, tabId: number): InvestBrand {
+function parseInvestBrand(found: JsonObject, tabId: number): InvestBrand {
   const { id, name } = named(found, "brand");
   const { collection } = found;
   return {
@@ -78,7 +78,7 @@ function parseInvestBrand(found: JsonMap, tabId: number): InvestBrand {
   };
 }
 
-function parseInvestBookTab(found: JsonMap): InvestBookTab {
+function parseInvestBookTab(found: JsonObject): InvestBookTab {
   const tab = named(found, "tab");
   return { ...tab, brands: readEach(valuesOf(found.brand), (it) => parseInvestBrand(it, tab.id)) };
 }
@@ -87,11 +87,11 @@ function parseInvestBookTab(found: JsonMap): InvestBookTab {
 export const parseInvestBookTabs = (found: Json | undefined): readonly InvestBookTab[] =>
   readEach(valuesOf(found), parseInvestBookTab);
 
-const valuesOf = (found: Json | undefined) => (isMap(found) ? Object.values(found) : []);
+const valuesOf = (found: Json | undefined) => (isJsonObject(found) ? Object.values(found) : []);
 
 /** One that makes no sense doesn't keep the others from the player. */
-const readEach = <Item>(found: readonly (Json | undefined)[], read: (item: JsonMap) => Item) =>
-  eachReadable(found.filter(isMap), read, "invest book");
+const readEach = <Item>(found: readonly (Json | undefined)[], read: (item: JsonObject) => Item) =>
+  eachReadable(found.filter(isJsonObject), read, "invest book");
 
 /** The same tabs with the collection as it is now. */
 export const withCollection = (

@@ -1,6 +1,6 @@
 import { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { at, decimal, group, integer, list, text, type ValueOf } from "@/core/parsing/kinds";
+import { at, decimal, type Infer, integer, list, object, text } from "@/core/parsing/schemas";
 import { collectionShape } from "./InvestBookTab";
 
 const nftBalance = {
@@ -17,9 +17,9 @@ const nftBalance = {
 };
 
 /** One purchase. */
-type NftBalance = ValueOf<typeof nftBalance>;
+type NftBalance = Infer<typeof nftBalance>;
 
-const answer = group({ found: at("Data", list(nftBalance)) });
+const answer = object({ found: at("Data", list(nftBalance)) });
 
 /** All that the player holds of one collection, in one currency. */
 export interface InvestmentItem {

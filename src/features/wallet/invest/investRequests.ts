@@ -1,5 +1,5 @@
 import type { Decimal } from "decimal.js";
-import type { Doubt } from "@/core/backend/MoneyRequest";
+import type { UnknownOutcomePrompt } from "@/core/backend/MoneyRequest";
 import type { Command } from "@/core/backend/protocol";
 import { closePage } from "@/core/navigation/closePage";
 import { openPage } from "@/core/navigation/openPage";
@@ -53,13 +53,13 @@ const investments = {
   },
 };
 
-export const investDoubt: Doubt = {
+export const investPrompt: UnknownOutcomePrompt = {
   title: "INVEST_BOOK.DOUBT.INVEST",
   question: "INVEST_BOOK.DOUBT.INVEST_AGAIN",
   ...investments,
 };
 
-export const burnOutDoubt: Doubt = {
+export const burnOutPrompt: UnknownOutcomePrompt = {
   title: "INVEST_BOOK.DOUBT.BURN_OUT",
   question: "INVEST_BOOK.DOUBT.BURN_OUT_AGAIN",
   ...investments,

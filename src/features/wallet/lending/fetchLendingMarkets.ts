@@ -1,6 +1,6 @@
 import { httpGetJson } from "@/core/http/httpGetJson";
-import { isMap } from "@/core/parsing/isMap";
-import { mapsOf } from "@/core/parsing/listOf";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { objectsOf } from "@/core/parsing/listOf";
 import { toText } from "@/core/parsing/singleValues";
 import type { PaymentDirection } from "../payments/PaymentSystemModel";
 
@@ -39,7 +39,7 @@ export async function fetchLendingMarkets(
   };
   try {
     const { data } = await httpGetJson(lendingUrl() + paths[direction], { query });
-    return mapsOf(isMap(data) ? data.data : undefined)
+    return objectsOf(isJsonObject(data) ? data.data : undefined)
       .map((market) => ({ name: toText(market[nameKey]), apy: toText(market.apy) }))
       .filter(({ name, apy }) => name !== "" && apy !== "");
   } catch {

@@ -1,5 +1,5 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
-import { isMap } from "@/core/parsing/isMap";
+import type { Json, JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import type { Preferences } from "@/core/platform/Preferences";
 import { currentUserId } from "@/core/session/currentUserId";
 import type { PaymentReturn } from "../payments/buildWalletReturnUrl";
@@ -31,12 +31,12 @@ export class OpenedPayments {
     const { amount, currency = "", count = "", title } = payment;
     const note = { amount, currency, count, title, openedAt: Date.now() };
     this.formEnds.set(nameOf(payment), payment.leaveForm);
-    this.preferences.saveMap(key, { ...this.read(), [nameOf(payment)]: note });
+    this.preferences.saveObject(key, { ...this.read(), [nameOf(payment)]: note });
   }
 
   find(payment: PaymentResult): OpenedPayment | undefined {
     const note = this.read()[nameOf(payment)];
-    if (!isMap(note)) return undefined;
+    if (!isJsonObject(note)) return undefined;
     return {
       paymentId: payment.paymentId,
       direction: payment.direction,
@@ -51,7 +51,7 @@ export class OpenedPayments {
   remove(payment: OpenedPayment) {
     const { [nameOf(payment)]: _, ...others } = this.read();
     this.formEnds.delete(nameOf(payment));
-    this.preferences.saveMap(key, others);
+    this.preferences.saveObject(key, others);
   }
 
   /** Of one that comes back all the same, the balance tells. */
@@ -60,13 +60,13 @@ export class OpenedPayments {
     this.preferences.remove(key);
   }
 
-  private read(): JsonMap {
-    return Object.fromEntries(Object.entries(this.preferences.readMap(key)).filter(isFresh));
+  private read(): JsonObject {
+    return Object.fromEntries(Object.entries(this.preferences.readObject(key)).filter(isFresh));
   }
 }
 
 const isFresh = ([, note]: [string, Json | undefined]) =>
-  isMap(note) && Date.now() - Number(note.openedAt) < longest;
+  isJsonObject(note) && Date.now() - Number(note.openedAt) < longest;
 
 /**
  * Another player's payment is none of this one's, and what comes back for one order is none for the

@@ -1,5 +1,5 @@
-import { type Doubt, tellDoubt } from "@/core/backend/MoneyRequest";
-import type { JsonMap } from "@/core/backend/protocol";
+import { showUnknownOutcome, type UnknownOutcomePrompt } from "@/core/backend/MoneyRequest";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setPaymentReturn } from "@/core/links/handlePaymentReturnLink";
 import { isOutsideAddress } from "@/core/links/isOutsideAddress";
 import { isWebAddress } from "@/core/links/isWebAddress";
@@ -40,7 +40,7 @@ export interface PaymentFollowUps {
   /** It's paid on its page: whoever still has the form before them is done there. */
   leaveForm(): void;
   /** Told where nobody knows whether there will be a payment. */
-  readonly doubt: Doubt;
+  readonly prompt: UnknownOutcomePrompt;
 }
 
 /** This method has paid by the time of the answer, whatever page that names. */
@@ -77,10 +77,10 @@ export class PaymentPageController extends ChangeNotifier {
 
   /** What follows an order that the backend has accepted: a page, a message, or nothing more. */
   handlePaymentAnswer(
-    data: JsonMap,
+    data: JsonObject,
     method: PaymentSystemModel,
     order: PaymentReturn,
-    { isAwaited, onDone, onOrdered, leaveForm, doubt }: PaymentFollowUps,
+    { isAwaited, onDone, onOrdered, leaveForm, prompt }: PaymentFollowUps,
   ) {
     const answer = readPaymentUrl(data);
     const { url, status, message } = answer;
@@ -99,7 +99,7 @@ export class PaymentPageController extends ChangeNotifier {
     if (!leadsOn) {
       // Nobody says how it goes on.
       onOrdered();
-      return tellDoubt(doubt);
+      return showUnknownOutcome(prompt);
     }
     const page = buildPaymentPage(answer);
     const goOn = () =>

@@ -1,5 +1,5 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
-import { isMap } from "@/core/parsing/isMap";
+import type { Json, JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { toText } from "@/core/parsing/singleValues";
 
 /** How the backend says that a payment goes on. */
@@ -25,7 +25,7 @@ export interface PaymentPage {
   readonly form?: string;
 }
 
-export const readPaymentUrl = (found: JsonMap): PaymentUrlModel => ({
+export const readPaymentUrl = (found: JsonObject): PaymentUrlModel => ({
   url: toText(found.action).trim(),
   method: toText(found.method),
   message: toText(found.message),
@@ -37,7 +37,7 @@ export const readPaymentUrl = (found: JsonMap): PaymentUrlModel => ({
 
 /** One without a value isn't sent. */
 const readField = (found: Json): readonly DepositUrlFieldModel[] =>
-  isMap(found) && found.value !== undefined && found.value !== null
+  isJsonObject(found) && found.value !== undefined && found.value !== null
     ? [{ name: toText(found.name), value: String(found.value) }]
     : [];
 

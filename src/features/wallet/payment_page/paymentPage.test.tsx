@@ -1,6 +1,6 @@
 import { act, cleanup } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { webPlaces } from "@/core/config/webPlaces";
 import { alertQueue } from "@/core/feedback/AlertQueue";
@@ -18,7 +18,7 @@ import { watchPages } from "~tests/watchPages";
 import { watchWebFrame } from "~tests/watchWebFrame";
 import { buildWalletReturnUrl, type PaymentStatus } from "../payments/buildWalletReturnUrl";
 import { parsePaymentSystem } from "../payments/PaymentSystemModel";
-import { paymentDoubts } from "../payments/paymentDoubts";
+import { unknownPaymentPrompts } from "../payments/unknownPaymentPrompts";
 import { PaymentFrame } from "./components/PaymentFrame";
 import { PaymentPageController } from "./PaymentPageController";
 
@@ -49,7 +49,7 @@ function startApp() {
 
 /** What the backend says, to what the player has ordered; and what the form hears of it. */
 function answer(
-  data: JsonMap,
+  data: JsonObject,
   payment: Parameters<typeof buildWalletReturnUrl>[0] = order(card),
   isAwaited = true,
 ) {
@@ -60,12 +60,12 @@ function answer(
     onDone: (message) => heard.push(message),
     onOrdered: () => heard.push("ordered"),
     leaveForm: () => heard.push("left"),
-    doubt: paymentDoubts.deposit,
+    prompt: unknownPaymentPrompts.deposit,
   });
   return heard;
 }
 
-async function openPage(paymentId = card, data: JsonMap = {}) {
+async function openPage(paymentId = card, data: JsonObject = {}) {
   answer({ action: "https://pay.test/now", method: "GET", ...data }, order(paymentId));
   renderWith([payments], <PaymentFrame payment={payments.shown!} close={close} />);
   await act(() => vi.advanceTimersByTimeAsync(1000));
@@ -112,7 +112,7 @@ const paid = [
 
 const inDoubt = { heard: ["ordered"], alerts: ["WALLET.DOUBT.DEPOSIT"] };
 
-test.each<[string, JsonMap, { page?: object; heard?: unknown[]; alerts?: string[] }, number?]>([
+test.each<[string, JsonObject, { page?: object; heard?: unknown[]; alerts?: string[] }, number?]>([
   [
     "GET",
     {

@@ -1,7 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
-import type { JsonMap } from "@/core/backend/protocol";
-import { isMap } from "@/core/parsing/isMap";
+import type { JsonObject } from "@/core/backend/protocol";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { listOf } from "@/core/parsing/listOf";
 import { toText } from "@/core/parsing/singleValues";
 
@@ -27,12 +27,12 @@ export function createBetShops(backend: Backend): BetShops {
   return shops;
 }
 
-function readShops({ result }: JsonMap): readonly DudShopOffice[] | undefined {
-  const cities = isMap(result) ? result.cities : undefined;
+function readShops({ result }: JsonObject): readonly DudShopOffice[] | undefined {
+  const cities = isJsonObject(result) ? result.cities : undefined;
   const [city] = listOf(cities);
-  if (!isMap(city) || !Array.isArray(city.betshops)) return undefined;
+  if (!isJsonObject(city) || !Array.isArray(city.betshops)) return undefined;
   return city.betshops
-    .filter(isMap)
+    .filter(isJsonObject)
     .map(({ id, address }) => ({ id: toText(id), address: toText(address) }))
     .sort(compareDudShops);
 }

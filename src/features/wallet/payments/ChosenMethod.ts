@@ -1,7 +1,7 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Command } from "@/core/backend/protocol";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
@@ -62,7 +62,7 @@ export class ChosenMethod extends ChangeNotifier {
     }
     const request = buildSavedFieldsRequest(direction, this.balance, system.paymentId);
     this.own(
-      this.backend.ask(request, (outcome) => this.onSavedFields(outcome)),
+      this.backend.request(request, (outcome) => this.onSavedFields(outcome)),
       "load",
     );
     this.change("loading");
@@ -94,7 +94,7 @@ export class ChosenMethod extends ChangeNotifier {
 
   private readonly findInProfile = (name: string) => profileValue(this.session.profile, name);
 
-  private onSavedFields(outcome: Outcome) {
+  private onSavedFields(outcome: RequestOutcome) {
     if (outcome.status === "answered" && outcome.answer.data.status === "ok") {
       return this.draw(parsePaymentFormFields(outcome.answer.data.fields));
     }

@@ -1,9 +1,9 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { reportError } from "@/core/diagnostics/reportError";
 import { createInputMask, type InputMask } from "@/core/forms/createInputMask";
-import { isMap } from "@/core/parsing/isMap";
-import { listOf, mapsOf } from "@/core/parsing/listOf";
-import { asFlag, asText, toText } from "@/core/parsing/singleValues";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { listOf, objectsOf } from "@/core/parsing/listOf";
+import { asBoolean, asText, toText } from "@/core/parsing/singleValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
 
 export interface PaymentFieldOption {
@@ -38,12 +38,12 @@ export interface PaymentFormField {
 
 /** The fields that can be read, in order. */
 export const parsePaymentFormFields = (found: Json | undefined): readonly PaymentFormField[] =>
-  mapsOf(found).map(parsePaymentFormField);
+  objectsOf(found).map(parsePaymentFormField);
 
 /** Players can always change these, whatever the method says of them. */
 const openTypes = ["number", "checkbox"];
 
-export function parsePaymentFormField(item: JsonMap): PaymentFormField {
+export function parsePaymentFormField(item: JsonObject): PaymentFormField {
   const props = mapOf(item.props);
   const amounts = mapOf(props.amounts)[currentCurrency()];
   const name = toText(item.name);
@@ -60,11 +60,11 @@ export function parsePaymentFormField(item: JsonMap): PaymentFormField {
     mask: isGiven(item.mask) ? parseMask(String(item.mask)) : undefined,
     amounts: listOf(amounts).map(String),
     hasClearButton: isTrue(props.hasClearButton),
-    options: mapsOf(item.options).map((option) => ({
+    options: objectsOf(item.options).map((option) => ({
       value: option.value ?? null,
       label: toText(option.label),
     })),
-    showOn: isMap(item.showOn) ? parseShowOn(item.showOn) : undefined,
+    showOn: isJsonObject(item.showOn) ? parseShowOn(item.showOn) : undefined,
     pattern: parsePattern(mapOf(mapOf(mapOf(item.rules).pattern).default).regexp),
     prefillFromProfile: asText(mapOf(item.customAttrs).prefillFromProfile),
     isLocked:
@@ -83,12 +83,12 @@ const isNoTick = (found: Json) => ["0", "false"].includes(String(found));
 
 const isGiven = (found: Json | undefined): found is Json => found !== undefined && found !== null;
 
-const mapOf = (found: Json | undefined): JsonMap => (isMap(found) ? found : {});
+const mapOf = (found: Json | undefined): JsonObject => (isJsonObject(found) ? found : {});
 
 const isTrue = (found: Json | undefined): boolean =>
-  asFlag(found) ?? (found === "true" || found === "1");
+  asBoolean(found) ?? (found === "true" || found === "1");
 
-const parseShowOn = (found: JsonMap) =>
+const parseShowOn = (found: JsonObject) =>
   new Map(
     Object.entries(found).map(([name, values]) => [
       name,

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import type { AmountRules } from "./amountBounds";
 import type { PayingWallet } from "./findInWallet";
@@ -13,21 +13,21 @@ const profile: Readonly<Record<string, string>> = {
   name: "Ann",
 };
 
-const pattern = (regexp: string): JsonMap => ({ rules: { pattern: { default: { regexp } } } });
+const pattern = (regexp: string): JsonObject => ({ rules: { pattern: { default: { regexp } } } });
 
-const locked: JsonMap = { readOnly: true };
+const locked: JsonObject = { readOnly: true };
 
-const amount: JsonMap = { name: "amount", type: "number", required: true };
+const amount: JsonObject = { name: "amount", type: "number", required: true };
 
 function openForm(
-  fields: readonly JsonMap[],
+  fields: readonly JsonObject[],
   rules: Partial<AmountRules> = {},
   wallet?: PayingWallet,
   known = profile,
 ) {
   setCurrentCurrency("EUR");
   const form = new PaymentMakeMethodController(
-    parsePaymentFormFields(fields as JsonMap[]),
+    parsePaymentFormFields(fields as JsonObject[]),
     { minimum: "10", maximum: "500", ...rules },
     (name) => known[name] ?? "",
     wallet,
@@ -96,7 +96,7 @@ test("the reason names an amount that can be paid", () => {
 
 test("what the player chose outlives a form that the backend draws anew, unless it can't be chosen", () => {
   const options = ["saved", "new"].map((value) => ({ value, label: value }));
-  const fields: JsonMap[] = [
+  const fields: JsonObject[] = [
     { ...amount, defaultValue: 20 },
     { name: "card", type: "select", options },
     { name: "bank", type: "select", options },
@@ -186,7 +186,7 @@ test.each([
   expect([form.amount?.toString(), form.isValid]).toEqual([paid, true]);
 });
 
-test.each<[string, PayingWallet, JsonMap]>([
+test.each<[string, PayingWallet, JsonObject]>([
   ["by its number", { id: 2, walletId: "•••• 9020" }, { card: "b", email: "new@brand.test" }],
   ["by its id", { id: 77, walletId: "Visa" }, { card: 77, email: "new@brand.test" }],
   ["an account", { id: 3, walletId: "old@brand.test" }, { card: "a", email: "old@brand.test" }],
@@ -212,7 +212,7 @@ test.each<[string, PayingWallet, JsonMap]>([
   expect([form.collect(), form.isValid]).toEqual([sent, "card" in sent]);
 });
 
-test.each<[string, string, JsonMap, string | undefined]>([
+test.each<[string, string, JsonObject, string | undefined]>([
   ["another phone", "+49 171 2345678", {}, "+49 171 2345678"],
   ["as the field takes it", "+49 171 2345678", pattern("^\\d+$"), "491712345678"],
   ["not as the field takes it", "+49 171 2345678", pattern("^0"), undefined],
@@ -237,7 +237,7 @@ test.each<[string, string, JsonMap, string | undefined]>([
   ]);
 });
 
-test.each<[string, string, string, JsonMap, string | undefined]>([
+test.each<[string, string, string, JsonObject, string | undefined]>([
   ["another address", "email", "bob@brand.test", {}, "bob@brand.test"],
   [
     "another address, where only the profile's can pay",
@@ -275,7 +275,7 @@ test.each([
   expect(form.isValid).toBe(isValid);
 });
 
-test.each<[string, JsonMap, JsonMap]>([
+test.each<[string, JsonObject, JsonObject]>([
   ["fixed", { value: "DE89" }, { isLocked: true, value: "DE89" }],
   ["fixed, against its own pattern", { value: "••89" }, { isLocked: true, value: "••89" }],
   ["an empty value", { value: "" }, { isLocked: false, value: "DE02" }],

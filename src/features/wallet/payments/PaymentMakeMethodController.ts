@@ -1,5 +1,5 @@
 import type { Decimal } from "decimal.js";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { readAmount } from "@/core/formats/readAmount";
 import type { FieldError } from "@/core/forms/FieldValidator";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -106,7 +106,7 @@ export class PaymentMakeMethodController extends ChangeNotifier {
   }
 
   /** What is sent beside the amount, by the names that the method gave. */
-  collect(): JsonMap {
+  collect(): JsonObject {
     return Object.fromEntries(
       this.fields.flatMap(({ field, value, isShown }) => {
         const isSent = isShown && field.name !== "" && !isAmount(field) && isGiven(value);

@@ -1,8 +1,8 @@
-import type { Outcome } from "@/core/backend/askOver";
-import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
+import { requestUntilAnswered } from "@/core/backend/requestUntilAnswered";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { buildSettings } from "@/core/config/buildSettings";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { CMSConfigPaymentModel } from "@/core/content/CmsSettings";
@@ -11,7 +11,7 @@ import { cmsPartnerApiBase } from "@/core/content/cmsUrls";
 import { reportError } from "@/core/diagnostics/reportError";
 import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { runningPlatform } from "@/core/platform/runningPlatform";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import {
@@ -47,7 +47,7 @@ export class PaymentMethods extends ChangeNotifier {
       return request;
     };
     this.own(
-      askUntilAnswered(this.backend, begin, (outcome) => this.onOutcome(outcome)),
+      requestUntilAnswered(this.backend, begin, (outcome) => this.onOutcome(outcome)),
       "load",
     );
   }
@@ -58,7 +58,7 @@ export class PaymentMethods extends ChangeNotifier {
     this.change("init", []);
   }
 
-  private async onOutcome(outcome: Outcome) {
+  private async onOutcome(outcome: RequestOutcome) {
     if (outcome.status !== "answered") return this.change("error");
     const fetching = new AbortController();
     this.own(() => fetching.abort(), "load");
@@ -93,13 +93,13 @@ async function fetchPaymentSystems(
   const { data } = await httpGetJson(`${cmsPartnerApiBase()}/payments`, { signal });
   const list: Json | undefined = typeof data === "string" ? JSON.parse(data) : data;
   if (!Array.isArray(list)) throw new TypeError("Payment methods must be a list.");
-  return list.filter(isMap).map((item) => parsePaymentSystem(item, taxes));
+  return list.filter(isJsonObject).map((item) => parsePaymentSystem(item, taxes));
 }
 
 /** The methods that the backend offers the player, by their ids, in its order. */
 type PaymentServiceIds = Readonly<Record<PaymentDirection, readonly number[]>>;
 
-const parsePaymentServiceIds = ({ deposit, withdraw }: JsonMap): PaymentServiceIds => ({
+const parsePaymentServiceIds = ({ deposit, withdraw }: JsonObject): PaymentServiceIds => ({
   deposit: idsOf(deposit),
   withdrawal: idsOf(withdraw),
 });

@@ -1,13 +1,13 @@
 import type { Decimal } from "decimal.js";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { CMSConfigPaymentModel } from "@/core/content/CmsSettings";
 import { resolveCmsImageUrl } from "@/core/content/cmsImages";
 import { plainText } from "@/core/formats/plainText";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import type { BalanceKind } from "@/core/navigation/pages";
-import { isMap } from "@/core/parsing/isMap";
-import { asFlag, asWhole, toNumber, toText } from "@/core/parsing/singleValues";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { asBoolean, asInteger, toNumber, toText } from "@/core/parsing/singleValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { type PaymentFormField, parsePaymentFormFields } from "./PaymentFormField";
 import { type PaymentGroup, paymentGroups } from "./paymentGroups";
@@ -52,7 +52,7 @@ export interface PaymentSystemModel {
   readonly withdrawTax?: Decimal;
 }
 
-export const parsePaymentLimits = (found: JsonMap): PaymentLimits => ({
+export const parsePaymentLimits = (found: JsonObject): PaymentLimits => ({
   depositFee: toText(found.depositFee),
   minDeposit: toText(found.minDeposit),
   maxDeposit: toText(found.maxDeposit),
@@ -63,10 +63,10 @@ export const parsePaymentLimits = (found: JsonMap): PaymentLimits => ({
 
 /** Reads a method of the content service; what is missing has its default. */
 export function parsePaymentSystem(
-  item: JsonMap,
+  item: JsonObject,
   taxes?: CMSConfigPaymentModel["paymentMethodTaxMaps"],
 ): PaymentSystemModel {
-  const paymentId = asWhole(item.paymentId) ?? 0;
+  const paymentId = asInteger(item.paymentId) ?? 0;
   const name = toText(item.name);
   const translations = mapOf(item.translations);
   const own = mapOf(translations[languageCodeFor("long")]);
@@ -78,12 +78,12 @@ export function parsePaymentSystem(
     image: source ? resolveCmsImageUrl(source, siteConfig().cms.mediaUrl) : toText(item.image),
     name,
     displayName: plainText(toText(translated("displayName") ?? item.displayName)),
-    hasDudShops: asFlag(item.hasDudShops) ?? false,
-    cryptoPayment: asFlag(item.cryptoPayment) ?? false,
+    hasDudShops: asBoolean(item.hasDudShops) ?? false,
+    cryptoPayment: asBoolean(item.cryptoPayment) ?? false,
     depositInfoTextKey: toText(translated("deposit") ?? `deposit_info_${name}`),
     withdrawInfoTextKey: toText(translated("withdraw") ?? `withdraw_info_${name}`),
-    depositSaveable: asFlag(item.depositSaveable) ?? false,
-    withdrawSaveable: asFlag(item.withdrawSaveable) ?? false,
+    depositSaveable: asBoolean(item.depositSaveable) ?? false,
+    withdrawSaveable: asBoolean(item.withdrawSaveable) ?? false,
     info: parsePaymentLimits(mapOf(mapOf(item.info)[currentCurrency()])),
     order: toNumber(item.order),
     depositFormFields: parsePaymentFormFields(item.depositFormFields),
@@ -91,7 +91,7 @@ export function parsePaymentSystem(
     depositProducts: productsOf(item.depositProducts),
     withdrawProducts: productsOf(item.withdrawProducts),
     paymentGroup:
-      paymentGroups[asWhole(item.paymentGroup) ?? 0] ?? (paymentGroups[0] as PaymentGroup),
+      paymentGroups[asInteger(item.paymentGroup) ?? 0] ?? (paymentGroups[0] as PaymentGroup),
     depositTax: findTax(taxes?.deposit, paymentId),
     withdrawTax: findTax(taxes?.withdraw, paymentId),
   };
@@ -102,7 +102,7 @@ type Taxes = CMSConfigPaymentModel["paymentMethodTaxMaps"]["deposit"];
 const findTax = (taxes: Taxes | undefined, paymentId: number) =>
   taxes?.find(({ id }) => id === paymentId)?.taxes.get(currentCurrency());
 
-const mapOf = (found: Json | undefined): JsonMap => (isMap(found) ? found : {});
+const mapOf = (found: Json | undefined): JsonObject => (isJsonObject(found) ? found : {});
 
 const bothBalances: readonly BalanceKind[] = ["sport", "casino"];
 

@@ -1,8 +1,9 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
-import type { Doubt, MoneyOutcome } from "@/core/backend/MoneyRequest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { UnknownOutcomePrompt } from "@/core/backend/MoneyRequest";
+import type { JsonObject } from "@/core/backend/protocol";
+import type { OrderOutcome } from "@/core/backend/toOrderOutcome";
 import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { closePage } from "@/core/navigation/closePage";
 import type { BalanceKind } from "@/core/navigation/pages";
@@ -53,7 +54,7 @@ export abstract class PlayerPayments<
   readonly methods: PaymentMethods;
   readonly shops: BetShops;
   readonly chosen: ChosenMethod;
-  protected abstract readonly doubt: Doubt;
+  protected abstract readonly prompt: UnknownOutcomePrompt;
   private watchers = 0;
 
   constructor(
@@ -185,7 +186,7 @@ export abstract class PlayerPayments<
     this.chosen.leave();
   }
 
-  protected onOutcome(order: Order, outcome: MoneyOutcome) {
+  protected onOutcome(order: Order, outcome: OrderOutcome) {
     if (outcome.status === "unknown") return;
     const { status, answer } = outcome;
     if (status === "accepted") return this.goOn(order, answer.data);
@@ -197,7 +198,7 @@ export abstract class PlayerPayments<
     if (this.chosen.system) this.loadRules();
   }
 
-  private goOn(order: Order, data: JsonMap) {
+  private goOn(order: Order, data: JsonObject) {
     const { system, wayBack } = order;
     if (data.method !== "formDraw") {
       countOrderedPayment();
@@ -206,7 +207,7 @@ export abstract class PlayerPayments<
         onDone: (message) => this.onDone(order, message),
         onOrdered: () => this.hasForm(order) && this.onOrdered(),
         leaveForm: () => this.hasForm(order) && this.leaveForm(true),
-        doubt: this.doubt,
+        prompt: this.prompt,
       });
     }
     if (this.hasForm(order)) this.chosen.draw(parsePaymentFormFields(data.fields));

@@ -1,4 +1,4 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { buildWalletReturnUrl, type PaymentReturn } from "./buildWalletReturnUrl";
 import type { PaymentMakeMethodController } from "./PaymentMakeMethodController";
@@ -11,7 +11,7 @@ interface Payment {
 }
 
 /** What both directions tell the backend beside amount and method. */
-export const buildPaymentParams = ({ balance, form, wayBack }: Payment): JsonMap => ({
+export const buildPaymentParams = ({ balance, form, wayBack }: Payment): JsonObject => ({
   status_urls: {
     success: buildWalletReturnUrl(wayBack, "success"),
     cancel: buildWalletReturnUrl(wayBack, "cancel"),

@@ -5,7 +5,7 @@ import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { logAnalyticsEventDebounced } from "@/core/analytics/logAnalyticsEventDebounced";
 import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { asWhole } from "@/core/parsing/singleValues";
+import { asInteger } from "@/core/parsing/singleValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import type { PaymentDirection, PaymentSystemModel } from "./PaymentSystemModel";
 
@@ -139,7 +139,7 @@ export function trackPaymentError(
   { errorAnalytics, data }: Pick<CustomCorvexAnswer, "errorAnalytics" | "data">,
 ) {
   const error = { provider_name: method?.displayName ?? "", error_text: errorAnalytics };
-  const code = asWhole(data.status) ?? 0;
+  const code = asInteger(data.status) ?? 0;
   logAnalyticsEvent(
     `${words[direction].event}_error`,
     direction === "deposit" ? { ...error, error_code: code } : error,

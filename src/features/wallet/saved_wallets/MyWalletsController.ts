@@ -1,6 +1,6 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { showFailure } from "@/core/feedback/showRefusal";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -47,12 +47,12 @@ export class MyWalletsController extends ChangeNotifier {
     this.setDeleted([...this.deleted, id]);
     const request = buildDeletePaymentWalletRequest(id);
     this.own(
-      this.backend.ask(request, (outcome) => this.onDeleted(id, outcome)),
+      this.backend.request(request, (outcome) => this.onDeleted(id, outcome)),
       id,
     );
   }
 
-  private onDeleted(id: number, outcome: Outcome) {
+  private onDeleted(id: number, outcome: RequestOutcome) {
     // It was another player's.
     if (!this.deleted.has(id)) return;
     this.setDeleted([...this.deleted].filter((other) => other !== id));

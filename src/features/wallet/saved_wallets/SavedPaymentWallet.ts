@@ -1,9 +1,9 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import { resolveCmsImageUrl } from "@/core/content/cmsImages";
-import { mapsOf } from "@/core/parsing/listOf";
-import { asWhole, toText } from "@/core/parsing/singleValues";
+import { objectsOf } from "@/core/parsing/listOf";
+import { asInteger, toText } from "@/core/parsing/singleValues";
 
 /** A card or an account that the backend remembers for the player. */
 export interface SavedPaymentWallet {
@@ -32,15 +32,16 @@ const backendIds: Readonly<Record<number, Readonly<Record<number, readonly numbe
 };
 
 export const readSavedPaymentWallets = ({ data: { details } }: Pick<CustomCorvexAnswer, "data">) =>
-  mapsOf(details).map(parseSavedPaymentWallet);
+  objectsOf(details).map(parseSavedPaymentWallet);
 
-function parseSavedPaymentWallet(item: JsonMap): SavedPaymentWallet {
+function parseSavedPaymentWallet(item: JsonObject): SavedPaymentWallet {
   const partnerId = siteConfig().partner.id;
   const methods = Object.entries(backendIds[partnerId] ?? {});
-  const [known] = methods.find(([, ids]) => ids.includes(asWhole(item.PaymentSystemId) ?? 0)) ?? [];
+  const [known] =
+    methods.find(([, ids]) => ids.includes(asInteger(item.PaymentSystemId) ?? 0)) ?? [];
   const paymentId = Number(known ?? 0);
   return {
-    id: asWhole(item.Id) ?? 0,
+    id: asInteger(item.Id) ?? 0,
     logoUrl: resolveCmsImageUrl(`/content/images/payments/custom/${partnerId}/${paymentId}.png`),
     paymentId,
     walletId: toText(item.WalletId),

@@ -1,7 +1,8 @@
 import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
-import { type Doubt, type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
+import { MoneyRequest, type UnknownOutcomePrompt } from "@/core/backend/MoneyRequest";
+import type { OrderOutcome } from "@/core/backend/toOrderOutcome";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
@@ -62,8 +63,8 @@ export class StakingController extends ChangeNotifier {
     this.stakeRewards = new BackendResource(backend, requests.rewards, readStakeRewards, []);
     this.stakedTokenPrice = new BackendResource(backend, requests.price, readTokenPrice, "");
     this.orders = {
-      stake: new MoneyRequest(backend, this.doubtOf("STAKE")),
-      unstake: new MoneyRequest(backend, this.doubtOf("UNSTAKE")),
+      stake: new MoneyRequest(backend, this.promptOf("STAKE")),
+      unstake: new MoneyRequest(backend, this.promptOf("UNSTAKE")),
     };
     this.include(...this.answers, ...Object.values(this.orders));
   }
@@ -107,7 +108,7 @@ export class StakingController extends ChangeNotifier {
     this.notify();
   }
 
-  private doubtOf(order: string): Doubt {
+  private promptOf(order: string): UnknownOutcomePrompt {
     return {
       title: `STAKE_AND_EARN.DOUBT.${order}`,
       question: `STAKE_AND_EARN.DOUBT.${order}_AGAIN`,
@@ -121,7 +122,7 @@ export class StakingController extends ChangeNotifier {
   }
 }
 
-function tell(outcome: MoneyOutcome) {
+function tell(outcome: OrderOutcome) {
   if (outcome.status === "unknown") return;
   if (outcome.status === "accepted") {
     showAlert(translate("STAKE_AND_EARN.ALERT.SUCCESS_TITLE"), {

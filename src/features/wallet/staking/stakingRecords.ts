@@ -1,25 +1,25 @@
 import { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { lenientList } from "@/core/parsing/readLenient";
 import {
   at,
   decimal,
-  group,
-  type Kind,
+  type Infer,
   list,
+  object,
+  type Schema,
   type Shape,
   text,
-  type ValueOf,
-} from "@/core/parsing/kinds";
-import { listOfReadable } from "@/core/parsing/readEach";
+} from "@/core/parsing/schemas";
 import { toText } from "@/core/parsing/singleValues";
 
 /** As the backend writes it, number or text: these are only shown. Small numbers keep their zeros. */
-const asWritten: Kind<string> = (found) =>
+const asWritten: Schema<string> = (found) =>
   typeof found === "number" ? new Decimal(found).toFixed() : toText(found);
 
 /** Where there are none, the backend may give something else than a list. */
-function entries<Members extends Shape>(shape: Members): Kind<readonly ValueOf<Members>[]> {
-  const read = listOfReadable(list(shape));
+function entries<Members extends Shape>(shape: Members): Schema<readonly Infer<Members>[]> {
+  const read = lenientList(list(shape));
   return (found, path) => (Array.isArray(found) ? read(found, path) : []);
 }
 
@@ -42,21 +42,21 @@ const stakeHistoryEntry = {
   type: asWritten,
 };
 
-export type StakeBalance = ValueOf<typeof stakeBalance>;
-export type StakeReward = ValueOf<typeof stakeReward>;
-export type StakeHistoryEntry = ValueOf<typeof stakeHistoryEntry>;
+export type StakeBalance = Infer<typeof stakeBalance>;
+export type StakeReward = Infer<typeof stakeReward>;
+export type StakeHistoryEntry = Infer<typeof stakeHistoryEntry>;
 
 /** All of staking's answers hold what was asked for there. */
 const read =
-  <Value>(kind: Kind<Value>) =>
+  <Value>(schema: Schema<Value>) =>
   ({ data }: Pick<CustomCorvexAnswer, "data">): Value =>
-    group({ found: at("data", kind) })(data, "staking").found as Value;
+    object({ found: at("data", schema) })(data, "staking").found as Value;
 
-export const readStakeBalance = read(group(stakeBalance));
+export const readStakeBalance = read(object(stakeBalance));
 export const readStakeRewards = read(entries(stakeReward));
 export const readStakeHistory = read(entries(stakeHistoryEntry));
 
-const rates = group({ currencies: at("details.currencies", list({ amount: asWritten })) });
+const rates = object({ currencies: at("details.currencies", list({ amount: asWritten })) });
 
 /** The first of the rates that were asked for. */
 export const readTokenPrice = ({ data }: Pick<CustomCorvexAnswer, "data">): string =>

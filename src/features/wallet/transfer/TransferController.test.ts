@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
 import { expect, test, vi } from "vitest";
 import type { Backend } from "@/core/backend/Backend";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { setCurrentUserId } from "@/core/session/currentUserId";
@@ -12,7 +12,7 @@ import { holdBitcoin } from "~tests/holdBitcoin";
 import { World } from "../../../../sandbox/World";
 import { TransferController } from "./TransferController";
 
-function openTransfer(backend: Backend, money: JsonMap) {
+function openTransfer(backend: Backend, money: JsonObject) {
   const player = new FakePlayer();
   player.load(money);
   const transfer = new TransferController(backend, player);
@@ -63,7 +63,7 @@ test("not a cent is lost between what is typed, sent, booked and shown", () => {
     transfer.setAmount(typed);
     transfer.transfer();
     const [{ params = {} } = {}] = backend.takeSent();
-    world.commands.get("transfer")!(params as JsonMap, connection);
+    world.commands.get("transfer")!(params as JsonObject, connection);
     backend.answer("TRANSFER");
     expect(formatAmount(new Decimal(player.balanceOf("casino_balance")).minus(before))).toBe(typed);
     expect(alertQueue.alerts.at(-1)?.result?.amount?.text?.trim()).toBe(typed);

@@ -1,7 +1,8 @@
 import { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
-import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
+import { MoneyRequest } from "@/core/backend/MoneyRequest";
 import type { Command } from "@/core/backend/protocol";
+import type { OrderOutcome } from "@/core/backend/toOrderOutcome";
 import type { ResultSum } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
@@ -15,7 +16,7 @@ import type { UserSessionController } from "@/features/auth/UserSessionControlle
 import { balanceOfKind } from "../payments/balanceOfKind";
 import { writePayment } from "../payments/writePayment";
 
-const doubt = {
+const prompt = {
   title: "WALLET.DOUBT.TRANSFER",
   question: "WALLET.DOUBT.TRANSFER_AGAIN",
   listName: "WALLET.DOUBT.BALANCE_HISTORY",
@@ -43,7 +44,7 @@ export class TransferController extends ChangeNotifier {
     private readonly session: Pick<UserSessionController, "addListener" | "follow" | "profile">,
   ) {
     super();
-    this.order = new MoneyRequest(backend, doubt);
+    this.order = new MoneyRequest(backend, prompt);
     this.include(this.order);
   }
 
@@ -120,7 +121,7 @@ export class TransferController extends ChangeNotifier {
     rid: "TRANSFER",
   });
 
-  private tell(outcome: MoneyOutcome, amount: ResultSum) {
+  private tell(outcome: OrderOutcome, amount: ResultSum) {
     if (outcome.status === "unknown") return;
     if (outcome.status !== "accepted") return showRefusal(outcome.answer);
     showAlert(translate("WALLET.TRANSFER.SUCCESS_ALERT.TITLE"), {

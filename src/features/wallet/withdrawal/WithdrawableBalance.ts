@@ -1,7 +1,7 @@
 import type { Decimal } from "decimal.js";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 
 /** What of the player's money may leave. Where the backend doesn't say, nothing bounds it but the balance. */
 export interface WithdrawableBalance {
@@ -13,8 +13,8 @@ export interface WithdrawableBalance {
   readonly feePercentage?: Decimal;
 }
 
-export function readWithdrawableBalance({ details }: JsonMap): WithdrawableBalance {
-  const found = isMap(details) ? details : {};
+export function readWithdrawableBalance({ details }: JsonObject): WithdrawableBalance {
+  const found = isJsonObject(details) ? details : {};
   const read = (name: string) => readAmount(found[name] as Amount | undefined);
   return {
     limit: read("Limit"),

@@ -2,7 +2,8 @@ import { Decimal } from "decimal.js";
 import { trackWithdrawal } from "@/core/analytics/paymentEvents";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
+import { MoneyRequest } from "@/core/backend/MoneyRequest";
+import type { OrderOutcome } from "@/core/backend/toOrderOutcome";
 import { walletValues } from "@/core/brand/walletValues";
 import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
@@ -19,7 +20,7 @@ import type { PaymentReturn } from "../payments/buildWalletReturnUrl";
 import { formatSentAmount } from "../payments/formatSentAmount";
 import type { PaymentSystemModel } from "../payments/PaymentSystemModel";
 import { type PaymentPages, type PaymentSession, PlayerPayments } from "../payments/PlayerPayments";
-import { paymentDoubts } from "../payments/paymentDoubts";
+import { unknownPaymentPrompts } from "../payments/unknownPaymentPrompts";
 import { trackPaymentSubmit, trackWithdrawalClick } from "../payments/walletEvents";
 import { writePayment } from "../payments/writePayment";
 import { prepareWithdrawal, type WithdrawalChecks } from "./prepareWithdrawal";
@@ -40,8 +41,8 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
   opensWithRequests = false;
   readonly requests: WithdrawalRequests;
 
-  protected readonly doubt = {
-    ...paymentDoubts.withdrawal,
+  protected readonly prompt = {
+    ...unknownPaymentPrompts.withdrawal,
     openList: () => this.openRequests(),
   };
   private readonly orders: MoneyRequest;
@@ -61,8 +62,8 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
       (order) => this.prepare(order),
       (order) => this.hasForm(order),
     );
-    this.orders = new MoneyRequest(road, this.doubt);
-    this.requests = new WithdrawalRequests(backend, this.doubt.openList);
+    this.orders = new MoneyRequest(road, this.prompt);
+    this.requests = new WithdrawalRequests(backend, this.prompt.openList);
     this.include(this.orders, this.requests);
   }
 
@@ -128,7 +129,7 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
       rid: "GET_CLIENT_WITHDRAWABLE_BALANCE",
     };
     this.own(
-      this.backend.ask(request, (outcome) => {
+      this.backend.request(request, (outcome) => {
         // Without it the backend bounds the withdrawal.
         if (outcome.status !== "answered") return;
         this.withdrawable = readWithdrawableBalance(outcome.answer.data);
@@ -143,7 +144,7 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     if (answer !== givenUpAnswer) showWithdrawalError(answer);
   }
 
-  protected override onOutcome(order: WithdrawalOrder, outcome: MoneyOutcome) {
+  protected override onOutcome(order: WithdrawalOrder, outcome: OrderOutcome) {
     if (outcome.status === "accepted") {
       // The player had left before they could be asked, or the answer came too late.
       if (!order.isFinal && readWithdrawalFee(outcome.answer)) return showFeeUnknown();

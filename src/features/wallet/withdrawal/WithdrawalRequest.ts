@@ -1,6 +1,6 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { at, flag, group, integer, list, text, type ValueOf } from "@/core/parsing/kinds";
-import { listOfReadable, money } from "@/core/parsing/readEach";
+import { lenientList, money } from "@/core/parsing/readLenient";
+import { at, boolean, type Infer, integer, list, object, text } from "@/core/parsing/schemas";
 
 const request = {
   id: integer(),
@@ -11,18 +11,18 @@ const request = {
   amount: money,
   paymentSystemName: text(),
   /** The player can still take it back. */
-  isCancelable: flag(),
+  isCancelable: boolean(),
 };
 
 /** The player wanted it no longer. */
 export const takenBackStatus = -1;
 
 /** Money that the player wants paid out, and how far it is. */
-export type WithdrawalRequest = ValueOf<typeof request>;
+export type WithdrawalRequest = Infer<typeof request>;
 
-const answer = group({
+const answer = object({
   resultStatus: text(),
-  requests: at("withdrawal_requests.request", listOfReadable(list(request))),
+  requests: at("withdrawal_requests.request", lenientList(list(request))),
 });
 
 /** Fails where the answer is no list: that must not look as if there were no requests. */

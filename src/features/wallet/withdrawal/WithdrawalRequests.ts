@@ -1,7 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
-import type { MoneyOutcome } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
+import type { OrderOutcome } from "@/core/backend/toOrderOutcome";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import {
   readWithdrawalRequests,
@@ -42,12 +42,12 @@ export class WithdrawalRequests extends ChangeNotifier {
 
   cancel(id: number) {
     if (this.isBusy(id)) return;
-    const onOutcome = (outcome: MoneyOutcome) => this.onCancelled(id, outcome);
+    const onOutcome = (outcome: OrderOutcome) => this.onCancelled(id, outcome);
     // As its row has it.
     this.orders.send({ id, subject: `ID ${id}` }, buildCancelRequest(id), onOutcome);
   }
 
-  private onCancelled(id: number, outcome: MoneyOutcome) {
+  private onCancelled(id: number, outcome: OrderOutcome) {
     if (outcome.status === "accepted") this.noteTakenBack(id);
     else if (outcome.status !== "unknown") showWithdrawalError(outcome.answer);
     // Also after a refusal: it may have been paid out meanwhile.

@@ -1,7 +1,7 @@
-import type { OnOutcome, Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { Command, JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonObject } from "@/core/backend/protocol";
+import type { OnOutcome, RequestOutcome } from "@/core/backend/sendRequest";
 import { notSentAnswer } from "@/core/backend/syntheticAnswers";
 import { siteConfig } from "@/core/config/siteConfig";
 import { currentUserId } from "@/core/session/currentUserId";
@@ -24,10 +24,10 @@ export const givenUpAnswer: CustomCorvexAnswer = {
   isFromClient: true,
 };
 
-const givenUp: Outcome = { status: "notSent", answer: givenUpAnswer };
+const givenUp: RequestOutcome = { status: "notSent", answer: givenUpAnswer };
 
 /** What the player has to do before a withdrawal leaves, and goes with it. Nothing: they gave up. */
-type Prepare = (order: WithdrawalOrder) => Promise<JsonMap | undefined>;
+type Prepare = (order: WithdrawalOrder) => Promise<JsonObject | undefined>;
 
 /**
  * All that lies between the tap and the money: questions, codes, the order and its fee. To
@@ -46,21 +46,21 @@ export class WithdrawalRoad implements Backend {
     return this.backend.answers;
   }
 
-  get names() {
-    return this.backend.names;
+  get requestIds() {
+    return this.backend.requestIds;
   }
 
   send(command: Command) {
     this.backend.send(command);
   }
 
-  ask(order: WithdrawalOrder, onOutcome: OnOutcome): Disposer {
+  request(order: WithdrawalOrder, onOutcome: OnOutcome): Disposer {
     const playerId = currentUserId();
     let isLeft = false;
     let stopAsking = () => {};
     const mayLeave = () => !isLeft && playerId === currentUserId();
-    const dispatch = (params: JsonMap) =>
-      new Promise<Outcome>((resolve) => {
+    const dispatch = (params: JsonObject) =>
+      new Promise<RequestOutcome>((resolve) => {
         const { command, rid } = order;
         const send = () => {
           if (!mayLeave()) return resolve(givenUp);
@@ -68,7 +68,7 @@ export class WithdrawalRoad implements Backend {
           if (!isAccountKnown()) {
             return resolve({ status: "notSent", answer: notSentAnswer("MAKE_WITHDRAWAL") });
           }
-          stopAsking = this.backend.ask({ command, params, rid }, resolve);
+          stopAsking = this.backend.request({ command, params, rid }, resolve);
         };
         const onCancel = () => {
           trackWithdrawalVerificationCancel();
@@ -87,8 +87,8 @@ export class WithdrawalRoad implements Backend {
 
   private async walk(
     order: WithdrawalOrder,
-    dispatch: (params: JsonMap) => Promise<Outcome>,
-  ): Promise<Outcome> {
+    dispatch: (params: JsonObject) => Promise<RequestOutcome>,
+  ): Promise<RequestOutcome> {
     const extras = await this.prepare(order);
     if (!extras) return givenUp;
     const params = { ...order.params, ...extras };

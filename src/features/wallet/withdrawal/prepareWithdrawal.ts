@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { walletValues } from "@/core/brand/walletValues";
 import { askForPhoneNumber } from "@/core/feedback/askForPhoneNumber";
 import { requirePersonalId } from "@/core/feedback/requirePersonalId";
@@ -27,7 +27,7 @@ export async function prepareWithdrawal(
   profile: UserProfile,
   /** The player means it. */
   onConfirmed: () => void,
-): Promise<JsonMap | undefined> {
+): Promise<JsonObject | undefined> {
   if (!(await requirePersonalId(profile.personal.personalId))) return undefined;
   // The brands that ask before a deposit ask here, too.
   const asks = walletValues.depositCheck === "confirmation";

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { Backend } from "@/core/backend/Backend";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { walletValues } from "@/core/brand/walletValues";
 import { setSiteConfigJson, siteConfigJson } from "@/core/config/siteConfig";
 import { CmsSettingsService } from "@/core/content/CmsSettingsService";
@@ -55,13 +55,13 @@ function openWithdrawal(backend: Backend, player = new FakePlayer()) {
   return withdrawal;
 }
 
-function fillIn(withdrawal: WithdrawalController, amount: string, more: JsonMap = {}) {
+function fillIn(withdrawal: WithdrawalController, amount: string, more: JsonObject = {}) {
   withdrawal.choose(parsePaymentSystem({ ...card, ...more }));
   const [field] = withdrawal.chosen.form!.fields;
   withdrawal.chosen.form!.setValue(field!.field, amount);
 }
 
-const setSite = (withdraw_precheck: boolean, options: JsonMap = {}) =>
+const setSite = (withdraw_precheck: boolean, options: JsonObject = {}) =>
   setSiteConfigJson({
     partner: { base_url: { android: "brand.test" } },
     payments: { withdraw_precheck },
@@ -119,7 +119,9 @@ test("the player agrees to the fee before anything is ordered, and is busy till 
   await settle();
   press(feeTitle, yes);
   await settle();
-  const sent = backend.takeSent().map(({ params }) => params as { amount: string; payee: JsonMap });
+  const sent = backend
+    .takeSent()
+    .map(({ params }) => params as { amount: string; payee: JsonObject });
   expect(sent.map(({ amount, payee }) => [amount, payee.precheck])).toEqual([
     ["50", true],
     ["50", undefined],
@@ -211,7 +213,7 @@ test("cash isn't ordered before the shops are known, and goes to the one that is
     withdrawal.submit();
     await settle();
     const orders = backend.takeSent().filter(({ command }) => command === "withdraw_v2");
-    return orders.map(({ params }) => (params as { payee: JsonMap }).payee.office_id);
+    return orders.map(({ params }) => (params as { payee: JsonObject }).payee.office_id);
   };
   withdrawal.load();
   fillIn(withdrawal, "50", { hasDudShops: true });
@@ -349,7 +351,7 @@ test("withdrawals are followed, and taken back while the list says so", () => {
   const { backend, withdrawal } = begin();
   const { requests } = withdrawal;
   const { list } = requests;
-  const answer = (...request: JsonMap[]) =>
+  const answer = (...request: JsonObject[]) =>
     backend.answer("GET_WITHDRAWALS_REQUESTS", {
       result_status: "OK",
       withdrawal_requests: { request },

@@ -1,4 +1,4 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import { webPlaces } from "@/core/config/webPlaces";
 import { partnerUrl } from "@/core/links/partnerUrl";
@@ -22,20 +22,20 @@ export function leagueCentreUrl(league: number, language: string): string {
 }
 
 /** What proves who the player is: for the league centre alone. Nothing of a guest. */
-function readLogin(): JsonMap | undefined {
+function readLogin(): JsonObject | undefined {
   const userId = currentUserId();
   if (!/^\d+$/.test(userId)) return undefined;
   return { auth_token: currentAuthToken(), user_id: Number(userId) };
 }
 
 /** Tells a centre that is already there who has logged in. */
-export function buildRestoreLogin(): JsonMap | undefined {
+export function buildRestoreLogin(): JsonObject | undefined {
   const data = readLogin();
   return data && { action: "restore_login", data };
 }
 
 /** What it has to know to begin. */
-export function buildLeagueCentreConfig(): readonly JsonMap[] {
+export function buildLeagueCentreConfig(): readonly JsonObject[] {
   const partnerId = siteConfig().partner.id;
   const data = {
     site_id: partnerId,

@@ -1,6 +1,6 @@
 import { act, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { chatValues } from "@/core/brand/chatValues";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import * as pageStack from "@/core/navigation/openPage";
@@ -18,7 +18,7 @@ import { World } from "../../../../sandbox/World";
 import { InformationPageController } from "../content/InformationPageController";
 import { InformationPage } from "./InformationPage";
 
-async function openHelp(support: JsonMap) {
+async function openHelp(support: JsonObject) {
   vi.stubGlobal("fetch", fetchFrom(new World()));
   vi.spyOn(appBar, "MainAppBar").mockImplementation(({ title }) => title as never);
   const cms = { url: { android: "http://sandbox" }, pages: { support: "help" } };

@@ -1,7 +1,7 @@
 import { useContext, useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
@@ -37,7 +37,7 @@ export function LeagueCentrePage({ close }: PageProps<"LeagueCentrePage">) {
   const [language] = useState(() => languageCodeFor("short"));
   const asking = useAskingFrame("top_euro_2024_game", close);
   const url = leagueCentreUrl(leagues[index]?.key ?? 0, language);
-  const tell = (...messages: readonly (JsonMap | undefined)[]) => {
+  const tell = (...messages: readonly (JsonObject | undefined)[]) => {
     for (const message of messages) {
       if (message) asking.ref.current?.post(message, new URL(url).origin);
     }

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -12,7 +12,7 @@ import { UserPageMenu } from "./UserPageMenu";
 
 const on = { enabled: true };
 
-function draw(rows: JsonMap, cms: JsonMap = {}) {
+function draw(rows: JsonObject, cms: JsonObject = {}) {
   setSiteConfigJson({ options: { user_profile_settings: rows }, cms });
   const { preferences, secureStore } = new FakePhone();
   const session = new UserSessionController(new FakeBackend(), preferences, secureStore);

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { moneyOnHold } from "@/core/session/moneyOnHold";
@@ -23,7 +23,7 @@ const groups = [{ id: 1, order: 1, ...names, items: [level], first: level, last:
 const audience = { revision: 0, addListener: () => () => undefined };
 
 /** The panel of a player of whom the backend tells this. */
-function draw(profile: JsonMap, balances: JsonMap = {}, rate = 0) {
+function draw(profile: JsonObject, balances: JsonObject = {}, rate = 0) {
   setSiteConfigJson({ balances, features });
   setCurrentUserId("7");
   const backend = new FakeBackend();

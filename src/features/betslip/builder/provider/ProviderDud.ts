@@ -1,6 +1,6 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { oddsFormats } from "@/core/formats/OddsFormatter";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 
 /** What a built bet pays, written in every way: the provider rounds by its own rules. */
 export interface ProviderPrices {
@@ -26,16 +26,16 @@ const numbers = ["Raw", "Decimal", "Overround", "DecimalPriceRounded"];
 /** What the provider's page says when the player wants the bet; nothing for whatever else it says. */
 export function readProviderDud(message: Json | undefined): ProviderDud | undefined {
   const found = typeof message === "string" ? parse(message) : message;
-  const { betslipUid: uid, dudBuilderData: data } = isMap(found) ? found : {};
-  if (typeof uid !== "string" || uid === "" || !isMap(data)) return undefined;
+  const { betslipUid: uid, dudBuilderData: data } = isJsonObject(found) ? found : {};
+  if (typeof uid !== "string" || uid === "" || !isJsonObject(data)) return undefined;
   const { Selection: lines = [], PriceDetails: details } = data;
-  if (!isTexts(lines) || !isMap(details)) return undefined;
+  if (!isTexts(lines) || !isJsonObject(details)) return undefined;
   const hasNumbers = numbers.every((name) => typeof details[name] === "number");
   const prices = hasNumbers && readPrices(details);
   return prices ? { uid, lines, prices } : undefined;
 }
 
-function readPrices(details: JsonMap): ProviderPrices | undefined {
+function readPrices(details: JsonObject): ProviderPrices | undefined {
   const { DecimalPrice: decimal, FractionalPrice: fractional, AmericanPrice: american } = details;
   const { HongKongPrice: hongKong, MalayPrice: malay, IndoPrice: indonesian } = details;
   const isWhole =

@@ -1,6 +1,6 @@
 import { Decimal } from "decimal.js";
 import { expect, test } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -15,7 +15,7 @@ const prices = {
   ...{ HongKongPrice: 2, MalayPrice: -0.5, IndoPrice: 2 },
 };
 
-const message = (uid = "a", details: JsonMap = {}, Selection?: string[]): JsonMap => ({
+const message = (uid = "a", details: JsonObject = {}, Selection?: string[]): JsonObject => ({
   betslipUid: uid,
   dudBuilderData: { PriceDetails: { ...prices, ...details }, ...(Selection && { Selection }) },
 });
@@ -28,7 +28,7 @@ test.each<[what: string, message: unknown, uid: string | undefined]>([
   ["a text for a number", message("a", { Raw: "2.95" }), undefined],
   ["a price that pays nothing", message("a", { DecimalPrice: 1 }), undefined],
 ])("%s from the provider's page", (_what, message, uid) => {
-  expect(readProviderDud(message as JsonMap)?.uid).toBe(uid);
+  expect(readProviderDud(message as JsonObject)?.uid).toBe(uid);
 });
 
 test("the provider is asked for prices in the player's way, and they are shown as it wrote them", () => {

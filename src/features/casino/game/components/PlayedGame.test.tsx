@@ -1,7 +1,7 @@
 import { NavigationContext } from "@react-navigation/native";
 import { act, cleanup, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { brandValues } from "@/core/brand/brandValues";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { toastQueue } from "@/core/feedback/ToastQueue";
@@ -34,11 +34,11 @@ let session: UserSessionController;
 const settle = () => act(() => vi.advanceTimersByTimeAsync(1000));
 const startedForMoney = () => frame.started.filter((url) => url.includes("openType=real"));
 
-function sendProfile(fields: JsonMap) {
+function sendProfile(fields: JsonObject) {
   backend.answer("GETUSERINFO", { subid: "1", data: { profile: { 7: { id: 7, ...fields } } } });
 }
 
-function logIn(fields: JsonMap = {}) {
+function logIn(fields: JsonObject = {}) {
   session.loginWithCredentials("ann", "password");
   backend.answer("LOGIN", { auth_token: token, user_id: 7 });
   sendProfile({ currency: "EUR", ...fields });

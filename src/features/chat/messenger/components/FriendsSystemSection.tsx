@@ -5,9 +5,9 @@ import { webValues } from "@/core/brand/webValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { webPlaces } from "@/core/config/webPlaces";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { embeddedPage } from "@/core/platform/embeddedPage";
-import { readPostedMap } from "@/core/platform/readPostedMap";
+import { readPostedObject } from "@/core/platform/readPostedObject";
 import { WebFrame } from "@/core/platform/WebFrame";
 import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
@@ -42,9 +42,9 @@ export function FriendsSystemSection() {
     frame.current?.post(message, new URL(socialUrl).origin);
   };
   const hear = (text: Json | undefined) => {
-    const { type, data } = readPostedMap(text);
+    const { type, data } = readPostedObject(text);
     if (type === `${word}initiated`) introduce();
-    if (type === `${word}redirect` && isMap(data) && canBeHeard()) openRequestedChat(data);
+    if (type === `${word}redirect` && isJsonObject(data) && canBeHeard()) openRequestedChat(data);
   };
   return (
     <View style={styles.frame}>

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { isAddressAt } from "@/core/links/isAddressAt";
 import { openOutsideLink } from "@/core/links/openOutsideLink";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { embeddedPage } from "@/core/platform/embeddedPage";
 import { ownAddress } from "@/core/platform/frameTrust";
-import { readPostedMap } from "@/core/platform/readPostedMap";
+import { readPostedObject } from "@/core/platform/readPostedObject";
 import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
 import { currentJwe } from "@/core/session/currentJwe";
 import { currentUserId } from "@/core/session/currentUserId";
@@ -28,7 +28,7 @@ const word = "social-iframe-";
 
 interface Props {
   /** What to open there. Another wish is another page. */
-  readonly wish: JsonMap;
+  readonly wish: JsonObject;
   /** It stands in the players' chat over all pages, not on a page of its own. */
   readonly isTalk?: boolean;
 }
@@ -60,11 +60,11 @@ function Messenger({ url, wish, isTalk }: Required<Props> & { readonly url: URL 
   useEffect(() => void changeColors(), [colors]);
 
   const hear = (text: Json | undefined) => {
-    const { type, data } = readPostedMap(text);
+    const { type, data } = readPostedObject(text);
     if (type === `${word}initiated`) {
       introduce();
       setStatus("ready");
-    } else if (isMap(data) && canBeHeard()) {
+    } else if (isJsonObject(data) && canBeHeard()) {
       if (type === `${word}redirect`) openRequestedChat(data);
       if (type === `${word}sharebet` && Number.isSafeInteger(Number(data.id ?? Number.NaN))) {
         betslip.booking.shared.open(Number(data.id));

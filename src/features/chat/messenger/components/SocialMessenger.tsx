@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
@@ -15,7 +15,7 @@ import { readWriting } from "../readWriting";
 import { MessengerFrame } from "./MessengerFrame";
 
 interface Props {
-  readonly initialPage?: JsonMap;
+  readonly initialPage?: JsonObject;
   /** The player has come to see it. */
   readonly isOpen: boolean;
   readonly isTalk?: boolean;

@@ -1,11 +1,11 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { openPage } from "@/core/navigation/openPage";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 
 /** The social service asks for one of the player's chats, or for a list of them. */
-export function openRequestedChat({ name, frameData }: JsonMap) {
+export function openRequestedChat({ name, frameData }: JsonObject) {
   if (name !== "messenger") return;
-  const { chatId, defaultView } = isMap(frameData) ? frameData : {};
+  const { chatId, defaultView } = isJsonObject(frameData) ? frameData : {};
   openPage("MessengerPage", { contactId: readText(chatId), listType: readText(defaultView) });
 }
 

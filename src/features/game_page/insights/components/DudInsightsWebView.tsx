@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { translate } from "@/core/localization/translate";
 import { embeddedPage } from "@/core/platform/embeddedPage";
-import { readPostedMap } from "@/core/platform/readPostedMap";
+import { readPostedObject } from "@/core/platform/readPostedObject";
 import { WebFrame } from "@/core/platform/WebFrame";
 import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
 import { useController } from "@/core/state/useController";
@@ -53,10 +53,10 @@ export function DudInsightsWebView({ page, url, isFolded, onHide }: Props) {
     return () => noteHints("webview", `${facts}, disposed: WebView removed from widget tree`);
   }, [facts]);
 
-  const tell = (...messages: readonly JsonMap[]) => {
+  const tell = (...messages: readonly JsonObject[]) => {
     for (const message of messages) frame.current?.post(message, url.origin);
   };
-  const follow = useEffectEvent((...news: readonly JsonMap[]) => {
+  const follow = useEffectEvent((...news: readonly JsonObject[]) => {
     if (status === "ready") tell(...news);
   });
   useEffect(() => follow(buildBetslipChange(picked)), [picked]);
@@ -68,7 +68,7 @@ export function DudInsightsWebView({ page, url, isFolded, onHide }: Props) {
     setStatus("ready");
   };
   const hear = (text: Json | undefined) => {
-    const { action, event } = readPostedMap(text);
+    const { action, event } = readPostedObject(text);
     noteHints("iframe", `${facts}, ${action}`);
     if (action === "ready") introduce();
     else if (action === "hideBoostedWidget") onHide();

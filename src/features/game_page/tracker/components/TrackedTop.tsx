@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { defaultWebUserAgent } from "@/core/platform/defaultWebUserAgent";
-import { readPostedMap } from "@/core/platform/readPostedMap";
+import { readPostedObject } from "@/core/platform/readPostedObject";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useIsScoreHidden } from "@/features/sport/components/useIsScoreHidden";
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
@@ -81,7 +81,7 @@ const MatchAnimationWidget = memo(function MatchAnimationWidget(props: Animation
       isTransparent
       userAgent={defaultWebUserAgent}
       onConsole={(_level, text) => {
-        if (readPostedMap(text).type === "NO_ANIMATIONS") onNothing(html);
+        if (readPostedObject(text).type === "NO_ANIMATIONS") onNothing(html);
       }}
     />
   );

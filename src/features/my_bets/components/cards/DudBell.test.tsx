@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { readDudRecord } from "@/core/bets/readDudRecord";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { setCurrentUserId } from "@/core/session/currentUserId";
@@ -12,7 +12,7 @@ import { placedBet, placedEvent } from "~tests/placedBet";
 import { renderWith } from "~tests/renderWith";
 import { DudBell } from "./DudBell";
 
-test.each<[what: string, told: JsonMap, options: JsonMap, bells: number]>([
+test.each<[what: string, told: JsonObject, options: JsonObject, bells: number]>([
   ["an open bet", {}, { dud_card: { enabled: false } }, 1],
   ["one that is over", { outcome: 1 }, {}, 0],
   ["one on a site without it", {}, { my_dud: { enabled: false } }, 0],

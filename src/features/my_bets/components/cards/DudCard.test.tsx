@@ -1,7 +1,7 @@
 import { act, cleanup, fireEvent, screen } from "@testing-library/react";
 import { Profiler } from "react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { isSwitchOn } from "@/features/betslip/cards/switchers";
@@ -33,7 +33,7 @@ afterEach(() => {
   betslip.dispose();
 });
 
-function draw(...bets: JsonMap[]) {
+function draw(...bets: JsonObject[]) {
   myBets.reload();
   backend.answer("GET_DUD_HISTORY", { details: { bets } });
   const redrawn = vi.fn();
@@ -88,7 +88,7 @@ test("a bet that is changed comes into the slip with what is left of it", () => 
   expect(screen.queryByRole("button", { name: nameOf("EDIT") })).toBeNull();
 });
 
-test.each<[name: string, told: JsonMap, kind: string]>([
+test.each<[name: string, told: JsonObject, kind: string]>([
   ["system", { type: 3, system_min_count: 3 }, "system 3"],
   ["chain", { type: 4 }, "chain 1"],
   ["trixie", { type: 5 }, "trixie 2"],
@@ -132,7 +132,7 @@ test.each([
   expect(both.map((card) => card.type)).toEqual([kind]);
 });
 
-test.each<[what: string, told: JsonMap, canRepeat: boolean]>([
+test.each<[what: string, told: JsonObject, canRepeat: boolean]>([
   ["open", {}, true],
   ["on hold", { outcome: -5 }, false],
   ["lost", { outcome: 1, events: [placedEvent(5, { outcome: 1 })] }, false],
@@ -146,7 +146,7 @@ test.each<[what: string, told: JsonMap, canRepeat: boolean]>([
   expect(button !== null).toBe(canRepeat);
 });
 
-test.each<[what: string, told: JsonMap, canChange: boolean]>([
+test.each<[what: string, told: JsonObject, canChange: boolean]>([
   ["open", {}, true],
   ["each way", { each_way: true }, false],
   ["of a kind that only shops take", { type: 13 }, false],

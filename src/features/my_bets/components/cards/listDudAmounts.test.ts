@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { readDudRecord } from "@/core/bets/readDudRecord";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { placedBet } from "~tests/placedBet";
@@ -10,9 +10,9 @@ import { showStakeTaxAlert } from "./taxAlerts";
 const write = ({ label, amount, explain }: DudAmount) =>
   [label.split(".").at(-1), amount?.toNumber(), explain && "(i)"].filter(Boolean).join(" ");
 
-const bet = (told: JsonMap) => readDudRecord(placedBet(1, told));
+const bet = (told: JsonObject) => readDudRecord(placedBet(1, told));
 
-test.each<[what: string, told: JsonMap, amounts: string[]]>([
+test.each<[what: string, told: JsonObject, amounts: string[]]>([
   [
     "taxed when it wins",
     { possible_win: 20, possible_tax_amount: 2, tax_amount: 9 },

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { readDudRecord } from "@/core/bets/readDudRecord";
 import { FakeBackend } from "~tests/FakeBackend";
 import { holdBitcoin } from "~tests/holdBitcoin";
@@ -10,7 +10,7 @@ import { AutoCashOutController } from "../../cash_out/AutoCashOutController";
 import { ruleBounds } from "../../cash_out/ruleBounds";
 import { RuleForm } from "./RuleForm";
 
-test.each<[minimum: string, part: string | undefined, rule?: JsonMap]>([
+test.each<[minimum: string, part: string | undefined, rule?: JsonObject]>([
   ["10", undefined],
   ["10.01", undefined, { min_amount: 10.01 }],
   ["49.99", undefined, { min_amount: 49.99 }],

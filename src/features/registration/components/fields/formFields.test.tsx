@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { Profiler } from "react";
 import { expect, test, vi } from "vitest";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { parseRegistrationForm } from "@/core/forms/parseRegistrationForm";
 import { renderWith } from "~tests/renderWith";
@@ -10,7 +10,7 @@ import { FormFieldWrapper } from "./FormFieldWrapper";
 import { focusField } from "./fieldFocus";
 
 /** Draws a form and notes which of its fields are drawn anew. */
-function openForm(...entries: readonly JsonMap[]) {
+function openForm(...entries: readonly JsonObject[]) {
   const form = parseRegistrationForm([{ fields: [entries as Json] }]);
   const [step] = form.steps;
   if (!step) throw new Error("The form has no step.");
@@ -30,7 +30,7 @@ function openForm(...entries: readonly JsonMap[]) {
   return { form, step, drawn };
 }
 
-const string = (key: string, more: JsonMap = {}): JsonMap => ({
+const string = (key: string, more: JsonObject = {}): JsonObject => ({
   type: "string",
   keys: [key],
   label: key,

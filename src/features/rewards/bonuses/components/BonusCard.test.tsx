@@ -1,6 +1,6 @@
 import { act } from "@testing-library/react";
 import { expect, test } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { useController } from "@/core/state/useController";
 import { createBonuses } from "~tests/createBonuses";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -39,7 +39,7 @@ test("when everything is loaded anew, only cards whose bonus has changed are dra
   const first = { ...played, id: 1, name: "first" };
   const second = { ...played, id: 2, name: "second" };
   const third = { ...played, id: 3, name: "third" };
-  const load = (list: readonly JsonMap[], wagered: number) => {
+  const load = (list: readonly JsonObject[], wagered: number) => {
     drawn.clear();
     act(() => {
       bonuses.loadAll();

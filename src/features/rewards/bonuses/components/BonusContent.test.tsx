@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentUserId } from "@/core/session/currentUserId";
@@ -28,7 +28,7 @@ const [first, second] = [
   { ...claimed, id: 2, name: "Second", amount: 20 },
 ];
 
-function answer(list: readonly JsonMap[], details: JsonMap = {}) {
+function answer(list: readonly JsonObject[], details: JsonObject = {}) {
   act(() => {
     // The page itself asks when it opens.
     if (bonuses.casinoBonuses.status !== "loading") bonuses.loadCasinoBonuses();

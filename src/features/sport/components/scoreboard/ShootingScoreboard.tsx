@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import { translate } from "@/core/localization/translate";
 import type { GameFields } from "@/core/sport/GameModel";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
@@ -67,7 +67,7 @@ export function ShootingScoreboard({ game }: { readonly game: GameFields }) {
 }
 
 /** A series that is named but has no list of shots yet counts as two misses. */
-function shotsOf(periods: JsonMap, index: number): readonly Json[] {
+function shotsOf(periods: JsonObject, index: number): readonly Json[] {
   const [shots = []] = Object.values(periods).slice(index);
   return Array.isArray(shots) ? shots : [0, 0];
 }

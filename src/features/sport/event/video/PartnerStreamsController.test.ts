@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { FakeBackend } from "~tests/FakeBackend";
 import { PartnerStreamsController } from "./PartnerStreamsController";
 
@@ -25,7 +25,7 @@ test("a backend that doesn't know the streams yet is asked again, and a known vi
   const backend = new FakeBackend();
   const streams = new PartnerStreamsController(backend);
   streams.start();
-  const answer = (data: JsonMap) =>
+  const answer = (data: JsonObject) =>
     backend.answer(backend.sent.findLast(({ command }) => command === "get")?.rid ?? "", {
       subid: "1",
       data,

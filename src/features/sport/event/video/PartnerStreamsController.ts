@@ -1,6 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
-import { keepTrying } from "@/core/backend/keepTrying";
 import type { Command } from "@/core/backend/protocol";
+import { retryWithBackoff } from "@/core/backend/retryWithBackoff";
 import { TreeSubscription } from "@/core/backend/TreeSubscription";
 import { after } from "@/core/time/timers";
 import type { BroadcastSource } from "./BroadcastSource";
@@ -40,7 +40,7 @@ export class PartnerStreamsController extends TreeSubscription {
 
   start() {
     this.own(this.addListener(() => this.lookAgain()));
-    this.own(keepTrying(this));
+    this.own(retryWithBackoff(this));
     this.open(() => request);
   }
 

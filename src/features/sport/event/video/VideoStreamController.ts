@@ -1,6 +1,6 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { Command, Json } from "@/core/backend/protocol";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { isSecureAddress } from "@/core/links/isSecureAddress";
 import { translate } from "@/core/localization/translate";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
@@ -40,7 +40,7 @@ export class VideoStreamController extends ChangeNotifier {
     this.onAnswer = onAnswer;
     const request = this.buildRequest();
     const ask = () =>
-      request && this.backend.ask(request, (outcome) => this.takeLink(readLink(outcome)));
+      request && this.backend.request(request, (outcome) => this.takeLink(readLink(outcome)));
     this.own(ask() ?? (() => undefined), "link");
     if (!request && onAnswer) this.takeLink({ error: translate("BROADCAST.ERRORS.NO_STREAM") });
   }
@@ -66,7 +66,7 @@ export class VideoStreamController extends ChangeNotifier {
 }
 
 /** Some providers say in place of the address that there is none. */
-function readLink(outcome: Outcome): { link?: string; error?: string } {
+function readLink(outcome: RequestOutcome): { link?: string; error?: string } {
   if (outcome.status === "refused") return { error: outcome.answer.errorText };
   const answer = outcome.status === "answered" ? outcome.answer : { data: {} };
   const link =

@@ -1,8 +1,8 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonObject } from "@/core/backend/protocol";
 import type { SubscribedTree } from "@/core/backend/TreeSubscription";
-import { isMap } from "@/core/parsing/isMap";
-import { mapsOf } from "@/core/parsing/listOf";
-import { asFlag, asNumber, asWhole, toText } from "@/core/parsing/singleValues";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { objectsOf } from "@/core/parsing/listOf";
+import { asBoolean, asInteger, asNumber, toText } from "@/core/parsing/singleValues";
 
 /** This provider's streams are a few seconds behind the game; all others are many. */
 export const fastTvProvider = 46;
@@ -35,15 +35,15 @@ export class VideoStreamsConfig implements SubscribedTree {
     return this.configs.size === 0 && this.channels.length === 0;
   }
 
-  replaceAll({ stream_configs: configs, channels }: JsonMap) {
+  replaceAll({ stream_configs: configs, channels }: JsonObject) {
     this.configs.clear();
-    this.channels = mapsOf(channels).map(readChannel);
-    if (!isMap(configs)) return;
+    this.channels = objectsOf(channels).map(readChannel);
+    if (!isJsonObject(configs)) return;
     for (const [gameId, streams] of Object.entries(configs)) this.set(Number(gameId), streams);
   }
 
-  applyUpdate({ stream_configs: configs }: JsonMap) {
-    if (!isMap(configs)) return;
+  applyUpdate({ stream_configs: configs }: JsonObject) {
+    if (!isJsonObject(configs)) return;
     const news = Object.entries(configs);
     // A video may move from one game to another.
     for (const [key, streams] of news) if (!firstOf(streams)) this.configs.delete(Number(key));
@@ -67,26 +67,26 @@ export class VideoStreamsConfig implements SubscribedTree {
 }
 
 /** A game may have several streams. The first one counts. */
-function firstOf(streams: Json | undefined): JsonMap | undefined {
+function firstOf(streams: Json | undefined): JsonObject | undefined {
   const stream = Array.isArray(streams) ? streams[0] : undefined;
-  return isMap(stream) ? stream : undefined;
+  return isJsonObject(stream) ? stream : undefined;
 }
 
-const readStream = (stream: JsonMap): VideoStreamConfig => ({
-  providerId: asWhole(stream.provider_id) ?? 0,
+const readStream = (stream: JsonObject): VideoStreamConfig => ({
+  providerId: asInteger(stream.provider_id) ?? 0,
   videoId: stream.video_id,
-  sportId: asWhole(stream.sport_id) ?? 0,
+  sportId: asInteger(stream.sport_id) ?? 0,
   assetId: toText(stream.asset_id),
   allowZeroBalance: readSwitch(stream.allow_zero_balance),
   isGuest: readSwitch(stream.is_guest),
 });
 
-const readChannel = (channel: JsonMap): VideoChannel => ({
-  providerId: asWhole(channel.provider_id) ?? 0,
+const readChannel = (channel: JsonObject): VideoChannel => ({
+  providerId: asInteger(channel.provider_id) ?? 0,
   channel: toText(channel.channel),
   channelName: toText(channel.channel_name),
 });
 
 /** Some providers write it out. */
 const readSwitch = (found: Json | undefined): boolean =>
-  asFlag(found) ?? ((asNumber(found) ?? 0) !== 0 || toText(found).toLowerCase() === "true");
+  asBoolean(found) ?? ((asNumber(found) ?? 0) !== 0 || toText(found).toLowerCase() === "true");

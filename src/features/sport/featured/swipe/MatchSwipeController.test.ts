@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { JsonObject } from "@/core/backend/protocol";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -11,7 +11,7 @@ const outcome = (id: number, type: string, order: number, price: number) => ({
 });
 
 /** The draw comes first, as the backend may have it. */
-const gameOf = (id: number, price: number): JsonMap => ({
+const gameOf = (id: number, price: number): JsonObject => ({
   id,
   market: {
     [id]: {
@@ -22,7 +22,7 @@ const gameOf = (id: number, price: number): JsonMap => ({
   },
 });
 
-const treeOf = (...games: JsonMap[]): JsonMap => {
+const treeOf = (...games: JsonObject[]): JsonObject => {
   const game = Object.fromEntries(games.map((one) => [one.id, one]));
   return { sport: { 1: { id: 1, region: { 1: { id: 1, competition: { 1: { id: 1, game } } } } } } };
 };

@@ -1,4 +1,4 @@
-import { decimal, group, text, type ValueOf } from "@/core/parsing/kinds";
+import { decimal, type Infer, object, text } from "@/core/parsing/schemas";
 
 const exchangePair = {
   pairId: text(),
@@ -8,7 +8,7 @@ const exchangePair = {
 };
 
 /** What one currency costs in another at the crypto exchange. */
-export type ExchangePair = ValueOf<typeof exchangePair>;
+export type ExchangePair = Infer<typeof exchangePair>;
 
 /** Throws where the price isn't a number. */
-export const parseExchangePair = group(exchangePair);
+export const parseExchangePair = object(exchangePair);

@@ -1,11 +1,11 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { Command } from "@/core/backend/protocol";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showFailure } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
-import { at, group, list, text, type ValueOf } from "@/core/parsing/kinds";
-import { listOfReadable, money } from "@/core/parsing/readEach";
+import { lenientList, money } from "@/core/parsing/readLenient";
+import { at, type Infer, list, object, text } from "@/core/parsing/schemas";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { tokenCurrency } from "@/core/session/tokenCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -20,9 +20,9 @@ const accountsRequest: Command = {
 
 const account = { currencyId: at("CurrencyId", text()), balance: at("Balance", money) };
 
-type Account = ValueOf<typeof account>;
+type Account = Infer<typeof account>;
 
-const readAccounts = group({ found: at("details", listOfReadable(list(account))) });
+const readAccounts = object({ found: at("details", lenientList(list(account))) });
 
 /** Leads to the player's account in the token. Who has nothing there is asked first. */
 export class TokenAccountController extends ChangeNotifier {
@@ -47,12 +47,12 @@ export class TokenAccountController extends ChangeNotifier {
     // The list that came with the login may be late or lost, or older than what lies there now.
     this.setWaiting(true);
     this.own(
-      this.backend.ask(accountsRequest, (outcome) => this.onAccounts(outcome)),
+      this.backend.request(accountsRequest, (outcome) => this.onAccounts(outcome)),
       "accounts",
     );
   };
 
-  private onAccounts(outcome: Outcome) {
+  private onAccounts(outcome: RequestOutcome) {
     this.setWaiting(false);
     if (outcome.status !== "answered") return showFailure(outcome);
     const { found } = readAccounts(outcome.answer.data, "accounts");

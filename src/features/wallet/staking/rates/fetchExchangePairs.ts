@@ -1,6 +1,6 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { httpGetJson } from "@/core/http/httpGetJson";
-import { isMap } from "@/core/parsing/isMap";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { type ExchangePair, parseExchangePair } from "./ExchangePair";
 
@@ -12,7 +12,7 @@ export async function fetchExchangePairs(): Promise<readonly ExchangePair[]> {
     const version = Math.round(Date.now() / 1000);
     const url = `${siteConfig().cms.mediaUrl}/content/marketdepthbtcav.json?v=${version}`;
     const { data } = await httpGetJson(url);
-    const document = isMap(data) ? data : {};
+    const document = isJsonObject(data) ? data : {};
     const entities = readJsonPath({ data: document }, ["response", "entities"], "list") ?? [];
     for (const entity of entities) pairs.push(parseExchangePair(entity, "exchange pair"));
   } catch {

@@ -1,9 +1,9 @@
 import type { Json } from "../src/core/backend/protocol";
 
 /** What a command returns that takes its time: it goes on after so long, on the world's clock. */
-export class Later {
+export class DelayedResult {
   constructor(
     readonly ms: number,
-    readonly goOn: () => Json | Later,
+    readonly goOn: () => Json | DelayedResult,
   ) {}
 }

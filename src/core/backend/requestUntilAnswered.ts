@@ -1,8 +1,8 @@
 import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
-import { isForNextSession, type Outcome } from "./askOver";
 import type { Backend } from "./Backend";
 import type { Command } from "./protocol";
+import { type RequestOutcome, shouldRetryOnReconnect } from "./sendRequest";
 import { onNewSession } from "./sessionEvents";
 import { notSentAnswer } from "./syntheticAnswers";
 import { type AnswerSize, downloadTime } from "./uploadTime";
@@ -14,10 +14,10 @@ const longestWait = 15_000;
  * For what a page shows: without a connection, the question waits for the next one. `begin` makes it
  * each time, so that it follows the clock and the player's choices.
  */
-export function askUntilAnswered(
-  backend: Pick<Backend, "answers" | "ask">,
+export function requestUntilAnswered(
+  backend: Pick<Backend, "answers" | "request">,
   begin: () => Command,
-  onOutcome: (outcome: Outcome, command: Command) => void,
+  onOutcome: (outcome: RequestOutcome, command: Command) => void,
   size: AnswerSize = "usual",
 ): Disposer {
   let leave: Disposer = () => undefined;
@@ -30,10 +30,10 @@ export function askUntilAnswered(
     const ends = [
       () => stopWaiting(),
       onNewSession(backend, ask),
-      backend.ask(
+      backend.request(
         command,
         (outcome) => {
-          if (!isForNextSession(outcome)) {
+          if (!shouldRetryOnReconnect(outcome)) {
             leave();
             onOutcome(outcome, command);
           } else if (size !== "usual") {

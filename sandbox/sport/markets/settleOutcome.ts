@@ -5,7 +5,7 @@ import type { Outcome } from "./marketTypes";
 export type Verdict = "won" | "placed" | "lost" | "returned";
 
 /** How a bet on this outcome ends with this score. Without one, nobody has won or lost. */
-export function judgeOutcome({ measure, from, to }: Outcome, score: Score | undefined): Verdict {
+export function settleOutcome({ measure, from, to }: Outcome, score: Score | undefined): Verdict {
   if (!score) return "returned";
   const value = measure(score.home, score.away);
   if (value === from || value === to) return "returned";

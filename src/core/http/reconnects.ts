@@ -3,7 +3,7 @@ import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 
 /** Knows how often the connection has come back after a break. */
-class ConnectionReturns extends ChangeNotifier {
+class Reconnects extends ChangeNotifier {
   private count = 0;
 
   /** Start-up calls it each time. */
@@ -23,4 +23,4 @@ class ConnectionReturns extends ChangeNotifier {
   };
 }
 
-export const connectionReturns = new ConnectionReturns();
+export const reconnects = new Reconnects();

@@ -1,14 +1,17 @@
-import type { Json, JsonMap } from "../src/core/backend/protocol";
+import type { Json, JsonObject } from "../src/core/backend/protocol";
+import { Connection } from "./Connection";
 import type { Faults } from "./Faults";
-import { Line } from "./Line";
-import { isMap } from "./query/conditions";
+import { isJsonObject } from "./query/conditions";
 
 /** Takes a client's message. What it returns is the answer; it may also tell the line more later. */
-export type MessageHandler = (message: JsonMap, line: SideLine) => Json | undefined;
+export type MessageHandler = (
+  message: JsonObject,
+  connection: AuxiliaryConnection,
+) => Json | undefined;
 
 /** A socket beside the backend's, with messages in a form of its own. */
-export class SideSocket {
-  readonly lines = new Set<SideLine>();
+export class AuxiliaryEndpoint {
+  readonly connections = new Set<AuxiliaryConnection>();
 
   constructor(
     readonly path: string,
@@ -16,24 +19,24 @@ export class SideSocket {
     readonly faults: Faults,
   ) {}
 
-  connect(): SideLine {
-    const line = new SideLine(this);
-    this.lines.add(line);
-    if (this.faults.refusesConnection({ path: this.path })) line.close();
-    return line;
+  connect(): AuxiliaryConnection {
+    const connection = new AuxiliaryConnection(this);
+    this.connections.add(connection);
+    if (this.faults.refusesConnection({ path: this.path })) connection.close();
+    return connection;
   }
 
   /** Tells every client. */
   tell(message: Json) {
-    for (const line of this.lines) line.tell(message);
+    for (const connection of this.connections) connection.tell(message);
   }
 }
 
 /** One client's line to such a socket. */
-export class SideLine extends Line {
+export class AuxiliaryConnection extends Connection {
   language: string | undefined;
 
-  constructor(private readonly socket: SideSocket) {
+  constructor(private readonly socket: AuxiliaryEndpoint) {
     super(socket.faults);
   }
 
@@ -54,14 +57,14 @@ export class SideLine extends Line {
   }
 
   protected leave() {
-    this.socket.lines.delete(this);
+    this.socket.connections.delete(this);
   }
 }
 
-function readMessage(text: string): JsonMap | undefined {
+function readMessage(text: string): JsonObject | undefined {
   try {
     const message = JSON.parse(text);
-    return isMap(message) ? message : undefined;
+    return isJsonObject(message) ? message : undefined;
   } catch {
     return undefined;
   }

@@ -3,7 +3,7 @@ import type { Faults, Passage } from "./Faults";
 import { translateAnswer } from "./translateAnswer";
 
 /** One client's open socket. Nothing arrives before `send` has returned. */
-export abstract class Line {
+export abstract class Connection {
   onMessage?: (text: string) => void;
   onClose?: () => void;
   /** False from the start when the world refuses connections. */

@@ -1,4 +1,4 @@
 import { Decimal } from "decimal.js";
 
 /** Has room for all digits of what a long bet wins. Decimals keep 20 unless a calculation begins with it. */
-export const Exact = Decimal.clone({ precision: 200 });
+export const PreciseDecimal = Decimal.clone({ precision: 200 });

@@ -1,7 +1,7 @@
 import { openLatestMovements } from "@/core/navigation/pageOpeners";
 
 /** What players read while nobody knows what has become of their payment. */
-export const paymentDoubts = {
+export const unknownPaymentPrompts = {
   deposit: {
     title: "WALLET.DOUBT.DEPOSIT",
     question: "WALLET.DOUBT.DEPOSIT_AGAIN",

@@ -2,10 +2,10 @@ import { expect, test } from "vitest";
 import { formatMoney } from "@/core/formats/formatMoney";
 import { writeSignedAmount } from "@/core/formats/writeRoundedAmount";
 import { takeErrors } from "~tests/reportedErrors";
-import { integer, list } from "./kinds";
-import { listOfReadable, money } from "./readEach";
+import { lenientList, money } from "./readLenient";
+import { integer, list } from "./schemas";
 
-const read = listOfReadable(list({ id: integer(), amount: money }));
+const read = lenientList(list({ id: integer(), amount: money }));
 
 test("odd records are left out, and reported once; where all are odd, the list has failed", () => {
   const ids = read([{ id: 1 }, { id: "one" }, "?", { id: 2 }], "records").map(({ id }) => id);

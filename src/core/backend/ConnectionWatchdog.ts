@@ -9,7 +9,7 @@ const longestSilence = 30_000;
 const longestSilenceInDoubt = 10_000;
 
 /** A line may go dead without a word: then nothing at all follows on a command. */
-export class SilenceWatch {
+export class ConnectionWatchdog {
   private stopWaiting?: Disposer;
   /** Until then, what has left may still be on its way. */
   private uploadEnd = 0;
@@ -40,7 +40,7 @@ export class SilenceWatch {
     this.photoEnds.delete(rid);
   }
 
-  noteNews() {
+  noteMessage() {
     if (this.isChecking) this.wait(longestSilenceInDoubt);
     else this.leave();
   }

@@ -17,7 +17,7 @@ const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 const outcomesSoFar = () => outcomes.splice(0);
 
 const ask = (name: string) =>
-  socket.ask({ command: "order", params: { name }, rid: "ORDER" }, (outcome) =>
+  socket.request({ command: "order", params: { name }, rid: "ORDER" }, (outcome) =>
     outcomes.push(`${name} ${outcome.status}`),
   );
 
@@ -133,7 +133,7 @@ test("what takes long to send may take as much longer to be answered", async () 
   await open();
   const photo = "x".repeat(1_000_000);
   world.faults.add({ kind: "delay", way: "in", command: "order", ms: 45_000 });
-  socket.ask({ command: "order", params: { photo }, rid: "PHOTO" }, ({ status }) =>
+  socket.request({ command: "order", params: { photo }, rid: "PHOTO" }, ({ status }) =>
     outcomes.push(status),
   );
   await pass(46_000);
@@ -147,7 +147,7 @@ test.each([
   await open();
   world.command("get", () => data);
   const found: unknown[] = [];
-  socket.ask({ command: "get", rid: "GAMES" }, (outcome) =>
+  socket.request({ command: "get", rid: "GAMES" }, (outcome) =>
     found.push("answer" in outcome && outcome.answer.data),
   );
   await pass(10);

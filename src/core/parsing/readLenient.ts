@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
-import type { JsonMap } from "../backend/protocol";
+import type { JsonObject } from "../backend/protocol";
 import { reportError } from "../diagnostics/reportError";
-import { decimal, group, type Kind, map, type Shape, type ValueOf } from "./kinds";
+import { decimal, type Infer, jsonObject, object, type Schema, type Shape } from "./schemas";
 
 // For documents that the player can't do without: one value of a wrong kind must not cost the rest.
 
@@ -15,32 +15,32 @@ export function tryToRead<Value>(read: () => Value, where: string): Value | unde
   }
 }
 
-const readMap = map();
+const readObject = jsonObject();
 const readDecimal = decimal();
 
 /**
  * Money that somebody has. An amount that can't be read is NaN, where 0 would be a lie: players see
  * "---", and it's no limit to what they pay.
  */
-export const money: Kind<Decimal> = (found, path) =>
+export const money: Schema<Decimal> = (found, path) =>
   tryToRead(() => readDecimal(found, path), path) ?? new Decimal(Number.NaN);
 
 /** Each value by itself: one of a wrong kind has its default, the others stand. */
-export function groupOfReadable<Members extends Shape>(shape: Members): Kind<ValueOf<Members>> {
-  const members = Object.entries(shape).map(([name, member]) => group({ [name]: member }));
+export function groupOfReadable<Members extends Shape>(shape: Members): Schema<Infer<Members>> {
+  const members = Object.entries(shape).map(([name, member]) => object({ [name]: member }));
   return (found, path) => {
-    const all = readMap(found, path);
+    const all = readObject(found, path);
     const values = members.map((read) => tryToRead(() => read(all, path), path) ?? read({}, path));
     return Object.assign({}, ...values);
   };
 }
 
 /** The same for what is read once, or has another shape each time. */
-export const readEach = <Members extends Shape>(
+export const readLenient = <Members extends Shape>(
   shape: Members,
-  found: JsonMap,
+  found: JsonObject,
   where: string,
-): ValueOf<Members> => groupOfReadable(shape)(found, where);
+): Infer<Members> => groupOfReadable(shape)(found, where);
 
 /**
  * The items without those that can't be read, of which one is reported. Fails where none can: an empty
@@ -66,8 +66,8 @@ export function eachReadable<Item, Value>(
 }
 
 /** `eachReadable` for a list of a document. */
-export const listOfReadable =
-  <Value>(read: Kind<readonly Value[]>): Kind<readonly Value[]> =>
+export const lenientList =
+  <Value>(read: Schema<readonly Value[]>): Schema<readonly Value[]> =>
   (found, path) =>
     Array.isArray(found)
       ? eachReadable(found, (member) => read([member], path), path).flat()

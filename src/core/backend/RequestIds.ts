@@ -5,7 +5,7 @@ import type { AnswerStream } from "./AnswerStream";
  * The names of requests whose answer can still come. A second one of the same name gets a number
  * behind it, so that neither takes the other's answer, in whatever order they come.
  */
-export class RequestNames {
+export class RequestIds {
   private readonly taken = new Map<string, (() => void) | undefined>();
 
   /** Made before anyone else listens: whoever asks again at an answer finds its name free. */

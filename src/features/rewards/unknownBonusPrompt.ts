@@ -1,8 +1,8 @@
-import type { Doubt } from "@/core/backend/MoneyRequest";
+import type { UnknownOutcomePrompt } from "@/core/backend/MoneyRequest";
 import { openPage } from "@/core/navigation/openPage";
 
 /** What players read while nobody knows what has become of an order for a bonus. */
-export const bonusDoubt = (order: string, loadAll: () => void): Doubt => ({
+export const unknownBonusPrompt = (order: string, loadAll: () => void): UnknownOutcomePrompt => ({
   title: `BONUSES.DOUBT.${order}`,
   question: `BONUSES.DOUBT.${order}_AGAIN`,
   listName: "BONUSES.DOUBT.MY_BONUSES",

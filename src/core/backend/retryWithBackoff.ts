@@ -1,6 +1,6 @@
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
-import { growPause } from "@/core/time/growPause";
+import { nextBackoff } from "@/core/time/nextBackoff";
 import { after } from "@/core/time/timers";
 import type { LoadStatus } from "./LoadStatus";
 
@@ -8,18 +8,21 @@ type Data = ChangeNotifier & { readonly status: LoadStatus; refresh(): unknown }
 
 /**
  * Asks again after an error, until there is an answer. For data that are hidden without one, or only
- * mark something else: there the player has no button to try again. `ask` is for what isn't watched.
+ * mark something else: there the player has no button to try again. `reload` is for what isn't watched.
  */
-export function keepTrying(data: Data, ask: () => unknown = () => data.refresh()): Disposer {
-  let pause = growPause();
+export function retryWithBackoff(
+  data: Data,
+  reload: () => unknown = () => data.refresh(),
+): Disposer {
+  let pause = nextBackoff();
   let stopWaiting: Disposer = () => {};
   const tryAgain = () => {
-    pause = growPause(pause);
-    ask();
+    pause = nextBackoff(pause);
+    reload();
   };
   const stopListening = data.addListener(() => {
     stopWaiting();
-    if (data.status === "loaded") pause = growPause();
+    if (data.status === "loaded") pause = nextBackoff();
     if (data.status === "error") stopWaiting = after(pause, tryAgain);
   });
   return () => {

@@ -1,10 +1,10 @@
 import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
-import { isMap } from "../parsing/isMap";
+import { isJsonObject } from "../parsing/isJsonObject";
 import type { AnswerStream } from "./AnswerStream";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import type { Command } from "./protocol";
-import type { RequestNames } from "./RequestNames";
+import type { RequestIds } from "./RequestIds";
 import { notSentAnswer } from "./syntheticAnswers";
 import { type AnswerSize, downloadTime, lengthOf, uploadTime } from "./uploadTime";
 
@@ -12,17 +12,17 @@ import { type AnswerSize, downloadTime, lengthOf, uploadTime } from "./uploadTim
  * How a question ended. `notSent`: the backend never got it, so it may be asked again. `lost`: it
  * left, and nobody knows what became of it; an answer under `rid` may still tell.
  */
-export type Outcome =
+export type RequestOutcome =
   | { readonly status: "answered" | "refused" | "notSent"; readonly answer: CustomCorvexAnswer }
   | { readonly status: "lost"; readonly rid: string };
 
-export type OnOutcome = (outcome: Outcome) => void;
+export type OnOutcome = (outcome: RequestOutcome) => void;
 
 /**
  * Whether the connection is to blame. Then a question that changes nothing is best asked again after
  * "RECONNECT". What a CAPTCHA has held back would only be held back again.
  */
-export const isForNextSession = (outcome: Outcome): boolean =>
+export const shouldRetryOnReconnect = (outcome: RequestOutcome): boolean =>
   outcome.status === "lost" || (outcome.status === "notSent" && !outcome.answer.errorCode);
 
 /** What left and is not answered after so long is lost. */
@@ -32,21 +32,21 @@ const longestWait = 30_000;
 const longestWayOut = 180_000;
 
 /** Asked at the last moment before a command goes out. "false" holds it back for good. */
-export type OnLeaving = () => boolean;
+export type BeforeSend = () => boolean;
 
 /** What carries questions. */
-export interface QuestionLine {
+export interface RequestTransport {
   readonly answers: AnswerStream;
-  readonly names: RequestNames;
+  readonly requestIds: RequestIds;
   /** Sends a command in this session or never. What never leaves is answered so. */
-  sendNow(command: Command, onLeaving: OnLeaving): void;
+  sendNow(command: Command, beforeSend: BeforeSend): void;
   /** Called right before a question leaves that brings photos. */
   expectPhotos?(rid: string): void;
 }
 
 /** Sends a command and hands on how it ended, once. The result stops waiting for that. */
-export function askOver(
-  line: QuestionLine,
+export function sendRequest(
+  transport: RequestTransport,
   command: Command,
   onOutcome: OnOutcome,
   size: AnswerSize = "usual",
@@ -57,7 +57,7 @@ export function askOver(
     stopWaiting();
     stopListening();
   };
-  const settle = (outcome: Outcome) => {
+  const settle = (outcome: RequestOutcome) => {
     leave();
     // Whoever hears so may ask again.
     isHeldBack = outcome.status === "notSent";
@@ -68,18 +68,18 @@ export function askOver(
     if (hasLeft) settle({ status: "lost", rid });
     else settle({ status: "notSent", answer: notSentAnswer(rid) });
   };
-  const rid = line.names.take(command.rid ?? command.command.toUpperCase(), giveUp);
-  const stopListening = line.answers.addFirstListener((answer) => {
+  const rid = transport.requestIds.take(command.rid ?? command.command.toUpperCase(), giveUp);
+  const stopListening = transport.answers.addFirstListener((answer) => {
     if (answer.rid === rid) settle({ status: statusOf(answer), answer: unwrap(command, answer) });
   });
   let stopWaiting = after(longestWayOut, giveUp);
-  line.sendNow({ ...command, rid }, () => {
+  transport.sendNow({ ...command, rid }, () => {
     hasLeft = true;
     stopWaiting();
     // What nobody waits for any more is carried out all the same: it may have been an order.
     const upload = uploadTime(lengthOf(command.params));
     if (!isOver) stopWaiting = after(longestWait + upload + downloadTime(size), giveUp);
-    if (size === "photos" && !isHeldBack) line.expectPhotos?.(rid);
+    if (size === "photos" && !isHeldBack) transport.expectPhotos?.(rid);
     return !isHeldBack;
   });
   return leave;
@@ -89,7 +89,7 @@ export function askOver(
 function unwrap({ command, params }: Command, answer: CustomCorvexAnswer): CustomCorvexAnswer {
   const { data } = answer.data;
   const isQuery = command === "get" && params?.subscribe !== true;
-  return isQuery && isMap(data) ? { ...answer, data } : answer;
+  return isQuery && isJsonObject(data) ? { ...answer, data } : answer;
 }
 
 const statusOf = ({ isFromClient, error }: CustomCorvexAnswer) => {

@@ -9,5 +9,5 @@ const longestDelay = 10 * 60_000;
  * For data of the next hours: the backend reckons these from the question on, so it's asked anew now and
  * then. `isTimed` tells whether that is so at the moment.
  */
-export const followClock = (data: TreeSubscription, isTimed = () => true): Disposer =>
+export const refreshPeriodically = (data: TreeSubscription, isTimed = () => true): Disposer =>
   every(longestDelay, () => isTimed() && data.renew());

@@ -13,7 +13,7 @@ export class BrokenConnection extends Error {}
  * Carries an HTTP request in and its answer out, through whatever goes wrong on the way. Where nobody
  * ever answers, it doesn't end.
  */
-export async function carryRequest(
+export async function handleWithFaults(
   faults: Faults,
   path: string,
   body: string,
