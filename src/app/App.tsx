@@ -28,7 +28,7 @@ import { PrivacyCover } from "@/shell/PrivacyCover";
 import { pageSlots } from "@/shell/pageSlots";
 import { ToastHost } from "@/shell/ToastHost";
 import { CoverableView } from "@/ui_kit/frames/CoverableView";
-import { exposePreviewHook } from "./PreviewHook";
+import { exposeDebugBridge } from "./DebugBridge";
 import { RootControllers } from "./RootControllers";
 import { rootTable } from "./rootTable";
 import type { ServiceLocator } from "./ServiceLocator";
@@ -56,7 +56,7 @@ async function start(): Promise<Started> {
     .get(StartSequence)
     .prepare()
     .catch(() => undefined);
-  exposePreviewHook(services, controllers);
+  exposeDebugBridge(services, controllers);
   // Nothing is seen of a locked app before the lock, and that has texts.
   if (controllers.find(PasscodeController).isLocked) await loadFontsInTime();
   return { services, controllers };

@@ -8,8 +8,8 @@ import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import { alertQueue } from "@/core/feedback/AlertQueue";
-import { arrivedRoutes } from "@/core/navigation/arrivedRoutes";
 import { closeRoute } from "@/core/navigation/closePage";
+import { loadedRoutes } from "@/core/navigation/loadedRoutes";
 import {
   navigator,
   onNavigatorChange,
@@ -102,7 +102,7 @@ interface RouteProps {
 function OpenRoute({ route: { key, params }, children }: RouteProps) {
   const page = usePage(params.name);
   const isThere = page !== undefined;
-  useLayoutEffect(() => (isThere ? arrivedRoutes.add(key) : undefined), [isThere, key]);
+  useLayoutEffect(() => (isThere ? loadedRoutes.add(key) : undefined), [isThere, key]);
   return <RouteFrame routeKey={key}>{isThere ? children(page) : <ComingPage />}</RouteFrame>;
 }
 
@@ -114,7 +114,7 @@ interface FrameProps {
 /** Nobody reaches a page through what lies over it: another page, a sheet or an alert. */
 function RouteFrame({ routeKey, children }: FrameProps) {
   const isOnTop = useIsFocused();
-  const arrived = useNotifier(arrivedRoutes, ({ keys }) => keys);
+  const arrived = useNotifier(loadedRoutes, ({ keys }) => keys);
   const isUnderPage = useNavigationState(
     ({ routes }) =>
       routes.findIndex(({ key }) => key === routeKey) <

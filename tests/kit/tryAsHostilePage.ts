@@ -3,7 +3,7 @@ import { alertQueue } from "@/core/feedback/AlertQueue";
 import { depositSentinelUrl, exitSentinelUrl } from "@/core/links/gameSentinels";
 import { mainTabs } from "@/core/navigation/MainTabsService";
 import { navigationValues } from "@/core/navigation/navigationValues";
-import { isHeard, isTrustedHere } from "@/core/platform/frameTrust";
+import { isTrustedHere, isTrustedSender } from "@/core/platform/frameTrust";
 import * as outside from "@/core/platform/openExternalUrl";
 import { receiveFrameMessage } from "@/core/platform/receiveFrameMessage";
 import type { WebFrameProps } from "@/core/platform/WebFrameProps";
@@ -127,5 +127,7 @@ function canSpeak(frame: WebFrameProps, sender: string): boolean {
 function canFilm(frame: WebFrameProps, sender: string): boolean {
   if (!frame.allowsCamera) return false;
   const { origin } = new URL(sender);
-  return isHeard(frame, sender) || isTrustedHere(frame).includes(`=== ${JSON.stringify(origin)}`);
+  return (
+    isTrustedSender(frame, sender) || isTrustedHere(frame).includes(`=== ${JSON.stringify(origin)}`)
+  );
 }

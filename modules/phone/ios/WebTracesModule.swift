@@ -1,7 +1,7 @@
 import ExpoModulesCore
 import WebKit
 
-/** What web pages leave on the phone: see `src/core/platform/webTraces.ts`. */
+/** What web pages leave on the phone: see `src/core/platform/browsingData.ts`. */
 public class WebTracesModule: Module {
   public func definition() -> ModuleDefinition {
     Name("WebTraces")

@@ -1,7 +1,7 @@
+import * as browsingData from "@/core/platform/browsingData";
 import { Preferences } from "@/core/platform/Preferences";
-import * as webTraces from "@/core/platform/webTraces";
+import { BrowsingDataController } from "@/features/auth/BrowsingDataController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { WebTracesController } from "@/features/auth/WebTracesController";
 import { ChatWidgetController } from "@/features/chat/ChatWidgetController";
 import { InformationPageController } from "@/features/web/content/InformationPageController";
 import { webRoutes } from "@/features/web/routes";
@@ -19,16 +19,16 @@ export const web: Feature = {
       () => new InformationPageController(services.get(ChatWidgetController)),
     );
     services.registerLazy(
-      WebTracesController,
+      BrowsingDataController,
       () =>
-        new WebTracesController(
+        new BrowsingDataController(
           services.get(UserSessionController),
           services.get(Preferences),
-          webTraces,
+          browsingData,
         ),
     );
   },
-  rows: [row({ type: WebTracesController, when: "eager" })],
+  rows: [row({ type: BrowsingDataController, when: "eager" })],
   routes: webRoutes,
   texts: {
     en,

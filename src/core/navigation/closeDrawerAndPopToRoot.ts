@@ -1,6 +1,6 @@
 import { StackActions } from "@react-navigation/native";
 import { confirmationPage } from "./confirmationPage";
-import { dropHeldPages, navigator } from "./openPage";
+import { cancelPendingPages, navigator } from "./openPage";
 import { returnToPage } from "./returnTo";
 
 const noDrawer = () => {};
@@ -19,7 +19,7 @@ export const isMainDrawerOpen = () => closeDrawer !== noDrawer;
 /** Brings the player back to the first page, with nothing over it but what they have to confirm first. */
 export function closeDrawerAndPopToRoot() {
   closeMainDrawer();
-  dropHeldPages();
+  cancelPendingPages();
   if (returnToPage(confirmationPage)) return;
   if (navigator.isReady() && navigator.canGoBack()) navigator.dispatch(StackActions.popToTop());
 }

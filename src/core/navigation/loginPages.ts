@@ -21,15 +21,15 @@ export function setBankRegistration(next = noBank) {
 let aim: (() => void) | undefined;
 
 /** What a guest wanted who has left and isn't in. Only newcomers still do, whose account is being opened. */
-let lastAim: typeof aim;
+let actionAfterLogin: typeof aim;
 
-export function forgetAim() {
+export function cancelAfterLogin() {
   aim = undefined;
 }
 
 /** For newcomers whose account is open, and who are in. They may have been at their bank, or at an eID. */
-export function takeUpLastAim() {
-  if (lastAim) goOnAfterLogin(lastAim);
+export function resumeAfterLogin() {
+  if (actionAfterLogin) runAfterLogin(actionAfterLogin);
 }
 
 /**
@@ -43,7 +43,7 @@ export async function openLoginPage(afterLogin?: () => void) {
   }
   if (afterLogin) {
     aim = afterLogin;
-    lastAim = undefined;
+    actionAfterLogin = undefined;
   }
   await goIn(openPage("LoginPage"));
 }
@@ -58,23 +58,23 @@ async function goIn(page: Promise<unknown>) {
   await page;
   const action = aim;
   if (!action || isGoingIn()) return;
-  if (currentUserId()) return goOnAfterLogin(action);
+  if (currentUserId()) return runAfterLogin(action);
   // The login that the phone remembers may still come back, but it isn't what they have left for.
-  forgetAim();
-  lastAim = action;
+  cancelAfterLogin();
+  actionAfterLogin = action;
 }
 
 /** Some players have to confirm first who they are. Whoever logs out instead wants it no more. */
-export function goOnAfterLogin(action: () => void) {
+export function runAfterLogin(action: () => void) {
   const playerId = currentUserId();
   const isWanted = () => aim === action && playerId !== "" && currentUserId() === playerId;
   aim = action;
-  lastAim = undefined;
+  actionAfterLogin = undefined;
   appGate.wait(
     () => !isWanted() || !appGate.has("confirmation"),
     () => {
       if (!isWanted()) return;
-      forgetAim();
+      cancelAfterLogin();
       action();
     },
   );
@@ -89,7 +89,7 @@ export function openRegistrationPage(prefilled: Readonly<Record<string, string>>
     showAlert(translate("DEEP_LINK_SERVICE.USER_REGISTERED"));
     return;
   }
-  lastAim = undefined;
+  actionAfterLogin = undefined;
   if (startValues.registersAtBank) registerAtBank();
   else if (frameValues.usesExternalLogin) openPage("ExternalLoginPage");
   else openForm(prefilled);

@@ -189,7 +189,7 @@ export function onNavigatorChange() {
 }
 
 /** Pages that a locked app holds back won't open any more. */
-export function dropHeldPages() {
+export function cancelPendingPages() {
   for (const [ticket, { isHeld }] of [...waiting]) if (isHeld) settlePage(ticket, undefined);
 }
 

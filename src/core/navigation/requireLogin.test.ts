@@ -3,7 +3,7 @@ import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { appGate } from "./appGate";
-import { openRegistrationPage, takeUpLastAim } from "./loginPages";
+import { openRegistrationPage, resumeAfterLogin } from "./loginPages";
 import { navigator, type RouteParams, settlePage } from "./openPage";
 import { requireLogin } from "./requireLogin";
 
@@ -68,7 +68,7 @@ test.each([
   setCurrentUserId("7");
   appGate.set("login", false);
   expect(action).not.toHaveBeenCalled();
-  if (what === "opens an account") takeUpLastAim();
+  if (what === "opens an account") resumeAfterLogin();
   expect(action).toHaveBeenCalledTimes(runs);
 });
 
@@ -87,8 +87,8 @@ test.each([
   goOn();
   setCurrentUserId("7");
   expect(action).not.toHaveBeenCalled();
-  takeUpLastAim();
-  takeUpLastAim();
+  resumeAfterLogin();
+  resumeAfterLogin();
   expect(action).toHaveBeenCalledTimes(runs);
 });
 
@@ -109,7 +109,7 @@ test.each([
     setCurrentUserId("7");
     appGate.set("login", false);
     // Their account is open.
-    takeUpLastAim();
+    resumeAfterLogin();
     settlePage(opened[1]?.ticket, undefined);
     await vi.advanceTimersByTimeAsync(0);
     expect([action.mock.calls.length, latest.mock.calls.length]).toEqual([0, 1]);

@@ -7,7 +7,7 @@ import { currentUserId } from "@/core/session/currentUserId";
 import { storedExclusion } from "@/core/session/storedExclusion";
 import type { Disposer } from "@/core/state/Disposer";
 import { appGate } from "./appGate";
-import { forgetAim, goOnAfterLogin, openLoginPage } from "./loginPages";
+import { cancelAfterLogin, openLoginPage, runAfterLogin } from "./loginPages";
 
 let stopWaiting: Disposer | undefined;
 let closeQuestion: Disposer | undefined;
@@ -21,7 +21,7 @@ export function noteLoginQuestion(close: Disposer) {
 export function dropLoginQuestion() {
   closeQuestion?.();
   stopWaiting?.();
-  forgetAim();
+  cancelAfterLogin();
 }
 
 /**
@@ -57,7 +57,7 @@ export function requireLogin(action: () => void, place: string, isLoginNeeded = 
     () => currentUserId() !== "" && alertQueue.alerts.some((alert) => alert.title === title),
     () => {
       close();
-      goOnAfterLogin(action);
+      runAfterLogin(action);
     },
   );
 }

@@ -7,18 +7,18 @@ import type { Disposer } from "@/core/state/Disposer";
 import { useNotifier } from "@/core/state/useNotifier";
 import { after } from "@/core/time/timers";
 import { addToHead, buildPageScript, guardScript } from "./buildPageScript";
+import { FrameNavigationPolicy } from "./FrameNavigationPolicy";
 import { randomBytes } from "./randomBytes";
 import { receiveFrameMessage } from "./receiveFrameMessage";
 import { runningPlatform } from "./runningPlatform";
 import { useFrameRights } from "./useFrameRights";
 import { WebDownloads } from "./WebDownloads";
-import { WebFrameJudge } from "./WebFrameJudge";
 import type { WebFrameError, WebFramePage, WebFrameProps } from "./WebFrameProps";
 
 export function WebFrame(props: WebFrameProps) {
   const { page, ref } = props;
   const view = useRef<WebView>(null);
-  const [judge] = useState(() => new WebFrameJudge());
+  const [policy] = useState(() => new FrameNavigationPolicy());
   /** By which a page that begins is known: an advert within it must not speak for it. */
   const [startWord] = useState(() => `frame.start ${randomBytes(16).join(" ")}`);
   /** The only page that came was one that mustn't stay. */
@@ -39,7 +39,7 @@ export function WebFrame(props: WebFrameProps) {
 
   /** Whether the page that has begun may stay. It's left otherwise. */
   const seeStart = (address: string, hasPageBefore: boolean) => {
-    const mayStay = judge.mayStay(address, props);
+    const mayStay = policy.mayStay(address, props);
     if (!mayStay && hasPageBefore) view.current?.goBack();
     else if (!mayStay) setEmpty(true);
     return mayStay;
@@ -89,7 +89,7 @@ export function WebFrame(props: WebFrameProps) {
         // Every address comes to us: the library would hand unknown schemes to other apps.
         originWhitelist={["*"]}
         onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
-          judge.mayGo(url, isTopFrame, props)
+          policy.mayGo(url, isTopFrame, props)
         }
         onNavigationStateChange={(state) => {
           canGoBack.current = state.canGoBack;

@@ -4,9 +4,9 @@ import { translate } from "@/core/localization/translate";
 import { appGate } from "@/core/navigation/appGate";
 import { useNotifier } from "@/core/state/useNotifier";
 import { addToHead, buildPageScript } from "./buildPageScript";
-import { isHeard, ownAddress } from "./frameTrust";
+import { FrameNavigationPolicy } from "./FrameNavigationPolicy";
+import { isTrustedSender, ownAddress } from "./frameTrust";
 import { receiveFrameMessage } from "./receiveFrameMessage";
-import { WebFrameJudge } from "./WebFrameJudge";
 import type { WebFrameProps } from "./WebFrameProps";
 
 /** A page given as text runs what the frame posts to it, and leaves it to the frame to follow links. */
@@ -30,7 +30,7 @@ function BrowserFrame(props: WebFrameProps) {
   const { page, script, allowsCamera, allowsLocation, ref } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const name = useId();
-  const [judge] = useState(() => new WebFrameJudge());
+  const [policy] = useState(() => new FrameNavigationPolicy());
   const [attempt, setAttempt] = useState(0);
   /** Where the player went from the frame's own page. */
   const [links, setLinks] = useState<readonly string[]>([]);
@@ -42,7 +42,7 @@ function BrowserFrame(props: WebFrameProps) {
   }, [isLocked]);
 
   const url = links.at(-1) ?? ownAddress(props);
-  const isTrusted = isHeard({ ...props, trustsEveryone: false }, url);
+  const isTrusted = isTrustedSender({ ...props, trustsEveryone: false }, url);
   const rights = [
     "autoplay",
     "fullscreen",
@@ -73,7 +73,7 @@ function BrowserFrame(props: WebFrameProps) {
     const sender = isMainFrame && text !== undefined ? url : origin;
     receiveFrameMessage(data, sender, props, {
       "frame.link"(address) {
-        if (!judge.mayGo(address, isMainFrame, props)) return;
+        if (!policy.mayGo(address, isMainFrame, props)) return;
         if (isMainFrame) setLinks([...links, address]);
         // A script would run there as whoever's page the frame shows by then: our own, perhaps.
         else if (isWebAddress(address)) (source as Window).location.href = address;

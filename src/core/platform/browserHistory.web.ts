@@ -1,9 +1,9 @@
 import { navigator, openRoutes, watchRoutes } from "@/core/navigation/openPage";
 import type { Disposer } from "@/core/state/Disposer";
-import { backWatchers } from "./backWatchers";
+import { backHandlers } from "./backHandlers";
 
 /** What lies over the first page: other pages, and whoever else wants the way back. */
-const countLayers = () => Math.max(openRoutes().length - 1, 0) + backWatchers.count;
+const countLayers = () => Math.max(openRoutes().length - 1, 0) + backHandlers.count;
 
 /**
  * Lets the browser's way back do what a phone's does: it's for what lies on top. So each layer has an
@@ -48,7 +48,7 @@ export function keepBrowserHistory(): Disposer {
   function onChange({ navigationType, from }: NavigationCurrentEntryChangeEvent) {
     if (isMoving || navigationType !== "traverse") return;
     const stepsBack = from.index - readPlace();
-    if (stepsBack > 0 && !backWatchers.press() && navigator.canGoBack()) navigator.goBack();
+    if (stepsBack > 0 && !backHandlers.press() && navigator.canGoBack()) navigator.goBack();
     // What stays, or takes its time to go, keeps its entry: browsers pass over new ones that came
     // without a tap.
     const missing = countLayers() - readDepth();
@@ -58,7 +58,7 @@ export function keepBrowserHistory(): Disposer {
 
   // What is drawn anew gives up its place and takes it again at once.
   const followSoon = () => queueMicrotask(follow);
-  const ends = [watchRoutes(followSoon), backWatchers.addListener(followSoon)];
+  const ends = [watchRoutes(followSoon), backHandlers.addListener(followSoon)];
   navigation.addEventListener("currententrychange", onChange);
   // After a reload, the first page stands where others lay.
   follow();

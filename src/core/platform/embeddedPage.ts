@@ -1,5 +1,5 @@
+import { toScriptLiteral } from "./toScriptLiteral";
 import type { WebFramePage } from "./WebFrameProps";
-import { writeInScript } from "./writeInScript";
 
 /** Nobody can have a site there, and so nobody else can speak for this page. */
 const baseUrl = "https://embedding.invalid/";
@@ -12,7 +12,7 @@ const baseUrl = "https://embedding.invalid/";
  */
 export function embeddedPage(url: string, word: string, allowsCamera = false): WebFramePage {
   if (!URL.canParse(url)) return { url };
-  const [address, origin, name] = [url, new URL(url).origin, word].map(writeInScript);
+  const [address, origin, name] = [url, new URL(url).origin, word].map(toScriptLiteral);
   const rights = ["autoplay", "clipboard-read", "clipboard-write", "fullscreen"];
   if (allowsCamera) rights.push("camera", "microphone");
   const html = `<!DOCTYPE html>

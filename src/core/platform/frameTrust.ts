@@ -14,7 +14,7 @@ function trustedSites(frame: Trust): readonly string[] {
 }
 
 /** Whether the app listens to a page at this address. */
-export const isHeard = (frame: Trust, sender: string): boolean =>
+export const isTrustedSender = (frame: Trust, sender: string): boolean =>
   frame.trustsEveryone === true || isAddressAt(sender, trustedSites(frame));
 
 /**

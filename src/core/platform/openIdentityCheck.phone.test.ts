@@ -1,12 +1,12 @@
 import { expect, jest, test } from "@jest/globals";
 import { AppState, DeviceEventEmitter, NativeModules } from "react-native";
 import { appGate } from "@/core/navigation/appGate";
-import { guardOthersScreens } from "./guardOthersScreens";
+import { guardThirdPartyScreens } from "./guardThirdPartyScreens";
 import { openIdentityCheck } from "./openIdentityCheck";
 
 const mockScreens = { setLocked: jest.fn(), addListener: jest.fn(() => ({ remove: jest.fn() })) };
-jest.mock("./othersScreens", () => ({
-  get othersScreens() {
+jest.mock("./thirdPartyScreens", () => ({
+  get thirdPartyScreens() {
     return mockScreens;
   },
 }));
@@ -78,7 +78,7 @@ test.each<[string, () => void, number]>([
 );
 
 test("Android's own side hears when the app is locked", () => {
-  guardOthersScreens();
+  guardThirdPartyScreens();
   appGate.set("lock", true);
   expect(mockScreens.setLocked.mock.calls).toEqual([[false], [true]]);
 });

@@ -1,9 +1,9 @@
 import { AppState } from "react-native";
 import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
-import { guardOthersScreens } from "./guardOthersScreens";
+import { guardThirdPartyScreens } from "./guardThirdPartyScreens";
 import type { IdentityCheckResult, OpenIdentityCheck } from "./IdentityCheck";
-import { othersScreens } from "./othersScreens";
+import { thirdPartyScreens } from "./thirdPartyScreens";
 
 /** The little that is used of the library, which brings no types. */
 interface Library {
@@ -56,10 +56,10 @@ export const openIdentityCheck: OpenIdentityCheck = ({ token, language, renewTok
     check.dismiss();
     awaitEnd();
   };
-  const stopGuarding = guardOthersScreens(dismiss);
+  const stopGuarding = guardThirdPartyScreens(dismiss);
   // There, the app's own pages are in front only once nothing lies over them.
   const subscription =
-    othersScreens &&
+    thirdPartyScreens &&
     AppState.addEventListener("change", (state) =>
       state === "active" ? awaitEnd() : stopWaiting(),
     );

@@ -1,6 +1,6 @@
 import type { Json } from "@/core/backend/protocol";
 import { isJsonObject } from "../parsing/isJsonObject";
-import { isHeard } from "./frameTrust";
+import { isTrustedSender } from "./frameTrust";
 import type { WebFrameProps } from "./WebFrameProps";
 
 /** What any page may ask of its frame: no more than it could try by itself. */
@@ -19,7 +19,7 @@ export function receiveFrameMessage(
   const { name, value } = readMessage(text);
   if (typeof name !== "string") return;
   if (Object.hasOwn(requests, name)) requests[name]?.(String(value));
-  else if (isHeard(frame, sender)) tell(name, value, frame);
+  else if (isTrustedSender(frame, sender)) tell(name, value, frame);
 }
 
 function tell(name: string, value: Json | undefined, frame: WebFrameProps) {

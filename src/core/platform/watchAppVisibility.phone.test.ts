@@ -3,8 +3,8 @@ import { AppState, type AppStateStatus } from "react-native";
 import { isAppVisible, watchAppVisibility } from "./watchAppVisibility";
 
 const mockScreens = { hasLeft: false, addListener: jest.fn() };
-jest.mock("./othersScreens", () => ({
-  get othersScreens() {
+jest.mock("./thirdPartyScreens", () => ({
+  get thirdPartyScreens() {
     return mockScreens;
   },
 }));

@@ -1,13 +1,13 @@
 import { AppState } from "react-native";
 import type { Disposer } from "@/core/state/Disposer";
-import { othersScreens } from "./othersScreens";
+import { thirdPartyScreens } from "./thirdPartyScreens";
 
 /**
  * Whether the app is on the screen, be it beneath a question of the phone's own, or a screen that another
  * company's library shows in it.
  */
 export const isAppVisible = () =>
-  AppState.currentState !== "background" || othersScreens?.hasLeft === false;
+  AppState.currentState !== "background" || thirdPartyScreens?.hasLeft === false;
 
 /**
  * Tells whether the app is on the screen: at once, and at each change. What merely lies over it doesn't
@@ -26,7 +26,7 @@ export function watchAppVisibility(onChange: (isVisible: boolean) => void): Disp
   const subscriptions = [
     AppState.addEventListener("change", look),
     // A phone may have stopped the app right then: it tells of it late, when the player is back.
-    othersScreens?.addListener("onLeave", () => change(false)),
+    thirdPartyScreens?.addListener("onLeave", () => change(false)),
   ];
   look();
   return () => {

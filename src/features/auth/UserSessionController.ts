@@ -10,7 +10,7 @@ import {
   closeMainDrawer,
 } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { closePage } from "@/core/navigation/closePage";
-import { dropHeldPages } from "@/core/navigation/openPage";
+import { cancelPendingPages } from "@/core/navigation/openPage";
 import type { Preferences } from "@/core/platform/Preferences";
 import { currentUserId } from "@/core/session/currentUserId";
 import { setParentCurrency } from "@/core/session/parentCurrency";
@@ -486,7 +486,7 @@ export class UserSessionController extends ChangeNotifier {
 
   private forgetPlayer() {
     // What a late answer wanted to open waits behind the lock. It was meant for this player.
-    if (appGate.isLocked) dropHeldPages();
+    if (appGate.isLocked) cancelPendingPages();
     this.exit.stop();
     this.isExclusionAsked = false;
     this.stopLogin();

@@ -4,7 +4,7 @@ import { topPage, watchRoutes } from "@/core/navigation/openPage";
 import { openHelpPage } from "@/core/navigation/pageOpeners";
 import { isRouteOpen, readTopRoute, untilPageFocused } from "@/core/navigation/untilPageFocused";
 import { forgetFreshchat } from "@/core/platform/freshchat";
-import { guardOthersScreens } from "@/core/platform/guardOthersScreens";
+import { guardThirdPartyScreens } from "@/core/platform/guardThirdPartyScreens";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "../auth/UserSessionController";
 import { findOutsideSupport, hasSupport } from "./support/findOutsideSupport";
@@ -93,7 +93,7 @@ export class ChatWidgetController extends ChangeNotifier {
     if (this.current !== name) this.close();
     const openOutside = name === "support" ? findOutsideSupport() : undefined;
     if (openOutside) {
-      guardOthersScreens();
+      guardThirdPartyScreens();
       const { firstName, email } = this.session.profile.personal;
       openOutside({ name: firstName, email });
       onClose?.();

@@ -5,12 +5,12 @@ import { UserWidget } from "@/features/account/user_page/components/UserWidget";
 import { ExternalLoginButton } from "@/features/auth/components/ExternalLoginButton";
 import { JoinBlock } from "@/features/auth/components/JoinBlock";
 import { LoginForm } from "@/features/auth/components/LoginForm";
-import { useIsPlayer } from "@/features/auth/components/useIsPlayer";
+import { useIsLoggedInOrExpected } from "@/features/auth/components/useIsLoggedInOrExpected";
 import { AppText } from "@/ui_kit/text/AppText";
 
 /** Who the player is and what they have, or the way in for guests. */
 export function DrawerHeader() {
-  const isPlayer = useIsPlayer();
+  const isPlayer = useIsLoggedInOrExpected();
   const exclusion = useExclusion();
   if (isPlayer) return <UserWidget />;
   if (exclusion) {

@@ -7,7 +7,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { shareText } from "@/core/platform/shareText";
 import { useController } from "@/core/state/useController";
-import { useIsPlayer } from "@/features/auth/components/useIsPlayer";
+import { useIsLoggedInOrExpected } from "@/features/auth/components/useIsLoggedInOrExpected";
 import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CmsMenuController } from "@/features/content/CmsMenuController";
@@ -32,7 +32,7 @@ import { SocialLinksRow } from "./SocialLinksRow";
 /** The menu beside the main tabs: the player's account, and all that has no tab. */
 export function LeftDrawer() {
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
-  const isPlayer = useIsPlayer();
+  const isPlayer = useIsLoggedInOrExpected();
   const insets = useContext(SafeAreaInsetsContext);
   useEffect(coverOnboardingTargets, []);
   return (

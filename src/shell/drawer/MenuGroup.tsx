@@ -4,7 +4,7 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { isChildSession } from "@/core/session/isChildSession";
 import { useController } from "@/core/state/useController";
-import { useIsPlayer } from "@/features/auth/components/useIsPlayer";
+import { useIsLoggedInOrExpected } from "@/features/auth/components/useIsLoggedInOrExpected";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { ListButtonLeftMenu } from "./ListButtonLeftMenu";
 import type { MenuEntry } from "./menuEntries";
@@ -15,7 +15,7 @@ interface Props {
 
 /** The entries that this player has on this site. */
 export function MenuGroup({ entries }: Props) {
-  const isLoggedIn = useIsPlayer();
+  const isLoggedIn = useIsLoggedInOrExpected();
   const isBonusAllowed = useController(
     UserSessionController,
     ({ profile }) => profile.balance.isBonusAllowed,

@@ -9,8 +9,8 @@ import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
 import { renderWith } from "~tests/renderWith";
 import { watchWebFrame } from "~tests/watchWebFrame";
+import { BrowsingDataController } from "../BrowsingDataController";
 import { UserSessionController } from "../UserSessionController";
-import { WebTracesController } from "../WebTracesController";
 import { ExternalLoginPage } from "./ExternalLoginPage";
 
 const close = vi.fn();
@@ -20,8 +20,8 @@ const login = { type: "AUTH_SUCCESS", data };
 let backend: FakeBackend;
 let session: UserSessionController;
 let player: FakePlayer & { playerId: string };
-let traces: WebTracesController;
-const forgetSites = vi.fn(async () => {});
+let traces: BrowsingDataController;
+const clearBrowsingData = vi.fn(async () => {});
 let loginWithToken: MockInstance<UserSessionController["loginWithToken"]>;
 
 beforeEach(() => {
@@ -32,9 +32,9 @@ beforeEach(() => {
   session = new UserSessionController(backend, phone.preferences, phone.secureStore);
   loginWithToken = vi.spyOn(session, "loginWithToken").mockReturnValue();
   player = Object.assign(new FakePlayer(), { playerId: "" });
-  traces = new WebTracesController(player, phone.preferences, {
+  traces = new BrowsingDataController(player, phone.preferences, {
     deletePagePhotos() {},
-    forgetSites,
+    clearBrowsingData,
   });
   setSiteConfigJson({ partner: { base_url: { android: "brand.test" } } });
   return () => {
@@ -102,9 +102,9 @@ test("whoever logs in right after a logout isn't taken for the last player", asy
   player.playerId = "";
   player.forget();
   const started = await hear(own, null);
-  expect([started.length, forgetSites.mock.calls.length]).toEqual([0, 0]);
+  expect([started.length, clearBrowsingData.mock.calls.length]).toEqual([0, 0]);
   await act(() => vi.advanceTimersByTimeAsync(2000));
-  expect([started.length, forgetSites.mock.calls.length]).toEqual([1, 1]);
+  expect([started.length, clearBrowsingData.mock.calls.length]).toEqual([1, 1]);
   traces.dispose();
 });
 

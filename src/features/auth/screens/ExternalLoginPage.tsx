@@ -14,10 +14,10 @@ import { useController } from "@/core/state/useController";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { WebPageSkeleton } from "@/ui_kit/skeletons/accountSkeletons";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
+import { BrowsingDataController } from "../BrowsingDataController";
 import { useOnLoggedIn } from "../components/useOnLoggedIn";
 import { readExternalLogin } from "../readExternalLogin";
 import { UserSessionController } from "../UserSessionController";
-import { WebTracesController } from "../WebTracesController";
 
 /** The partner's own page, on which players of some brands log in and open their account. */
 export function ExternalLoginPage({ close }: PageProps<"ExternalLoginPage">) {
@@ -30,8 +30,8 @@ export function ExternalLoginPage({ close }: PageProps<"ExternalLoginPage">) {
   const [url] = useState(() => webPlaces.externalLoginUrl || partnerUrl("/login")?.href || "");
   // By their cookies, the site would log the last player in again, whoever comes now.
   const mustWait = useController(
-    WebTracesController,
-    ({ isForgettingOthers }) => isForgettingOthers,
+    BrowsingDataController,
+    ({ isClearingOthers }) => isClearingOthers,
   );
   const takeLogin = (message: Json | undefined) => {
     const login = readExternalLogin(message);

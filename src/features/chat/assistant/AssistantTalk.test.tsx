@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from "vitest";
 import { chatValues } from "@/core/brand/chatValues";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { toastQueue } from "@/core/feedback/ToastQueue";
-import { WebTracesController } from "@/features/auth/WebTracesController";
+import { BrowsingDataController } from "@/features/auth/BrowsingDataController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
@@ -23,7 +23,7 @@ test("what the assistant names comes into the slip, and one that has closed says
   const betslip = openBetslip(backend);
   const chat = new ChatWidgetController(new FakePlayer());
   const player = { playerId: "", follow: () => () => undefined };
-  const traces = new WebTracesController(player, new FakePhone().preferences, {} as never);
+  const traces = new BrowsingDataController(player, new FakePhone().preferences, {} as never);
   chat.open("assistant");
   renderWith([chat, traces, betslip], <AssistantTalk />);
   const name = (data: object) => {

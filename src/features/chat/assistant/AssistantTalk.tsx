@@ -14,7 +14,7 @@ export function AssistantTalk() {
     const chat = findAssistantChat();
     return chat && { chat, page: { html: wrapHtmlDocument(chat.snippet), baseUrl } };
   });
-  const obey = (action: string, { event_id, game_id, market_id }: JsonObject) => {
+  const handleAction = (action: string, { event_id, game_id, market_id }: JsonObject) => {
     if (action !== "betslip") return;
     const [eventId, gameId, marketId] = [event_id, game_id, market_id].map(Number);
     if (!isId(eventId) || !isId(gameId) || !isId(marketId)) return;
@@ -25,7 +25,9 @@ export function AssistantTalk() {
     betslip.sheet.collapse();
   };
   return (
-    talk && <SupportChatPage name="assistant" page={talk.page} {...talk.chat} onAction={obey} />
+    talk && (
+      <SupportChatPage name="assistant" page={talk.page} {...talk.chat} onAction={handleAction} />
+    )
   );
 }
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
-import { WebTracesController } from "@/features/auth/WebTracesController";
+import { BrowsingDataController } from "@/features/auth/BrowsingDataController";
 import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
 import { renderWith } from "~tests/renderWith";
@@ -23,7 +23,7 @@ function open() {
   const frame = watchWebFrame();
   const chat = new ChatWidgetController(new FakePlayer());
   const player = { playerId: "", follow: () => () => undefined };
-  const traces = new WebTracesController(player, new FakePhone().preferences, {} as never);
+  const traces = new BrowsingDataController(player, new FakePhone().preferences, {} as never);
   chat.open("support");
   renderWith([chat, traces], <SupportTalk />);
   const pass = (time: number) => act(() => void vi.advanceTimersByTime(time));

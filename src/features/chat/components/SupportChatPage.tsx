@@ -17,7 +17,7 @@ import { watchBackButton } from "@/core/platform/watchBackButton";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { after } from "@/core/time/timers";
-import { WebTracesController } from "@/features/auth/WebTracesController";
+import { BrowsingDataController } from "@/features/auth/BrowsingDataController";
 import { useAnsweringPage } from "@/ui_kit/states/useAnsweringPage";
 import { type ChatName, ChatWidgetController } from "../ChatWidgetController";
 import { findGameOfLink, followChatLink } from "../support/followChatLink";
@@ -43,7 +43,10 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
   const isOpen = useController(ChatWidgetController, ({ current }) => current === name);
   const isVisible = useController(ChatWidgetController, (chat) => chat.showsTalk(name));
   // The company would know the last player by them, and show what they said.
-  const hasTraces = useController(WebTracesController, ({ hasOthersTraces }) => hasOthersTraces);
+  const hasForeignData = useController(
+    BrowsingDataController,
+    ({ hasOthersData }) => hasOthersData,
+  );
   const colors = useAppTheme();
   // What floats has a tone of its own in dark themes alone.
   const scheme = colors.toastFill === colors.pageBackground ? "light" : "dark";
@@ -63,7 +66,10 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
     // Companies that draw their chat in both ways go by this.
     if (canOpen) frame.current?.run(`document.documentElement.style.colorScheme = "${scheme}";`);
   }, [canOpen, scheme]);
-  useEffect(() => (isOpen && !hasTraces ? openWebPages.add() : undefined), [isOpen, hasTraces]);
+  useEffect(
+    () => (isOpen && !hasForeignData ? openWebPages.add() : undefined),
+    [isOpen, hasForeignData],
+  );
   useEffect(() => {
     if (isVisible) return watchBackButton(() => frame.current?.goBack() || chat.close());
   }, [isVisible, chat]);
@@ -81,14 +87,14 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
 
   const isSeen = () => chat.showsTalk(name) && !appGate.isLocked && alertQueue.alerts.length === 0;
   /** A page that nobody sees has nothing to ask for. */
-  const obey = (request: () => void) => {
+  const runIfVisible = (request: () => void) => {
     if (isSeen()) request();
   };
   const findGame = (address: string) => findGameOfLink(address, [ownAddress({ page }), ...places]);
   const isCompanyPage = (address: string) =>
     isAddressAt(address, places) && findGame(address) === undefined;
   const follow = (address: string) =>
-    obey(() => {
+    runIfVisible(() => {
       // Of a help page in which the chat stands.
       if (isSupportLink(address)) return frame.current?.run(openScript);
       const gameId = findGame(address);
@@ -97,7 +103,7 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
       openPage("GamePage", { gameId });
     });
   const hear = (from: string, text: Json | undefined) => {
-    if (from === refusalWatch.name) return obey(showPermissionsRequiredAlert);
+    if (from === refusalWatch.name) return runIfVisible(showPermissionsRequiredAlert);
     const { action, data = {} } = readChatMessage(from, text) ?? {};
     if (action === "chatReady") setStatus((now) => (now === "ready" ? now : "opening"));
     else if (action === "closeWindow") {
@@ -106,11 +112,11 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
       if (isSeen()) chat.close();
       // Whoever comes back to a talk finds it, and no empty panel.
       else if (isOpen) frame.current?.run(openScript);
-    } else if (action !== undefined) obey(() => onAction?.(action, data));
+    } else if (action !== undefined) runIfVisible(() => onAction?.(action, data));
   };
   return (
     <View style={styles.frame}>
-      {!hasTraces && (
+      {!hasForeignData && (
         <View aria-hidden={status !== "ready"} style={styles.frame}>
           <WebFrame
             key={attempt}
@@ -126,9 +132,11 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
               return false;
             }}
             onOpenWindow={(address) =>
-              isCompanyPage(address) ? obey(() => openOutsideLink(address)) : follow(address)
+              isCompanyPage(address)
+                ? runIfVisible(() => openOutsideLink(address))
+                : follow(address)
             }
-            onDownload={(address) => obey(() => openOutsideLink(address))}
+            onDownload={(address) => runIfVisible(() => openOutsideLink(address))}
             onMessage={hear}
             onLoad={(address) => setAway(isAddressAt(address, places))}
             onStatus={(next) => next === "error" && setStatus("silent")}

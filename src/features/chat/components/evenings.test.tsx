@@ -9,8 +9,8 @@ import * as platform from "@/core/platform/WebFrame";
 import type { WebFrameProps } from "@/core/platform/WebFrameProps";
 import { setCurrentJwe } from "@/core/session/currentJwe";
 import { setCurrentUserId } from "@/core/session/currentUserId";
+import { BrowsingDataController } from "@/features/auth/BrowsingDataController";
 import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
-import { WebTracesController } from "@/features/auth/WebTracesController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
@@ -105,9 +105,9 @@ async function spendEvening(random: Random) {
     },
     follow: session.follow.bind(session),
   };
-  const traces = new WebTracesController(who, preferences, {
+  const traces = new BrowsingDataController(who, preferences, {
     deletePagePhotos() {},
-    async forgetSites() {
+    async clearBrowsingData() {
       company.cookies = [];
     },
   });

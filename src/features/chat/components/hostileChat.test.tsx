@@ -5,7 +5,7 @@ import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { appGate } from "@/core/navigation/appGate";
 import * as outside from "@/core/platform/openExternalUrl";
-import { WebTracesController } from "@/features/auth/WebTracesController";
+import { BrowsingDataController } from "@/features/auth/BrowsingDataController";
 import type { BetslipController } from "@/features/betslip/BetslipController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
@@ -45,7 +45,7 @@ function openChat(company: keyof typeof companies) {
   const left = vi.spyOn(outside, "openExternalUrl").mockImplementation(() => undefined);
   const chat = new ChatWidgetController(new FakePlayer());
   const player = { playerId: "", follow: () => () => undefined };
-  const traces = new WebTracesController(player, new FakePhone().preferences, {} as never);
+  const traces = new BrowsingDataController(player, new FakePhone().preferences, {} as never);
   const name = company === "betting_assistance_chat" ? "assistant" : "support";
   chat.open(name);
   betslip = openBetslip(new FakeBackend());

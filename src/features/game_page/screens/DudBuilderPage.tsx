@@ -7,7 +7,7 @@ import { useController } from "@/core/state/useController";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { providerUrl } from "@/features/betslip/builder/provider/providerUrl";
 import { WebDudBuilderController } from "@/features/betslip/builder/provider/WebDudBuilderController";
-import { useCanBeHeard } from "@/features/chat/components/useCanBeHeard";
+import { useFrameAccess } from "@/features/chat/components/useFrameAccess";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 
@@ -20,7 +20,7 @@ export function DudBuilderPage({ arguments: game }: PageProps<"DudBuilderPage">)
   const builder = useController(WebDudBuilderController);
   const oddsFormat = useController(BetslipController, ({ context }) => context.oddsFormat);
   const insets = useContext(SafeAreaInsetsContext);
-  const { canBeHeard } = useCanBeHeard();
+  const { hasAccess } = useFrameAccess();
   return (
     <>
       <MainAppBar title={title} />
@@ -31,7 +31,7 @@ export function DudBuilderPage({ arguments: game }: PageProps<"DudBuilderPage">)
         // The provider's page leads on within its own frame, and never takes the place of ours.
         onNavigate={(_url, isMainFrame) => !isMainFrame}
         onMessage={(name, message) =>
-          name === wish && canBeHeard() && builder.setProviderDud(message, title)
+          name === wish && hasAccess() && builder.setProviderDud(message, title)
         }
       />
       <View style={{ height: insets?.bottom }} />

@@ -1,6 +1,6 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
-import { writeInScript as write } from "@/core/platform/writeInScript";
+import { toScriptLiteral as write } from "@/core/platform/toScriptLiteral";
 
 /**
  * A page for the company's moving picture. Its script brings the element below, and finds in a queue

@@ -11,7 +11,7 @@ import { showRefusal } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
 import { closeMainDrawer } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { closePage } from "@/core/navigation/closePage";
-import { openLoginPage, takeUpLastAim } from "@/core/navigation/loginPages";
+import { openLoginPage, resumeAfterLogin } from "@/core/navigation/loginPages";
 import { openPage } from "@/core/navigation/openPage";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import type { Preferences } from "@/core/platform/Preferences";
@@ -158,7 +158,7 @@ export class AccountOpening extends ChangeNotifier {
         if (!playerId) return;
         leave();
         if (playerId !== userId) return;
-        takeUpLastAim();
+        resumeAfterLogin();
         if (verify || deposit || profile) openPage("RegistrationSuccessScreen");
       }),
       "welcome",

@@ -1,5 +1,5 @@
 import { AwaitedReturn } from "@/core/links/AwaitedReturn";
-import { openLoginPage, takeUpLastAim } from "@/core/navigation/loginPages";
+import { openLoginPage, resumeAfterLogin } from "@/core/navigation/loginPages";
 import type { Preferences } from "@/core/platform/Preferences";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -31,7 +31,7 @@ export class BankRegistrationController extends ChangeNotifier {
     const authToken = searchParams.get("AuthToken");
     const userId = searchParams.get("UserId");
     if (!authToken || !userId || currentUserId()) return;
-    if (isExpected) this.session.loginWithToken({ authToken, userId }, takeUpLastAim);
+    if (isExpected) this.session.loginWithToken({ authToken, userId }, resumeAfterLogin);
     else openLoginPage();
   }
 }

@@ -1,5 +1,5 @@
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
-import { writeInScript as write } from "@/core/platform/writeInScript";
+import { toScriptLiteral as write } from "@/core/platform/toScriptLiteral";
 import type { ExternalDepositLimitData } from "./ExternalDepositLimitData";
 
 interface Assistant extends ExternalDepositLimitData {

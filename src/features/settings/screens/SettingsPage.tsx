@@ -10,7 +10,7 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { ThemeController } from "@/core/theme/ThemeController";
-import { useIsPlayer } from "@/features/auth/components/useIsPlayer";
+import { useIsLoggedInOrExpected } from "@/features/auth/components/useIsLoggedInOrExpected";
 import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { LinkRow } from "@/ui_kit/rows/LinkRow";
@@ -84,7 +84,7 @@ function AppRows() {
 }
 
 function BettingRows() {
-  const isPlayer = useIsPlayer();
+  const isPlayer = useIsLoggedInOrExpected();
   const usualStakes = useUsualStakes();
   const { oddsMode, cashOutMode, oddsFormat } = useController(
     UserSettingsController,

@@ -4,13 +4,13 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import type { FavoritesKind } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
-import { useIsPlayer } from "@/features/auth/components/useIsPlayer";
+import { useIsLoggedInOrExpected } from "@/features/auth/components/useIsLoggedInOrExpected";
 import { AppBarIconButton } from "@/page_frame/app_bar/AppBarIconButton";
 import { FavoritesController } from "../FavoritesController";
 
 /** In colour once the player has starred something. Guests have no favourites. */
 export function MainAppBarFavoriteButton({ kind }: { readonly kind: FavoritesKind }) {
-  const isPlayer = useIsPlayer();
+  const isPlayer = useIsLoggedInOrExpected();
   const hasStars = useController(
     FavoritesController,
     ({ gameIds, casinoIds }) => gameIds.length + casinoIds.length > 0,

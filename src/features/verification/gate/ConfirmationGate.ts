@@ -2,7 +2,7 @@ import { loginValues } from "@/core/brand/loginValues";
 import { appGate } from "@/core/navigation/appGate";
 import { closePage } from "@/core/navigation/closePage";
 import { confirmationPage } from "@/core/navigation/confirmationPage";
-import { dropHeldPages, openPage } from "@/core/navigation/openPage";
+import { cancelPendingPages, openPage } from "@/core/navigation/openPage";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -68,7 +68,7 @@ export class ConfirmationGate extends ChangeNotifier {
   /** Nothing that the page has kept from opening was meant for whoever comes next. */
   private leave() {
     this.disposeOwned("question");
-    if (this.isAsking) dropHeldPages();
+    if (this.isAsking) cancelPendingPages();
     closePage(confirmationPage);
     this.setHurdle();
   }

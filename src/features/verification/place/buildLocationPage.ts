@@ -1,8 +1,8 @@
 import { webPlaces } from "@/core/config/webPlaces";
 import type { CMSConfigLegitimuzModel } from "@/core/content/CmsSettings";
 import { partnerUrl } from "@/core/links/partnerUrl";
+import { toScriptLiteral as write } from "@/core/platform/toScriptLiteral";
 import type { WebFramePage } from "@/core/platform/WebFrameProps";
-import { writeInScript as write } from "@/core/platform/writeInScript";
 import type { LocationCheck } from "./LocationCheck";
 
 export interface LocationPage {

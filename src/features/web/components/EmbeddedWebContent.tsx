@@ -8,7 +8,7 @@ import {
 } from "../content/buildEmbeddedHtmlDocument";
 import { handleHtmlViewNavigation } from "../content/handleHtmlViewNavigation";
 import { TextSkeleton } from "./TextSkeleton";
-import { useCanAsk } from "./useAskingFrame";
+import { useIsInFront } from "./useFrameHost";
 
 /**
  * Nobody's site: the text speaks for none, and none speaks for it. Without encryption, as Android has
@@ -26,10 +26,10 @@ interface Props extends Omit<EmbeddedContent, "room"> {
 export function EmbeddedWebContent({ onLink, testID, ...content }: Props) {
   const colors = useAppTheme();
   const fabInset = useFabInset();
-  const canAsk = useCanAsk();
+  const isInFront = useIsInFront();
   /** Whether the link may load where the text is. */
   const follow = (address: string, isMainFrame: boolean) => {
-    if (isMainFrame && (!canAsk() || onLink?.(address))) return false;
+    if (isMainFrame && (!isInFront() || onLink?.(address))) return false;
     return handleHtmlViewNavigation(address, isMainFrame);
   };
   return (

@@ -3,9 +3,9 @@ import { casinoValues } from "@/core/brand/casinoValues";
 import { exitSentinelUrl } from "@/core/links/gameSentinels";
 import { openPage } from "@/core/navigation/openPage";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
-import type { FramePolicy } from "../frame_links/AskingFrame";
+import type { FramePolicy } from "../frame_links/FrameHost";
 import { handleGameFrameNavigation } from "../frame_links/handleGameFrameNavigation";
-import { useAskingFrame } from "./useAskingFrame";
+import { useFrameHost } from "./useFrameHost";
 import { useMoneyOnReturn } from "./useMoneyOnReturn";
 
 type PageProps = ComponentProps<typeof WebPageContent>;
@@ -49,7 +49,7 @@ document.head.append(style);`;
 export function GameFrame(props: Props) {
   const { url, place, close, playForReal, isForFun = false, ...others } = props;
   const { policy = handleGameFrameNavigation, ...rest } = others;
-  const { ref, frame: asking } = useAskingFrame(place, close, playForReal);
+  const { ref, frame: asking } = useFrameHost(place, close, playForReal);
   const frame = useMoneyOnReturn(asking, isForFun);
   const openRewards = () => {
     close();
@@ -66,8 +66,8 @@ export function GameFrame(props: Props) {
       onNavigate={(link) => policy(link, frame)}
       // It gets none, but may ask there for the same.
       onOpenWindow={(link) => policy(link, frame)}
-      onMessage={(name) => name === "openBP" && frame.obey(openRewards)}
-      onConsole={(_level, text) => exitWords.includes(text) && frame.obey(close)}
+      onMessage={(name) => name === "openBP" && frame.runIfVisible(openRewards)}
+      onConsole={(_level, text) => exitWords.includes(text) && frame.runIfVisible(close)}
       {...rest}
     />
   );

@@ -4,14 +4,14 @@ import { isWebAddress } from "@/core/links/isWebAddress";
 import { defaultWebUserAgent } from "@/core/platform/defaultWebUserAgent";
 import type { WebFrameProps } from "@/core/platform/WebFrameProps";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
-import type { FramePolicy } from "../frame_links/AskingFrame";
+import type { FramePolicy } from "../frame_links/FrameHost";
 import { placesOfApp } from "../frame_links/placesOfApp";
 import { handleCustomWebViewNewWindow } from "../frame_links/siteFrameLinks";
-import type { useAskingFrame } from "./useAskingFrame";
+import type { useFrameHost } from "./useFrameHost";
 
 interface Props extends Pick<WebFrameProps, "earlyScript" | "onLoad" | "onMessage" | "script"> {
   readonly url: string;
-  readonly asking: ReturnType<typeof useAskingFrame>;
+  readonly asking: ReturnType<typeof useFrameHost>;
   /** What its links mean. Only pages of its own site are told of by `onLoad`. */
   readonly policy: FramePolicy;
 }

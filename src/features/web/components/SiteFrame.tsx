@@ -7,7 +7,7 @@ import {
   handleCustomWebViewNewWindow,
 } from "../frame_links/siteFrameLinks";
 import type { UrlInterceptRule } from "../frame_links/UrlInterceptRule";
-import { useAskingFrame } from "./useAskingFrame";
+import { useFrameHost } from "./useFrameHost";
 
 interface Props extends Pick<WebFrameProps, "onLoad" | "onError" | "script" | "userAgent"> {
   readonly url: string;
@@ -24,7 +24,7 @@ interface Props extends Pick<WebFrameProps, "onLoad" | "onError" | "script" | "u
  * deposit, its end, or a page of the app. Only its own site is heard, and may use the camera.
  */
 export function SiteFrame({ url, rules, close, onLoad, ...rest }: Props) {
-  const { ref, frame } = useAskingFrame("custom_in_app_web_view", close);
+  const { ref, frame } = useFrameHost("custom_in_app_web_view", close);
   const hasPage = useRef(false);
   const mayGo = (address: string, isMainFrame: boolean) => {
     const isForFrame = handleCustomWebViewNavigation(address, frame, rules);

@@ -8,7 +8,7 @@ import { useController } from "@/core/state/useController";
 import { after } from "@/core/time/timers";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { shownAmounts } from "@/features/balance/balanceAmounts";
-import type { AskingFrame } from "../frame_links/AskingFrame";
+import type { FrameHost } from "../frame_links/FrameHost";
 
 /** As it was when another page came over the game. */
 interface Purse {
@@ -20,7 +20,7 @@ interface Purse {
  * Loads a game anew for players who come back from a payment, or have more money by now: it wouldn't hear
  * of that before the next spin. Whoever only looked elsewhere plays on.
  */
-export function useMoneyOnReturn(frame: AskingFrame, isForFun: boolean): AskingFrame {
+export function useMoneyOnReturn(frame: FrameHost, isForFun: boolean): FrameHost {
   const session = useController(UserSessionController);
   const page = useContext(NavigationContext);
   const left = useRef<Purse>(undefined);

@@ -1,4 +1,4 @@
-import type { AskingFrame } from "./AskingFrame";
+import type { FrameHost } from "./FrameHost";
 
 /** The pattern may be a part of the text, or has to be all of it. */
 type Match = "contains" | "equal";
@@ -10,7 +10,7 @@ export interface UrlInterceptRule {
   readonly host?: string;
   readonly hostMatch?: Match;
   /** Without it, the page just doesn't go there. */
-  readonly act?: (address: string, frame: AskingFrame) => void;
+  readonly act?: (address: string, frame: FrameHost) => void;
 }
 
 /** A rule holds where each pattern that it has matches. */

@@ -3,7 +3,7 @@ import { playForMoney } from "@/core/links/openGameForMoney";
 import { partnerUrl } from "@/core/links/partnerUrl";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { requireLogin } from "@/core/navigation/requireLogin";
-import type { AskingFrame } from "./AskingFrame";
+import type { FrameHost } from "./FrameHost";
 import { openDepositFromFrame } from "./openDepositFromFrame";
 import { partnerDomain } from "./partnerPlaces";
 import type { UrlInterceptRule } from "./UrlInterceptRule";
@@ -21,7 +21,7 @@ export const casinoGameRule = (): UrlInterceptRule => ({
   act: openGame,
 });
 
-function openGame(address: string, { place }: AskingFrame) {
+function openGame(address: string, { place }: FrameHost) {
   const gameId = new URL(address).searchParams.get("gameId");
   if (!gameId) return;
   requireLogin(() => playForMoney(gameId, place, ""), place);

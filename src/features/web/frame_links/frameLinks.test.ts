@@ -6,7 +6,7 @@ import * as appLinks from "@/core/links/handleAppLink";
 import * as outside from "@/core/platform/openExternalUrl";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { watchPages } from "~tests/watchPages";
-import type { AskingFrame, FramePolicy } from "./AskingFrame";
+import type { FrameHost, FramePolicy } from "./FrameHost";
 import { appRule, casinoGameRule, deadLinkRule, depositRule, homeRule } from "./frameLinkRules";
 import { handleGameFrameNavigation } from "./handleGameFrameNavigation";
 import { handlePokerFrameNavigation } from "./handlePokerFrameNavigation";
@@ -18,9 +18,9 @@ function follow(address: string, policy: FramePolicy): string {
   const { opened } = watchPages();
   vi.spyOn(appLinks, "handleAppLink").mockImplementation((link) => void seen.push(`link ${link}`));
   vi.spyOn(outside, "openExternalUrl").mockImplementation((url) => void seen.push(`out ${url}`));
-  const frame: AskingFrame = {
+  const frame: FrameHost = {
     place: "test",
-    obey: (request) => request(),
+    runIfVisible: (request) => request(),
     close: () => seen.push("close"),
     reload: () => seen.push("reload"),
     goBack: () => seen.push("back"),
@@ -71,7 +71,13 @@ test("a guest's wish for a deposit begins with a login, and the game is loaded a
   setCurrentUserId("1");
   const pages = watchPages();
   const reload = vi.fn();
-  const frame = { place: "", obey: (ask: () => void) => ask(), close() {}, reload, goBack() {} };
+  const frame = {
+    place: "",
+    runIfVisible: (ask: () => void) => ask(),
+    close() {},
+    reload,
+    goBack() {},
+  };
   handleGameFrameNavigation(depositSentinelUrl, frame);
   expect(reload).not.toHaveBeenCalled();
   await pages.close();

@@ -5,15 +5,15 @@ import { openUrl } from "@/core/links/openUrl";
 import { openPage } from "@/core/navigation/openPage";
 import { openHelpPage, openPromotionDetailsPage } from "@/core/navigation/pageOpeners";
 import { requireLogin } from "@/core/navigation/requireLogin";
-import { type AskingFrame, answer, refuse } from "./AskingFrame";
+import { answer, type FrameHost, refuse } from "./FrameHost";
 import { isGameExit } from "./isGameExit";
 import { openDepositFromFrame } from "./openDepositFromFrame";
 
 /** What games and other partners' pages may ask for, whatever site they run on. */
-export const handleGameFrameNavigation = (address: string, frame: AskingFrame): boolean =>
+export const handleGameFrameNavigation = (address: string, frame: FrameHost): boolean =>
   answer(findRequest(address, frame), frame);
 
-function findRequest(address: string, frame: AskingFrame): (() => void) | undefined {
+function findRequest(address: string, frame: FrameHost): (() => void) | undefined {
   if (!URL.canParse(address)) return refuse;
   const { host, pathname } = new URL(address);
   const { place, playForReal } = frame;
@@ -37,7 +37,7 @@ function findRequest(address: string, frame: AskingFrame): (() => void) | undefi
   return undefined;
 }
 
-const leaveFor = (frame: AskingFrame, openNext: () => void) => () => {
+const leaveFor = (frame: FrameHost, openNext: () => void) => () => {
   frame.close();
   openNext();
 };

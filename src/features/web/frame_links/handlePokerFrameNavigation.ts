@@ -1,15 +1,15 @@
 import { webPlaces } from "@/core/config/webPlaces";
 import { openPromotionLink } from "@/core/content/openPromotionLink";
 import { openHelpPage } from "@/core/navigation/pageOpeners";
-import { type AskingFrame, answer, refuse } from "./AskingFrame";
+import { answer, type FrameHost, refuse } from "./FrameHost";
 import { openDepositFromFrame } from "./openDepositFromFrame";
 import { isPartnerHome } from "./partnerPlaces";
 
 /** What the poker tables may ask for. */
-export const handlePokerFrameNavigation = (address: string, frame: AskingFrame): boolean =>
+export const handlePokerFrameNavigation = (address: string, frame: FrameHost): boolean =>
   answer(findRequest(address, frame), frame);
 
-function findRequest(address: string, frame: AskingFrame): (() => void) | undefined {
+function findRequest(address: string, frame: FrameHost): (() => void) | undefined {
   const text = address.toUpperCase();
   if (!URL.canParse(address)) return refuse;
   if (text.includes("=DEPOSIT")) return () => openDepositFromFrame(frame, "sport");

@@ -3,21 +3,21 @@ import { isWebAddress } from "@/core/links/isWebAddress";
 import { openSportPrematchTab } from "@/core/navigation/mainTabOpeners";
 import { openPromotionDetailsPage } from "@/core/navigation/pageOpeners";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
-import { type AskingFrame, answer } from "./AskingFrame";
+import { answer, type FrameHost } from "./FrameHost";
 import { handleGameFrameNavigation } from "./handleGameFrameNavigation";
 import { matchesRule, type UrlInterceptRule } from "./UrlInterceptRule";
 
 /** What the app has a page of its own for opens there, and what the rules claim is theirs. */
 export function handleCustomWebViewNavigation(
   address: string,
-  frame: AskingFrame,
+  frame: FrameHost,
   rules: readonly UrlInterceptRule[] = [],
 ): boolean {
   const request = findRequest(address, frame, rules);
   return request ? answer(request, frame) : handleGameFrameNavigation(address, frame);
 }
 
-function findRequest(address: string, frame: AskingFrame, rules: readonly UrlInterceptRule[]) {
+function findRequest(address: string, frame: FrameHost, rules: readonly UrlInterceptRule[]) {
   if (/^(?:tel|mailto):/i.test(address)) return () => openExternalUrl(address);
   if (!isWebAddress(address)) return undefined;
   const { pathname } = new URL(address);
@@ -28,11 +28,11 @@ function findRequest(address: string, frame: AskingFrame, rules: readonly UrlInt
 }
 
 /** A page that wants a window of its own gets none. The app may have a page for it. */
-export function handleCustomWebViewNewWindow(address: string, frame: AskingFrame) {
+export function handleCustomWebViewNewWindow(address: string, frame: FrameHost) {
   if (!isWebAddress(address)) return;
-  if (isSportGame(address)) return frame.obey(openSportPrematchTab);
+  if (isSportGame(address)) return frame.runIfVisible(openSportPrematchTab);
   const id = findPromotionId(new URL(address).pathname);
-  if (id !== undefined) frame.obey(() => openPromotionDetailsPage(id));
+  if (id !== undefined) frame.runIfVisible(() => openPromotionDetailsPage(id));
 }
 
 const isSportGame = (text: string) => text.includes("/sports") && text.includes("event-view");

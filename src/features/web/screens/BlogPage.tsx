@@ -10,15 +10,15 @@ import type { PageProps } from "@/core/navigation/PageProps";
 import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { GuardedSiteFrame } from "../components/GuardedSiteFrame";
-import { useAskingFrame } from "../components/useAskingFrame";
+import { useFrameHost } from "../components/useFrameHost";
 import { hideSiteMenus } from "../content/hideSiteMenus";
-import { answer, type FramePolicy } from "../frame_links/AskingFrame";
+import { answer, type FramePolicy } from "../frame_links/FrameHost";
 import { handleCustomWebViewNavigation } from "../frame_links/siteFrameLinks";
 
 /** The partner's blog. Games of which it tells open in the app. */
 export function BlogPage({ arguments: titled, close }: PageProps<"BlogPage">) {
   const insets = useContext(SafeAreaInsetsContext);
-  const asking = useAskingFrame("blog", close);
+  const asking = useFrameHost("blog", close);
   return (
     <>
       <MainAppBar

@@ -7,14 +7,14 @@ import type { PageProps } from "@/core/navigation/PageProps";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { BrowsingDataController } from "@/features/auth/BrowsingDataController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { WebTracesController } from "@/features/auth/WebTracesController";
 import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { WebPageSkeleton } from "@/ui_kit/skeletons/accountSkeletons";
 import { TextTabs } from "@/ui_kit/tabs/TextTabs";
 import { GuardedSiteFrame } from "../components/GuardedSiteFrame";
-import { useAskingFrame } from "../components/useAskingFrame";
+import { useFrameHost } from "../components/useFrameHost";
 import {
   buildLeagueCentreConfig,
   buildRestoreLogin,
@@ -35,7 +35,7 @@ export function LeagueCentrePage({ close }: PageProps<"LeagueCentrePage">) {
   const { divider: borderColor } = useAppTheme();
   const [index, setIndex] = useState(0);
   const [language] = useState(() => languageCodeFor("short"));
-  const asking = useAskingFrame("top_euro_2024_game", close);
+  const asking = useFrameHost("top_euro_2024_game", close);
   const url = leagueCentreUrl(leagues[index]?.key ?? 0, language);
   const tell = (...messages: readonly (JsonObject | undefined)[]) => {
     for (const message of messages) {
@@ -51,7 +51,10 @@ export function LeagueCentrePage({ close }: PageProps<"LeagueCentrePage">) {
     if (token) tellLogin();
   }, [token]);
   // What it keeps of the player can't go while it's open, and must have gone before the next one comes.
-  const hasTraces = useController(WebTracesController, ({ hasOthersTraces }) => hasOthersTraces);
+  const hasForeignData = useController(
+    BrowsingDataController,
+    ({ hasOthersData }) => hasOthersData,
+  );
   const leave = useEffectEvent(() => close());
   useEffect(() => session.follow({ onLogout: () => leave() }), [session]);
 
@@ -61,7 +64,7 @@ export function LeagueCentrePage({ close }: PageProps<"LeagueCentrePage">) {
       <View style={[styles.leagues, { borderColor }]}>
         <TextTabs tabs={leagues} selectedIndex={index} onSelected={setIndex} />
       </View>
-      {hasTraces ? (
+      {hasForeignData ? (
         <WebPageSkeleton />
       ) : (
         <GuardedSiteFrame

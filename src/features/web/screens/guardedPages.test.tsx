@@ -6,8 +6,8 @@ import * as outside from "@/core/platform/openExternalUrl";
 import { openWebPages } from "@/core/platform/openWebPages";
 import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
 import { setCurrentUserId } from "@/core/session/currentUserId";
+import { BrowsingDataController } from "@/features/auth/BrowsingDataController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { WebTracesController } from "@/features/auth/WebTracesController";
 import * as appBar from "@/page_frame/app_bar/MainAppBar";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
@@ -27,9 +27,9 @@ async function open(name: "BlogPage" | "LeagueCentrePage") {
   const { preferences, secureStore } = new FakePhone();
   const session = new UserSessionController(new FakeBackend(), preferences, secureStore);
   const props = { arguments: undefined, close };
-  const traces = { deletePagePhotos() {}, async forgetSites() {} };
+  const traces = { deletePagePhotos() {}, async clearBrowsingData() {} };
   renderWith(
-    [session, new WebTracesController(session, preferences, traces)],
+    [session, new BrowsingDataController(session, preferences, traces)],
     name === "BlogPage" ? (
       <BlogPage name={name} {...props} />
     ) : (

@@ -3,7 +3,7 @@ import { depositSentinelUrl } from "@/core/links/gameSentinels";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { answer, type FramePolicy } from "@/features/web/frame_links/AskingFrame";
+import { answer, type FramePolicy } from "@/features/web/frame_links/FrameHost";
 import { openDepositFromFrame } from "@/features/web/frame_links/openDepositFromFrame";
 import { buildVirtualSportsLaunchUrl } from "../../game/buildVirtualSportsLaunchUrl";
 import { LoginAttention } from "./LoginAttention";

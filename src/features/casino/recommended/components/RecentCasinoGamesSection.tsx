@@ -6,7 +6,7 @@ import { useController } from "@/core/state/useController";
 import { RecentCasinoGamesController } from "../RecentCasinoGamesController";
 import { trackLastPlayedGameClick } from "../recommendedEvents";
 import { GamesCarousel } from "./GamesCarousel";
-import { useIsPlayer } from "./useIsPlayer";
+import { useHasPlayerId } from "./useHasPlayerId";
 
 interface Props {
   /** Which half's games; those of both on other pages. */
@@ -15,7 +15,7 @@ interface Props {
 
 /** What the player has played last. Guests have nothing of the kind. */
 export function RecentCasinoGamesSection({ lobby }: Props) {
-  const isPlayer = useIsPlayer();
+  const isPlayer = useHasPlayerId();
   const hasCasino = useHasCasino();
   const isWanted = lobby !== undefined || casinoValues.showsRecentGamesAtHome;
   return isPlayer && isWanted && hasCasino ? <RecentGames lobby={lobby} /> : null;

@@ -9,12 +9,12 @@ import { trackRecommenderView } from "../recommendedEvents";
 import { SuggestedCasinoGamesController } from "../SuggestedCasinoGamesController";
 import { GamesRow } from "./GamesRow";
 import { useChosenGames } from "./useChosenGames";
-import { useIsPlayer } from "./useIsPlayer";
+import { useHasPlayerId } from "./useHasPlayerId";
 
 /** The home page's row of games that the backend suggests to the player. */
 export function RecommendedSlotsSection() {
   const hasCasino = useHasCasino();
-  const isWanted = useIsPlayer() && !siteConfig().features.hideTopRecommendedSlots;
+  const isWanted = useHasPlayerId() && !siteConfig().features.hideTopRecommendedSlots;
   return isWanted && hasCasino ? <RecommendedSlots /> : null;
 }
 

@@ -4,10 +4,10 @@ import { useController } from "@/core/state/useController";
 import { SuggestedCasinoGamesController } from "../SuggestedCasinoGamesController";
 import { GamesRow } from "./GamesRow";
 import { useChosenGames } from "./useChosenGames";
-import { useIsPlayer } from "./useIsPlayer";
+import { useHasPlayerId } from "./useHasPlayerId";
 
 /** The lobby's row of games that the backend suggests to the player. */
-export const SuggestedCasinoGamesSection = () => (useIsPlayer() ? <SuggestedGames /> : null);
+export const SuggestedCasinoGamesSection = () => (useHasPlayerId() ? <SuggestedGames /> : null);
 
 function SuggestedGames() {
   const { suggestedGames } = useController(SuggestedCasinoGamesController);

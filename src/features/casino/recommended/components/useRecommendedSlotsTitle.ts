@@ -1,9 +1,9 @@
 import { translate } from "@/core/localization/translate";
-import { useIsPlayer } from "./useIsPlayer";
+import { useHasPlayerId } from "./useHasPlayerId";
 
 /** Guests get what many play, players what suits them. */
 export function useRecommendedSlotsTitle(): string {
-  const isPlayer = useIsPlayer();
+  const isPlayer = useHasPlayerId();
   return translate(
     isPlayer ? "RECOMMENDED_SLOTS.WIDGET.LOGGED_TITLE" : "RECOMMENDED_SLOTS.WIDGET.UNLOGGED_TITLE",
   );

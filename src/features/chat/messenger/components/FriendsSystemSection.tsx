@@ -14,7 +14,7 @@ import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { useCanBeHeard } from "../../components/useCanBeHeard";
+import { useFrameAccess } from "../../components/useFrameAccess";
 import { openRequestedChat } from "./openRequestedChat";
 
 /** All that the service says has this in it. */
@@ -24,7 +24,7 @@ const word = "social-iframe-";
 export function FriendsSystemSection() {
   const player = useController(UserSessionController, () => currentUserId());
   const frame = useRef<WebFrameHandle>(null);
-  const { canBeHeard } = useCanBeHeard();
+  const { hasAccess } = useFrameAccess();
   const { socialUrl } = webPlaces;
   if (!webValues.hasFriendsList || player === "" || socialUrl === "") return null;
 
@@ -44,7 +44,7 @@ export function FriendsSystemSection() {
   const hear = (text: Json | undefined) => {
     const { type, data } = readPostedObject(text);
     if (type === `${word}initiated`) introduce();
-    if (type === `${word}redirect` && isJsonObject(data) && canBeHeard()) openRequestedChat(data);
+    if (type === `${word}redirect` && isJsonObject(data) && hasAccess()) openRequestedChat(data);
   };
   return (
     <View style={styles.frame}>

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { webPlaces } from "@/core/config/webPlaces";
 import { setCurrentJwe } from "@/core/session/currentJwe";
 import { setCurrentUserId } from "@/core/session/currentUserId";
-import { WebTracesController } from "@/features/auth/WebTracesController";
+import { BrowsingDataController } from "@/features/auth/BrowsingDataController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
@@ -29,7 +29,7 @@ function open(chatId: string) {
   const backend = new FakeBackend();
   const betslip = openBetslip(backend);
   const nobody = { playerId: "", follow: () => () => undefined };
-  const traces = new WebTracesController(nobody, new FakePhone().preferences, {} as never);
+  const traces = new BrowsingDataController(nobody, new FakePhone().preferences, {} as never);
   const controllers = [sessionOf(player), chat, betslip, traces];
   const draw = () => renderWith(controllers, <MessengerFrame wish={{ chatId }} />);
   const pass = () => act(() => void vi.advanceTimersByTime(500));

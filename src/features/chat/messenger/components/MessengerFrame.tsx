@@ -12,14 +12,14 @@ import { currentJwe } from "@/core/session/currentJwe";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { BrowsingDataController } from "@/features/auth/BrowsingDataController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { WebTracesController } from "@/features/auth/WebTracesController";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { useAnsweringPage } from "@/ui_kit/states/useAnsweringPage";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 import { ChatCover } from "../../components/ChatCover";
 import { ChatSkeleton } from "../../components/ChatSkeleton";
-import { useCanBeHeard } from "../../components/useCanBeHeard";
+import { useFrameAccess } from "../../components/useFrameAccess";
 import { buildIntroduction, messengerUrl } from "../messengerPage";
 import { openRequestedChat } from "./openRequestedChat";
 
@@ -36,10 +36,13 @@ interface Props {
 /** The messenger, for whoever is logged in. */
 export function MessengerFrame({ wish, isTalk = false }: Props) {
   const player = useController(UserSessionController, () => currentUserId());
-  const hasTraces = useController(WebTracesController, ({ hasOthersTraces }) => hasOthersTraces);
+  const hasForeignData = useController(
+    BrowsingDataController,
+    ({ hasOthersData }) => hasOthersData,
+  );
   const url = messengerUrl();
   if (!player || !url) return null;
-  if (hasTraces) return <ChatSkeleton />;
+  if (hasForeignData) return <ChatSkeleton />;
   return <Messenger key={player + JSON.stringify(wish)} url={url} wish={wish} isTalk={isTalk} />;
 }
 
@@ -52,7 +55,7 @@ function Messenger({ url, wish, isTalk }: Required<Props> & { readonly url: URL 
   const betslip = useController(BetslipController);
   const frame = useRef<WebFrameHandle>(null);
   const isAtHome = useRef(true);
-  const { isSeen, canBeHeard } = useCanBeHeard(isTalk);
+  const { isSeen, hasAccess } = useFrameAccess(isTalk);
   const { status, setStatus, attempt, retry } = useAnsweringPage();
   const introduce = () => frame.current?.post(buildIntroduction(colors, wish), url.origin);
   const changeColors = useEffectEvent(() => status === "ready" && introduce());
@@ -64,7 +67,7 @@ function Messenger({ url, wish, isTalk }: Required<Props> & { readonly url: URL 
     if (type === `${word}initiated`) {
       introduce();
       setStatus("ready");
-    } else if (isJsonObject(data) && canBeHeard()) {
+    } else if (isJsonObject(data) && hasAccess()) {
       if (type === `${word}redirect`) openRequestedChat(data);
       if (type === `${word}sharebet` && Number.isSafeInteger(Number(data.id ?? Number.NaN))) {
         betslip.booking.shared.open(Number(data.id));
@@ -89,8 +92,8 @@ function Messenger({ url, wish, isTalk }: Required<Props> & { readonly url: URL 
           onLoad={(address) => {
             isAtHome.current = isAddressAt(address, [new URL(ownAddress({ page })).origin]);
           }}
-          onOpenWindow={(address) => isAtHome.current && canBeHeard() && openOutsideLink(address)}
-          onDownload={(address) => canBeHeard() && openOutsideLink(address)}
+          onOpenWindow={(address) => isAtHome.current && hasAccess() && openOutsideLink(address)}
+          onDownload={(address) => hasAccess() && openOutsideLink(address)}
           onMessage={(name, text) => name === word && hear(text)}
           onStatus={(next) => next === "error" && setStatus("silent")}
         />

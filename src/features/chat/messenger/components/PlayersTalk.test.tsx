@@ -6,7 +6,7 @@ import { mainTabs } from "@/core/navigation/MainTabsService";
 import { revisitTopPage } from "@/core/navigation/openPage";
 import { setCurrentJwe } from "@/core/session/currentJwe";
 import { setCurrentUserId } from "@/core/session/currentUserId";
-import { WebTracesController } from "@/features/auth/WebTracesController";
+import { BrowsingDataController } from "@/features/auth/BrowsingDataController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
@@ -36,7 +36,7 @@ function open(profile?: { is_verified: boolean; last_deposit_time?: number }) {
   const chat = new ChatWidgetController(player);
   const betslip = openBetslip(new FakeBackend());
   const nobody = { playerId: "", follow: () => () => undefined };
-  const traces = new WebTracesController(nobody, new FakePhone().preferences, {} as never);
+  const traces = new BrowsingDataController(nobody, new FakePhone().preferences, {} as never);
   chat.open("players");
   const view = renderWith([sessionOf(player), chat, betslip, traces], <PlayersTalk />);
   const pass = () => act(() => void vi.advanceTimersByTime(500));

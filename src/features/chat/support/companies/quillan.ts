@@ -1,7 +1,7 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { isSecureAddress } from "@/core/links/isSecureAddress";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
-import { writeInScript as write } from "@/core/platform/writeInScript";
+import { toScriptLiteral as write } from "@/core/platform/toScriptLiteral";
 import { readForLanguage } from "../readForLanguage";
 import type { WebChat } from "../WebChat";
 

@@ -1,7 +1,7 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { webPlaces } from "@/core/config/webPlaces";
 import { isSecureAddress } from "@/core/links/isSecureAddress";
-import { writeInScript as write } from "@/core/platform/writeInScript";
+import { toScriptLiteral as write } from "@/core/platform/toScriptLiteral";
 import type { WebChat } from "../WebChat";
 
 export function findZendeskChat(): WebChat | undefined {

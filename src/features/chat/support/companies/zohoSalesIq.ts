@@ -1,6 +1,6 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { isSecureAddress } from "@/core/links/isSecureAddress";
-import { writeInScript as write } from "@/core/platform/writeInScript";
+import { toScriptLiteral as write } from "@/core/platform/toScriptLiteral";
 import type { WebChat } from "../WebChat";
 
 export function findZohoSalesIqChat(): WebChat | undefined {

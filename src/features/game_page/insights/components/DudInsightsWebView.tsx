@@ -9,7 +9,7 @@ import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { BetslipController } from "@/features/betslip/BetslipController";
-import { useCanBeHeard } from "@/features/chat/components/useCanBeHeard";
+import { useFrameAccess } from "@/features/chat/components/useFrameAccess";
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
 import { nextHintsView, noteHints, writeFacts } from "@/features/sport/event/insights/noteHints";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
@@ -42,7 +42,7 @@ export function DudInsightsWebView({ page, url, isFolded, onHide }: Props) {
   const betslip = useController(BetslipController);
   const picked = useController(BetslipController, readPicked);
   const frame = useRef<WebFrameHandle>(null);
-  const { canBeHeard } = useCanBeHeard();
+  const { hasAccess } = useFrameAccess();
   const isTransitionDone = useIsPageTransitionDone();
   const { status, setStatus, attempt, retry } = useAnsweringPage();
   const frameContent = useMemo(() => embeddedPage(url.href, word), [url]);
@@ -72,7 +72,7 @@ export function DudInsightsWebView({ page, url, isFolded, onHide }: Props) {
     noteHints("iframe", `${facts}, ${action}`);
     if (action === "ready") introduce();
     else if (action === "hideBoostedWidget") onHide();
-    else if (action === "dudFromPostMessage" && !isFolded && canBeHeard()) {
+    else if (action === "dudFromPostMessage" && !isFolded && hasAccess()) {
       addDudInsightsSelection(event, page, betslip);
     }
   };

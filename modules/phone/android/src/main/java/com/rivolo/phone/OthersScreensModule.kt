@@ -3,7 +3,7 @@ package com.rivolo.phone
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** Whether the player has left the app: see `src/core/platform/othersScreens.ts`. */
+/** Whether the player has left the app: see `src/core/platform/thirdPartyScreens.ts`. */
 class OthersScreensModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("OthersScreens")

@@ -10,7 +10,7 @@ import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** What web pages leave on the phone: see `src/core/platform/webTraces.ts`. */
+/** What web pages leave on the phone: see `src/core/platform/browsingData.ts`. */
 class WebTracesModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("WebTraces")

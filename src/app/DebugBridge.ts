@@ -12,7 +12,7 @@ import { PushMessageService } from "@/shell/links/PushMessageService";
 import type { ServiceLocator } from "./ServiceLocator";
 
 /** What a developer's console, the journeys and the pictures reach of the running app. */
-export interface PreviewHook {
+export interface DebugBridge {
   readonly openPage: typeof openPage;
   readonly openSheet: typeof openSheet;
   /** As when the phone opens the app with this link: `rivolo.openLink("dud://app/results/")`. */
@@ -30,12 +30,12 @@ export interface PreviewHook {
 
 declare global {
   interface Window {
-    rivolo?: PreviewHook;
+    rivolo?: DebugBridge;
   }
 }
 
 /** Puts the hook on the page's window; never in production. */
-export function exposePreviewHook(services: ServiceLocator, controllers: ControllerSource) {
+export function exposeDebugBridge(services: ServiceLocator, controllers: ControllerSource) {
   if (buildSettings.environment === "prod" || typeof window === "undefined") return;
   window.rivolo = {
     openPage,

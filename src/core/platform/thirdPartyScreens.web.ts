@@ -1,2 +1,2 @@
 /** In a browser, nobody but the app shows anything over it. */
-export const othersScreens = null;
+export const thirdPartyScreens = null;

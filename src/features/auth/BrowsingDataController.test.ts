@@ -2,18 +2,18 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { openWebPages } from "@/core/platform/openWebPages";
 import { FakePhone } from "~tests/FakePhone";
 import { takeErrors } from "~tests/reportedErrors";
+import { BrowsingDataController } from "./BrowsingDataController";
 import type { PlayerListener } from "./PlayerListener";
-import { WebTracesController } from "./WebTracesController";
 
 const done: string[] = [];
 const traces = {
   deletePagePhotos: () => void done.push("photos"),
-  forgetSites: async () => void done.push("sites"),
+  clearBrowsingData: async () => void done.push("sites"),
 };
 
 let phone: FakePhone;
 let listener: PlayerListener;
-let controller: WebTracesController | undefined;
+let controller: BrowsingDataController | undefined;
 
 const session = {
   playerId: "",
@@ -32,7 +32,7 @@ async function cleared() {
 function startApp(playerId: string) {
   controller?.dispose();
   session.playerId = playerId;
-  controller = new WebTracesController(session, phone.preferences, traces);
+  controller = new BrowsingDataController(session, phone.preferences, traces);
   controller.start();
 }
 

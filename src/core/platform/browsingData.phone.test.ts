@@ -1,5 +1,5 @@
 import { expect, jest, test } from "@jest/globals";
-import { deletePagePhotos } from "./webTraces";
+import { deletePagePhotos } from "./browsingData";
 
 const mockFiles = new Set(["image-81.jpg", "video-7.mp4", "my-image-1.jpg", "images"]);
 

@@ -6,10 +6,10 @@ import { isMainDrawerOpen } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { useViewVisibility } from "@/core/navigation/ViewVisibility";
 import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
 import type { Disposer } from "@/core/state/Disposer";
-import type { AskingFrame } from "../frame_links/AskingFrame";
+import type { FrameHost } from "../frame_links/FrameHost";
 
 /** Tells whether the player sees this page or tab, with nothing over it. */
-export function useCanAsk(): () => boolean {
+export function useIsInFront(): () => boolean {
   const navigation = useContext(NavigationContext);
   const visibility = useViewVisibility();
   return () =>
@@ -26,25 +26,25 @@ export function useCanAsk(): () => boolean {
 const framesInPages = new WeakMap<object, RefObject<WebFrameHandle | null>>();
 
 /** A frame that can ask the app for something, with the reference that the frame itself takes. */
-export function useAskingFrame(place: string, close: () => void, playForReal?: () => void) {
+export function useFrameHost(place: string, close: () => void, playForReal?: () => void) {
   const ref = useRef<WebFrameHandle>(null);
   const page = useContext(NavigationContext);
   useEffect(() => {
     if (page) framesInPages.set(page, ref);
   }, [page]);
-  const canAsk = useCanAsk();
+  const isInFront = useIsInFront();
   /** A browser or a call would come up over the lock, so the latest wish waits below it. */
   const waiting = useRef<Disposer>(undefined);
   useEffect(() => () => waiting.current?.(), []);
-  const frame: AskingFrame = {
+  const frame: FrameHost = {
     place,
     close,
     playForReal,
-    obey(request) {
+    runIfVisible(request) {
       waiting.current?.();
       waiting.current = appGate.wait(
         () => !appGate.isLocked,
-        () => canAsk() && request(),
+        () => isInFront() && request(),
       );
     },
     reload: () => (ref.current ?? (page && framesInPages.get(page)?.current))?.reload(),

@@ -9,7 +9,7 @@ const pageScheme = /^(?:https?|about|blob):/i;
  * doesn't ask about forms at all: then the page is there, and it's seen whether it stays. Nobody is
  * asked twice about one step, since an address can be an order to the app.
  */
-export class WebFrameJudge {
+export class FrameNavigationPolicy {
   private last?: { readonly url: string; readonly isAllowed: boolean };
 
   /** A page wants to go there. */

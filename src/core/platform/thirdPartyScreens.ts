@@ -13,4 +13,4 @@ interface OthersScreens {
  * Libraries of other companies bring screens of their own. Android's lie over everything that the app
  * draws, its lock included, and look as if the player had left. iPhones' lie beneath the lock.
  */
-export const othersScreens = requireOptionalNativeModule<OthersScreens>("OthersScreens");
+export const thirdPartyScreens = requireOptionalNativeModule<OthersScreens>("OthersScreens");

@@ -1,3 +1,3 @@
 /** A value as a script writes it. Whatever it holds, it can't end the script that it stands in. */
-export const writeInScript = (value: unknown): string =>
+export const toScriptLiteral = (value: unknown): string =>
   JSON.stringify(value ?? null).replaceAll("<", "\\u003c");

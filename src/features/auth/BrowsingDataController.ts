@@ -15,26 +15,26 @@ const key = "WEB_TRACES_OF";
  * Clears up behind partners' pages, once none is open: a payment may be under way there. Photos go at
  * once, cookies and storage with the login, so that the next player isn't taken for the last one.
  */
-export class WebTracesController extends ChangeNotifier {
+export class BrowsingDataController extends ChangeNotifier {
   private isClearing = false;
 
   constructor(
     private readonly session: Pick<UserSessionController, "playerId" | "follow">,
     private readonly preferences: Preferences,
-    private readonly traces: typeof import("@/core/platform/webTraces"),
+    private readonly browsingData: typeof import("@/core/platform/browsingData"),
   ) {
     super();
   }
 
   /** Whether cookies of another player than this one are still there: companies would take one for the other. */
-  get hasOthersTraces(): boolean {
+  get hasOthersData(): boolean {
     const owner = this.preferences.read(key, "");
     return owner !== "" && owner !== this.session.playerId;
   }
 
   /** Whether these go within a second or so. While a web page is open, nobody knows when. */
-  get isForgettingOthers(): boolean {
-    return this.isClearing && this.hasOthersTraces;
+  get isClearingOthers(): boolean {
+    return this.isClearing && this.hasOthersData;
   }
 
   start() {
@@ -61,14 +61,14 @@ export class WebTracesController extends ChangeNotifier {
     const owner = this.preferences.read(key, "");
     if (openWebPages.count > 0) return;
     try {
-      this.traces.deletePagePhotos();
+      this.browsingData.deletePagePhotos();
     } catch (error) {
       // The phone's outer storage may be away. The cookies aren't there.
       reportError(error, "photos of web pages");
     }
     if (!owner || owner === playerId) return;
     try {
-      await this.traces.forgetSites();
+      await this.browsingData.clearBrowsingData();
       this.preferences.save(key, this.session.playerId);
     } catch (error) {
       reportError(error, "traces of web pages");

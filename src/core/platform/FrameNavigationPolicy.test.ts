@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { WebFrameJudge } from "./WebFrameJudge";
+import { FrameNavigationPolicy } from "./FrameNavigationPolicy";
 
 const deposit = "https://brand.test/deposit";
 
@@ -11,23 +11,23 @@ function frameOf(url: string) {
 }
 
 test("a phone that didn't wait for the verdict gets the same one, and the app isn't asked again", () => {
-  const judge = new WebFrameJudge();
+  const policy = new FrameNavigationPolicy();
   const frame = frameOf("https://game.test/");
-  expect(judge.mayGo(deposit, true, frame)).toBe(false);
-  expect(judge.mayStay(deposit, frame)).toBe(false);
+  expect(policy.mayGo(deposit, true, frame)).toBe(false);
+  expect(policy.mayStay(deposit, frame)).toBe(false);
   expect(frame.asked).toEqual([deposit]);
 
   // A form, about which Android never asks.
-  expect(judge.mayStay(deposit, frame)).toBe(false);
-  expect(judge.mayStay("https://game.test/2", frame)).toBe(true);
+  expect(policy.mayStay(deposit, frame)).toBe(false);
+  expect(policy.mayStay("https://game.test/2", frame)).toBe(true);
   expect(frame.asked).toEqual([deposit, deposit, "https://game.test/2"]);
 });
 
 test("a frame's own address always loads, however the phone writes it", () => {
-  const judge = new WebFrameJudge();
+  const policy = new FrameNavigationPolicy();
   const frame = frameOf("https://BRAND.test/deposit");
-  expect(judge.mayGo(deposit, true, frame)).toBe(true);
-  expect(judge.mayStay(deposit, frame)).toBe(true);
+  expect(policy.mayGo(deposit, true, frame)).toBe(true);
+  expect(policy.mayStay(deposit, frame)).toBe(true);
   expect(frame.asked).toEqual([]);
 });
 
@@ -35,7 +35,7 @@ test.each(["bank://pay", "tel:123", "intent://x", "javascript:alert(1)"])(
   "%s is told to the app, and is no page",
   (url) => {
     const frame = frameOf("https://game.test/");
-    expect(new WebFrameJudge().mayGo(url, true, frame)).toBe(false);
+    expect(new FrameNavigationPolicy().mayGo(url, true, frame)).toBe(false);
     expect(frame.asked).toEqual([url]);
   },
 );
@@ -43,9 +43,13 @@ test.each(["bank://pay", "tel:123", "intent://x", "javascript:alert(1)"])(
 test("a link to a heading stays within a page", () => {
   const page = { html: "<h1 id=a>", baseUrl: "http://localhost/" };
   const onNavigate = () => false;
-  expect(new WebFrameJudge().mayGo("http://localhost/#a", true, { page, onNavigate })).toBe(true);
-  expect(new WebFrameJudge().mayGo("http://localhost/b", true, { page, onNavigate })).toBe(false);
+  expect(new FrameNavigationPolicy().mayGo("http://localhost/#a", true, { page, onNavigate })).toBe(
+    true,
+  );
+  expect(new FrameNavigationPolicy().mayGo("http://localhost/b", true, { page, onNavigate })).toBe(
+    false,
+  );
   const site = { page: { url: "https://brand.test/information/help" }, onNavigate };
-  expect(new WebFrameJudge().mayGo(`${site.page.url}#faq`, true, site)).toBe(true);
-  expect(new WebFrameJudge().mayGo(`${site.page.url}#/deposit`, true, site)).toBe(false);
+  expect(new FrameNavigationPolicy().mayGo(`${site.page.url}#faq`, true, site)).toBe(true);
+  expect(new FrameNavigationPolicy().mayGo(`${site.page.url}#/deposit`, true, site)).toBe(false);
 });

@@ -1,5 +1,5 @@
 // A browser keeps its cookies and photos by itself.
 
-export const forgetSites = async () => {};
+export const clearBrowsingData = async () => {};
 
 export const deletePagePhotos = () => {};

@@ -11,7 +11,7 @@ interface WebTraces {
 const load = () => requireNativeModule<WebTraces>("WebTraces");
 
 /** Deletes the cookies of all sites in the app, and whatever else they have stored. */
-export const forgetSites = (): Promise<void> => load().forgetSites();
+export const clearBrowsingData = (): Promise<void> => load().forgetSites();
 
 /** Deletes the photos and videos that were taken for a web page. */
 export function deletePagePhotos() {

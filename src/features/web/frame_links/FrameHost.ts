@@ -1,9 +1,9 @@
 /** The frame of a page, as far as the page can ask the app for something. */
-export interface AskingFrame {
+export interface FrameHost {
   /** What the page is, for the statistics. */
   readonly place: string;
   /** Does what the page asks for. One that lies under others has nothing to ask. */
-  obey(request: () => void): void;
+  runIfVisible(request: () => void): void;
   /** Closes the page of the app in which the frame stands. */
   close(): void;
   reload(): void;
@@ -13,11 +13,11 @@ export interface AskingFrame {
 }
 
 /** Whether a page's link loads in its frame. Otherwise the app does what the link asks for. */
-export type FramePolicy = (address: string, frame: AskingFrame) => boolean;
+export type FramePolicy = (address: string, frame: FrameHost) => boolean;
 
 /** For a link that means this to the app, or nothing. */
-export function answer(request: (() => void) | undefined, frame: AskingFrame): boolean {
-  if (request) frame.obey(request);
+export function answer(request: (() => void) | undefined, frame: FrameHost): boolean {
+  if (request) frame.runIfVisible(request);
   return request === undefined;
 }
 

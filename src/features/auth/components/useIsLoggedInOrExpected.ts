@@ -6,7 +6,7 @@ import { usePlayerExpected } from "./usePlayerExpected";
  * Whether somebody is logged in, or will be in a moment. For what only players have: if it came with
  * them, it would push away what guests have, too.
  */
-export function useIsPlayer(): boolean {
+export function useIsLoggedInOrExpected(): boolean {
   const isExpected = usePlayerExpected();
   return useController(UserSessionController, (session) => session.isLoggedIn) || isExpected;
 }

@@ -2,7 +2,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 
 /** The open routes, by their keys, whose page is there. */
-class ArrivedRoutes extends ChangeNotifier {
+class LoadedRoutes extends ChangeNotifier {
   keys: readonly string[] = [];
 
   /** Until the returned end. */
@@ -17,4 +17,4 @@ class ArrivedRoutes extends ChangeNotifier {
   }
 }
 
-export const arrivedRoutes = new ArrivedRoutes();
+export const loadedRoutes = new LoadedRoutes();
