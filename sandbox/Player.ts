@@ -1,6 +1,6 @@
 import type { JsonObject } from "../src/core/backend/protocol";
 import { BonusBook } from "./features/rewards/BonusBook";
-import type { Paper } from "./features/verification/Paper";
+import type { SentDocument } from "./features/verification/SentDocument";
 import { type Item, ItemStore } from "./ItemStore";
 import { codes, Refusal } from "./Refusal";
 import { Settings } from "./Settings";
@@ -47,7 +47,7 @@ export class Player {
   /** By id, the oldest first. */
   readonly bets = new Map<number, PlacedBet>();
   /** What proves who the player is, the oldest first. */
-  readonly papers: Paper[] = [];
+  readonly documents: SentDocument[] = [];
   readonly bonuses: BonusBook;
 
   constructor(

@@ -21,7 +21,7 @@ const welcome = {
   body: "<p>Good to have you here. This is where you find what we write to you.</p>",
 };
 
-/** For those who have been here for a while; about money and papers, if it's known who they are. */
+/** For those who have been here for a while; about money and documents, if it's known who they are. */
 function usual(now: number, { fields }: Player["profile"]): readonly Omit<Message, "id">[] {
   const payout = {
     subject: "Your withdrawal is on its way",

@@ -32,7 +32,7 @@ const blacklist: Readonly<Record<string, JsonObject>> = {
   8: { fraudster: true },
 };
 
-/** What can be read in every paper, whatever the picture shows. */
+/** What can be read in every document, whatever the picture shows. */
 const paper = {
   first_name: "Camille",
   last_name: "Laurent",

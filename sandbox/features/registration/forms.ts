@@ -239,7 +239,7 @@ export const registrationForms = {
     ),
   ]),
 
-  /** A picture of a paper fills in the rest. */
+  /** A picture of a document fills in the rest. */
   france: site([
     step(email, password, currency),
     step(

@@ -13,7 +13,7 @@ const ends = {
   leave: { status: "Failed", isSuccess: false },
 } as const;
 
-/** The vendor who looks at papers and faces. In browsers its page takes the place of its library. */
+/** The vendor who looks at documents and faces. In browsers its page takes the place of its library. */
 export function identityCheck(world: World) {
   const random = world.random("identity check");
   const tokens = new Map<string, string>();

@@ -10,9 +10,9 @@ import { CpfCheckController } from "@/features/registration/checks/CpfCheckContr
 import { ExistingAccountController } from "@/features/registration/checks/ExistingAccountController";
 import { PersonalIdCheckController } from "@/features/registration/checks/PersonalIdCheckController";
 import { KycProcessController } from "@/features/registration/kyc/KycProcessController";
+import { AddressLookupController } from "@/features/registration/lookups/AddressLookupController";
+import { DocumentScanController } from "@/features/registration/lookups/DocumentScanController";
 import { RegistrationController } from "@/features/registration/page/RegistrationController";
-import { AddressLookupController } from "@/features/registration/papers/AddressLookupController";
-import { PaperReadingController } from "@/features/registration/papers/PaperReadingController";
 import { ForgotPasswordController } from "@/features/registration/recovery/ForgotPasswordController";
 import { RemindUsernameController } from "@/features/registration/recovery/RemindUsernameController";
 import { ResetPasswordViaSmsController } from "@/features/registration/recovery/ResetPasswordViaSmsController";
@@ -46,7 +46,7 @@ export const registration: Feature = {
             services.get(PersonalIdCheckController),
             services.get(CpfCheckController),
             services.get(ExistingAccountController),
-            services.get(PaperReadingController),
+            services.get(DocumentScanController),
             services.get(WalletConnectController),
           ],
         ),
@@ -60,7 +60,7 @@ export const registration: Feature = {
     );
     services.registerLazy(CpfCheckController, () => new CpfCheckController(socket));
     services.registerLazy(ExistingAccountController, () => new ExistingAccountController(socket));
-    services.registerLazy(PaperReadingController, () => new PaperReadingController(socket));
+    services.registerLazy(DocumentScanController, () => new DocumentScanController(socket));
     services.registerLazy(
       BankRegistrationController,
       () =>
@@ -88,7 +88,7 @@ export const registration: Feature = {
     row({ type: RegistrationController, when: "lazy" }),
     row({ type: PersonalIdCheckController, when: "lazy" }),
     row({ type: CpfCheckController, when: "lazy" }),
-    row({ type: PaperReadingController, when: "lazy" }),
+    row({ type: DocumentScanController, when: "lazy" }),
     row({ type: BankRegistrationController, when: "lazy" }),
     row({ type: RemindUsernameController, when: "lazy" }),
     row({ type: UnblockAccountController, when: "lazy" }),

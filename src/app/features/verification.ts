@@ -6,9 +6,9 @@ import { verificationRoutes } from "@/features/verification/routes";
 import { VerificationController } from "@/features/verification/VerificationController";
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
+import { documents } from "./verification/documents";
 import { gate } from "./verification/gate";
-import { papers } from "./verification/papers";
-import { place } from "./verification/place";
+import { location } from "./verification/location";
 import { providers } from "./verification/providers";
 
 const proofs: Feature = {
@@ -23,10 +23,10 @@ const proofs: Feature = {
       );
     });
   },
-  // Eager: what a former run has shared of the player's papers goes at the start.
+  // Eager: what a former run has shared of the player's documents goes at the start.
   rows: [row({ type: VerificationController, when: "eager" })],
   routes: verificationRoutes,
 };
 
 /** Who the player is, and where. */
-export const verification: readonly Feature[] = [proofs, papers, providers, place, gate];
+export const verification: readonly Feature[] = [proofs, documents, providers, location, gate];

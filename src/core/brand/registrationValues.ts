@@ -54,8 +54,8 @@ export const registrationValues = {
     return loginValues.nationalTermsVersion ?? 1.2;
   },
 
-  /** The backend knows papers by numbers, and checks new players by SMS. */
-  get numbersPapers() {
+  /** The backend knows documents by numbers, and checks new players by SMS. */
+  get numbersDocuments() {
     return pickForSkin(false, { nolbertiva_pl: true });
   },
 
@@ -78,7 +78,7 @@ export const registrationValues = {
   },
 
   /** How files may end in which players send their papers. */
-  get paperExtensions(): readonly string[] {
+  get documentExtensions(): readonly string[] {
     return pickForSkin<readonly string[]>(["jpg", "jpeg", "png", "pdf"], {
       rivolo_ro: ["jpg", "jpeg", "png", "gif", "pdf"],
       nolbertiva_pl: ["jpg", "jpeg", "png"],

@@ -2,7 +2,7 @@ import { pickForSkin } from "./pickForSkin";
 
 /** Whatever brands differ in when players prove who they are. */
 export const verificationValues = {
-  /** The law names the papers: one for the identity, one for the address, one for the bank account. */
+  /** The law names the documents: one for the identity, one for the address, one for the bank account. */
   get hasFrenchDocumentFlow() {
     return pickForSkin(false, { ivrandelo: true });
   },
@@ -12,13 +12,13 @@ export const verificationValues = {
     return pickForSkin(false, { rivolo_br: true });
   },
 
-  /** What the page of the papers says first depends on whether the player is verified. */
+  /** What the page of the documents says first depends on whether the player is verified. */
   get hasVerifiedDocumentsDescription() {
     return pickForSkin(false, { pellavo_ci: true });
   },
 
-  /** Papers are taken only from players whom a check by others didn't recognise. */
-  get takesPapersAfterFailure() {
+  /** Documents are taken only from players whom a check by others didn't recognise. */
+  get takesDocumentsAfterFailure() {
     return pickForSkin(false, { rivolo_br: true });
   },
 

@@ -20,7 +20,7 @@ function currencyOptions(): readonly FieldOption[] {
 /** What is chosen before the player has a say: where they seem to be, or what stands on top. */
 export function findFirstChoice(settings: AnyFieldSettings, options: readonly FieldOption[]) {
   const detected = settings.type === "country" ? findDetectedCountry(options) : undefined;
-  // A picture of a paper always needs to be of some kind.
+  // A picture of a document always needs to be of some kind.
   const isPaper = settings.type === "fastRegistrationFr";
   const startsEmpty = !isPaper && "emptyInit" in settings && settings.emptyInit;
   return (detected ?? (startsEmpty ? undefined : options[0]))?.value;

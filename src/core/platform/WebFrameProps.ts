@@ -52,7 +52,7 @@ export interface WebFrameProps {
   readonly trustsEveryone?: boolean;
   /** Lets trusted sites ask for camera and microphone. */
   readonly allowsCamera?: boolean;
-  /** The page can't do without photos, of papers or faces. Android's owner is asked before it comes. */
+  /** The page can't do without photos, of documents or faces. Android's owner is asked before it comes. */
   readonly wantsPhotos?: boolean;
   /** Lets trusted sites ask where the player is. */
   readonly allowsLocation?: boolean;

@@ -28,7 +28,7 @@ const load = (): Library => require("@sumsub/react-native-mobilesdk-module");
 const longestClosing = 5000;
 
 /**
- * Sumsub, whose own pages ask the player for papers and face. Android may close them, as when the player
+ * Sumsub, whose own pages ask the player for documents and face. Android may close them, as when the player
  * taps the app's icon, and the library doesn't hear of it: such a check ends without its word.
  */
 export const openIdentityCheck: OpenIdentityCheck = ({ token, language, renewToken, onStatus }) => {

@@ -10,13 +10,13 @@ import { setParentCurrency } from "@/core/session/parentCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
-import { goOnWith } from "./goOnWith";
 import { isExclusion } from "./isExclusion";
 import type { LoginAttempts } from "./LoginAttempts";
 import { type PlayerSession, readPlayerSession } from "./PlayerSession";
 import { requestAndEmit } from "./requestAndEmit";
 import type { Credentials, SavedLogin } from "./SavedLogin";
 import { buildRestoreLoginRequest } from "./sessionRequests";
+import { thenUnlessDisposed } from "./thenUnlessDisposed";
 
 /** From a restore that came to nothing to the next one. */
 const retryPause = 10_000;
@@ -54,7 +54,7 @@ export class LoginRestorer extends ChangeNotifier {
     }
     if (this.remembered) return this.ask(this.remembered);
     this.goOn(
-      goOnWith(this.saved.readSession(), (session) => {
+      thenUnlessDisposed(this.saved.readSession(), (session) => {
         if (!session) return this.close(() => this.watcher.setLoading(false));
         setParentCurrency(this.saved.parentCurrency);
         this.remembered = session;
@@ -106,7 +106,7 @@ export class LoginRestorer extends ChangeNotifier {
     const giveUp = () => this.close(() => this.watcher.onRefused(refusal));
     if (!siteConfig().login.autoLogin || isExclusion(refusal)) return giveUp();
     const goOn = (saved?: Credentials) => (saved ? this.relogin(saved) : giveUp());
-    this.goOn(goOnWith(this.saved.readCredentials(), goOn));
+    this.goOn(thenUnlessDisposed(this.saved.readCredentials(), goOn));
   }
 
   private tryLater(outcome: RequestOutcome) {

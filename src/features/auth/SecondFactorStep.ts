@@ -9,8 +9,8 @@ import { asInteger } from "@/core/parsing/singleValues";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { AcceptedLogin } from "./AcceptedLogin";
-import { goOnWith } from "./goOnWith";
 import { buildRestoreTemporarySessionRequest } from "./sessionRequests";
+import { thenUnlessDisposed } from "./thenUnlessDisposed";
 
 /** The "authentication_status" of a login that still waits for its second factor. */
 const secondFactorNeeded = 4;
@@ -48,7 +48,7 @@ export class SecondFactorStep extends ChangeNotifier {
     const qrCodeOrigin = readJsonPath(answer, ["qr_code_origin"], "text") ?? "";
     const page = openPage("TwoFactorCodePage", { qrCodeOrigin });
     this.own(
-      goOnWith(page, () => this.watcher.onLeft()),
+      thenUnlessDisposed(page, () => this.watcher.onLeft()),
       "page",
     );
     return true;

@@ -1,7 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
-import { VerificationPapers } from "./papers/VerificationPapers";
+import { VerificationDocuments } from "./documents/VerificationDocuments";
 import { IdentityStatusNotices } from "./providers/IdentityStatusNotices";
 import { VerificationProviders } from "./providers/VerificationProviders";
 import { VerificationReminder } from "./providers/VerificationReminder";
@@ -13,7 +13,7 @@ type Session = Pick<
 
 /** How players prove who they are. Each way is a part of its own. */
 export class VerificationController extends ChangeNotifier {
-  readonly papers: VerificationPapers;
+  readonly documents: VerificationDocuments;
   readonly providers: VerificationProviders;
   private readonly reminder: VerificationReminder;
   private readonly notices: IdentityStatusNotices;
@@ -21,13 +21,13 @@ export class VerificationController extends ChangeNotifier {
   constructor(
     readonly backend: Backend,
     readonly session: Session,
-    /** Some brands take no papers from players who haven't told all about themselves. */
+    /** Some brands take no documents from players who haven't told all about themselves. */
     readonly isPersonalInfoIncomplete: () => boolean,
     /** The check by camera has pages of its own, which may be opened from anywhere. */
     readonly isCameraBusy: () => boolean = () => false,
   ) {
     super();
-    this.papers = new VerificationPapers(this);
+    this.documents = new VerificationDocuments(this);
     this.providers = new VerificationProviders(this);
     this.reminder = new VerificationReminder(this);
     this.notices = new IdentityStatusNotices(this);
@@ -35,7 +35,7 @@ export class VerificationController extends ChangeNotifier {
   }
 
   private get parts() {
-    return [this.papers, this.providers, this.reminder, this.notices];
+    return [this.documents, this.providers, this.reminder, this.notices];
   }
 
   start() {

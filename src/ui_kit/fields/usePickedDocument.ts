@@ -6,7 +6,7 @@ export type PickedDocument = ReturnType<typeof usePickedDocument>;
 
 /** One document that the player photographs or chooses, kept until the page has no more use for it. */
 export function usePickedDocument() {
-  const extensions = registrationValues.paperExtensions;
+  const extensions = registrationValues.documentExtensions;
   const [file, setFile] = useState<EncodedFile>();
   const [isPicking, setPicking] = useState(false);
   const choose = async () => {

@@ -4,8 +4,8 @@ import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
 import { useController } from "@/core/state/useController";
 import { debounceByKey } from "@/core/time/debounceByKey";
-import { goOnWith } from "../goOnWith";
 import type { Credentials } from "../SavedLogin";
+import { thenUnlessDisposed } from "../thenUnlessDisposed";
 import { UserSessionController } from "../UserSessionController";
 
 const fields = ["login", "password"] as const;
@@ -91,7 +91,7 @@ export function useSavedCredentials(form: LoginFormState, fillIn: (saved: Creden
     if (saved && !form.login && !form.password) fillIn(saved);
   });
   useEffect(
-    () => (isLoading ? undefined : goOnWith(session.readStayLoggedInCredentials(), take)),
+    () => (isLoading ? undefined : thenUnlessDisposed(session.readStayLoggedInCredentials(), take)),
     [session, isLoading],
   );
 }

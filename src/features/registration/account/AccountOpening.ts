@@ -167,8 +167,8 @@ export class AccountOpening extends ChangeNotifier {
 }
 
 function mustProveAddress(): boolean {
-  const { skipsAddressProof, numbersPapers } = registrationValues;
-  const channel = numbersPapers ? channels.sms : channels.email;
+  const { skipsAddressProof, numbersDocuments } = registrationValues;
+  const channel = numbersDocuments ? channels.sms : channels.email;
   return !skipsAddressProof && partnerConfig().verificationChannelTypes.includes(channel);
 }
 

@@ -34,12 +34,12 @@ export const buildRegisterRequest = (
 
 /** Some values have another name, or another form, than those that players know. */
 function adaptToBackend({ cpf, ...values }: JsonObject): JsonObject {
-  const { numbersPapers, usernameFromPhone } = registrationValues;
+  const { numbersDocuments, usernameFromPhone } = registrationValues;
   const { phone, currency_name } = values;
   return {
     ...values,
     currency_name: currency_name === "TUS" ? "USDT" : (currency_name ?? ""),
-    ...(numbersPapers && { doc_type: readWhole(values.doc_type) ?? 1 }),
+    ...(numbersDocuments && { doc_type: readWhole(values.doc_type) ?? 1 }),
     ...(usernameFromPhone && { username: phoneAs(usernameFromPhone, phone) }),
     ...(cpf !== undefined && { personal_id: cpf }),
   };

@@ -10,7 +10,7 @@ type KnownValues = { readonly [Key in RegistrationFieldKey]?: string | undefined
 const filledIn = new WeakMap<FormFieldState, Json>();
 
 /**
- * Fills in what a number, an address or a paper tells. What it leaves open stays as the player has
+ * Fills in what a number, an address or a document tells. What it leaves open stays as the player has
  * typed it: only what was filled in here before is taken back.
  */
 export function fillIn(form: RegistrationForm, values: KnownValues) {

@@ -12,7 +12,7 @@ import { limitPeriods } from "../limits/limitRules";
 import type { SessionLimitController } from "../session/SessionLimitController";
 import { LimitQuestions } from "./LimitQuestions";
 import type { LimitsStatus } from "./listLimits";
-import { RemindersInTurn } from "./RemindersInTurn";
+import { ReminderQueue } from "./ReminderQueue";
 import { showBankOffer, showTotalTime, showUsage } from "./showReminders";
 import { TimeLimitReminder } from "./TimeLimitReminder";
 import { findRemainingPercent, usageMarks } from "./usageMarks";
@@ -26,7 +26,7 @@ const unconfirmedStates = [1, 2];
 /** Reminds players of their limits, before these are reached. */
 export class LimitsPopupController extends ChangeNotifier {
   private readonly questions: LimitQuestions;
-  private readonly reminders = new RemindersInTurn();
+  private readonly reminders = new ReminderQueue();
   private readonly time: TimeLimitReminder;
   /** Who has logged in: the id of their main account. */
   private person = "";

@@ -10,7 +10,7 @@ import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { ChoiceRow } from "@/ui_kit/rows/ChoiceRow";
 import { accountClosureReasons, isTakeBreakReason } from "../exclusion/accountClosureReasons";
 import { ExclusionProofService } from "../exclusion/ExclusionProofService";
-import { goOnTo } from "../exclusion/goOnTo";
+import { popToRootAndOpen } from "../exclusion/popToRootAndOpen";
 import { SelfExclusionController } from "../exclusion/SelfExclusionController";
 
 const textOf = (key: string) => translate(`USER.SELF_EXCLUSION.${key}`);
@@ -31,7 +31,11 @@ export function AccountClosureReasonsPage() {
       text={translate("USER.USER_PAGE.SELF_EXCLUSION.INFO")}
       actions={
         <PageFooter>
-          <CustomButton style="grey" text={textOf("CANCEL_BUTTON")} onTap={goOnTo("UserPage")} />
+          <CustomButton
+            style="grey"
+            text={textOf("CANCEL_BUTTON")}
+            onTap={popToRootAndOpen("UserPage")}
+          />
           <CustomButton
             style="secondary"
             text={textOf(wantsBreak ? "TIME_OUT_BUTTON" : "EXCLUDE_ACCOUNT_BUTTON")}
@@ -67,6 +71,6 @@ const askToLeave = (onConfirmed: () => void) =>
     lastAction: {
       label: textOf("CONFIRMATION.PAUSE_ACCOUNT"),
       style: "ok",
-      onPressed: goOnTo("TimeOutPage"),
+      onPressed: popToRootAndOpen("TimeOutPage"),
     },
   });

@@ -7,7 +7,7 @@ import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { AppText } from "@/ui_kit/text/AppText";
-import { goOnTo } from "../exclusion/goOnTo";
+import { popToRootAndOpen } from "../exclusion/popToRootAndOpen";
 
 const textOf = (key: string) => translate(`USER.SELF_EXCLUSION.${key}`);
 
@@ -22,7 +22,11 @@ function ask(question: string, onConfirmed: () => void, onDeclined: () => void) 
 }
 
 const askForBreak = () =>
-  ask("CONFIRMATION_2", goOnTo("TimeOutPage"), goOnTo("AccountClosureReasonsPage"));
+  ask(
+    "CONFIRMATION_2",
+    popToRootAndOpen("TimeOutPage"),
+    popToRootAndOpen("AccountClosureReasonsPage"),
+  );
 
 /** What it means to leave for good. Whoever reads on can still take a break instead. */
 export const PermanentExclusionInfoPage = () => (
@@ -40,7 +44,7 @@ export const PermanentExclusionInfoPage = () => (
         <CustomButton
           style="secondary"
           text={textOf("PERMANENTLY_INFO.CONTINUE")}
-          onTap={() => ask("CONFIRMATION_1", askForBreak, goOnTo("UserPage"))}
+          onTap={() => ask("CONFIRMATION_1", askForBreak, popToRootAndOpen("UserPage"))}
         />
       </PageFooter>
     }

@@ -4,7 +4,7 @@ import { showToast, type ToastType } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { appGate } from "@/core/navigation/appGate";
 import { isAppVisible, watchAppVisibility } from "@/core/platform/watchAppVisibility";
-import { type FranceProcessState, readFranceProcessState } from "../papers/franceDocuments";
+import { type FranceProcessState, readFranceProcessState } from "../documents/franceDocuments";
 import { VerificationPart } from "../VerificationPart";
 
 /** The check by video. */

@@ -81,7 +81,7 @@ export class VerificationProviders extends VerificationPart {
     this.setOpen(false);
     // Whoever just closes the page may have finished there: only the backend knows.
     this.verification.session.reloadUserInfo();
-    this.verification.papers.documents.refresh();
+    this.verification.documents.list.refresh();
     if (end === "failed") explainFailure(translate("VERIFICATION.CHECK_FAILED"));
   }
 

@@ -12,16 +12,16 @@ import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { scrollFieldIntoView } from "@/ui_kit/fields/useKeyboardAwareScroll";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { TextTabs } from "@/ui_kit/tabs/TextTabs";
-import { AcceptedDocuments } from "../papers/components/AcceptedDocuments";
-import { DocumentForm } from "../papers/components/DocumentForm";
-import { SentDocuments } from "../papers/components/SentDocuments";
-import { WantedDocuments } from "../papers/components/WantedDocuments";
+import { AcceptedDocuments } from "../documents/components/AcceptedDocuments";
+import { DocumentForm } from "../documents/components/DocumentForm";
+import { SentDocuments } from "../documents/components/SentDocuments";
+import { WantedDocuments } from "../documents/components/WantedDocuments";
 import { VerificationController } from "../VerificationController";
 
 /** Milliseconds: the page may be on its way in. */
 const wayIn = 300;
 
-/** Where players send the papers that prove who they are. */
+/** Where players send the documents that prove who they are. */
 export function DocumentsPage() {
   const playerId = useController(UserSessionController, (session) => session.playerId);
   const isKnown = useController(UserSessionController, (session) => session.isProfileLoaded);

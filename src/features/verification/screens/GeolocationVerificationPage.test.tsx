@@ -13,7 +13,7 @@ import { openBetslip } from "~tests/openBetslip";
 import { renderWith } from "~tests/renderWith";
 import { watchPages } from "~tests/watchPages";
 import { watchWebFrame } from "~tests/watchWebFrame";
-import { GeoLocationService } from "../place/GeoLocationService";
+import { GeoLocationService } from "../location/GeoLocationService";
 import { GeolocationVerificationPage } from "./GeolocationVerificationPage";
 
 const hostile = `"</script><script>stolen = 1</script>`;

@@ -6,8 +6,8 @@ import { useController } from "@/core/state/useController";
 import { useDialogTitle } from "@/ui_kit/frames/dialogTitle";
 import { Spinner } from "@/ui_kit/states/Spinner";
 import { AppText } from "@/ui_kit/text/AppText";
-import { LocationFrame } from "../place/components/LocationFrame";
-import { GeoLocationService } from "../place/GeoLocationService";
+import { LocationFrame } from "../location/components/LocationFrame";
+import { GeoLocationService } from "../location/GeoLocationService";
 
 /** The player waits while others find out where they are. It leaves by itself. */
 export function GeolocationVerificationPage({ close }: PageProps<"GeolocationVerificationPage">) {

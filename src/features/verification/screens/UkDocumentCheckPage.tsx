@@ -11,16 +11,16 @@ import { PickedDocumentField } from "@/ui_kit/fields/PickedDocumentField";
 import { usePickedDocument } from "@/ui_kit/fields/usePickedDocument";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { AppText } from "@/ui_kit/text/AppText";
-import { paperCountries } from "../papers/paperCountries";
+import { documentCountries } from "../documents/documentCountries";
 import {
   type DocumentTypeOption,
   truNarrativeDocumentTypes,
-} from "../papers/verificationFileTypes";
+} from "../documents/verificationFileTypes";
 import { VerificationController } from "../VerificationController";
 
 const textOf = (name: string) => translate(`TRUNARRATIVE.${name}`);
 
-/** Takes the one paper that British players are asked for. */
+/** Takes the one document that British players are asked for. */
 export function UkDocumentCheckPage() {
   const playerId = useController(UserSessionController, (session) => session.playerId);
   // Nothing that one player has picked is there for the next.
@@ -28,21 +28,21 @@ export function UkDocumentCheckPage() {
 }
 
 function Form() {
-  const { papers } = useController(VerificationController);
-  const type = useController(VerificationController, (it) => it.papers.selectedDocument);
-  const country = useController(VerificationController, (it) => it.papers.selectedCountry);
+  const { documents } = useController(VerificationController);
+  const type = useController(VerificationController, (it) => it.documents.selectedDocument);
+  const country = useController(VerificationController, (it) => it.documents.selectedCountry);
   const isUploading = useController(
     VerificationController,
-    (it) => it.papers.uploading !== undefined,
+    (it) => it.documents.uploading !== undefined,
   );
   const document = usePickedDocument();
   const { file, remove } = document;
   const countries = useMemo(listCountries, []);
   useEffect(() => {
-    // The page of all papers may lie below, with a choice that means something else here.
-    papers.setSelectedDocument();
-    return () => papers.setSelectedDocument();
-  }, [papers]);
+    // The page of all documents may lie below, with a choice that means something else here.
+    documents.setSelectedDocument();
+    return () => documents.setSelectedDocument();
+  }, [documents]);
   const footer = (
     <PageFooter>
       <CustomButton
@@ -50,7 +50,7 @@ function Form() {
         text={translate("VERIFICATION.SEND")}
         isEnabled={type !== undefined && country !== undefined && file !== undefined}
         isLoading={isUploading}
-        onTap={() => file && papers.uploadTruNarrativeDocument(file, remove)}
+        onTap={() => file && documents.uploadTruNarrativeDocument(file, remove)}
       />
     </PageFooter>
   );
@@ -68,7 +68,7 @@ function Form() {
             value={type}
             labelOf={({ label }) => translate(label)}
             isEnabled={!isUploading}
-            onChanged={(next) => papers.setSelectedDocument(next)}
+            onChanged={(next) => documents.setSelectedDocument(next)}
           />
           <CustomOptionField
             label={textOf("PICKER.COUNTRY_TITLE")}
@@ -79,7 +79,7 @@ function Form() {
             isSame={(one, other) => one.value === other.value}
             isSearchable
             isEnabled={!isUploading}
-            onChanged={(next) => papers.setSelectedCountry(next)}
+            onChanged={(next) => documents.setSelectedCountry(next)}
           />
           <PickedDocumentField
             label={textOf("BUTTON.CHOOSE_FILE_TITLE")}
@@ -94,7 +94,7 @@ function Form() {
 
 /** By their names in the player's language. */
 function listCountries(): readonly DocumentTypeOption<string>[] {
-  const named = paperCountries.map((value) => {
+  const named = documentCountries.map((value) => {
     const label = `REGISTRATION.COUNTRY.${value}`;
     return { country: { value, label }, name: translate(label) };
   });

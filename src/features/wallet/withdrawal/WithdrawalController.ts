@@ -26,9 +26,9 @@ import { writePayment } from "../payments/writePayment";
 import { prepareWithdrawal, type WithdrawalChecks } from "./prepareWithdrawal";
 import { readWithdrawableBalance, type WithdrawableBalance } from "./WithdrawableBalance";
 import { readWithdrawalFee } from "./WithdrawalFeeInfo";
+import { givenUpAnswer, WithdrawalFlow } from "./WithdrawalFlow";
 import type { WithdrawalOrder } from "./WithdrawalOrder";
 import { WithdrawalRequests } from "./WithdrawalRequests";
-import { givenUpAnswer, WithdrawalRoad } from "./WithdrawalRoad";
 import { showFeeUnknown, showWithdrawalError } from "./withdrawalAlerts";
 
 /** Not a way to pay: it stands for the player's rewards. */
@@ -56,7 +56,7 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     private readonly checks: WithdrawalChecks,
   ) {
     super("withdrawal", backend, settings, session, pages);
-    const road = new WithdrawalRoad(
+    const road = new WithdrawalFlow(
       backend,
       checks.confirmations,
       (order) => this.prepare(order),

@@ -52,7 +52,7 @@ const Labels = ({ onTap, children }: LinkProps & { readonly onTap: () => void })
   </CustomTapArea>
 );
 
-/** The site waits for the player to pass the check of papers and face. */
+/** The site waits for the player to pass the check of documents and face. */
 const isIdentityStepDue = ({ activeStep, activeStepState }: UserVerificationInfo) =>
   activeStep === 37 &&
   activeStepState === 5 &&

@@ -11,7 +11,7 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { AppText } from "@/ui_kit/text/AppText";
 import { ChatSkeleton } from "../../components/ChatSkeleton";
-import { readWriting } from "../readWriting";
+import { readChatEligibility } from "../readChatEligibility";
 import { MessengerFrame } from "./MessengerFrame";
 
 interface Props {
@@ -24,10 +24,13 @@ interface Props {
 /** What all players say to each other. Some may only read along, and are told why. */
 export function SocialMessenger({ initialPage, isOpen, isTalk }: Props) {
   const isKnown = useController(UserSessionController, (session) => session.isProfileLoaded);
-  const isVerified = useController(UserSessionController, (user) => readWriting(user).isVerified);
+  const isVerified = useController(
+    UserSessionController,
+    (user) => readChatEligibility(user).isVerified,
+  );
   const hasDeposited = useController(
     UserSessionController,
-    (user) => readWriting(user).hasDeposited,
+    (user) => readChatEligibility(user).hasDeposited,
   );
   useEffect(() => {
     if (isOpen && isKnown && !hasDeposited) showChatDepositAlert();

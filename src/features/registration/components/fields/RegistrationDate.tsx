@@ -5,7 +5,7 @@ import { CustomDateField } from "@/ui_kit/fields/CustomDateField";
 import type { FieldViewProps } from "./FieldViewProps";
 import { useFormField } from "./useFormField";
 
-/** Papers are valid for so many years at most. */
+/** Documents are valid for so many years at most. */
 const yearsAhead = 26;
 
 /** A birthday, or a date on the player's papers. */

@@ -18,7 +18,7 @@ interface Props {
   readonly close: () => void;
 }
 
-/** A page at which new players show who they are, with papers and camera where they have to. */
+/** A page at which new players show who they are, with documents and camera where they have to. */
 export function BankPage({ url, outside = [], close }: Props) {
   const insets = useContext(SafeAreaInsetsContext);
   const bank = useController(BankRegistrationController);

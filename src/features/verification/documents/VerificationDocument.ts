@@ -1,0 +1,106 @@
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import type { Json, JsonObject } from "@/core/backend/protocol";
+import { readUtcDate } from "@/core/formats/parseUtcDate";
+import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { objectsOf } from "@/core/parsing/listOf";
+import { asInteger } from "@/core/parsing/singleValues";
+import {
+  type DocumentKind,
+  type FranceDocumentStatus,
+  type FranceProcessState,
+  imageTypes,
+  readFranceDocumentStatus,
+  readFranceProcessState,
+  type WantedDocumentKind,
+} from "./franceDocuments";
+import { labelOfType } from "./verificationFileTypes";
+
+const reviewStatuses = ["none", "newV", "verified", "rejected", "inProgress"] as const;
+
+/** How far the look at a document is. */
+export type DocumentReviewStatus = (typeof reviewStatuses)[number];
+
+/** A document that the player has sent, or a slot for one that the law wants. */
+export interface VerificationDocument {
+  readonly id?: number;
+  /** A text key. */
+  readonly typeLabel: string;
+  /** In milliseconds since the epoch. */
+  readonly created?: number;
+  /** Slots have the following three in its place. */
+  readonly reviewStatus?: DocumentReviewStatus;
+  readonly verifyStatus?: FranceDocumentStatus;
+  readonly processState?: FranceProcessState;
+  readonly verificationState?: FranceProcessState;
+  /** In Base64, be it with a "data:" in front or not. */
+  readonly imageData?: string;
+  readonly name?: string;
+  readonly kind: DocumentKind;
+}
+
+type Answer = Pick<CustomCorvexAnswer, "data">;
+
+export function readVerificationDocuments({ data }: Answer): readonly VerificationDocument[] {
+  if (!Array.isArray(data.data)) throw new TypeError("The papers aren't a list.");
+  return objectsOf(data.data).map((found) => ({
+    ...readFacts(found),
+    reviewStatus: documentReviewStatusFromCode(asInteger(found.Status)),
+    kind: "none",
+  }));
+}
+
+const slots = { idDoc: "IdDoc", addressDoc: "AddressDoc", bankDoc: "BankDoc" } as const;
+
+/** A slot that the backend says nothing of is empty: the document is wanted all the same. */
+export function readFranceVerificationDocuments({ data }: Answer): readonly VerificationDocument[] {
+  const { details } = data;
+  if (!isJsonObject(details)) throw new TypeError("The papers have no details.");
+  const kinds = Object.keys(imageTypes) as WantedDocumentKind[];
+  return kinds.map((kind) => {
+    const slot = details[slots[kind]];
+    const found = isJsonObject(slot) ? slot : {};
+    const facts = readFacts(found);
+    // What was never sent isn't being checked, whatever the number says.
+    const verifyStatus = facts.id === 0 ? undefined : asInteger(found.VerifyStatus);
+    return {
+      ...facts,
+      verifyStatus: verifyStatus === undefined ? undefined : readFranceDocumentStatus(verifyStatus),
+      processState: readFranceProcessState(asInteger(found.ProcessState)),
+      verificationState: readFranceProcessState(asInteger(found.VerificationState)),
+      kind,
+    };
+  });
+}
+
+export const documentReviewStatusFromCode = (code: number | undefined): DocumentReviewStatus =>
+  reviewStatuses[code ?? 0] ?? "none";
+
+const readFacts = ({ Id, CreatedDate, TypeId, ImageData, Name }: JsonObject) => ({
+  id: asInteger(Id),
+  typeLabel: labelOfType(asInteger(TypeId)),
+  created: readDate(CreatedDate),
+  imageData: readText(ImageData),
+  name: readText(Name),
+});
+
+const readText = (found: Json | undefined) =>
+  typeof found === "string" && found !== "" ? found : undefined;
+
+function readDate(found: Json | undefined): number | undefined {
+  if (typeof found !== "string") return undefined;
+  const time = readUtcDate(found) ?? Date.parse(found);
+  return Number.isNaN(time) ? undefined : time;
+}
+
+export const isAccepted = ({ reviewStatus, verificationState }: VerificationDocument): boolean =>
+  reviewStatus === "verified" || verificationState === "verified";
+
+/** What has been sent, the newest first and what has no date last. A slot that nobody has used isn't it. */
+export function listSentDocuments(
+  documents: readonly VerificationDocument[],
+): readonly VerificationDocument[] {
+  if (documents.every(({ id }) => id === 0)) return [];
+  return documents
+    .filter(({ reviewStatus, verifyStatus }) => reviewStatus ?? verifyStatus)
+    .sort((a, b) => (b.created ?? 0) - (a.created ?? 0) || (b.id ?? 0) - (a.id ?? 0));
+}

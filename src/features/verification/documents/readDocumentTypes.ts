@@ -1,0 +1,12 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import { objectsOf } from "@/core/parsing/listOf";
+import { type DocumentTypeOption, verificationFileTypes } from "./verificationFileTypes";
+
+/** The kinds of document that the site takes; none where it takes no documents at all. */
+export function readDocumentTypes(): readonly DocumentTypeOption[] {
+  const { files } = siteConfig().options.userProfileSettings.documents.values;
+  if (!files.enabled) return [];
+  return objectsOf([...files.values]).flatMap(({ value }) =>
+    typeof value === "number" ? [{ value, label: verificationFileTypes.get(value) ?? "" }] : [],
+  );
+}
