@@ -1,7 +1,7 @@
 import { expect, vi } from "vitest";
 import { button, buttonOf, tab, text } from "./support/find";
 import { journey } from "./support/journey";
-import { patience } from "./support/openApp";
+import { timeout } from "./support/openApp";
 
 journey(
   "a jackpot grows while the player looks, and leads to its games",
@@ -12,7 +12,7 @@ journey(
     const before = await amount.textContent();
     world.advance(60_000);
     // New amounts are shown a second apart, then their digits roll.
-    await vi.waitFor(async () => expect(await amount.textContent()).not.toBe(before), patience);
+    await vi.waitFor(async () => expect(await amount.textContent()).not.toBe(before), timeout);
     await button(page, "Next page").click();
     await text(page, "Orlandt JackPot").waitFor();
     await page.getByRole("textbox").filter({ visible: true }).fill("comet");

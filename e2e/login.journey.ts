@@ -2,7 +2,7 @@ import { expect, vi } from "vitest";
 import { button, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn, logOut } from "./support/logIn";
-import { patience } from "./support/openApp";
+import { timeout } from "./support/openApp";
 import { enterPasscode, setUpPasscode } from "./support/passcode";
 
 journey("a login lasts until the player logs out", async ({ page }) => {
@@ -56,7 +56,7 @@ journey("a link waits for the code that a login wants, even over a break", async
   world.faults.add({ kind: "break" });
   await page.evaluate(() => window.rivolo?.openLink("dud://app/settings/theme/"));
   const isBack = () => [...world.connections].some(({ session }) => session);
-  await vi.waitFor(() => expect(isBack()).toBe(true), patience);
+  await vi.waitFor(() => expect(isBack()).toBe(true), timeout);
   await page.getByLabel("Six digits from the app").fill("123456");
   await button(page, "Confirm").click();
   await page.getByRole("heading", { name: "Theme" }).waitFor();

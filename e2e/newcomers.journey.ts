@@ -3,7 +3,7 @@ import { registrationForms } from "../sandbox/features/registration/forms";
 import { inviteWallet } from "./support/cryptoWallet";
 import { button, text } from "./support/find";
 import { journey } from "./support/journey";
-import { patience } from "./support/openApp";
+import { timeout } from "./support/openApp";
 import { openBankPage } from "./support/openBankPage";
 import { openRegistration } from "./support/openRegistration";
 
@@ -26,7 +26,7 @@ journey("a newcomer opens an account for their crypto wallet", async (app) => {
   await join.click();
   const email = page.getByRole("textbox", { name: "Email" });
   const isInUse = () => email.evaluate((input) => input === document.activeElement);
-  await vi.waitFor(async () => expect(await isInUse()).toBe(true), patience);
+  await vi.waitFor(async () => expect(await isInUse()).toBe(true), timeout);
   await email.fill("anna@post.example");
   await page.getByRole("textbox", { name: "Password" }).fill("Password1");
   await page.getByRole("checkbox").first().click();

@@ -4,7 +4,7 @@ import { registrationForms } from "../sandbox/features/registration/forms";
 import type { Json, JsonObject } from "../src/core/backend/protocol";
 import { button, buttonOf, text } from "./support/find";
 import { journey } from "./support/journey";
-import { patience } from "./support/openApp";
+import { timeout } from "./support/openApp";
 import { openRegistration } from "./support/openRegistration";
 
 /** The first whose name begins so, or has these words in it. */
@@ -35,7 +35,7 @@ journey("the longest form on a small screen, each mistake made once", async (app
       const mistake = button(page, "Show the next mistake");
       const next = button(page, /^(Next|Open my account)$/);
       await ((await mistake.isVisible()) ? mistake : next).click();
-      await vi.waitFor(async () => expect(await isInUse(label), label).toBe(true), patience);
+      await vi.waitFor(async () => expect(await isInUse(label), label).toBe(true), timeout);
       await field(page, label).fill(right);
     }
   }
@@ -129,7 +129,7 @@ journey("a newcomer is logged in, and then welcomed", async (app) => {
   await follow("https://rivolo.example/registration/prefilled_with?promo_code=SUMMER");
   await vi.waitFor(
     async () => expect(await field(page, "Promo code").inputValue()).toBe("SUMMER"),
-    patience,
+    timeout,
   );
   await button(page, "Open my account").click();
   await text(page, "Welcome").waitFor();

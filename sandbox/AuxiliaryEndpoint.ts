@@ -56,7 +56,7 @@ export class AuxiliaryConnection extends Connection {
     if (answer !== undefined) this.deliver(this.passageOf(text), answer);
   }
 
-  protected leave() {
+  protected onDisconnect() {
     this.socket.connections.delete(this);
   }
 }

@@ -18,7 +18,7 @@ export abstract class Connection {
   /** A frame has arrived from the client. */
   protected abstract receive(text: string): void;
   /** The line has just ended, by either side. */
-  protected abstract leave(): void;
+  protected abstract onDisconnect(): void;
 
   /** The client's side: a frame for the world. */
   send(text: string) {
@@ -38,7 +38,7 @@ export abstract class Connection {
   close() {
     if (!this.isOpen) return;
     this.isOpen = false;
-    this.leave();
+    this.onDisconnect();
     setTimeout(() => this.onClose?.(), 0);
   }
 

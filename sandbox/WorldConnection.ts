@@ -70,7 +70,7 @@ export class WorldConnection extends Connection {
     this.reply(command, () => this.carryOut(command));
   }
 
-  protected leave() {
+  protected onDisconnect() {
     this.endSubscriptions();
     this.world.connections.delete(this);
   }

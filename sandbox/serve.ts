@@ -23,7 +23,7 @@ export interface Sandbox {
   close(): Promise<void>;
 }
 
-const largestBody = 10_000_000;
+const maxBody = 10_000_000;
 
 /** Opens the world's doors: the sockets, each at its path, and HTTP for everything else. */
 export async function serveSandbox(options: SandboxOptions = {}): Promise<Sandbox> {
@@ -108,7 +108,7 @@ async function readText(request: IncomingMessage): Promise<string> {
   let size = 0;
   for await (const chunk of request) {
     size += chunk.length;
-    if (size > largestBody) throw new RangeError("The request's body is too large");
+    if (size > maxBody) throw new RangeError("The request's body is too large");
     chunks.push(chunk);
   }
   return Buffer.concat(chunks).toString();

@@ -25,7 +25,7 @@ interface Options {
 }
 
 /** Milliseconds in which a page may do what is waited for: the machine may be busy. */
-export const patience = 45_000;
+export const timeout = 45_000;
 
 /**
  * The browser's own remarks on failed requests and broken connections: whether one is an error is for
@@ -48,7 +48,7 @@ export async function openApp(
     isMobile: true,
     reducedMotion: "reduce",
   });
-  context.setDefaultTimeout(patience);
+  context.setDefaultTimeout(timeout);
   // All journeys begin at once, each with a whole build to load.
   context.setDefaultNavigationTimeout(120_000);
   // A build with the developers' tools looks for the server that would reload it.

@@ -123,12 +123,12 @@ export class Catalog {
     view: "slots" | "live",
     categories: readonly number[],
     min: number,
-    most: number,
+    maxValue: number,
   ): CatalogGame {
     // Few makers have virtual sports or TV games.
     const makers = categories.some(isOfProduct) ? 4 : this.providers.length;
     const provider = Math.floor(this.random.next() * makers);
-    const max = Math.round(this.random.between(most / 10, most) / 10) * 10;
+    const max = Math.round(this.random.between(maxValue / 10, maxValue) / 10) * 10;
     const { name: providerName = "", title = "" } = this.providers[provider] ?? {};
     const category = [...slotCategories, ...liveCategories].find(({ id }) => id === categories[0]);
     const hasBadge = this.random.next() < 0.2;

@@ -168,9 +168,9 @@ test.each([
   [6, "turned down", -2, 0, 0],
 ])("a super bet of %i times the limit is %s", async (times, _what, status, paid, paidInTheEnd) => {
   demo().change({ is_super_dud_available: true, balance: 1_000_000 });
-  const most = 50_000;
-  expect(await place({ Amount: most + 1 })).toBe("ClientDudStakeLimitError");
-  expect(await place({ Amount: times * most, IsSuperDud: true, AcceptTypeId: -1 })).toBe("OK");
+  const max = 50_000;
+  expect(await place({ Amount: max + 1 })).toBe("ClientDudStakeLimitError");
+  expect(await place({ Amount: times * max, IsSuperDud: true, AcceptTypeId: -1 })).toBe("OK");
   world.advance(5000);
   const [id = 0] = demo().bets.keys();
   expect(demo().profile.fields.super_dud).toMatchObject({ [id]: { super_dud_status: status } });

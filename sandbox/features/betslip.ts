@@ -64,7 +64,7 @@ export function betslip(world: World) {
       findOutcome(world, isJsonObject(event) ? event.event_id : undefined),
     );
     const affordable = player.balanceOf() / (isEachWay ? 2 : 1);
-    return { details: { amount: Math.min(stakeLimits(world, player, outcomes).most, affordable) } };
+    return { details: { amount: Math.min(stakeLimits(world, player, outcomes).max, affordable) } };
   });
 }
 

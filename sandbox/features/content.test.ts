@@ -21,10 +21,10 @@ const lists = [
 ];
 
 /** Every object within, however deep. */
-const objectsIn = (found: Json | undefined): { readonly [key: string]: Json | undefined }[] => {
-  if (typeof found !== "object" || found === null) return [];
-  const inner = Object.values(found).flatMap(objectsIn);
-  return Array.isArray(found) ? inner : [found as { [key: string]: Json }, ...inner];
+const objectsIn = (raw: Json | undefined): { readonly [key: string]: Json | undefined }[] => {
+  if (typeof raw !== "object" || raw === null) return [];
+  const inner = Object.values(raw).flatMap(objectsIn);
+  return Array.isArray(raw) ? inner : [raw as { [key: string]: Json }, ...inner];
 };
 
 test.each(["eng", "ger", "arb", "fra"])("in %s, whatever content names is there", (language) => {

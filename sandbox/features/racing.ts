@@ -28,8 +28,8 @@ export function racing(world: World) {
     }));
     checkRunners(outcomes, orders);
     const count = countBets(outcomes, Number(type));
-    const { least } = stakeLimits(world, player, []);
-    if (toCents(amount / count) < least) throw refuse("ClientDudMinStakeLimitError");
+    const { min } = stakeLimits(world, player, []);
+    if (toCents(amount / count) < min) throw refuse("ClientDudMinStakeLimitError");
     const bet = { order: { OddType }, type: Number(type), outcomes, stake: amount, cost: amount };
     const { dud_id } = placeBet(world, player, { ...bet, purse: "balance" }, ++lastId);
     return { result: "OK", details: { dud_id } };

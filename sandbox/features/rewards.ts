@@ -18,18 +18,18 @@ export const bonusSteps = [
 ];
 
 /** Of each outcome. */
-export const leastBonusOdds = 1.3;
+export const minBonusOdds = 1.3;
 
-export const leastBonusStake = 1;
+export const minBonusStake = 1;
 
 const common = {
   DudType: 2,
   Basis: 1,
   ExactLosing: 0,
-  MinOdds: leastBonusOdds,
+  MinOdds: minBonusOdds,
   IgnoreLowOddSelection: false,
   MinDudStakes: {
-    MinStakes: ["EUR", "USD", "GBP"].map((Currency) => ({ Currency, Amount: leastBonusStake })),
+    MinStakes: ["EUR", "USD", "GBP"].map((Currency) => ({ Currency, Amount: minBonusStake })),
   },
 };
 

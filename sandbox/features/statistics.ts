@@ -45,7 +45,7 @@ export function statistics(world: World) {
 /** The same for a team whenever somebody asks. */
 function readSeason({ id, name }: Team) {
   const random = new Random(id);
-  const draw = (most: number) => Math.floor(random.between(0, most + 1));
+  const draw = (max: number) => Math.floor(random.between(0, max + 1));
   const won = draw(14);
   const drawn = draw(20 - won);
   const perGame = () => random.between(0.6, 2.2).toFixed(1);

@@ -42,4 +42,4 @@ function oneFieldOf(tree: JsonObject): JsonObject {
   return Object.fromEntries(entries.slice(-1));
 }
 
-const isEmpty = (map: JsonObject) => Object.keys(map).length === 0;
+const isEmpty = (raw: JsonObject) => Object.keys(raw).length === 0;

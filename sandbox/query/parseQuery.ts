@@ -22,7 +22,7 @@ export function parseQuery(
   const what = readObject(params.what);
   const where = readObject(params.where ?? {});
   const filters = where["@or"] === undefined ? [where] : readFilters(where);
-  for (const name of [what, ...filters].flatMap((map) => Object.keys(map))) {
+  for (const name of [what, ...filters].flatMap((raw) => Object.keys(raw))) {
     if (!levels.includes(name)) throw new Refusal(codes.invalidLevel);
   }
   const shown = levels.map((level) => readShown(what[level]));

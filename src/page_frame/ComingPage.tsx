@@ -7,14 +7,14 @@ import { useFloatingShadow } from "@/ui_kit/frames/useFloatingShadow";
 import { Spinner } from "@/ui_kit/states/Spinner";
 
 /** Most pages are there by then. */
-const patience = 800;
+const spinnerDelay = 800;
 
 /** Holds the place of a page that is on its way. What lies behind stays in sight, but out of reach. */
 export function ComingPage() {
   const { toastFill: backgroundColor } = useAppTheme();
   const shadow = useFloatingShadow();
   const [isSlow, setSlow] = useState(false);
-  useEffect(() => after(patience, () => setSlow(true)), []);
+  useEffect(() => after(spinnerDelay, () => setSlow(true)), []);
   return (
     <View testID="ComingPage" style={styles.place}>
       {isSlow && (

@@ -38,10 +38,10 @@ const reconnecting: AppStatus = {
 };
 
 /** A break that is over by then isn't worth a word. */
-const patience = 1000;
+const noticeDelay = 1000;
 
 /** A session that the app renews by itself, for a new language say, isn't a break unless it takes longer. */
-const renewalPatience = 6000;
+const renewalNoticeDelay = 6000;
 
 interface Props {
   readonly socket: ChangeNotifier & {
@@ -62,7 +62,7 @@ export function ConnectionNotice({ socket, children }: Props) {
   const isRenewing = isOnline && socket.isRenewing;
   useEffect(() => {
     if (isConnected) return;
-    return after(isRenewing ? renewalPatience : patience, () => setLong(true));
+    return after(isRenewing ? renewalNoticeDelay : noticeDelay, () => setLong(true));
   }, [isConnected, isRenewing]);
 
   const status = isOnline ? reconnecting : offline;

@@ -4,7 +4,7 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command, JsonObject } from "@/core/backend/protocol";
 import { RequestIds } from "@/core/backend/RequestIds";
 import { type BeforeSend, type OnOutcome, sendRequest } from "@/core/backend/sendRequest";
-import { whatRuns } from "./whatRuns";
+import { openHandles } from "./openHandles";
 
 /** A backend in memory: it keeps what was sent and answers what the test says. */
 export class FakeBackend implements Backend {
@@ -14,7 +14,7 @@ export class FakeBackend implements Backend {
 
   constructor() {
     const own = this.answers.listenerCount;
-    whatRuns.watch("answer listener", () => {
+    openHandles.watch("answer listener", () => {
       // Whoever has left may wait for one more answer, to end what it opens. The session ends that.
       this.reconnect();
       return this.answers.listenerCount - own;

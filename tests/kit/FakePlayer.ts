@@ -5,7 +5,7 @@ import type { PlayerListener } from "@/features/auth/PlayerListener";
 import type { PlayerUpdate } from "@/features/auth/PlayerUpdate";
 import { readUserProfile } from "@/features/auth/UserProfile";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
-import { whatRuns } from "./whatRuns";
+import { openHandles } from "./openHandles";
 
 type Session = Pick<UserSessionController, "playerId" | "follow" | "profile" | "isProfileLoaded">;
 
@@ -19,12 +19,12 @@ export class FakePlayer extends ChangeNotifier implements Session {
   reloads = 0;
   /** How often the app has asked for another proof of who the player is. */
   proofs = 0;
-  private found: JsonObject = {};
+  private raw: JsonObject = {};
   private readonly events = new AnswerStream<(listener: PlayerListener) => void>();
 
   constructor() {
     super();
-    whatRuns.watch("follower of the player", () => this.events.listenerCount);
+    openHandles.watch("follower of the player", () => this.events.listenerCount);
   }
 
   follow(listener: PlayerListener) {
@@ -33,9 +33,9 @@ export class FakePlayer extends ChangeNotifier implements Session {
   }
 
   /** After a login, a switch of accounts or a break. `found` is what the backend tells. */
-  load(found: JsonObject = {}) {
-    this.found = found;
-    this.profile = readUserProfile(found);
+  load(raw: JsonObject = {}) {
+    this.raw = raw;
+    this.profile = readUserProfile(raw);
     this.isProfileLoaded = true;
     this.events.emit((listener) => listener.onProfile?.(this.profile));
     this.notify();
@@ -51,8 +51,8 @@ export class FakePlayer extends ChangeNotifier implements Session {
 
   /** The backend pushes something new of the profile. */
   change(fields: JsonObject) {
-    this.found = { ...this.found, ...fields };
-    this.profile = readUserProfile(this.found);
+    this.raw = { ...this.raw, ...fields };
+    this.profile = readUserProfile(this.raw);
     this.notify();
   }
 

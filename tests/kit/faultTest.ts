@@ -38,7 +38,7 @@ export type GoWrong = (world: World, socket: CorvexSocket) => void;
 export const longTime = 120_000;
 
 /** From one tap to the next. */
-export const patience = 5000;
+export const tapInterval = 5000;
 
 /** Longer than the way into the next session, whose commands wait behind this proof. */
 const proofTime = 12_000;
@@ -152,9 +152,9 @@ async function tryOnce(
 
   goWrong(world, socket);
   button.tap();
-  for (let waited = 0; waited < longTime; waited += patience) {
+  for (let waited = 0; waited < longTime; waited += tapInterval) {
     if (!button.isToldDone()) button.tap();
-    await vi.advanceTimersByTimeAsync(patience);
+    await vi.advanceTimersByTimeAsync(tapInterval);
   }
   // What was garbled is reported, and rightly so.
   const [error] = takeErrors().filter(({ where }) => where !== "backend message");

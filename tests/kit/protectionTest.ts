@@ -9,7 +9,7 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { World } from "../../sandbox/World";
 import { channelTo } from "./channelTo";
 import { FakePhone } from "./FakePhone";
-import { type GoWrong, longTime, patience, tryEachFault } from "./faultTest";
+import { type GoWrong, longTime, tapInterval, tryEachFault } from "./faultTest";
 import { takeErrors } from "./reportedErrors";
 
 /** Something that protects a player, as they order it. */
@@ -85,9 +85,9 @@ async function tryOnce(
   });
   goWrong(world, socket);
   button.tap();
-  for (let waited = 0; waited < longTime; waited += patience) {
+  for (let waited = 0; waited < longTime; waited += tapInterval) {
     if (!tapsOnce && !button.isToldInForce()) button.tap();
-    await vi.advanceTimersByTimeAsync(patience);
+    await vi.advanceTimersByTimeAsync(tapInterval);
     if (button.isToldInForce() && !action.isInForce(world)) fault ??= "told as in force, but isn't";
   }
   // What was garbled is reported, and rightly so.

@@ -1,8 +1,8 @@
 import { cleanup } from "@testing-library/react";
 import { afterAll, afterEach, beforeEach, expect, vi } from "vitest";
+import { openHandles } from "./openHandles";
 import { collectErrors, takeErrors } from "./reportedErrors";
 import { resetValues } from "./resetValues";
-import { whatRuns } from "./whatRuns";
 
 // Every test has a clock of its own and must leave nothing behind: no timer, no subscription, no
 // error that nobody expected.
@@ -15,7 +15,7 @@ beforeEach(() => {
 afterEach(({ task }) => {
   cleanup();
   const timers = vi.getTimerCount();
-  const leftovers = [...whatRuns.takeLeftovers(), ...(timers ? [`${timers} × timer`] : [])];
+  const leftovers = [...openHandles.takeLeftovers(), ...(timers ? [`${timers} × timer`] : [])];
   vi.useRealTimers();
   resetValues();
   // One that failed half-way had no time to clear up.

@@ -61,10 +61,10 @@ export function tryAsHostilePage(
   const { opened } = watchPages();
   const openOutside = vi.spyOn(outside, "openExternalUrl").mockImplementation(() => {});
   const moved = vi.fn();
-  const ends = [mainTabs.addListener(moved), navigationValues.addListener(moved)];
+  const disposers = [mainTabs.addListener(moved), navigationValues.addListener(moved)];
   onTestFinished(() => {
     openOutside.mockRestore();
-    for (const end of ends) end();
+    for (const dispose of disposers) dispose();
   });
   const countSigns = () =>
     opened.length +

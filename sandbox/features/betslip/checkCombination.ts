@@ -4,7 +4,7 @@ import { findBuiltGames, isBuildable, priceTogether } from "./priceTogether";
 import { refuse } from "./refuse";
 
 /** How many outcomes a kind of bet takes, by its code: exactly, or from the first to the second. */
-const counts: Readonly<Record<number, readonly [least: number, most?: number]>> = {
+const counts: Readonly<Record<number, readonly [min: number, max?: number]>> = {
   1: [1, 1],
   2: [2],
   3: [3],
@@ -26,11 +26,11 @@ const system = 3;
 /** Refuses bets that no such kind of bet can be made of. */
 export function checkCombination(order: JsonObject, outcomes: readonly Outcome[]) {
   const { Type: type, SystemMinCount: size, EachWay: isEachWay } = order;
-  const [least, most = Number.POSITIVE_INFINITY] = counts[Number(type)] ?? [];
-  if (least === undefined) throw refuse("DudTypeError");
+  const [min, max = Number.POSITIVE_INFINITY] = counts[Number(type)] ?? [];
+  if (min === undefined) throw refuse("DudTypeError");
   const count = outcomes.length;
   const hasSize = type !== system || (Number(size) >= 2 && Number(size) < count);
-  if (count < least || count > most || !hasSize) throw refuse("WrongCombination");
+  if (count < min || count > max || !hasSize) throw refuse("WrongCombination");
   if (isEachWay && !outcomes.every(({ event }) => event.fields.ew_allowed)) {
     throw refuse("WrongCombination");
   }

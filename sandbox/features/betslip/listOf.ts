@@ -1,5 +1,4 @@
 import type { Json } from "../../../src/core/backend/protocol";
 
 /** What an order lists, if it does. */
-export const listOf = (found: Json | undefined): readonly Json[] =>
-  Array.isArray(found) ? found : [];
+export const listOf = (raw: Json | undefined): readonly Json[] => (Array.isArray(raw) ? raw : []);

@@ -1,4 +1,4 @@
-import { bonusSteps, leastBonusOdds, leastBonusStake } from "../rewards";
+import { bonusSteps, minBonusOdds, minBonusStake } from "../rewards";
 import type { Bet } from "./Bet";
 import { bonusPercents } from "./multiples";
 import { cutCents } from "./payOut";
@@ -14,11 +14,11 @@ export function multipleBonus(bet: Bet, odds: number): number {
   const prices = listPrices(bet);
   const { length } = prices;
   const step = bonusSteps.find(
-    ({ MinimumSelections: least, MaximumSelections: most }) => length >= least && length <= most,
+    ({ MinimumSelections: min, MaximumSelections: max }) => length >= min && length <= max,
   );
   const hasOther = bonus || order.IsFreeDudMoney === true;
   const staked = stake * (order.EachWay ? 2 : 1);
-  const isEnough = staked >= leastBonusStake && prices.every((price) => price >= leastBonusOdds);
+  const isEnough = staked >= minBonusStake && prices.every((price) => price >= minBonusOdds);
   if (type !== multiple || !step || hasOther || !isEnough) return 0;
   return cutCents(((odds - 1) * stake * step.AmountPercent) / 100);
 }

@@ -20,8 +20,8 @@ export function oddsOf({ settings }: World, bet: Bet): number {
   const odds = prices.reduce((product, price) => product * price, 1);
   if (type === single) return cutCents(odds);
   const rules = settings.partner.value;
-  const most = Number(rules.max_odd_for_multiple_dud);
-  if (most > 0 && odds > most) return most;
+  const max = Number(rules.max_odd_for_multiple_dud);
+  if (max > 0 && odds > max) return max;
   // What has one decimal at most is never rounded.
   if (odds.toFixed(8) === Number(odds.toFixed(1)).toFixed(8)) return Number(odds.toFixed(1));
   const unit = 10 ** Number(rules.multiple_price_decimals ?? rules.price_decimals ?? 2);

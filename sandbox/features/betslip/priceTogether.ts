@@ -6,11 +6,11 @@ import { listOf } from "./listOf";
 /** Goals that a side shoots on average. */
 const usual = { home: 1.5, away: 1.2 };
 
-const mostGoals = 9;
+const maxGoals = 9;
 
 /** Every final score with its chance, as if the sides didn't mind each other. */
-const scores = Array.from({ length: mostGoals + 1 }, (_, home) =>
-  Array.from({ length: mostGoals + 1 }, (_, away) => ({
+const scores = Array.from({ length: maxGoals + 1 }, (_, home) =>
+  Array.from({ length: maxGoals + 1 }, (_, away) => ({
     home,
     away,
     chance: poisson(usual.home, home) * poisson(usual.away, away),

@@ -74,8 +74,8 @@ function checkOffer(
 function checkCounterOffer(world: World, asked: number, price: number) {
   const rules = world.settings.partner.value;
   if (!rules.is_counter_offer_available) throw refuse("CounterOfferNotAvailable");
-  const most = price / (1 - Number(rules.odds_raised_percent ?? 0) / 100);
-  if (asked < price || asked > most) throw refuse("CounterOfferWrongPrice");
+  const max = price / (1 - Number(rules.odds_raised_percent ?? 0) / 100);
+  if (asked < price || asked > max) throw refuse("CounterOfferWrongPrice");
 }
 
 function checkStake(
@@ -85,13 +85,13 @@ function checkStake(
   stake: number,
   outcomes: readonly Outcome[],
 ) {
-  const { least, most } = stakeLimits(world, player, outcomes);
+  const { min, max } = stakeLimits(world, player, outcomes);
   if (!(stake > 0)) throw refuse("NegativeAmount");
-  if (stake < least) throw refuse("ClientDudMinStakeLimitError");
+  if (stake < min) throw refuse("ClientDudMinStakeLimitError");
   if (isSuperDud) {
     if (!player.profile.fields.is_super_dud_available) throw refuse("SuperDudNotAvailable");
-  } else if (stake > most) {
-    const limits = { MinAllowedDudStake: least, MaxAllowedDudStake: most };
+  } else if (stake > max) {
+    const limits = { MinAllowedDudStake: min, MaxAllowedDudStake: max };
     throw refuse("ClientDudStakeLimitError", limits);
   }
 }

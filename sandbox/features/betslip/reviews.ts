@@ -57,12 +57,12 @@ export function reviews(world: World) {
 
   const decide = (review: Review) => {
     const { id, player, bet } = review;
-    const { most } = stakeLimits(world, player, bet.outcomes);
+    const { max } = stakeLimits(world, player, bet.outcomes);
     const odds = Number(player.bets.get(id)?.k);
-    if (!bet.order.IsSuperDud || bet.stake <= 2 * most) end(review, { amount: bet.stake, odds });
-    else if (bet.stake > 5 * most || !(odds > 0)) end(review, undefined);
+    if (!bet.order.IsSuperDud || bet.stake <= 2 * max) end(review, { amount: bet.stake, odds });
+    else if (bet.stake > 5 * max || !(odds > 0)) end(review, undefined);
     else {
-      const offer = { amount: 2 * most, odds: Math.floor(odds * 90) / 100 };
+      const offer = { amount: 2 * max, odds: Math.floor(odds * 90) / 100 };
       waiting.set(id, { ...review, offer });
       tell(player, id, {
         super_dud_status: status.offered,

@@ -12,6 +12,6 @@ export function stakeLimits(world: World, player: Player, outcomes: readonly Out
   const isLive = outcomes.some(({ game }) => game.fields.is_live === 1);
   const odds = outcomes.reduce((odds, { price }) => odds * Math.max(price, 1), 1);
   const limits = [isLive ? limitOf(rules.live_max_stake) : 0, Number(rules.max_payout ?? 0) / odds];
-  const most = Math.min(...limits.filter((limit) => limit > 0));
-  return { least: limitOf(rules.min_dud_stakes), most: Math.floor(most * 100) / 100 };
+  const max = Math.min(...limits.filter((limit) => limit > 0));
+  return { min: limitOf(rules.min_dud_stakes), max: Math.floor(max * 100) / 100 };
 }

@@ -131,8 +131,8 @@ export function programme(world: World) {
         LoyaltyEarnedPoints: fields.loyalty_earned_points ?? 0,
         LoyaltyLastEarnedPoints: fields.loyalty_last_earned_points ?? 0,
         LoyaltyLevelId: fields.loyalty_level_id ?? 0,
-        LoyaltyMinExchangePoints: exchangeLimits.least,
-        LoyaltyMaxExchangePoints: exchangeLimits.most,
+        LoyaltyMinExchangePoints: exchangeLimits.min,
+        LoyaltyMaxExchangePoints: exchangeLimits.max,
         LoyaltyPointUsagePeriod: 30,
         LoyaltyRates: Object.entries(conversionRates).map(
           ([CurrencyId, ConversionRate], Id): JsonObject => ({ Id, CurrencyId, ConversionRate }),

@@ -4,7 +4,7 @@ import { refuse } from "../betslip/refuse";
 import { playerOf } from "../players";
 import { countOffer, listContests } from "./countOffer";
 import { findOpenBet } from "./findOpenBet";
-import { leastPart, sellBet } from "./sellBet";
+import { minPart, sellBet } from "./sellBet";
 
 /** The bet is sold, or a part of it, as soon as the offer reaches so much. */
 interface Rule {
@@ -34,7 +34,7 @@ export function cashOutRules(world: World) {
     if (offer === undefined) throw refuse("CashOutNotAllowed");
     const minimum = Number(params.min_amount);
     const part = params.partial_amount === undefined ? undefined : Number(params.partial_amount);
-    if (!(minimum > offer) || (part !== undefined && !(part >= leastPart))) {
+    if (!(minimum > offer) || (part !== undefined && !(part >= minPart))) {
       throw refuse("MinCashoutAmount");
     }
     if (minimum >= Number(bet.possible_win) || (part !== undefined && part > minimum)) {

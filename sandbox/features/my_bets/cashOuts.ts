@@ -7,7 +7,7 @@ import { playerOf } from "../players";
 import { cashOutRules } from "./cashOutRules";
 import { countOffer, listContests } from "./countOffer";
 import { findOpenBet } from "./findOpenBet";
-import { leastPart, sellBet } from "./sellBet";
+import { minPart, sellBet } from "./sellBet";
 
 const open = 0;
 
@@ -31,7 +31,7 @@ export function cashOuts(world: World) {
     if (offer === undefined) throw refuse("CashOutNotAllowed");
     if (!accepts[Number(mode)]?.(Number(price), offer)) throw refuse("AmountChanged");
     const paid = Number(part ?? offer);
-    if (!(paid >= leastPart)) throw refuse("MinCashoutAmount");
+    if (!(paid >= minPart)) throw refuse("MinCashoutAmount");
     if (paid > offer) throw refuse("PartialCashOutAmountError");
     sellBet(world, player, bet, offer, paid);
     return { details: { price: paid } };

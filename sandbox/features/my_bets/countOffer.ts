@@ -44,6 +44,6 @@ const chanceOf = (contests: ReadonlyMap<number, Item>) => (event: JsonObject) =>
   return isClosed || price === 0 ? 0 : 1 / price;
 };
 
-const readPrice = (found: Json | undefined) => Number(found ?? 0);
+const readPrice = (raw: Json | undefined) => Number(raw ?? 0);
 
 export const toCents = (amount: number) => Math.round(amount * 100) / 100;

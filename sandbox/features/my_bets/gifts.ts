@@ -41,9 +41,9 @@ const describeGift = (bet: JsonObject, giver: string): JsonObject => ({
 });
 
 /** "date_time" as "DateTime". */
-const rename = (found: JsonObject): JsonObject =>
+const rename = (raw: JsonObject): JsonObject =>
   Object.fromEntries(
-    Object.entries(found).map(([key, value]) => [
+    Object.entries(raw).map(([key, value]) => [
       key.replace(/(?:^|_)([a-z])/g, (_, letter: string) => letter.toUpperCase()),
       value,
     ]),

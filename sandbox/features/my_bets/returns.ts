@@ -57,7 +57,7 @@ function listLegs({ order, outcomes }: Bet, verdicts: readonly Verdict[]): reado
 function combine({ type, order }: Bet, legs: readonly number[]): number {
   if (type === chain) return rollOn(legs);
   const size = type === system ? Number(order.SystemMinCount) : legs.length;
-  const least = smallest[type] ?? size;
+  const min = smallest[type] ?? size;
   // How many combinations there are of each size, and what they return in all.
   const counts = [1];
   const sums = [1];
@@ -67,9 +67,9 @@ function combine({ type, order }: Bet, legs: readonly number[]): number {
       sums[held] = (sums[held] ?? 0) + sums[held - 1]! * leg;
     }
   }
-  const most = type === system ? size : legs.length;
+  const max = type === system ? size : legs.length;
   const total = (list: readonly number[]) =>
-    list.slice(least, most + 1).reduce((sum, value) => sum + value, 0);
+    list.slice(min, max + 1).reduce((sum, value) => sum + value, 0);
   return total(sums) / total(counts);
 }
 

@@ -8,7 +8,7 @@ import { toCents } from "./countOffer";
 const cashedOut = 5;
 
 /** Nobody sells less than this. */
-export const leastPart = 0.1;
+export const minPart = 0.1;
 
 /** Pays for a bet, or for a part of the offer: then the rest of the stake goes on. */
 export function sellBet(world: World, player: Player, bet: PlacedBet, offer: number, part = offer) {

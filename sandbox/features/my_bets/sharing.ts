@@ -58,10 +58,9 @@ function readOrder({ ticket, configs, translations, share }: JsonObject): Shared
   };
 }
 
-function mapOf(found: unknown): JsonObject {
-  if (!isJsonObject(found as JsonObject))
-    throw new Refusal(400, { message: "Something is missing" });
-  return found as JsonObject;
+function mapOf(raw: unknown): JsonObject {
+  if (!isJsonObject(raw as JsonObject)) throw new Refusal(400, { message: "Something is missing" });
+  return raw as JsonObject;
 }
 
 /** A bet that somebody shows to others. */

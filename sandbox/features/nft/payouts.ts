@@ -10,7 +10,7 @@ import type { PointBook } from "./PointBook";
 /** By this number the backend knows that points are paid out, and no money of the player's. */
 const service = 17935;
 
-const mostAtOnce = 200;
+const maxAtOnce = 200;
 
 const cards = [4417, 9020];
 
@@ -49,7 +49,7 @@ export function payouts(world: World, points: PointBook) {
     const { cardId } = isJsonObject(params.payee) ? params.payee : {};
     const card = cardsOf(player).find(({ value }) => value === cardId);
     if (!card) throw new Refusal(codes.badRequest);
-    if (!(amount >= 1 && amount <= mostAtOnce)) throw refuse("InvalidAmount");
+    if (!(amount >= 1 && amount <= maxAtOnce)) throw refuse("InvalidAmount");
     points.take(player, "site", amount);
     const payout = {
       id: ++lastId,

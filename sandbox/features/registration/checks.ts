@@ -67,8 +67,8 @@ export function checks(world: World) {
     return { HasError: false };
   });
 
-  world.command("check_client_for_existence", ({ properties_to_check: found }) => {
-    const [asked] = Array.isArray(found) ? found : [];
+  world.command("check_client_for_existence", ({ properties_to_check: raw }) => {
+    const [asked] = Array.isArray(raw) ? raw : [];
     if (!isJsonObject(asked)) throw new Refusal(codes.badRequest);
     const player = findPlayer(world, properties[Number(asked.prop_id)] ?? "", asked.value);
     if (!player) return { details: { Exists: false } };

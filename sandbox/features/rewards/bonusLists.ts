@@ -58,14 +58,14 @@ export function bonusLists(world: World) {
   });
 
   world.command("get_free_spin_bonuses", (params, connection) => {
-    const { acceptance_type: wanted, max_rows: most } = params;
+    const { acceptance_type: wanted, max_rows: max } = params;
     const { bonuses } = playerOf(connection);
     const codeOf = (bonus: Bonus) => bonusStates.indexOf(bonuses.stateOf(bonus));
     const found = bonuses.list.filter(
       (bonus) => bonus.kind === "free spins" && codeOf(bonus) === wanted,
     );
     return {
-      details: found.slice(0, Number(most ?? found.length)).map((bonus) => ({
+      details: found.slice(0, Number(max ?? found.length)).map((bonus) => ({
         Id: bonus.id,
         Name: bonus.name ?? "Free spins",
         Description: bonus.description ?? "",

@@ -21,8 +21,8 @@ const amounts: Readonly<Record<string, JsonObject>> = {
  * `player.settings.change({ cashback: { amount: 12.4 } })`. Whoever has none there has no such bonus.
  */
 export function cashback(world: World) {
-  for (const [username, found] of Object.entries(amounts)) {
-    world.players.get(username)?.settings.change({ cashback: found });
+  for (const [username, raw] of Object.entries(amounts)) {
+    world.players.get(username)?.settings.change({ cashback: raw });
   }
 
   const findOwn = ({ settings }: Player): JsonObject | undefined =>

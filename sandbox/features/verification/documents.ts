@@ -55,8 +55,8 @@ export function documents(world: World) {
   let lastId = 100;
   world.players.get("demo-papers")?.documents.push(...formerDocuments(world.clock.seconds));
 
-  function take(player: Player, found: Json | undefined, slot?: DocumentSlot) {
-    const { image_data: data, image_type: type, name } = isJsonObject(found) ? found : {};
+  function take(player: Player, raw: Json | undefined, slot?: DocumentSlot) {
+    const { image_data: data, image_type: type, name } = isJsonObject(raw) ? raw : {};
     if (typeof data !== "string" || typeof name !== "string" || !data || !Number.isInteger(type)) {
       throw new Refusal(codes.badRequest);
     }

@@ -23,9 +23,9 @@ export function providers(world: World) {
   const open = (check: Check) => `http://${world.host}/checks/${checks.push(check)}`;
 
   /** An address that the app gave, as a link may hold it. */
-  function readAddress(found: Json | undefined): string {
-    if (typeof found !== "string" || !URL.canParse(found)) throw new Refusal(codes.badRequest);
-    return new URL(found).href;
+  function readAddress(raw: Json | undefined): string {
+    if (typeof raw !== "string" || !URL.canParse(raw)) throw new Refusal(codes.badRequest);
+    return new URL(raw).href;
   }
 
   world.command("get_kycaid_form_url", (params, connection) => {

@@ -32,7 +32,7 @@ const former: readonly JsonObject[] = [
   },
 ];
 
-const mostAccounts = 3;
+const maxAccounts = 3;
 
 /** The accounts at banks to which players withdraw. */
 export function bankAccounts(world: World) {
@@ -56,7 +56,7 @@ export function bankAccounts(world: World) {
     const { current_bank_account_id: id } = params;
     const isSame = (one: JsonObject) => one.AccountId === params.account_id && one.Id !== id;
     if (before.some(isSame)) throw new Refusal(codes.badRequest, { status: 3146 });
-    if (id === undefined && before.length >= mostAccounts) throw new Refusal(codes.badRequest);
+    if (id === undefined && before.length >= maxAccounts) throw new Refusal(codes.badRequest);
     if (id === undefined) lastId += 1;
     const account = {
       Id: id ?? lastId,

@@ -10,7 +10,7 @@ import { countDeposits, type OpenPayment, type OpenPayments } from "./OpenPaymen
 import { type RememberedWallets, readWallet } from "./RememberedWallets";
 
 /** What players whose identity isn't proved may pay in at a time. */
-const mostUnproved = 500;
+const maxUnproved = 500;
 
 /** A bank's transfer is there after two hours; nobody who looks on wants to wait so long. */
 const transferTime = 60_000;
@@ -48,7 +48,7 @@ export function deposit(world: World, payments: OpenPayments, wallets: Remembere
       throw new Refusal(codes.badRequest);
     const { minimum, maximum = Number.POSITIVE_INFINITY } = method.deposit;
     if (money < minimum || money > maximum) throw refuse("InvalidAmount");
-    if (player.profile.fields.is_verified === false && money > mostUnproved) {
+    if (player.profile.fields.is_verified === false && money > maxUnproved) {
       throw refuse("MaxDepositAmount");
     }
     if (method.answer === "refused") throw refuse("PaymentSystemNotAvailable");

@@ -74,7 +74,7 @@ function keepBook(
   last: Pick<NotedMovement, "time" | "balance">,
 ): readonly NotedMovement[] {
   const book: NotedMovement[] = [];
-  const most = Math.max(8 * note, last.balance);
+  const max = Math.max(8 * note, last.balance);
   let { balance } = last;
   let id = 7_600_000;
   const add = (movement: Happening) => {
@@ -92,7 +92,7 @@ function keepBook(
     }
     add(happening);
     const former = happenings[index + 1];
-    if (balance > most && former) {
+    if (balance > max && former) {
       const amount = random.pick([1, 2, 4]) * note;
       add({ time: between(former), what: `deposit ${--id}`, amount, through });
     }

@@ -167,11 +167,11 @@ export const marketTypes = {
 } satisfies { readonly [name: string]: MarketType };
 
 /** Scores whose higher number lies between these; draws only where there's a choice. */
-function listScores(least: number, most: number): Outcome[] {
+function listScores(min: number, max: number): Outcome[] {
   const scores: Outcome[] = [];
-  for (let high = least; high <= most; high++) {
+  for (let high = min; high <= max; high++) {
     for (let low = 0; low < high; low++) scores.push(exactly(high, low), exactly(low, high));
-    if (least < most) scores.push(exactly(high, high));
+    if (min < max) scores.push(exactly(high, high));
   }
   return scores;
 }

@@ -182,8 +182,8 @@ function listScores(scored: Score, left: Score): Cell[] {
 
 function goalChances(expected: number): number[] {
   const chances = [Math.exp(-expected)];
-  const most = Math.ceil(2 * expected + 4);
-  for (let goals = 1; goals <= most; goals++) {
+  const max = Math.ceil(2 * expected + 4);
+  for (let goals = 1; goals <= max; goals++) {
     chances.push((chances[goals - 1]! * expected) / goals);
   }
   return chances;

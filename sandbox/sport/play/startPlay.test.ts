@@ -44,19 +44,16 @@ test.each([
   ["basketball", 3, 4, [180, 205], false],
   ["handball", 29, 2, [52, 60], true],
   ["baseball", 11, 9, [7.5, 10.5], false],
-] as const)(
-  "%s has the scores that a fan expects",
-  (_name, id, periods, [least, most], hasTies) => {
-    const games = playOut(id);
-    let total = 0;
-    for (const play of games) {
-      const sum = (side: "home" | "away") => play.periods.reduce((all, one) => all + one[side], 0);
-      expect(play.score).toEqual({ home: sum("home"), away: sum("away") });
-      expect(play.periods.length).toBeGreaterThanOrEqual(periods);
-      total += play.score.home + play.score.away;
-    }
-    expect(total / games.length).toBeGreaterThan(least);
-    expect(total / games.length).toBeLessThan(most);
-    expect(games.some(({ score }) => score.home === score.away)).toBe(hasTies);
-  },
-);
+] as const)("%s has the scores that a fan expects", (_name, id, periods, [min, max], hasTies) => {
+  const games = playOut(id);
+  let total = 0;
+  for (const play of games) {
+    const sum = (side: "home" | "away") => play.periods.reduce((all, one) => all + one[side], 0);
+    expect(play.score).toEqual({ home: sum("home"), away: sum("away") });
+    expect(play.periods.length).toBeGreaterThanOrEqual(periods);
+    total += play.score.home + play.score.away;
+  }
+  expect(total / games.length).toBeGreaterThan(min);
+  expect(total / games.length).toBeLessThan(max);
+  expect(games.some(({ score }) => score.home === score.away)).toBe(hasTies);
+});

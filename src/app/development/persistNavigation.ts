@@ -59,7 +59,7 @@ interface NavigationState {
 
 /** Restores the main tab and the open pages after a reload, with their arguments, and stores each change. */
 export function persistNavigation(store: Preferences): Disposer {
-  const ends: Disposer[] = [];
+  const disposers: Disposer[] = [];
   const { tab, routes = [] } = store.readObject(key) as NavigationState;
   if (tab) restoreTab(tab);
   const restore = () => {
@@ -69,10 +69,10 @@ export function persistNavigation(store: Preferences): Disposer {
       const state = { tab: mainTabs.current, routes: openRoutes().slice(1) };
       store.save(key, JSON.stringify(state));
     };
-    ends.push(watchRoutes(save), mainTabs.addListener(save));
+    disposers.push(watchRoutes(save), mainTabs.addListener(save));
   };
-  ends.push(whenAppIsOpen(restore));
-  return () => combineDisposers(...ends)();
+  disposers.push(whenAppIsOpen(restore));
+  return () => combineDisposers(...disposers)();
 }
 
 /** Start-up selects the site's default tab, more than once if the settings have changed. */

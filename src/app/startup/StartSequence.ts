@@ -32,7 +32,7 @@ export type StartObstacle =
 export type StartOutcome = "ready" | "last run" | StartObstacle;
 
 /** As long as a site may take that the pages can do without: what is late is taken up then. */
-const longestWait = 1000;
+const timeout = 1000;
 
 function takesLonger(answers: Promise<unknown>, ms: number): Promise<boolean> {
   return new Promise((resolve) => {
@@ -42,7 +42,7 @@ function takesLonger(answers: Promise<unknown>, ms: number): Promise<boolean> {
 }
 
 /** So long may a start take that has something to show already. */
-const patience = 500;
+const slowStartDelay = 500;
 
 /** Whether the last start that had a connection led to the main pages. */
 const reachedKey = "HAS_REACHED_MAIN_PAGES";
@@ -97,7 +97,7 @@ export class StartSequence {
       const isConnected = prepared.then(
         async (obstacle) => !obstacle && (await isProved) && waitForSession(socket),
       );
-      const isSlow = await takesLonger(isConnected, patience);
+      const isSlow = await takesLonger(isConnected, slowStartDelay);
       if (isSlow && this.hasLastRun) return this.prepareLastRun();
     }
     const obstacle = await prepared;
@@ -181,8 +181,8 @@ export class StartSequence {
     log.add("Checking internet connectivity & getting baseHost");
     this.hasFoundSite = this.findSite();
     // The page that proves the session belongs to that host.
-    takesLonger(this.hasFoundSite, longestWait).then(() => gate.markStartupReady());
-    return takesLonger(Promise.all([cmsSettings.load(), customCss.load()]), longestWait);
+    takesLonger(this.hasFoundSite, timeout).then(() => gate.markStartupReady());
+    return takesLonger(Promise.all([cmsSettings.load(), customCss.load()]), timeout);
   }
 
   /**

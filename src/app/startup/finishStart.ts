@@ -14,7 +14,7 @@ import { waitForSession } from "./waitForSession";
 /** A network may be there before the site can be reached through it. */
 const pause = 3000;
 /** Who looks at what the last run left learns by then that nothing new comes. */
-const patience = 5000;
+const offlineNoticeDelay = 5000;
 const never = new Promise<never>(() => {});
 
 const tell = (text: "NETWORK_ERROR_PAGE" | "SOCKET_RECONNECT") =>
@@ -53,7 +53,7 @@ export function finishStart(
   });
 
   const run = async () => {
-    const stopWaiting = after(patience, () => {
+    const stopWaiting = after(offlineNoticeDelay, () => {
       if (!socket.session) tellOnce("SOCKET_RECONNECT");
     });
     const outcome = await sequence.run(never).finally(stopWaiting);

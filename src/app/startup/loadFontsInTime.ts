@@ -3,12 +3,12 @@ import { log } from "@/core/diagnostics/log";
 import { after } from "@/core/time/timers";
 import { fonts } from "../fonts";
 
-const longestWait = 1000;
+const timeout = 1000;
 
 /** Settles once texts can be drawn. Fonts that are late, or never come, cost the looks, not the app. */
 export const loadFontsInTime = (load = loadAsync): Promise<void> =>
   new Promise((resolve) => {
-    const stopWaiting = after(longestWait, resolve);
+    const stopWaiting = after(timeout, resolve);
     load(fonts)
       .catch((error) => log("fonts", `Not loaded: ${error}`))
       .then(resolve)

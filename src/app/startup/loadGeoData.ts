@@ -11,7 +11,7 @@ const euCountries =
   "at be bg hr cy cz dk ee fi fr de gr hu ie it lv lt lu mt nl pl pt ro sk si es se".split(" ");
 
 /** So long may a start wait for the service, in milliseconds. */
-const longestWait = 10_000;
+const timeout = 10_000;
 
 const lastCountryKey = "LAST_COUNTRY";
 
@@ -21,7 +21,7 @@ export async function loadGeoData(http: HttpClient, preferences: Preferences) {
   setGeoData();
   if (!buildSettings.geoLookupUrl) return;
   const request = new AbortController();
-  const stopWaiting = after(longestWait, () => request.abort());
+  const stopWaiting = after(timeout, () => request.abort());
   try {
     const { data } = await http.getJson(`${buildSettings.geoLookupUrl}?type=json`, {
       signal: request.signal,

@@ -43,9 +43,9 @@ test("whoever asked hears the answer before all others, however late they came",
   const stream = new AnswerStream();
   const heard: string[] = [];
   stream.addListener(() => heard.push("others"));
-  const end = stream.addFirstListener(() => heard.push("asker"));
+  const dispose = stream.addFirstListener(() => heard.push("asker"));
   stream.emit(answer("A"));
-  end();
+  dispose();
   stream.emit(answer("B"));
   expect(heard).toEqual(["asker", "others", "others"]);
 });

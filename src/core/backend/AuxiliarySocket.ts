@@ -10,7 +10,7 @@ const reconnectDelay = 3000;
 const attemptsInARow = 10;
 const rest = 180_000;
 /** How long a command waits for a connection, in seconds. */
-const longestWait = 10;
+const timeoutSeconds = 10;
 
 /** What tells one auxiliary feed from another. */
 export interface Feed {
@@ -132,12 +132,12 @@ export class AuxiliarySocket extends ChangeNotifier {
 
   private waitForChannel(command: JsonObject, isWanted: () => boolean) {
     let seconds = 0;
-    const end = this.own(
+    const dispose = this.own(
       every(1000, () => {
-        if (!isWanted()) return end();
+        if (!isWanted()) return dispose();
         seconds += 1;
-        if (!this.channel && seconds < longestWait) return;
-        end();
+        if (!this.channel && seconds < timeoutSeconds) return;
+        dispose();
         if (this.channel) this.channel.send(JSON.stringify(command));
         else this.fail(command);
       }),

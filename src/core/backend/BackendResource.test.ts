@@ -46,7 +46,7 @@ test("what was on its way at a break is asked for again, once", () => {
 });
 
 test("what guests see, too, is asked for once in each session, until nobody wants it", () => {
-  const end = answer.keepCurrent();
+  const dispose = answer.keepCurrent();
   const countQuestions = () => {
     backend.takeSent();
     backend.reconnect();
@@ -56,7 +56,7 @@ test("what guests see, too, is asked for once in each session, until nobody want
   backend.answer("NAME", { name: "Ann" });
   expect(countQuestions()).toBe(1);
   backend.answer("NAME", { name: "Ann" });
-  end();
+  dispose();
   expect(countQuestions()).toBe(0);
 });
 

@@ -45,13 +45,13 @@ export class BackendResource<Value> extends Resource<Value> {
       this.change("loading");
       return typeof this.request === "function" ? this.request() : this.request;
     };
-    const end = requestUntilAnswered(
+    const dispose = requestUntilAnswered(
       this.backend,
       begin,
       (outcome, { command }) => this.onOutcome(outcome, command),
       this.size,
     );
-    this.own(end, "load");
+    this.own(dispose, "load");
   };
 
   private onOutcome(outcome: RequestOutcome, command: string) {

@@ -12,7 +12,7 @@ import type { BeforeSend } from "./sendRequest";
 import { captchaBlockedAnswer, notSentAnswer } from "./syntheticAnswers";
 
 /** How long a command waits for a session and a connection, in seconds. */
-const longestWait = 10;
+const timeoutSeconds = 10;
 
 /** The connection as the queue sees it. */
 export interface CommandTransport {
@@ -100,15 +100,15 @@ export class CommandQueue extends ChangeNotifier {
 
   private waitForSession(command: Command, sid: string | undefined) {
     let seconds = 0;
-    const end = this.own(
+    const dispose = this.own(
       every(1000, () => {
         seconds += 1;
         if (this.transport.session && this.transport.isOpen) {
-          end();
+          dispose();
           if (this.isOver(sid)) this.answerNotSent(command);
           else this.transmit(command);
-        } else if (seconds === longestWait) {
-          end();
+        } else if (seconds === timeoutSeconds) {
+          dispose();
           this.answerNotSent(command);
         }
       }),

@@ -42,7 +42,7 @@ export class ConnectionWatchdog {
 
   noteMessage() {
     if (this.isChecking) this.wait(longestSilenceInDoubt);
-    else this.leave();
+    else this.cancelTimer();
   }
 
   pause() {
@@ -58,7 +58,7 @@ export class ConnectionWatchdog {
 
   endCheck() {
     this.isChecking = false;
-    this.leave();
+    this.cancelTimer();
   }
 
   /** The line is gone, with all that was on its way. */
@@ -68,7 +68,7 @@ export class ConnectionWatchdog {
     this.photoEnds.clear();
   }
 
-  private leave() {
+  private cancelTimer() {
     this.stopWaiting?.();
     this.stopWaiting = undefined;
   }

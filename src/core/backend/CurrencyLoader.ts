@@ -74,6 +74,6 @@ const readCurrency = object({
 const readCurrencyConfigs = ({ currency }: JsonObject): readonly CurrencyConfig[] =>
   eachReadable(
     Object.values(isJsonObject(currency) ? currency : {}),
-    (found) => readCurrency(found, "currency"),
+    (raw) => readCurrency(raw, "currency"),
     "currencies",
   );

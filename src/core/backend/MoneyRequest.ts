@@ -122,9 +122,9 @@ export class MoneyRequest extends ChangeNotifier {
     };
     this.running.set(playerId, order);
     this.note(playerId);
-    const leave = this.own(
+    const dispose = this.own(
       this.backend.request(command, (outcome) => {
-        leave();
+        dispose();
         settle(toOrderOutcome(outcome));
         if (outcome.status === "lost") this.awaitLateAnswer(outcome.rid, settle);
       }),
@@ -133,9 +133,9 @@ export class MoneyRequest extends ChangeNotifier {
   }
 
   private awaitLateAnswer(rid: string, settle: (outcome: OrderOutcome) => void) {
-    const leave = this.own(
+    const dispose = this.own(
       awaitLateAnswer(this.backend.answers, rid, (answer) => {
-        leave();
+        dispose();
         if (answer)
           settle(toOrderOutcome({ status: answer.error ? "refused" : "answered", answer }));
       }),

@@ -5,10 +5,10 @@ import { readAnswer } from "./readAnswer";
 import { copyForNetworkLog } from "./redaction/copyForNetworkLog";
 import { redactString } from "./redaction/redactString";
 
-const mostEntries = 500;
+const maxEntries = 500;
 
 /** How many values of one message are kept. Pushes come by the dozen a second, so less of each. */
-const mostValues = { message: 5000, long: 500, push: 200 };
+const maxValues = { message: 5000, long: 500, push: 200 };
 
 /** How many letters of a message may wait in memory for somebody who looks. Some have millions. */
 const longestUnread = 20_000;
@@ -18,12 +18,12 @@ export class NetworkLog extends ChangeNotifier {
   entries: readonly NetworkLogEntry[] = [];
 
   addRequest({ rid, ...request }: LoggedRequest) {
-    const copy = copyForNetworkLog(request, mostValues.message) as LoggedRequest;
+    const copy = copyForNetworkLog(request, maxValues.message) as LoggedRequest;
     this.add({ kind: "request", request: { rid: rid && redactName(rid), ...copy } });
   }
 
   addResponse({ rid, error = false, data }: LoggedAnswer) {
-    const copy = copyForNetworkLog(data, rid === "0" ? mostValues.push : mostValues.long);
+    const copy = copyForNetworkLog(data, rid === "0" ? maxValues.push : maxValues.long);
     this.add({ kind: "response", answer: { rid: redactName(rid), error, data: copy } });
   }
 
@@ -42,7 +42,7 @@ export class NetworkLog extends ChangeNotifier {
   }
 
   private add(entry: NetworkLogEntry) {
-    this.entries = this.entries.slice(1 - mostEntries).concat(entry);
+    this.entries = this.entries.slice(1 - maxEntries).concat(entry);
     this.notify();
   }
 }
@@ -53,8 +53,8 @@ function readLater(rid: string, error: boolean, text: string): LoggedAnswer {
     rid: redactName(rid),
     error,
     get data() {
-      const most = rid === "0" ? mostValues.push : mostValues.message;
-      copy ??= copyForNetworkLog(readAnswer(text).data, most);
+      const max = rid === "0" ? maxValues.push : maxValues.message;
+      copy ??= copyForNetworkLog(readAnswer(text).data, max);
       return copy;
     },
   };

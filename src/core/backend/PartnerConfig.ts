@@ -21,8 +21,8 @@ import type { JsonObject } from "./protocol";
 /** A currency whose amount can't be read has no limit, like one that isn't named. */
 const byCurrency =
   (read: Schema<Decimal | undefined>): Schema<Readonly<Record<string, Decimal>>> =>
-  (found, path) => {
-    const amounts = Object.entries(isJsonObject(found) ? found : {}).flatMap(([code, amount]) => {
+  (raw, path) => {
+    const amounts = Object.entries(isJsonObject(raw) ? raw : {}).flatMap(([code, amount]) => {
       const value = tryToRead(() => read(amount, `${path}.${code}`), path);
       return value ? [[code, value] as const] : [];
     });
@@ -32,8 +32,8 @@ const byCurrency =
 const restrictionTypes = ["exclusive", "inclusive"] as const;
 
 /** How the restricted countries apply: to all but those, or to those alone. */
-const countryRestrictionType: Schema<(typeof restrictionTypes)[number] | "unknown"> = (found) =>
-  restrictionTypes[found as number] ?? "unknown";
+const countryRestrictionType: Schema<(typeof restrictionTypes)[number] | "unknown"> = (raw) =>
+  restrictionTypes[raw as number] ?? "unknown";
 
 const shape = {
   maxOddForMultipleDud: decimal(0),
@@ -92,8 +92,8 @@ export interface PartnerConfig extends Read {
 export type TaxAmountRange = PartnerConfig["taxAmountRanges"][number];
 
 /** One rule that can't be read has its default, the others hold. */
-export function readPartnerConfig(found: JsonObject): PartnerConfig {
-  const config = readLenient(shape, found, "partner configuration");
+export function readPartnerConfig(raw: JsonObject): PartnerConfig {
+  const config = readLenient(shape, raw, "partner configuration");
   return {
     ...config,
     multiplePriceDecimals: config.multiplePriceDecimals ?? config.priceDecimals,

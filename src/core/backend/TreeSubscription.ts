@@ -29,10 +29,10 @@ export interface SubscriptionOptions {
 }
 
 /** What takes longer counts as an error. If it comes all the same, it will do. */
-const longestWait = 15_000;
+const timeout = 15_000;
 
 /** For so long, what is there counts as current while it's asked for anew. */
-const patience = 1000;
+const staleDelay = 1000;
 
 /**
  * Data that are wanted, and kept current until they no longer are: through lost answers, breaks of
@@ -100,7 +100,7 @@ export class TreeSubscription extends ChangeNotifier {
   close() {
     this.end();
     this.options = undefined;
-    this.leave();
+    this.stopListeningIfUnused();
   }
 
   private ask() {
@@ -111,16 +111,16 @@ export class TreeSubscription extends ChangeNotifier {
     this.wait();
     this.setStatus("loading");
     if (!options.lookup) return this.follow(options.request({}));
-    const end = this.backend.request(options.lookup(), (outcome) => this.onLookupEnd(outcome));
-    this.stopAsking = this.own(end);
+    const dispose = this.backend.request(options.lookup(), (outcome) => this.onLookupEnd(outcome));
+    this.stopAsking = this.own(dispose);
   }
 
   private wait() {
     this.stopWaiting?.();
     this.stopWaiting = this.own(
       combineDisposers(
-        after(patience, () => this.age()),
-        after(longestWait, () => this.setStatus("error")),
+        after(staleDelay, () => this.age()),
+        after(timeout, () => this.setStatus("error")),
       ),
     );
   }
@@ -155,7 +155,7 @@ export class TreeSubscription extends ChangeNotifier {
   private forget(rid: string) {
     if (rid === this.rid) this.isAwaited = false;
     this.abandoned.delete(rid);
-    this.leave();
+    this.stopListeningIfUnused();
   }
 
   /** Ends the subscription, or the wait for it. */
@@ -173,7 +173,7 @@ export class TreeSubscription extends ChangeNotifier {
   }
 
   /** Closed, it listens only until the last abandoned answer is there. */
-  private leave() {
+  private stopListeningIfUnused() {
     if (this.options || this.abandoned.size > 0) return;
     this.stopListening?.();
     this.stopListening = undefined;
@@ -193,13 +193,13 @@ export class TreeSubscription extends ChangeNotifier {
   private onReconnect() {
     this.end();
     this.ask();
-    this.leave();
+    this.stopListeningIfUnused();
   }
 
   private onAbandonedAnswer(answer: CustomCorvexAnswer) {
     const subid = readJsonPath(answer, ["subid"], "text");
     if (subid) this.backend.send(buildUnsubscribeRequest(subid));
-    this.leave();
+    this.stopListeningIfUnused();
   }
 
   private onFirstAnswer(answer: CustomCorvexAnswer) {

@@ -11,11 +11,11 @@ export function awaitLateAnswer(
   rid: string,
   onEnd: (answer?: CustomCorvexAnswer) => void,
 ): Disposer {
-  const leave = answers.addListener((answer) => {
+  const dispose = answers.addListener((answer) => {
     const isOver = answer.rid === "RECONNECT";
     if (!isOver && (answer.rid !== rid || answer.isFromClient)) return;
-    leave();
+    dispose();
     onEnd(isOver ? undefined : answer);
   });
-  return leave;
+  return dispose;
 }

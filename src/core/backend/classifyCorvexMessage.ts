@@ -90,10 +90,10 @@ function lookUp(code: Code, args?: Refusal["args"]): Refusal {
   return { code, args, key: errorKeyOf(isStakeLimit && !args ? "2200" : code) };
 }
 
-function findErrorData(found: Json | undefined): JsonObject | undefined {
-  const first: Json | undefined = Array.isArray(found) ? found[0] : found;
+function findErrorData(raw: Json | undefined): JsonObject | undefined {
+  const first: Json | undefined = Array.isArray(raw) ? raw[0] : raw;
   if (!isJsonObject(first)) return undefined;
-  return isJsonObject(found) && isJsonObject(found.ErrorData) ? found.ErrorData : first;
+  return isJsonObject(raw) && isJsonObject(raw.ErrorData) ? raw.ErrorData : first;
 }
 
 const isPresent = (value: Json | undefined) => value !== undefined && value !== null;

@@ -23,5 +23,5 @@ export function readCorvexSession(data: JsonObject): CorvexSession {
   };
 }
 
-const readRecaptchaActions = (found: Json | undefined): readonly string[] =>
-  listOf(found).filter((action): action is string => typeof action === "string" && action !== "");
+const readRecaptchaActions = (raw: Json | undefined): readonly string[] =>
+  listOf(raw).filter((action): action is string => typeof action === "string" && action !== "");

@@ -8,7 +8,7 @@ import { notSentAnswer } from "./syntheticAnswers";
 import { type AnswerSize, downloadTime } from "./uploadTime";
 
 /** What takes longer counts as not sent. If it's answered all the same, `onOutcome` hears that, too. */
-const longestWait = 15_000;
+const timeout = 15_000;
 
 /**
  * For what a page shows: without a connection, the question waits for the next one. `begin` makes it
@@ -20,35 +20,35 @@ export function requestUntilAnswered(
   onOutcome: (outcome: RequestOutcome, command: Command) => void,
   size: AnswerSize = "usual",
 ): Disposer {
-  let leave: Disposer = () => undefined;
+  let dispose: Disposer = () => undefined;
   const ask = () => {
-    leave();
+    dispose();
     const command = begin();
     const answer = notSentAnswer(command.rid ?? command.command);
     const giveUp = () => onOutcome({ status: "notSent", answer }, command);
-    let stopWaiting = after(longestWait + downloadTime(size), giveUp);
-    const ends = [
+    let stopWaiting = after(timeout + downloadTime(size), giveUp);
+    const disposers = [
       () => stopWaiting(),
       onNewSession(backend, ask),
       backend.request(
         command,
         (outcome) => {
           if (!shouldRetryOnReconnect(outcome)) {
-            leave();
+            dispose();
             onOutcome(outcome, command);
           } else if (size !== "usual") {
             // Nothing is on its way any more that would need the time.
             stopWaiting();
-            stopWaiting = after(longestWait, giveUp);
+            stopWaiting = after(timeout, giveUp);
           }
         },
         size,
       ),
     ];
-    leave = () => {
-      for (const end of ends) end();
+    dispose = () => {
+      for (const stop of disposers) stop();
     };
   };
   ask();
-  return () => leave();
+  return () => dispose();
 }

@@ -26,7 +26,7 @@ export const shouldRetryOnReconnect = (outcome: RequestOutcome): boolean =>
   outcome.status === "lost" || (outcome.status === "notSent" && !outcome.answer.errorCode);
 
 /** What left and is not answered after so long is lost. */
-const longestWait = 30_000;
+const timeout = 30_000;
 
 /** A player may take two minutes to prove to be a person, and the proof itself takes its time. */
 const longestWayOut = 180_000;
@@ -52,13 +52,13 @@ export function sendRequest(
   size: AnswerSize = "usual",
 ): Disposer {
   let [hasLeft, isHeldBack, isOver] = [false, false, false];
-  const leave = () => {
+  const dispose = () => {
     isOver = true;
     stopWaiting();
     stopListening();
   };
   const settle = (outcome: RequestOutcome) => {
-    leave();
+    dispose();
     // Whoever hears so may ask again.
     isHeldBack = outcome.status === "notSent";
     onOutcome(outcome);
@@ -78,11 +78,11 @@ export function sendRequest(
     stopWaiting();
     // What nobody waits for any more is carried out all the same: it may have been an order.
     const upload = uploadTime(lengthOf(command.params));
-    if (!isOver) stopWaiting = after(longestWait + upload + downloadTime(size), giveUp);
+    if (!isOver) stopWaiting = after(timeout + upload + downloadTime(size), giveUp);
     if (size === "photos" && !isHeldBack) transport.expectPhotos?.(rid);
     return !isHeldBack;
   });
-  return leave;
+  return dispose;
 }
 
 /** What a "get" finds may lie in an envelope, as it does in the first answer of a subscription. */

@@ -62,7 +62,7 @@ function nameOutcome({ DisplaySelectionName, HomeTeamName, AwayTeamName }: JsonO
   return name.includes("{t2}") ? AwayTeamName : name;
 }
 
-function readSeconds(found: Json | undefined): number | undefined {
-  const time = readUtcDate(readText(found));
+function readSeconds(raw: Json | undefined): number | undefined {
+  const time = readUtcDate(readText(raw));
   return time === undefined ? undefined : Math.round(time / 1000);
 }

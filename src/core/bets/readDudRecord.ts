@@ -21,8 +21,8 @@ const startingPrice = -1;
 const nothing = new Decimal(0);
 
 /** One that can't be read doesn't cost the player the others. */
-export const readDudRecords = (found: Json | undefined, read = readDudRecord) =>
-  eachReadable(readList(found), (bet) => read(readObject(bet)), "placed bet");
+export const readDudRecords = (raw: Json | undefined, read = readDudRecord) =>
+  eachReadable(readList(raw), (bet) => read(readObject(bet)), "placed bet");
 
 /** A bet of the history. It throws when the backend doesn't say which bet that is or how it stands. */
 export function readDudRecord(bet: JsonObject): DudRecord {
@@ -33,8 +33,8 @@ export function readDudRecord(bet: JsonObject): DudRecord {
   const isStartingPrice = odds?.eq(startingPrice) ?? false;
   const isOnHold = status === "onHold";
   const isOpen = isOnHold || status === "notResulted";
-  const selections = readList(bet.events).map((found) =>
-    readSelection(readObject(found), isStartingPrice),
+  const selections = readList(bet.events).map((raw) =>
+    readSelection(readObject(raw), isStartingPrice),
   );
   const amount = readMoney(bet.amount) ?? nothing;
   const freeAmount = readMoney(bet.bonus_dud_amount) ?? nothing;
@@ -51,8 +51,8 @@ export function readDudRecord(bet: JsonObject): DudRecord {
     calcDate: readOptional(bet.calc_date, readNumber),
     systemMinCount: readOptional(bet.system_min_count, readNumber),
     isDudBuilder: readBoolean(bet.is_dud_builder),
-    dudBuilderDetails: readOptional(bet.dud_details, (found) =>
-      readDudBuilderDetails(readObject(found)),
+    dudBuilderDetails: readOptional(bet.dud_details, (raw) =>
+      readDudBuilderDetails(readObject(raw)),
     ),
     predefinedMultipleId: readText(bet.predefined_multiple_id),
     currency: readOptional(bet.currency, readText),
@@ -117,8 +117,8 @@ function readSelection(selection: JsonObject, spEnabled: boolean): DudRecordSele
   };
 }
 
-const readMoney = (found: Json | undefined): Decimal | undefined =>
-  readAmount(readOptional(found, readNumber));
+const readMoney = (raw: Json | undefined): Decimal | undefined =>
+  readAmount(readOptional(raw, readNumber));
 
 /** What parts of the bet were sold for. */
 const sumCashoutAmounts = (history: Json | undefined): Decimal =>
@@ -127,14 +127,14 @@ const sumCashoutAmounts = (history: Json | undefined): Decimal =>
     .reduce((sum, amount) => sum.plus(amount), nothing);
 
 /** Seconds that are over by now. The end of a game is known before it comes. */
-function readPastTime(found: Json | undefined): number | undefined {
-  const time = readOptional(found, readNumber);
+function readPastTime(raw: Json | undefined): number | undefined {
+  const time = readOptional(raw, readNumber);
   return time !== undefined && time * 1000 <= Date.now() ? time : undefined;
 }
 
 /** Without it, nobody could tell what the player looks at. */
-function demandNumber(found: JsonObject, key: string): number {
-  const number = readOptional(found[key], readNumber);
+function demandNumber(raw: JsonObject, key: string): number {
+  const number = readOptional(raw[key], readNumber);
   if (number === undefined) throw new TypeError(`A placed bet has no "${key}".`);
   return number;
 }

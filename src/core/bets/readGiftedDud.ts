@@ -14,10 +14,10 @@ export const readGiftedDud = (gift: JsonObject) =>
   });
 
 /** "DateTime" as "date_time". What has the usual name already stays. */
-const rename = (found: JsonObject): JsonObject => ({
-  ...found,
+const rename = (raw: JsonObject): JsonObject => ({
+  ...raw,
   ...Object.fromEntries(
-    Object.entries(found)
+    Object.entries(raw)
       .filter(([key]) => /^[A-Z]/.test(key))
       .map(([key, value]) => [snakeCase(key).slice(1), value]),
   ),

@@ -14,7 +14,7 @@ export const registrationValues = {
   },
 
   /** The digits that a phone number may have after its country's code. */
-  get mostPhoneDigits() {
+  get maxPhoneDigits() {
     return pickForSkin(50, { nalvori_am: 9 });
   },
 

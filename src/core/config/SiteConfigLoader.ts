@@ -28,7 +28,7 @@ export interface SiteConfigSources {
 }
 
 /** How long the first start of a version waits for the newest document, in milliseconds. */
-const longestWait = 10_000;
+const timeout = 10_000;
 
 /** Finds the brand's document at start-up. One with a fault is reported, never used and never kept. */
 export class SiteConfigLoader {
@@ -93,7 +93,7 @@ export class SiteConfigLoader {
 
   private fetchInTime(): Promise<JsonObject | undefined> {
     return new Promise((resolve) => {
-      const stopWaiting = after(longestWait, () => resolve(undefined));
+      const stopWaiting = after(timeout, () => resolve(undefined));
       this.fetchDocument().then(resolve).finally(stopWaiting);
     });
   }

@@ -54,5 +54,5 @@ const settings = object({ enabled: boolean() });
 
 /** The document only switches a tab on or off. */
 export function couponTab(tab: CouponTab): Schema<CouponTabItem> {
-  return (found, path) => ({ tab, dudTypes: dudTypesOfTab[tab], ...settings(found, path) });
+  return (raw, path) => ({ tab, dudTypes: dudTypesOfTab[tab], ...settings(raw, path) });
 }

@@ -25,8 +25,8 @@ export function setFlagReader(next: FlagReader = knowNone) {
  * Whether a switch is on; undefined when the document doesn't say. The remote flag that a switch may
  * name can turn it off, never on.
  */
-export function readFeatureSwitch(found: Json | undefined, path = "switch"): boolean | undefined {
-  const { enabled, growthbook_key: key } = jsonObject()(found, path);
+export function readFeatureSwitch(raw: Json | undefined, path = "switch"): boolean | undefined {
+  const { enabled, growthbook_key: key } = jsonObject()(raw, path);
   const isOn = optional(boolean())(enabled, `${path}.enabled`);
   const isVetoed = typeof key === "string" && key !== "" && readFlag(key) === false;
   return isOn && !isVetoed;
@@ -34,15 +34,15 @@ export function readFeatureSwitch(found: Json | undefined, path = "switch"): boo
 
 /** A switch without settings of its own: simply true or false. */
 export function featureSwitch(fallback = false): Schema<boolean> {
-  return (found, path) => readFeatureSwitch(found, path) ?? fallback;
+  return (raw, path) => readFeatureSwitch(raw, path) ?? fallback;
 }
 
 /** A switch with further settings beside it: an object whose `enabled` tells whether it is on. */
 export function switchWith<Settings extends Shape>(settings: Settings) {
   const readSettings = object(settings);
-  const read: Schema<Infer<Settings> & { readonly enabled: boolean }> = (found, path) => ({
-    ...readSettings(found, path),
-    enabled: featureSwitch()(found, path),
+  const read: Schema<Infer<Settings> & { readonly enabled: boolean }> = (raw, path) => ({
+    ...readSettings(raw, path),
+    enabled: featureSwitch()(raw, path),
   });
   return read;
 }

@@ -43,7 +43,7 @@ export function homeSectionByKey(key: string): HomeSectionKey | undefined {
 }
 
 /** The sections in the document's order, each once, without those that don't exist. */
-export const homeSectionList: Schema<readonly HomeSectionKey[]> = (found, path) =>
-  [...new Set(list(text())(found, path))].flatMap(
+export const homeSectionList: Schema<readonly HomeSectionKey[]> = (raw, path) =>
+  [...new Set(list(text())(raw, path))].flatMap(
     (key) => homeSectionByKey(key) ?? tellUnknown(path, key, homeSectionKeys.map(snakeCase)),
   );

@@ -52,16 +52,16 @@ export function languageTag(language: string): string {
 }
 
 /** The enabled languages in the document's order; English when there is none. */
-export const languageList: Schema<readonly AppLanguage[]> = (found, path) => {
-  const offered = Object.entries(jsonObject()(found, path)).flatMap(([name, settings]) => {
+export const languageList: Schema<readonly AppLanguage[]> = (raw, path) => {
+  const offered = Object.entries(jsonObject()(raw, path)).flatMap(([name, settings]) => {
     const isEnabled = jsonObject()(settings, `${path}.${name}`).enabled === true;
     return isEnabled ? (findAppLanguage(name) ?? tellUnknown(path, name, appLanguages)) : [];
   });
   return offered.length > 0 ? offered : ["en_US"];
 };
 
-export const defaultLanguage: Schema<AppLanguage> = (found, path) => {
-  const name = text("en_US")(found, path);
+export const defaultLanguage: Schema<AppLanguage> = (raw, path) => {
+  const name = text("en_US")(raw, path);
   const language = findAppLanguage(name);
   if (!language) tellUnknown(path, name, appLanguages);
   return language ?? "en_US";

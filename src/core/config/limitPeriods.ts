@@ -59,7 +59,7 @@ export interface LimitPeriodOptions {
 
 const countedUnits = ["minutes", "hours", "days", "weeks", "months", "years"] as const;
 
-const isTrue: Schema<boolean> = (found) => found === true;
+const isTrue: Schema<boolean> = (raw) => raw === true;
 
 const offer = object({
   ...each(list(integer()), ...countedUnits),
@@ -70,8 +70,8 @@ const offer = object({
 
 const choice = object({ value: integer(), exclusionType: at("exc_type", integer(-1)) });
 
-const choiceList: Schema<readonly LimitPeriodChoice[]> = (found, path) => {
-  const given = jsonObject()(found, path);
+const choiceList: Schema<readonly LimitPeriodChoice[]> = (raw, path) => {
+  const given = jsonObject()(raw, path);
   const read = (unit: TimeUnit, choices: readonly Json[]) =>
     list(choice)(choices, `${path}.${unit}`).map(({ value, exclusionType }) => ({
       period: { unit, amount: value },
@@ -89,8 +89,8 @@ const choiceList: Schema<readonly LimitPeriodChoice[]> = (found, path) => {
 /** Reads the periods under this key of an object, or in the object itself, and its choices. */
 export function limitPeriodOptions(key = "values"): Schema<LimitPeriodOptions> {
   const read = object({ offer: at(key, offer), choices: at("values2", optional(choiceList)) });
-  return (found, path) => {
-    const { offer, choices } = read(found, path);
+  return (raw, path) => {
+    const { offer, choices } = read(raw, path);
     const counted = countedUnits.flatMap((unit) => offer[unit].map((amount) => ({ unit, amount })));
     const endless: LimitPeriod = { unit: "infinite", amount: 1, label: offer.label };
     const periods = offer.infinite ? [...counted, endless] : counted;

@@ -26,7 +26,7 @@ export function mainTabByKey(key: string): MainTab | undefined {
 }
 
 /** The tabs in the document's order, without those that don't exist; the top page when it names none. */
-export const mainTabList: Schema<readonly MainTab[]> = (found, path) =>
-  list(text())(found ?? ["top"], path).flatMap(
+export const mainTabList: Schema<readonly MainTab[]> = (raw, path) =>
+  list(text())(raw ?? ["top"], path).flatMap(
     (key) => mainTabByKey(key) ?? tellUnknown(path, key, mainTabs),
   );

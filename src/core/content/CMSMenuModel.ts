@@ -54,9 +54,9 @@ export interface CMSMenuModel extends Omit<Infer<typeof fields>, "depositType"> 
 const readFields = cmsItem(fields);
 const readIntegration = cmsItem(integration);
 
-export const cmsMenuItem: Schema<CMSMenuModel> = (found, path) => {
-  const { depositType, firstDeposit, ...rest } = readFields(found, path);
-  const item: JsonObject = isJsonObject(found) ? found : {};
+export const cmsMenuItem: Schema<CMSMenuModel> = (raw, path) => {
+  const { depositType, firstDeposit, ...rest } = readFields(raw, path);
+  const item: JsonObject = isJsonObject(raw) ? raw : {};
   const code = typeof item.type === "string" ? item.type.toLowerCase() : "";
   const type = types.find((type) => type === code);
   return {
@@ -65,6 +65,6 @@ export const cmsMenuItem: Schema<CMSMenuModel> = (found, path) => {
     firstDeposit: depositType ?? firstDeposit,
     children: cmsList(cmsMenuItem)(item.children, `${path}.children`),
     badges: readCmsBadges(item.badge),
-    integrationData: type === "integration" ? readIntegration(found, path) : undefined,
+    integrationData: type === "integration" ? readIntegration(raw, path) : undefined,
   };
 };

@@ -28,8 +28,8 @@ export interface CmsBadge {
 const titledKinds: readonly CmsBadgeKind[] = ["badgeFree", "badgeDefault"];
 
 /** One badge comes alone, several as a list. Those without a word are left out. */
-export function readCmsBadges(found: Json | undefined): readonly CmsBadge[] {
-  return (Array.isArray(found) ? found : [found]).filter(isJsonObject).flatMap((badge) => {
+export function readCmsBadges(raw: Json | undefined): readonly CmsBadge[] {
+  return (Array.isArray(raw) ? raw : [raw]).filter(isJsonObject).flatMap((badge) => {
     const code = String(badge.class ?? badge.name ?? "default").toLowerCase();
     const kind = Object.hasOwn(kinds, code) ? kinds[code as keyof typeof kinds] : "badgeDefault";
     const title = plainText(toText(badge.title));

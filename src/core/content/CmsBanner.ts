@@ -19,8 +19,8 @@ import { cmsItem, cmsText } from "./cmsSchemas";
 const withoutZone = /^\d{4}-\d\d-\d\d[T ]\d\d:\d\d(:\d\d(\.\d+)?)?$/;
 
 /** "2026-03-14 18:00:00" on the player's clock, or on that of the zone that it names, as epoch seconds. */
-const localTime: Schema<number> = (found, path) => {
-  const date = text()(found, path);
+const localTime: Schema<number> = (raw, path) => {
+  const date = text()(raw, path);
   const time = withoutZone.test(date) ? Date.parse(date.replace(" ", "T")) : readUtcDate(date);
   if (time === undefined || Number.isNaN(time)) throw schemaError(path, "a date and time");
   return time / 1000;
@@ -54,10 +54,10 @@ const readPicture = cmsItem({ src: cmsMedia });
 const readVideo = cmsItem({ src: text() });
 
 /** Fails when a value is of the wrong kind, or `src` no place for a picture or video. */
-export const cmsBanner: Schema<CmsBanner> = (found, path) => {
-  const banner = readFields(found, path);
-  if (banner.srcType !== "video") return { ...banner, ...readPicture(found, path) };
-  const { src } = readVideo(found, path);
+export const cmsBanner: Schema<CmsBanner> = (raw, path) => {
+  const banner = readFields(raw, path);
+  if (banner.srcType !== "video") return { ...banner, ...readPicture(raw, path) };
+  const { src } = readVideo(raw, path);
   if (!isWebAddress(src)) throw schemaError(`${path}.src`, "a web address");
   return { ...banner, src };
 };

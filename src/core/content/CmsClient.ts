@@ -7,7 +7,7 @@ import { asBoolean } from "../parsing/singleValues";
 import { cmsCasinoBaseUrl } from "./cmsUrls";
 import { fillMissingCmsImages } from "./fillMissingCmsImages";
 
-const mostFailedBases = 64;
+const maxFailedBases = 64;
 
 const headers = {
   Accept: "application/json",
@@ -101,7 +101,7 @@ export class CmsClient {
   private rememberFailed(base: string) {
     this.failedCmsBases.delete(base);
     const [oldest = ""] = this.failedCmsBases;
-    if (this.failedCmsBases.size === mostFailedBases) this.failedCmsBases.delete(oldest);
+    if (this.failedCmsBases.size === maxFailedBases) this.failedCmsBases.delete(oldest);
     this.failedCmsBases.add(base);
   }
 }

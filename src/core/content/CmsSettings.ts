@@ -22,13 +22,13 @@ const readFooter = groupOfReadable({
   licences: at("", cmsLicences),
 });
 
-const footer: Schema<ReturnType<typeof readFooter>> = (found, path) => {
-  const { app, footer } = jsonObject()(found, path);
+const footer: Schema<ReturnType<typeof readFooter>> = (raw, path) => {
+  const { app, footer } = jsonObject()(raw, path);
   return readFooter(app ?? footer, "app");
 };
 
-const percentByCurrency: Schema<ReadonlyMap<string, Decimal>> = (found, path) => {
-  const entries = Object.entries(jsonObject()(found, path));
+const percentByCurrency: Schema<ReadonlyMap<string, Decimal>> = (raw, path) => {
+  const entries = Object.entries(jsonObject()(raw, path));
   return new Map(entries.map(([code, tax]) => [code, decimal(0)(tax, `${path}.${code}`)]));
 };
 

@@ -21,7 +21,7 @@ export class CmsSettingsService extends ChangeNotifier {
   /** Never fails: without an answer that can be read, everything stays as it is. */
   async load() {
     const request = new AbortController();
-    const end = this.own(() => request.abort());
+    const dispose = this.own(() => request.abort());
     this.disposeOwned("retry");
     try {
       // The document holds an access token.
@@ -35,7 +35,7 @@ export class CmsSettingsService extends ChangeNotifier {
       log("cms", `Error in fetchConfig: ${error}`);
       if (error instanceof HttpError) this.loadLater();
     } finally {
-      end();
+      dispose();
     }
   }
 

@@ -6,8 +6,8 @@ const visibilities = ["both", "loggedIn", "guest"] as const;
 /** Whom an item is for. */
 export type CmsVisibility = (typeof visibilities)[number];
 
-export const cmsVisibility: Schema<CmsVisibility> = (found, path) =>
-  visibilities[integer()(found, path)] ?? "both";
+export const cmsVisibility: Schema<CmsVisibility> = (raw, path) =>
+  visibilities[integer()(raw, path)] ?? "both";
 
 export const cmsVisibilityCode = (visibility: CmsVisibility) => visibilities.indexOf(visibility);
 

@@ -12,7 +12,7 @@ import { fetchCmsList } from "./fetchCmsList";
 interface AnswerCache<Place> {
   /** Nothing when there was none. */
   read(place: Place): readonly Json[] | undefined;
-  save(place: Place, found: readonly Json[]): void;
+  save(place: Place, raw: readonly Json[]): void;
 }
 
 interface ContentSource<Place, Item> {
@@ -130,7 +130,7 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
 
   private async load(place: Place, list: ContentList<Item>) {
     const request = new AbortController();
-    const end = this.own(() => request.abort(), place);
+    const dispose = this.own(() => request.abort(), place);
     try {
       const found = await this.fetch(place, request.signal);
       if (request.signal.aborted) return;
@@ -147,7 +147,7 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
       const isNamed = this.source.isNamed?.(place) ?? true;
       if (isNamed || !isNotFound(error)) this.loadLater(place, list);
     } finally {
-      end();
+      dispose();
     }
     list.isUnknown = false;
     this.notify();
@@ -174,14 +174,14 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
     );
   }
 
-  private take(place: Place, list: ContentList<Item>, found: readonly Json[]) {
-    const text = JSON.stringify(found);
+  private take(place: Place, list: ContentList<Item>, raw: readonly Json[]) {
+    const text = JSON.stringify(raw);
     if (text !== list.text) {
       list.text = text;
-      list.items = this.source.read(found, place);
+      list.items = this.source.read(raw, place);
       list.player = undefined;
     }
     // Also what isn't new: it may be the first answer in this language.
-    this.source.last.save(place, found);
+    this.source.last.save(place, raw);
   }
 }

@@ -15,8 +15,8 @@ export interface CmsLicencesModel {
 
 const licenceSchema =
   (whenMissing: CmsLicenceKind): Schema<CmsLicenceKind> =>
-  (found, path) => {
-    switch (text(whenMissing)(found, path).toLowerCase()) {
+  (raw, path) => {
+    switch (text(whenMissing)(raw, path).toLowerCase()) {
       case "image":
       case "custom":
         return "image";
@@ -27,9 +27,9 @@ const licenceSchema =
     }
   };
 
-const mediaSource: Schema<string> = (found, path) => {
-  if (typeof found !== "string") throw schemaError(path, "a text");
-  return siteConfig().cms.mediaUrl + found;
+const mediaSource: Schema<string> = (raw, path) => {
+  if (typeof raw !== "string") throw schemaError(path, "a text");
+  return siteConfig().cms.mediaUrl + raw;
 };
 
 const footerLicences = lenientList(
@@ -49,8 +49,8 @@ const groupedLicences = lenientList(
 );
 
 /** Reads both forms that a footer may have: plain lists, or groups of entries of any kind. */
-export const cmsLicences: Schema<readonly CmsLicencesModel[]> = (found, path) => {
-  const { license, partnerships, licences } = jsonObject()(found, path);
+export const cmsLicences: Schema<readonly CmsLicencesModel[]> = (raw, path) => {
+  const { license, partnerships, licences } = jsonObject()(raw, path);
   if (license !== undefined && license !== null) {
     return [
       ...footerLicences(license, `${path}.license`),

@@ -7,28 +7,28 @@ import { type Infer, object, type Schema, type Shape, schemaError, text } from "
 /** One of these words as it stands; anything else is the first. */
 export const oneOfWords =
   <Word extends string>(words: readonly [Word, ...Word[]]): Schema<Word> =>
-  (found) =>
-    words.find((word) => word === found) ?? words[0];
+  (raw) =>
+    words.find((word) => word === raw) ?? words[0];
 
 /** A text that editors may have written as a number, such as the id of a game. */
-export const cmsText: Schema<string> = (found, path) =>
-  text()(typeof found === "number" || typeof found === "boolean" ? String(found) : found, path);
+export const cmsText: Schema<string> = (raw, path) =>
+  text()(typeof raw === "number" || typeof raw === "boolean" ? String(raw) : raw, path);
 
 /** An item of the site's editors. Its keys may be in camelCase, which wins, or in snake_case. */
 export function cmsItem<Members extends Shape>(shape: Members): Schema<Infer<Members>> {
   const read = object(shape);
-  return (found, path) => {
-    if (!isJsonObject(found)) throw schemaError(path, "an object");
-    const snakes = Object.entries(found).filter(([key]) => key.includes("_"));
-    return read(snakeCaseKeys({ ...Object.fromEntries(snakes), ...found }), path);
+  return (raw, path) => {
+    if (!isJsonObject(raw)) throw schemaError(path, "an object");
+    const snakes = Object.entries(raw).filter(([key]) => key.includes("_"));
+    return read(snakeCaseKeys({ ...Object.fromEntries(snakes), ...raw }), path);
   };
 }
 
 /** A list without what can't be read: editors make mistakes, and one must not cost the rest. */
 export const cmsList =
   <Item>(read: Schema<Item>): Schema<readonly Item[]> =>
-  (found, path) =>
-    (Array.isArray(found) ? (found as readonly Json[]) : []).flatMap((item, index) => {
+  (raw, path) =>
+    (Array.isArray(raw) ? (raw as readonly Json[]) : []).flatMap((item, index) => {
       try {
         return [read(item, `${path}.${index}`)];
       } catch (error) {

@@ -42,8 +42,8 @@ export interface LoyaltyLevelGroup extends Infer<typeof fields> {
 
 const readGroup = cmsItem(fields);
 
-const parseLoyaltyLevelGroup: Schema<LoyaltyLevelGroup> = (found, path) => {
-  const read = readGroup(found, path);
+const parseLoyaltyLevelGroup: Schema<LoyaltyLevelGroup> = (raw, path) => {
+  const read = readGroup(raw, path);
   const [first, last] = [read.items[0], read.items.at(-1)];
   if (!first || !last) throw schemaError(`${path}.items`, "a list with levels");
   return { ...read, first, last };

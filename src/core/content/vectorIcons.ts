@@ -31,8 +31,8 @@ async function fetchIcon(name: string): Promise<VectorIcon | undefined> {
   }
 }
 
-function readVectorIcon(found: unknown): VectorIcon {
-  const { paths, viewBox = "0 0 1024 1024" } = isJsonObject(found) ? found : {};
+function readVectorIcon(raw: unknown): VectorIcon {
+  const { paths, viewBox = "0 0 1024 1024" } = isJsonObject(raw) ? raw : {};
   const [width = 0, height = 0] = String(viewBox).split(" ").slice(2).map(Number);
   if (!Array.isArray(paths) || !(width > 0 && height > 0)) throw new TypeError("It is no icon.");
   return { paths: paths.filter((path) => typeof path === "string"), width, height };

@@ -4,14 +4,14 @@ import { watchPages } from "~tests/watchPages";
 import { alertQueue } from "./AlertQueue";
 import { pickDocument } from "./pickDocument";
 
-const most = 10_485_760;
+const max = 10_485_760;
 
 afterEach(() => vi.restoreAllMocks());
 
 test.each([
-  ["scan.pdf", most, "data:application/pdf;base64,AAAA", undefined],
+  ["scan.pdf", max, "data:application/pdf;base64,AAAA", undefined],
   ["my.photo.JPG", 9, "data:image/jpg;base64,AAAA", undefined],
-  ["scan.pdf", most + 1, undefined, "FILE_SIZE_ERROR"],
+  ["scan.pdf", max + 1, undefined, "FILE_SIZE_ERROR"],
   ["scan.heic", 9, undefined, "FILE_EXTENSION_ERROR"],
   ["broken.pdf", 9, undefined, "FILE_ERROR"],
 ])("%s of %i bytes: %s, and no copy is left", async (name, size, dataUrl, error) => {

@@ -12,7 +12,7 @@ export interface EncodedFile {
   readonly dataUrl: string;
 }
 
-const mostBytes = 10 * 1024 * 1024;
+const maxBytes = 10 * 1024 * 1024;
 
 const sources: readonly (readonly [source: FileSource, text: string])[] = [
   ["camera", "TAKE_PHOTO"],
@@ -69,7 +69,7 @@ async function encode(
   // Cameras and scanners write "JPG" and "PDF".
   const extension = name.split(".").at(-1)?.toLowerCase() ?? "";
   if (!extensions.includes(extension)) return refuse("FILE_EXTENSION_ERROR");
-  if (size > mostBytes) return refuse("FILE_SIZE_ERROR");
+  if (size > maxBytes) return refuse("FILE_SIZE_ERROR");
   const kind = extension === "pdf" ? "application" : "image";
   const bytes = await file.readBase64();
   return { fileName: name, dataUrl: `data:${kind}/${extension};base64,${bytes}` };

@@ -22,16 +22,16 @@ export function whenNoOverlay(action: () => void, pause = 500): Disposer {
       stopWaiting = undefined;
     }
   };
-  const ends = [alertQueue, toastQueue, appGate].map((one) => one.addListener(look));
-  const leave = () => {
+  const disposers = [alertQueue, toastQueue, appGate].map((one) => one.addListener(look));
+  const dispose = () => {
     isOver = true;
     stopWaiting?.();
-    for (const end of ends) end();
+    for (const stop of disposers) stop();
   };
   const run = () => {
-    leave();
+    dispose();
     action();
   };
   look();
-  return leave;
+  return dispose;
 }

@@ -20,7 +20,7 @@ interface Settings {
 const withoutDust = (value: number) => Number(value.toFixed(10));
 
 /** More prices than any screen shows, few enough to forget about. */
-const mostKnown = 5000;
+const maxKnown = 5000;
 
 /**
  * Writes decimal prices the player's way. It never changes: other settings take another formatter,
@@ -39,7 +39,7 @@ export class OddsFormatter {
   format(price: number): string {
     const known = this.known.get(price);
     if (known !== undefined) return known;
-    if (this.known.size >= mostKnown) this.known.clear();
+    if (this.known.size >= maxKnown) this.known.clear();
     const text = this.write(price);
     this.known.set(price, text);
     return text;

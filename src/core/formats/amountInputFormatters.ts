@@ -7,7 +7,7 @@ export interface EditedText {
 /** Takes what the player just did to a field and says what the field shall hold. */
 export type InputFormatter = (before: EditedText, after: EditedText) => EditedText;
 
-const mostDigits = 13;
+const maxDigits = 13;
 
 /** Whole amounts above zero, without zeros in front. */
 export const wholeAmountInputFormatter: InputFormatter = (before, after) => {
@@ -47,4 +47,4 @@ export const decimalsInputFormatter =
   };
 
 export const maxDigitsInputFormatter: InputFormatter = (before, after) =>
-  after.text.replace(/\D/g, "").length > mostDigits ? before : after;
+  after.text.replace(/\D/g, "").length > maxDigits ? before : after;

@@ -2,7 +2,7 @@ import { formatAmount } from "./formatAmount";
 import { type Amount, readAmount } from "./readAmount";
 
 /** 120 as 120.0, and no decimal is lost. What isn't a number gives no text. */
-export const formatExactly = (amount: Amount, fewestDecimals = 1): string =>
+export const formatExactly = (amount: Amount, minDecimals = 1): string =>
   formatAmount(amount, {
-    decimals: Math.max(fewestDecimals, readAmount(amount)?.decimalPlaces() ?? 0),
+    decimals: Math.max(minDecimals, readAmount(amount)?.decimalPlaces() ?? 0),
   });

@@ -10,11 +10,11 @@ export interface FieldCondition {
 }
 
 /** "visible_on": the other field has just one of these values. */
-export function parseVisibleOn(found: Json | undefined): FieldCondition | undefined {
-  if (!isJsonObject(found)) return undefined;
-  const accepted = listOf(found.eq).map(numberAsText);
+export function parseVisibleOn(raw: Json | undefined): FieldCondition | undefined {
+  if (!isJsonObject(raw)) return undefined;
+  const accepted = listOf(raw.eq).map(numberAsText);
   return {
-    keys: [toText(found.key)],
+    keys: [toText(raw.key)],
     isMet: ([value = null]) => accepted.includes(numberAsText(value)),
   };
 }
@@ -23,11 +23,11 @@ export function parseVisibleOn(found: Json | undefined): FieldCondition | undefi
 const numberAsText = (value: Json) => (typeof value === "number" ? String(value) : value);
 
 /** "enable_on": each of the others has one of these values, as a text or as it is. */
-export function parseEnableOn(found: Json | undefined): FieldCondition | undefined {
-  if (!isJsonObject(found)) return undefined;
-  const accepted = listOf(found.eq).map(String);
+export function parseEnableOn(raw: Json | undefined): FieldCondition | undefined {
+  if (!isJsonObject(raw)) return undefined;
+  const accepted = listOf(raw.eq).map(String);
   return {
-    keys: listOf(found.key).map(String),
+    keys: listOf(raw.key).map(String),
     isMet: (values) => values.every((value) => accepted.includes(String(value))),
   };
 }

@@ -19,8 +19,8 @@ import { parseFieldValidators } from "./parseFieldValidators";
 
 // What each type of field has in the document, beside what all of them have.
 
-const phoneSettings: Schema<PhoneSettings> = (found, path) => {
-  const settings = jsonObject()(found, path);
+const phoneSettings: Schema<PhoneSettings> = (raw, path) => {
+  const settings = jsonObject()(raw, path);
   return {
     ...readLenient({ prefix: text(), mask: text(), hint: text() }, settings, path),
     validators: parseFieldValidators(settings.validators),
@@ -32,18 +32,18 @@ const readLooks = groupOfReadable({
   phoneSettings: at("phoneSettings", optional(phoneSettings)),
 });
 
-const option: Schema<FieldOption> = (found, path) => ({
-  ...object({ value: text() })(found, path),
-  ...readLooks(found, path),
+const option: Schema<FieldOption> = (raw, path) => ({
+  ...object({ value: text() })(raw, path),
+  ...readLooks(raw, path),
 });
 
 /** A mask that can't be read is none. */
-const mask: Schema<InputMask | undefined> = (found) => {
-  if (!isJsonObject(found) || typeof found.mask !== "string") return undefined;
+const mask: Schema<InputMask | undefined> = (raw) => {
+  if (!isJsonObject(raw) || typeof raw.mask !== "string") return undefined;
   try {
-    const filters = Object.entries(isJsonObject(found.filter) ? found.filter : {});
+    const filters = Object.entries(isJsonObject(raw.filter) ? raw.filter : {});
     const placeholders = filters.map(([sign, filter]) => [sign, new RegExp(String(filter))]);
-    return createInputMask(found.mask, Object.fromEntries(placeholders));
+    return createInputMask(raw.mask, Object.fromEntries(placeholders));
   } catch {
     return undefined;
   }

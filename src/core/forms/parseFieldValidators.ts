@@ -97,10 +97,9 @@ const linked = (
 const passwordSigns = /^[a-zA-Zа-яА-ЯёЁіІїЇєЄґҐ0-9!@#$%^&*()_\-+=[\]{};:,.<>?/|\\'"`~]+$/;
 
 function passwordRule(entry: JsonObject): FieldValidator {
-  const number = (found: Json | undefined, usual: number) =>
-    typeof found === "number" ? found : usual;
-  const key = (found: Json | undefined, usual: string) => ({
-    key: typeof found === "string" ? found : messageKey(usual),
+  const number = (raw: Json | undefined, usual: number) => (typeof raw === "number" ? raw : usual);
+  const key = (raw: Json | undefined, usual: string) => ({
+    key: typeof raw === "string" ? raw : messageKey(usual),
   });
   const shortest = number(entry.minLength, 6);
   const longest = number(entry.maxLength, 50);

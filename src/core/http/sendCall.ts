@@ -3,13 +3,13 @@ import { HttpError } from "./HttpError";
 import type { HttpAnswer, HttpCall } from "./HttpInterceptor";
 
 /** How long an answer may take, its body included, in milliseconds. */
-const longestWait = 30_000;
+const timeout = 30_000;
 
 /** Sends a call. It fails with an `HttpError`, or with an AbortError when it was cancelled. */
 export async function sendCall(call: HttpCall): Promise<HttpAnswer> {
   const request = new AbortController();
   const end = () => request.abort();
-  const stopWaiting = after(longestWait, end);
+  const stopWaiting = after(timeout, end);
   call.signal?.addEventListener("abort", end);
   if (call.signal?.aborted) end();
   try {

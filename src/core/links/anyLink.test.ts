@@ -81,8 +81,8 @@ beforeEach(() => {
 test("whatever a link says, it opens one page, the browser or nothing", () => {
   const random = seeded(14);
   const pick = (from: readonly string[]) => from[Math.floor(random() * from.length)] ?? "";
-  const some = (most: number, make: () => string) =>
-    Array.from({ length: Math.floor(random() * (most + 1)) }, make);
+  const some = (max: number, make: () => string) =>
+    Array.from({ length: Math.floor(random() * (max + 1)) }, make);
   const openOutside = vi.spyOn(external, "openExternalUrl").mockReturnValue();
   const { opened } = watchPages();
   const seen = new Set<string>();

@@ -44,7 +44,7 @@ test("in a language read from right to left, arguments keep their own direction"
 
 test("keys without a text are kept together, once; texts of the backend are not", async () => {
   const kept: string[][] = [];
-  const end = keepMissingKeys((keys) => kept.push([...keys]));
+  const dispose = keepMissingKeys((keys) => kept.push([...keys]));
   for (const key of ["SLIP.NEW", "SLIP.TITLE", "SLIP.NEW", "SLIP.OTHER", ""]) translate(key);
   expect(cleanText("<p>Spin &amp;\n win (<b>5&nbsp;€</b>), at <2 or >9</p>")).toBe(
     "Spin & win (5\u00a0€), at <2 or >9",
@@ -54,7 +54,7 @@ test("keys without a text are kept together, once; texts of the backend are not"
   translate("SLIP.NEW");
   await Promise.resolve();
   expect(kept).toEqual([["SLIP.NEW", "SLIP.OTHER"]]);
-  end();
+  dispose();
 });
 
 test("developers may see the keys in place of the texts", () => {

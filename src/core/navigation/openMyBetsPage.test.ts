@@ -5,10 +5,10 @@ import { offerMyBets, openMyBetsPage } from "./openMyBetsPage";
 test("the player's bets open where they are shown already, else on a new page", () => {
   const { opened } = watchPages();
   const goBack = vi.fn();
-  const leave = offerMyBets(goBack);
+  const dispose = offerMyBets(goBack);
   openMyBetsPage();
   expect([goBack.mock.calls.length, opened.length]).toEqual([1, 0]);
-  leave();
+  dispose();
   openMyBetsPage();
   expect(opened).toMatchObject([{ name: "MyBetsPage" }]);
 });

@@ -143,14 +143,14 @@ test("nothing but its own end takes away the page on which players confirm who t
 test("who follows the pages still does when the phone has closed the window for another", async () => {
   const window = await open();
   const onChange = vi.fn();
-  const end = watchRoutes(onChange);
+  const dispose = watchRoutes(onChange);
   window.unmount();
   await open();
   onChange.mockClear();
   openPage("LoginPage");
   await settle();
   expect(onChange).toHaveBeenCalled();
-  end();
+  dispose();
 });
 
 test("what comes from outside waits for the main pages, a login and the lock, in order", async () => {

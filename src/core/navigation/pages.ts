@@ -102,7 +102,7 @@ export interface Pages {
   >;
   /** Gives back the period that the player chose: up to a month or `mostDays`, none of it still to come. */
   CustomRoundedCalendar: Page<
-    { title?: string; period?: CalendarPeriod; mostDays?: number } | undefined,
+    { title?: string; period?: CalendarPeriod; maxDays?: number } | undefined,
     CalendarPeriod
   >;
   DeveloperSettingsPage: Page;

@@ -9,9 +9,9 @@ export const isRouteOpen = (key: string): boolean =>
 /** Settles once nothing lies over this page any more, or the page itself has gone. */
 export const untilPageFocused = (key: string) =>
   new Promise<void>((resolve) => {
-    const end = watchRoutes(() => {
+    const dispose = watchRoutes(() => {
       if (isRouteOpen(key) && readTopRoute() !== key) return;
-      end();
+      dispose();
       resolve();
     });
   });

@@ -22,14 +22,14 @@ const readDecimal = decimal();
  * Money that somebody has. An amount that can't be read is NaN, where 0 would be a lie: players see
  * "---", and it's no limit to what they pay.
  */
-export const money: Schema<Decimal> = (found, path) =>
-  tryToRead(() => readDecimal(found, path), path) ?? new Decimal(Number.NaN);
+export const money: Schema<Decimal> = (raw, path) =>
+  tryToRead(() => readDecimal(raw, path), path) ?? new Decimal(Number.NaN);
 
 /** Each value by itself: one of a wrong kind has its default, the others stand. */
 export function groupOfReadable<Members extends Shape>(shape: Members): Schema<Infer<Members>> {
   const members = Object.entries(shape).map(([name, member]) => object({ [name]: member }));
-  return (found, path) => {
-    const all = readObject(found, path);
+  return (raw, path) => {
+    const all = readObject(raw, path);
     const values = members.map((read) => tryToRead(() => read(all, path), path) ?? read({}, path));
     return Object.assign({}, ...values);
   };
@@ -38,9 +38,9 @@ export function groupOfReadable<Members extends Shape>(shape: Members): Schema<I
 /** The same for what is read once, or has another shape each time. */
 export const readLenient = <Members extends Shape>(
   shape: Members,
-  found: JsonObject,
+  raw: JsonObject,
   where: string,
-): Infer<Members> => groupOfReadable(shape)(found, where);
+): Infer<Members> => groupOfReadable(shape)(raw, where);
 
 /**
  * The items without those that can't be read, of which one is reported. Fails where none can: an empty
@@ -68,7 +68,7 @@ export function eachReadable<Item, Value>(
 /** `eachReadable` for a list of a document. */
 export const lenientList =
   <Value>(read: Schema<readonly Value[]>): Schema<readonly Value[]> =>
-  (found, path) =>
-    Array.isArray(found)
-      ? eachReadable(found, (member) => read([member], path), path).flat()
-      : read(found, path);
+  (raw, path) =>
+    Array.isArray(raw)
+      ? eachReadable(raw, (member) => read([member], path), path).flat()
+      : read(raw, path);

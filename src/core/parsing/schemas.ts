@@ -12,7 +12,7 @@ import { asBoolean, asInteger, asNumber, asText } from "./singleValues";
 
 /** Turns what the document holds at a key path into a value. */
 export interface Schema<Value> {
-  (found: Json | undefined, path: string): Value;
+  (raw: Json | undefined, path: string): Value;
   /** The key, or path of keys, where it isn't simply our name in snake_case. */
   readonly key?: string;
 }
@@ -29,18 +29,18 @@ export type Infer<Declared> =
 
 type Declared = Schema<unknown> | Shape;
 
-const isMissing = (found: Json | undefined): found is null | undefined =>
-  found === undefined || found === null;
+const isMissing = (raw: Json | undefined): raw is null | undefined =>
+  raw === undefined || raw === null;
 
-const isList = (found: Json): found is readonly Json[] => Array.isArray(found);
+const isList = (raw: Json): raw is readonly Json[] => Array.isArray(raw);
 
 /** A kind whose values `take` recognises. */
 export const plain =
-  <Value extends Json>(what: string, take: (found: Json) => Value | undefined, usual: Value) =>
+  <Value extends Json>(what: string, take: (raw: Json) => Value | undefined, usual: Value) =>
   (fallback = usual): Schema<Value> =>
-  (found, path) => {
-    if (isMissing(found)) return fallback;
-    const value = take(found);
+  (raw, path) => {
+    if (isMissing(raw)) return fallback;
+    const value = take(raw);
     if (value === undefined) throw schemaError(path, what);
     return value;
   };
@@ -57,37 +57,33 @@ export const integer = plain("a whole number", asInteger, 0);
 /** What players read. Partners and editors write it as for a web page: the markup goes. */
 export const strippedText =
   (fallback?: string): Schema<string> =>
-  (found, path) =>
-    plainText(text(fallback)(found, path));
+  (raw, path) =>
+    plainText(text(fallback)(raw, path));
 
 /** The most that numbers can be written with. */
-const mostDecimals = 100;
+const maxDecimals = 100;
 
 /** How many decimals something is shown with. A number that can't be shown so has the usual ones. */
 export const decimals =
   <Usual extends number | undefined>(usual: Usual, read = integer): Schema<number | Usual> =>
-  (found, path) => {
-    const count = read(-1)(found, path);
-    return count >= 0 && count <= mostDecimals ? count : usual;
+  (raw, path) => {
+    const count = read(-1)(raw, path);
+    return count >= 0 && count <= maxDecimals ? count : usual;
   };
 
 export const jsonObject = plain<JsonObject>(
   "an object",
-  (found) => (isJsonObject(found) ? found : undefined),
+  (raw) => (isJsonObject(raw) ? raw : undefined),
   {},
 );
 
 const anyObject = jsonObject();
-const anyList = plain<readonly Json[]>(
-  "a list",
-  (found) => (isList(found) ? found : undefined),
-  [],
-)();
+const anyList = plain<readonly Json[]>("a list", (raw) => (isList(raw) ? raw : undefined), [])();
 
 export function decimal(fallback: Amount = 0): Schema<Decimal> {
-  return (found, path) => {
-    const isAmount = isMissing(found) || typeof found === "number" || typeof found === "string";
-    const amount = isAmount ? readAmount(found ?? fallback) : undefined;
+  return (raw, path) => {
+    const isAmount = isMissing(raw) || typeof raw === "number" || typeof raw === "string";
+    const amount = isAmount ? readAmount(raw ?? fallback) : undefined;
     if (!amount) throw schemaError(path, "a number");
     return amount;
   };
@@ -99,8 +95,8 @@ export function list<Member extends Declared>(member: Member): Schema<readonly I
 export function list(member?: Declared): Schema<readonly unknown[]> {
   if (!member) return anyList;
   const read = schemaOf(member);
-  return (found, path) =>
-    anyList(found, path).map((item, index) => {
+  return (raw, path) =>
+    anyList(raw, path).map((item, index) => {
       if (item === null) throw schemaError(`${path}.${index}`, "more than null");
       return read(item, `${path}.${index}`);
     });
@@ -108,38 +104,38 @@ export function list(member?: Declared): Schema<readonly unknown[]> {
 
 /** Undefined where the document gives nothing. */
 export function optional<Value>(schema: Schema<Value>): Schema<Value | undefined> {
-  return (found, path) => (isMissing(found) ? undefined : schema(found, path));
+  return (raw, path) => (isMissing(raw) ? undefined : schema(raw, path));
 }
 
 /** A flag that may be a number: any but 0 says yes. */
-export const anyButZero: Schema<boolean> = (found, path) =>
-  typeof found === "boolean" ? found : !decimal()(found, path).isZero();
+export const anyButZero: Schema<boolean> = (raw, path) =>
+  typeof raw === "boolean" ? raw : !decimal()(raw, path).isZero();
 
 /** The most that an amount may be. 0 is no limit, like nothing. */
-export const highest = (): Schema<Decimal | undefined> => (found, path) => {
-  const most = decimal()(found, path);
-  return most.gt(0) ? most : undefined;
+export const highest = (): Schema<Decimal | undefined> => (raw, path) => {
+  const max = decimal()(raw, path);
+  return max.gt(0) ? max : undefined;
 };
 
 /** Without it the document makes no sense. */
 export function required<Value>(schema: Schema<Value>): Schema<Value> {
-  return (found, path) => {
-    if (isMissing(found)) throw schemaError(path, "there");
-    return schema(found, path);
+  return (raw, path) => {
+    if (isMissing(raw)) throw schemaError(path, "there");
+    return schema(raw, path);
   };
 }
 
 /** The running platform's member of an object with one for each; anything else counts as missing. */
 export function perPlatform<Member extends Declared>(member: Member): Schema<Infer<Member>> {
   const read = schemaOf(member);
-  return (found, path) =>
-    read(isJsonObject(found) ? found[runningPlatform] : undefined, `${path}.${runningPlatform}`);
+  return (raw, path) =>
+    read(isJsonObject(raw) ? raw[runningPlatform] : undefined, `${path}.${runningPlatform}`);
 }
 
 /** Says where a value lies when its name doesn't: a key, keys joined by dots, or "" for the parent. */
 export function at<Member extends Declared>(key: string, member: Member): Schema<Infer<Member>> {
   const read = schemaOf(member);
-  const located: Schema<Infer<Member>> = (found, path) => read(found, path);
+  const located: Schema<Infer<Member>> = (raw, path) => read(raw, path);
   return Object.assign(located, { key });
 }
 
@@ -156,8 +152,8 @@ export function object<Members extends Shape>(shape: Members): Schema<Infer<Memb
     const read = schemaOf(member);
     return { name, read, keys: (read.key ?? snakeCase(name)).split(".").filter(Boolean) };
   });
-  return (found, path) => {
-    const all = anyObject(found, path);
+  return (raw, path) => {
+    const all = anyObject(raw, path);
     const values: Record<string, unknown> = {};
     for (const { name, read, keys } of members) {
       let value: Json | undefined = all;

@@ -10,12 +10,12 @@ test("each link is handed on once, from the one on that started the app", async 
   const links: string[] = [];
   const subscription = { remove: jest.fn() } as unknown as EmitterSubscription;
   phone.addEventListener.mockReturnValueOnce(subscription);
-  const end = watchAppLinks((link) => links.push(link));
+  const dispose = watchAppLinks((link) => links.push(link));
   await waitFor(() => expect(links).toEqual(["dud://app/live/"]));
   const [, tell] = phone.addEventListener.mock.lastCall!;
   tell({ url: "dud://app/results/" });
   expect(links.slice(1)).toEqual(["dud://app/results/"]);
-  end();
+  dispose();
   expect(subscription.remove).toHaveBeenCalled();
 });
 

@@ -58,12 +58,12 @@ export function keepBrowserHistory(): Disposer {
 
   // What is drawn anew gives up its place and takes it again at once.
   const followSoon = () => queueMicrotask(follow);
-  const ends = [watchRoutes(followSoon), backHandlers.addListener(followSoon)];
+  const disposers = [watchRoutes(followSoon), backHandlers.addListener(followSoon)];
   navigation.addEventListener("currententrychange", onChange);
   // After a reload, the first page stands where others lay.
   follow();
   return () => {
     navigation.removeEventListener("currententrychange", onChange);
-    for (const end of ends) end();
+    for (const dispose of disposers) dispose();
   };
 }

@@ -10,10 +10,10 @@ test("who watches next doesn't silence who watched before", async () => {
   Object.assign(NativeModules.RNCNetInfo, { configure() {}, getCurrentState: async () => online });
   const { watchConnectivity } = require("./connectivity") as typeof import("./connectivity");
   const [first, second] = [jest.fn(), jest.fn()];
-  const ends = [watchConnectivity(first), watchConnectivity(second)];
+  const disposers = [watchConnectivity(first), watchConnectivity(second)];
   await new Promise((resolve) => setTimeout(resolve, 5));
   const offline = { type: "none", isConnected: false, isInternetReachable: false };
   DeviceEventEmitter.emit("netInfo.networkStatusDidChange", offline);
-  for (const end of ends) end();
+  for (const dispose of disposers) dispose();
   expect([first, second].map((told) => told.mock.lastCall)).toEqual([[false], [false]]);
 });

@@ -1,11 +1,11 @@
-const longestWait = 30_000;
+const timeout = 30_000;
 
 /** Where a site sends whoever asks for this address, without going there. Empty: nowhere. */
 export async function findRedirect(
   address: string,
   headers: Readonly<Record<string, string>>,
 ): Promise<string> {
-  const signal = AbortSignal.timeout(longestWait);
+  const signal = AbortSignal.timeout(timeout);
   const answer = await fetch(address, { headers, signal, redirect: "manual" });
   const target = answer.headers.get("location");
   return target ? new URL(target, address).href : "";

@@ -17,12 +17,12 @@ const read = { title: "Goal", body: "1:0", data: { href: "live/" } };
 
 test("the token is told once, and again when it changes, until nobody listens", async () => {
   const tokens: string[] = [];
-  const end = watchPushToken((token) => tokens.push(token));
+  const dispose = watchPushToken((token) => tokens.push(token));
   await waitFor(() => expect(tokens).toEqual(["push-token"]));
   const [, refresh] = onTokenRefresh.mock.lastCall!;
   refresh("push-token");
   refresh("new");
-  end();
+  dispose();
   refresh("late");
   expect(tokens).toEqual(["push-token", "new"]);
 });

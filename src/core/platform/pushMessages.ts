@@ -19,15 +19,15 @@ type Start = (library: Library, messaging: Messaging, isOver: () => boolean) => 
 /** Starts listening once the library is there, unless that is over by then. */
 function listen(start: Start): Disposer {
   let isOver = false;
-  let ends: readonly Disposer[] = [];
+  let disposers: readonly Disposer[] = [];
   firebase()
     .then((library) => {
-      if (!isOver) ends = start(library, library.getMessaging(), () => isOver);
+      if (!isOver) disposers = start(library, library.getMessaging(), () => isOver);
     })
     .catch((error) => log("push messages", `Not heard: ${error}`));
   return () => {
     isOver = true;
-    for (const end of ends) end();
+    for (const dispose of disposers) dispose();
   };
 }
 

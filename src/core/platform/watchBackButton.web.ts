@@ -11,9 +11,9 @@ function listen({ key }: KeyboardEvent) {
 /** Takes the browser's way back, for which Escape stands in, until the returned end. */
 export function watchBackButton(onPressed: () => void): Disposer {
   addEventListener("keydown", listen, isFirst);
-  const end = backHandlers.add(onPressed);
+  const dispose = backHandlers.add(onPressed);
   return () => {
-    end();
+    dispose();
     if (backHandlers.count === 0) removeEventListener("keydown", listen, isFirst);
   };
 }

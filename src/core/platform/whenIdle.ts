@@ -1,5 +1,5 @@
 /** However busy the phone is, after so many milliseconds it's time. */
-const longestWait = 3000;
+const timeout = 3000;
 
 /**
  * Settles once there is nothing more urgent to do. Nobody waits for the first page because of what
@@ -9,5 +9,5 @@ export const whenIdle = (): Promise<void> =>
   new Promise((resolve) => {
     // Not every browser tells.
     if (!("requestIdleCallback" in globalThis)) setTimeout(resolve);
-    else requestIdleCallback(() => resolve(), { timeout: longestWait });
+    else requestIdleCallback(() => resolve(), { timeout });
   });

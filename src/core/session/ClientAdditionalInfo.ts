@@ -16,7 +16,7 @@ export const buildGetClientInfoRequest = (): Command => ({
   rid: "GET_CLIENT_INFO",
 });
 
-const wholeNumber: Schema<number> = (found, path) => decimal()(found, path).trunc().toNumber();
+const wholeNumber: Schema<number> = (raw, path) => decimal()(raw, path).trunc().toNumber();
 
 const fields = {
   occupation: at("Occupation", text()),

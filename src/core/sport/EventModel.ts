@@ -46,32 +46,32 @@ export interface EventPlace {
 
 const noHistory: readonly PriceHistoryEntry[] = [];
 
-export function readEventModel(map: JsonObject, id: number, place: EventPlace): EventModel {
-  const name = readText(map.name);
+export function readEventModel(raw: JsonObject, id: number, place: EventPlace): EventModel {
+  const name = readText(raw.name);
   // A selection without a price that makes sense waits for one, like one that is suspended.
-  const price = asNumber(map.price) ?? 0;
-  const isStartingPriceEnabled = asBoolean(map.sp_enabled) ?? false;
+  const price = asNumber(raw.price) ?? 0;
+  const isStartingPriceEnabled = asBoolean(raw.sp_enabled) ?? false;
   return {
     id,
-    order: readNumber(map.order),
-    originalOrder: readNumber(map.original_order),
+    order: readNumber(raw.order),
+    originalOrder: readNumber(raw.original_order),
     marketId: place.marketId,
     marketOrder: place.marketOrder,
     gameId: place.gameId,
-    status: readNumber(map.status) as PriceMove,
-    type: readText(map.type),
-    type1: readText(map.type_1),
-    typeId: readNumber(map.type_id),
+    status: readNumber(raw.status) as PriceMove,
+    type: readText(raw.type),
+    type1: readText(raw.type_1),
+    typeId: readNumber(raw.type_id),
     name,
     price,
-    base: readOptional(map.base, readNumber),
-    homeValue: readOptional(map.home_value, readNumber),
-    awayValue: readOptional(map.away_value, readNumber),
-    displayColumn: readNumber(map.display_column),
-    isNonRunner: asBoolean(map.nonrunner) ?? false,
+    base: readOptional(raw.base, readNumber),
+    homeValue: readOptional(raw.home_value, readNumber),
+    awayValue: readOptional(raw.away_value, readNumber),
+    displayColumn: readNumber(raw.display_column),
+    isNonRunner: asBoolean(raw.nonrunner) ?? false,
     isStartingPriceEnabled,
-    isEachWayAllowed: readBoolean(map.ew_allowed),
-    priceHistory: map.extra_info ? readPriceHistory(readObject(map.extra_info)) : noHistory,
+    isEachWayAllowed: readBoolean(raw.ew_allowed),
+    priceHistory: raw.extra_info ? readPriceHistory(readObject(raw.extra_info)) : noHistory,
     eventType: eventTypeFor(name, isStartingPriceEnabled, price),
   };
 }

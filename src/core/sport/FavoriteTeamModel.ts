@@ -13,9 +13,9 @@ export interface FavoriteTeamModel {
 
 /** Teams as the search finds them, or as they are stored. One that makes no sense is left out. */
 export const readFavoriteTeams = (
-  found: readonly (Json | undefined)[],
+  raw: readonly (Json | undefined)[],
 ): readonly FavoriteTeamModel[] =>
-  found.flatMap((item) => {
+  raw.flatMap((item) => {
     try {
       const team = readFavoriteTeam(item);
       return team.id === 0 ? [] : [team];
@@ -25,12 +25,12 @@ export const readFavoriteTeams = (
     }
   });
 
-function readFavoriteTeam(found: Json | undefined): FavoriteTeamModel {
-  const map = isJsonObject(found) ? found : {};
+function readFavoriteTeam(raw: Json | undefined): FavoriteTeamModel {
+  const fields = isJsonObject(raw) ? raw : {};
   return {
-    id: readNumber(map.Id ?? map.TeamId),
-    name: readText(map.Name ?? map.TeamName),
-    sportId: readNumber(map.SportId),
-    sportName: readText(map.SportName),
+    id: readNumber(fields.Id ?? fields.TeamId),
+    name: readText(fields.Name ?? fields.TeamName),
+    sportId: readNumber(fields.SportId),
+    sportName: readText(fields.SportName),
   };
 }

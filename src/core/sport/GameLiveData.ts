@@ -75,18 +75,18 @@ function readSetScores(stats: JsonObject): readonly StatPair[] {
   return scores;
 }
 
-export const readStatPair = (map: JsonObject): StatPair => ({
-  team1: asText(map.team1_value) ?? "0",
-  team2: asText(map.team2_value) ?? "0",
+export const readStatPair = (raw: JsonObject): StatPair => ({
+  team1: asText(raw.team1_value) ?? "0",
+  team2: asText(raw.team2_value) ?? "0",
 });
 
 /** The attempts made, earliest first, and those still to come. */
-function readAttempts(found: Json | undefined, total: number): readonly LiveAttempt[] {
+function readAttempts(raw: Json | undefined, total: number): readonly LiveAttempt[] {
   if (total <= 0) return [];
-  const events = readList(found)
+  const events = readList(raw)
     .map(readObject)
     .sort((a, b) => readNumber(a.time) - readNumber(b.time));
-  return Array.from({ length: Math.min(total, mostAttempts) }, (_, index) => {
+  return Array.from({ length: Math.min(total, maxAttempts) }, (_, index) => {
     const event = events[index] ?? {};
     return {
       value: readNumber(event.event_value),
@@ -96,4 +96,4 @@ function readAttempts(found: Json | undefined, total: number): readonly LiveAtte
 }
 
 /** No contest has more; a wrong number must not fill the memory. */
-const mostAttempts = 1000;
+const maxAttempts = 1000;

@@ -86,11 +86,11 @@ export class GameModel {
   }
 }
 
-export function readGameFields(found: JsonObject, id: number, place: GamePlace): GameFields {
-  const map = snakeCaseKeys(found);
-  const info = readGameInfo(readObject(map.info));
-  const liveData = readGameLiveData(found);
-  const raceInfo = readObject(map.game_info);
+export function readGameFields(raw: JsonObject, id: number, place: GamePlace): GameFields {
+  const fields = snakeCaseKeys(raw);
+  const info = readGameInfo(readObject(fields.info));
+  const liveData = readGameLiveData(raw);
+  const raceInfo = readObject(fields.game_info);
   const firstSet = liveData.setScores[0];
   const score =
     place.sport.id === cricket
@@ -98,24 +98,24 @@ export function readGameFields(found: JsonObject, id: number, place: GamePlace):
       : [info.score1, info.score2];
   return {
     id,
-    matchId: readNumber(map.match_id),
-    percentage: readNumber(map.percentage),
-    startTs: readNumber(map.start_ts),
-    type: readNumber(map.type),
-    team1Id: readNumber(map.team1_id),
-    team2Id: readNumber(map.team2_id),
-    team1Name: readText(map.team1_name),
-    team2Name: readText(map.team2_name),
-    marketsCount: readNumber(map.markets_count),
-    sportcastId: readNumber(map.sportcast_id),
-    isStatAvailable: readBoolean(map.is_stat_available),
-    isBlocked: asBoolean(map.is_blocked ?? false) ?? true,
-    isLive: asBoolean(map.is_live) ?? false,
-    favoriteOrder: readNumber(map.favorite_order, -2),
-    textInfo: readOptional(map.text_info, readText),
-    addInfoName: readText(map.add_info_name),
-    marketName: readOptional(map.market_name, readText),
-    eventName: readOptional(map.event_name, readText),
+    matchId: readNumber(fields.match_id),
+    percentage: readNumber(fields.percentage),
+    startTs: readNumber(fields.start_ts),
+    type: readNumber(fields.type),
+    team1Id: readNumber(fields.team1_id),
+    team2Id: readNumber(fields.team2_id),
+    team1Name: readText(fields.team1_name),
+    team2Name: readText(fields.team2_name),
+    marketsCount: readNumber(fields.markets_count),
+    sportcastId: readNumber(fields.sportcast_id),
+    isStatAvailable: readBoolean(fields.is_stat_available),
+    isBlocked: asBoolean(fields.is_blocked ?? false) ?? true,
+    isLive: asBoolean(fields.is_live) ?? false,
+    favoriteOrder: readNumber(fields.favorite_order, -2),
+    textInfo: readOptional(fields.text_info, readText),
+    addInfoName: readText(fields.add_info_name),
+    marketName: readOptional(fields.market_name, readText),
+    eventName: readOptional(fields.event_name, readText),
     isForecastAvailable: readBoolean(raceInfo.IsForecastAvailable),
     isTricastAvailable: readBoolean(raceInfo.IsTricastAvailable),
     info,
@@ -126,23 +126,23 @@ export function readGameFields(found: JsonObject, id: number, place: GamePlace):
   };
 }
 
-function readGameInfo(map: JsonObject): GameInfoModel {
+function readGameInfo(fields: JsonObject): GameInfoModel {
   return {
-    currentGameState: readText(map.current_game_state),
-    currentGameTime: readText(map.current_game_time),
-    score1: readText(map.score1),
-    score2: readText(map.score2),
-    addInfo: readText(map.add_info),
-    raceStatus: readOptional(map.horse_xml, (found) => readText(readObject(found).Status)),
+    currentGameState: readText(fields.current_game_state),
+    currentGameTime: readText(fields.current_game_time),
+    score1: readText(fields.score1),
+    score2: readText(fields.score2),
+    addInfo: readText(fields.add_info),
+    raceStatus: readOptional(fields.horse_xml, (raw) => readText(readObject(raw).Status)),
   };
 }
 
 const upperCase = /[A-Z]/;
 
 /** Some answers write team1Name, others team1_name. */
-export function snakeCaseKeys(map: JsonObject): JsonObject {
-  if (!Object.keys(map).some((key) => upperCase.test(key))) return map;
-  return Object.fromEntries(Object.entries(map).map(([key, value]) => [snakeCase(key), value]));
+export function snakeCaseKeys(raw: JsonObject): JsonObject {
+  if (!Object.keys(raw).some((key) => upperCase.test(key))) return raw;
+  return Object.fromEntries(Object.entries(raw).map(([key, value]) => [snakeCase(key), value]));
 }
 
 const snakeCase = (key: string) =>

@@ -10,8 +10,8 @@ import { type MarketModel, readMarketModel } from "./MarketModel";
 /** Reads games of a tree. Each market and selection stays the same object until it changes. */
 export class GameReader extends ItemReader {
   /** A game with all its markets. */
-  readGame(map: JsonObject, fields: GameFields): GameModel {
-    const markets = this.readLevel(map.market, (market, id) =>
+  readGame(raw: JsonObject, fields: GameFields): GameModel {
+    const markets = this.readLevel(raw.market, (market, id) =>
       this.readMarket(market, id, fields.id),
     );
     return new GameModel(fields, markets);
@@ -19,11 +19,11 @@ export class GameReader extends ItemReader {
 
   /** The same game with some of its markets as they are by now. */
   updateMarkets(
-    map: JsonObject,
+    raw: JsonObject,
     { fields, markets }: GameModel,
     changed: ReadonlySet<string>,
   ): GameModel {
-    const level = isJsonObject(map.market) ? map.market : {};
+    const level = isJsonObject(raw.market) ? raw.market : {};
     const rest = markets.filter(({ id }) => !changed.has(String(id)));
     for (const key of changed) {
       const former = markets.find(({ id }) => id === Number(key));
@@ -36,14 +36,14 @@ export class GameReader extends ItemReader {
   }
 
   private readMarket(
-    map: JsonObject,
+    raw: JsonObject,
     id: number,
     gameId: number,
     former?: MarketModel,
   ): MarketModel {
-    const own = readMarketModel(map, id, []);
+    const own = readMarketModel(raw, id, []);
     const place = { gameId, marketId: id, marketOrder: own.order };
-    const events = this.readLevel(map.event, (event, id) => {
+    const events = this.readLevel(raw.event, (event, id) => {
       const next = readEventModel(event, id, place);
       const known = former?.events.find((one) => one.id === id);
       return known && hasSameValues(known, next) ? known : next;

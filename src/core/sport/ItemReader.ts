@@ -4,7 +4,7 @@ import { isJsonObject } from "../parsing/isJsonObject";
 import { compareByOrder } from "./compareByOrder";
 
 /** Reads an item from its map. Its id is the key under which the tree has it. */
-export type ReadItem<Item> = (map: JsonObject, id: number) => Item;
+export type ReadItem<Item> = (raw: JsonObject, id: number) => Item;
 
 /** Reads a tree item by item. One that makes no sense is left out, and all others are there. */
 export class ItemReader {

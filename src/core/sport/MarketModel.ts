@@ -50,33 +50,33 @@ const noRows: MarketModel["eventRows"] = [];
 const noTerms: EachWayTerms = { place: undefined, factor: undefined, manualTerms: undefined };
 
 export function readMarketModel(
-  map: JsonObject,
+  raw: JsonObject,
   id: number,
   events: readonly EventModel[],
 ): MarketModel {
   return {
     id,
-    gameId: readNumber(map.gameId),
-    name: readText(map.name),
-    type: readText(map.type),
-    marketType: readText(map.market_type),
-    order: readNumber(map.order),
-    groupId: readNumber(map.group_id),
-    groupName: readText(map.group_name, "SPORT.OTHER_GROUP"),
-    groupOrder: readNumber(map.group_order, 999_999_999),
-    colCount: readNumber(map.col_count),
-    hasCashout: asBoolean(map.cashout) ?? readNumber(map.cashout) !== 0,
-    expressId: readOptional(map.express_id, readNumber),
-    displayKey: readText(map.display_key),
-    displaySubKey: readText(map.display_sub_key, "MATCH"),
-    isNew: readBoolean(map.is_new),
-    eachWayTerms: map.extra_info ? readEachWayTerms(readObject(map.extra_info)) : noTerms,
-    hasEarlyPayout: readBoolean(map.has_early_payout),
-    isAvailableForBetBuilder: readBoolean(map.available_for_betbuilder),
-    base: readOptional(map.base, readNumber),
-    sequence: Math.trunc(readNumber(map.sequence)),
-    pointSequence: Math.trunc(readNumber(map.point_sequence)),
-    additionalSequence: Math.trunc(readNumber(map.additional_sequence)),
+    gameId: readNumber(raw.gameId),
+    name: readText(raw.name),
+    type: readText(raw.type),
+    marketType: readText(raw.market_type),
+    order: readNumber(raw.order),
+    groupId: readNumber(raw.group_id),
+    groupName: readText(raw.group_name, "SPORT.OTHER_GROUP"),
+    groupOrder: readNumber(raw.group_order, 999_999_999),
+    colCount: readNumber(raw.col_count),
+    hasCashout: asBoolean(raw.cashout) ?? readNumber(raw.cashout) !== 0,
+    expressId: readOptional(raw.express_id, readNumber),
+    displayKey: readText(raw.display_key),
+    displaySubKey: readText(raw.display_sub_key, "MATCH"),
+    isNew: readBoolean(raw.is_new),
+    eachWayTerms: raw.extra_info ? readEachWayTerms(readObject(raw.extra_info)) : noTerms,
+    hasEarlyPayout: readBoolean(raw.has_early_payout),
+    isAvailableForBetBuilder: readBoolean(raw.available_for_betbuilder),
+    base: readOptional(raw.base, readNumber),
+    sequence: Math.trunc(readNumber(raw.sequence)),
+    pointSequence: Math.trunc(readNumber(raw.point_sequence)),
+    additionalSequence: Math.trunc(readNumber(raw.additional_sequence)),
     events,
     eventRows: noRows,
   };
@@ -86,12 +86,12 @@ function readEachWayTerms({ EachWayPlace, EachWayK, ManualTerms }: JsonObject): 
   return {
     place: readOptional(EachWayPlace, readNumber),
     factor: readOptional(EachWayK, readNumber),
-    manualTerms: readOptional(ManualTerms, (found) => readList(found).map(readManualTerms)),
+    manualTerms: readOptional(ManualTerms, (raw) => readList(raw).map(readManualTerms)),
   };
 }
 
-function readManualTerms(found: Parameters<typeof readObject>[0]): ManualEachWayTerms {
-  const { PartnerId, ManualEachWayPlace, ManualEachWayK } = readObject(found);
+function readManualTerms(raw: Parameters<typeof readObject>[0]): ManualEachWayTerms {
+  const { PartnerId, ManualEachWayPlace, ManualEachWayK } = readObject(raw);
   return {
     partnerId: readOptional(PartnerId, readNumber),
     place: readOptional(ManualEachWayPlace, readNumber),

@@ -29,7 +29,7 @@ const readers: Readonly<Record<PlaceLevel, ReadItem<GamePlace[PlaceLevel]>>> = {
 };
 
 interface StoredGame {
-  readonly map: JsonObject;
+  readonly raw: JsonObject;
   readonly model: GameModel;
   /** What gave it its place in the list. */
   readonly listed: ListedGame;
@@ -65,7 +65,7 @@ export class SportTreeStore implements SubscribedTree {
   find(gameId: number): GameModel | undefined {
     const game = this.stored.get(gameId);
     if (!game || game.changedMarkets.size === 0) return game?.model;
-    const model = this.reader.updateMarkets(game.map, game.model, game.changedMarkets);
+    const model = this.reader.updateMarkets(game.raw, game.model, game.changedMarkets);
     this.stored.set(gameId, { ...game, model, changedMarkets: new Set() });
     return model;
   }
@@ -150,7 +150,7 @@ export class SportTreeStore implements SubscribedTree {
       const [item, delta] = [items[key], deltas[key]];
       const known = this.stored.get(Number(key));
       if (isJsonObject(item) && isJsonObject(delta)) {
-        if (known?.map === item) this.updateGame(items, key, delta, known, place);
+        if (known?.raw === item) this.updateGame(items, key, delta, known, place);
         else this.readGame(items, key, place);
       } else if (known && isBeneath(known, place)) {
         // A push may move a game: it goes from one competition and comes in another, in any order.
@@ -160,8 +160,8 @@ export class SportTreeStore implements SubscribedTree {
   }
 
   private readGame(items: JsonObject, key: string, place: GamePlace) {
-    const game = this.reader.read(items, key, (map, id) =>
-      this.reader.readGame(map, readGameFields(map, id, place)),
+    const game = this.reader.read(items, key, (raw, id) =>
+      this.reader.readGame(raw, readGameFields(raw, id, place)),
     );
     if (game) this.keep(items[key] as JsonObject, game);
     else this.remove(Number(key));
@@ -171,13 +171,13 @@ export class SportTreeStore implements SubscribedTree {
     items: JsonObject,
     key: string,
     delta: JsonObject,
-    { map, model, changedMarkets }: StoredGame,
+    { raw, model, changedMarkets }: StoredGame,
     place: GamePlace,
   ) {
     if (!hasOnly(delta, "market")) {
-      const fields = this.reader.read(items, key, (map, id) => readGameFields(map, id, place));
+      const fields = this.reader.read(items, key, (raw, id) => readGameFields(raw, id, place));
       if (!fields) return this.remove(model.id);
-      this.keep(map, new GameModel(fields, model.markets), changedMarkets);
+      this.keep(raw, new GameModel(fields, model.markets), changedMarkets);
     }
     const { market } = delta;
     if (isJsonObject(market)) for (const id of Object.keys(market)) changedMarkets.add(id);
@@ -189,11 +189,11 @@ export class SportTreeStore implements SubscribedTree {
     this.stored.get(Number(game))?.changedMarkets.add(market ?? "");
   }
 
-  private keep(map: JsonObject, model: GameModel, changedMarkets = new Set<string>()) {
+  private keep(raw: JsonObject, model: GameModel, changedMarkets = new Set<string>()) {
     const former = this.stored.get(model.id)?.listed;
     const stays = former !== undefined && isSamePlace(former, model.fields);
     const listed = stays ? former : model.fields;
-    this.stored.set(model.id, { map, model, listed, changedMarkets });
+    this.stored.set(model.id, { raw, model, listed, changedMarkets });
     if (!stays) this.hasMoves = true;
   }
 
@@ -208,10 +208,10 @@ export class SportTreeStore implements SubscribedTree {
   /** Hands the new fields of a sport, region or competition to its games. */
   private moveBeneath(level: PlaceLevel, place: Place) {
     for (const game of this.stored.values()) {
-      const { map, model, changedMarkets } = game;
+      const { raw, model, changedMarkets } = game;
       if (model.fields[level] === place[level] || !isBeneath(game, place)) continue;
       const fields = { ...model.fields, [level]: place[level] };
-      this.keep(map, new GameModel(fields, model.markets), changedMarkets);
+      this.keep(raw, new GameModel(fields, model.markets), changedMarkets);
     }
   }
 

@@ -5,43 +5,43 @@ import { asBoolean, asNumber, asText } from "../parsing/singleValues";
 // Readers of single values of the sport tree: a default for what is missing, a refusal for what is
 // of another kind. They run for every field of every game: plain and short on purpose.
 
-type Found = Json | undefined;
+type RawValue = Json | undefined;
 
-export function readNumber(found: Found, fallback = 0): number {
-  if (found === undefined || found === null) return fallback;
-  return asNumber(found) ?? refuse("a number", found);
+export function readNumber(raw: RawValue, fallback = 0): number {
+  if (raw === undefined || raw === null) return fallback;
+  return asNumber(raw) ?? refuse("a number", raw);
 }
 
-export function readText(found: Found, fallback = ""): string {
-  if (found === undefined || found === null) return fallback;
-  return asText(found) ?? refuse("a text", found);
+export function readText(raw: RawValue, fallback = ""): string {
+  if (raw === undefined || raw === null) return fallback;
+  return asText(raw) ?? refuse("a text", raw);
 }
 
-export function readBoolean(found: Found): boolean {
-  if (found === undefined || found === null) return false;
-  return asBoolean(found) ?? refuse("true or false", found);
+export function readBoolean(raw: RawValue): boolean {
+  if (raw === undefined || raw === null) return false;
+  return asBoolean(raw) ?? refuse("true or false", raw);
 }
 
-export function readObject(found: Found): JsonObject {
-  if (isJsonObject(found)) return found;
-  if (found === undefined || found === null) return {};
-  return refuse("an object", found);
+export function readObject(raw: RawValue): JsonObject {
+  if (isJsonObject(raw)) return raw;
+  if (raw === undefined || raw === null) return {};
+  return refuse("an object", raw);
 }
 
-export function readList(found: Found): readonly Json[] {
-  if (Array.isArray(found)) return found;
-  if (found === undefined || found === null) return [];
-  return refuse("a list", found);
+export function readList(raw: RawValue): readonly Json[] {
+  if (Array.isArray(raw)) return raw;
+  if (raw === undefined || raw === null) return [];
+  return refuse("a list", raw);
 }
 
 /** Like the reader, but nothing where the tree has nothing. */
 export function readOptional<Value>(
-  found: Found,
-  read: (found: Found) => Value,
+  raw: RawValue,
+  read: (raw: RawValue) => Value,
 ): Value | undefined {
-  return found === undefined || found === null ? undefined : read(found);
+  return raw === undefined || raw === null ? undefined : read(raw);
 }
 
-function refuse(wanted: string, found: Found): never {
-  throw new TypeError(`The sport tree holds ${typeof found} where ${wanted} belongs.`);
+function refuse(wanted: string, raw: RawValue): never {
+  throw new TypeError(`The sport tree holds ${typeof raw} where ${wanted} belongs.`);
 }

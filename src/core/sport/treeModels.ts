@@ -27,27 +27,27 @@ export interface CompetitionModel {
   readonly isCloudAvailable: boolean;
 }
 
-export const readSportModel = (map: JsonObject, id: number): SportModel => ({
+export const readSportModel = (raw: JsonObject, id: number): SportModel => ({
   id,
-  order: readNumber(map.order),
-  name: readText(map.name),
-  alias: snakeCaseAlias(readText(map.alias)),
-  count: readNumber(map.count),
+  order: readNumber(raw.order),
+  name: readText(raw.name),
+  alias: snakeCaseAlias(readText(raw.alias)),
+  count: readNumber(raw.count),
 });
 
-export const readRegionModel = (map: JsonObject, id: number): RegionModel => ({
+export const readRegionModel = (raw: JsonObject, id: number): RegionModel => ({
   id,
-  order: readNumber(map.order),
-  name: readText(map.name),
-  alias: readText(map.alias),
+  order: readNumber(raw.order),
+  name: readText(raw.name),
+  alias: readText(raw.alias),
 });
 
-export const readCompetitionModel = (map: JsonObject, id: number): CompetitionModel => ({
+export const readCompetitionModel = (raw: JsonObject, id: number): CompetitionModel => ({
   id,
-  order: readNumber(map.order),
-  name: readText(map.name),
-  bog: readBoolean(map.bog),
-  isCloudAvailable: readBoolean(map.cloud_available),
+  order: readNumber(raw.order),
+  name: readText(raw.name),
+  bog: readBoolean(raw.bog),
+  isCloudAvailable: readBoolean(raw.cloud_available),
 });
 
 /** "IceHockey" becomes "ice_hockey", "Formula1" "formula_1". */

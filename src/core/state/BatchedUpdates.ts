@@ -15,9 +15,9 @@ export abstract class BatchedUpdates extends UpdateGate {
       this.due.add(listener);
       this.deliverSoon();
     };
-    const end = this.outer?.listen(notifier, take) ?? notifier.addListener(take);
+    const dispose = this.outer?.listen(notifier, take) ?? notifier.addListener(take);
     return () => {
-      end();
+      dispose();
       this.due.delete(listener);
     };
   }

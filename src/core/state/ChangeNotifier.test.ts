@@ -51,9 +51,9 @@ test("listeners hear each change until they end; one that fails doesn't silence 
   counter.addListener(() => {
     throw new Error("broken listener");
   });
-  const end = counter.addListener(() => heard.push("change"));
+  const dispose = counter.addListener(() => heard.push("change"));
   counter.add(1);
-  end();
+  dispose();
   counter.add(1);
   expect(heard).toEqual(["change"]);
   expect(takeErrors()).toHaveLength(2);

@@ -21,7 +21,7 @@ export abstract class ChangeNotifier {
   /** Ends all that is owned. What arrives later changes nothing any more. */
   dispose() {
     this.disposed = true;
-    for (const end of [...this.owned.values()]) end();
+    for (const dispose of [...this.owned.values()]) dispose();
     this.listeners.clear();
   }
 
@@ -29,12 +29,12 @@ export abstract class ChangeNotifier {
    * Keeps the end of something that was just started, for `dispose`. A slot holds one thing at a
    * time: what it held before ends first. The result ends it early.
    */
-  protected own(end: Disposer, slot: unknown = end): Disposer {
+  protected own(dispose: Disposer, slot: unknown = dispose): Disposer {
     this.owned.get(slot)?.();
     const disposeOnce = () => {
       if (this.owned.get(slot) !== disposeOnce) return;
       this.owned.delete(slot);
-      end();
+      dispose();
     };
     this.owned.set(slot, disposeOnce);
     if (this.disposed) disposeOnce();

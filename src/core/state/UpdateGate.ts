@@ -30,12 +30,12 @@ export class UpdateGate {
   }
 
   listen(notifier: ChangeNotifier, listener: () => void): Disposer {
-    const end = notifier.addListener(() => {
+    const dispose = notifier.addListener(() => {
       if (this.isOpen) listener();
       else this.waiting.add(listener);
     });
     return () => {
-      end();
+      dispose();
       this.waiting.delete(listener);
     };
   }

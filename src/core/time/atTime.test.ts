@@ -33,8 +33,8 @@ test("what came due while the phone slept runs when the player is back, once", (
 
 test("one that is ended never runs", () => {
   const action = vi.fn();
-  const end = atTime(Date.now() + 1000, action);
-  end();
+  const dispose = atTime(Date.now() + 1000, action);
+  dispose();
   vi.advanceTimersByTime(hour);
   expect(action).not.toHaveBeenCalled();
 });

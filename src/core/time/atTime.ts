@@ -17,14 +17,14 @@ export function atTime(time: number, action: () => void): Disposer {
   };
   const look = () => {
     if (Date.now() < time) return count();
-    leave();
+    dispose();
     action();
   };
   const stopWatching = watchAppVisibility((isVisible) => isVisible && count());
-  const leave = () => {
+  const dispose = () => {
     stopCounting();
     stopWatching();
   };
   count();
-  return leave;
+  return dispose;
 }

@@ -14,13 +14,13 @@ export function debounceByKey(key: string, pause: number, action: () => void): D
     return () => undefined;
   }
   const stop = after(pause, () => {
-    end();
+    dispose();
     action();
   });
-  const end = () => {
-    if (waiting.get(key) === end) waiting.delete(key);
+  const dispose = () => {
+    if (waiting.get(key) === dispose) waiting.delete(key);
     stop();
   };
-  waiting.set(key, end);
-  return end;
+  waiting.set(key, dispose);
+  return dispose;
 }

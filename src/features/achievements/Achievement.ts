@@ -66,8 +66,8 @@ const checkRest = object({
 });
 
 /** In the order in which the service names them. One that makes no sense is reported and left out. */
-export const readAchievements = (found: JsonObject): readonly Achievement[] =>
-  Object.entries(found).flatMap(([id, fields]) => {
+export const readAchievements = (raw: JsonObject): readonly Achievement[] =>
+  Object.entries(raw).flatMap(([id, fields]) => {
     const read = () => {
       checkRest(fields, id);
       return { id, ...readAchievement(fields, id) };

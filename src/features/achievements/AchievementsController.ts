@@ -22,7 +22,7 @@ import {
 type ApiFeed = Pick<AuxiliarySocket, "answers" | "reconnect" | "send">;
 
 /** A feed that can't be reached may say nothing at all. */
-const longestWait = 10_000;
+const timeout = 10_000;
 
 const retryPause = 5000;
 
@@ -89,7 +89,7 @@ export class AchievementsController extends ChangeNotifier {
   private clear() {
     this.disposeOwned("next");
     this.questions += 1;
-    for (const end of this.banners) end();
+    for (const dispose of this.banners) dispose();
     this.banners = [];
     this.foreign = this.awaited;
     // Answers don't say whose they are. Over a new line, none come that were meant for this player.
@@ -108,7 +108,7 @@ export class AchievementsController extends ChangeNotifier {
     }
     this.awaited += 1;
     this.own(
-      after(longestWait, () => {
+      after(timeout, () => {
         this.hasLateAnswers = true;
         if (this.foreign > 0) this.feed.reconnect();
         this.awaited = 0;

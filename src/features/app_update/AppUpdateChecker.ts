@@ -23,7 +23,7 @@ export interface InstalledApp {
 }
 
 /** Nobody waits longer for a store before they can play. What it says later still shows in the menu. */
-const longestWait = 3000;
+const timeout = 3000;
 
 /** Whether the app should be updated, and where the newer version comes from. */
 export class AppUpdateChecker extends ChangeNotifier {
@@ -58,7 +58,7 @@ export class AppUpdateChecker extends ChangeNotifier {
 
   private askStore(wanted: AppUpdateStatus): Promise<void> {
     return new Promise((resolve) => {
-      const stopWaiting = this.own(after(longestWait, resolve));
+      const stopWaiting = this.own(after(timeout, resolve));
       this.isInStore()
         .then((isThere) => {
           this.status = isThere ? wanted : "notNeedUpdate";

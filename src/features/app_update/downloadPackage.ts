@@ -6,7 +6,7 @@ import { isWholePackage, longestArchiveEnd } from "./isWholePackage";
 /** A server that says nothing for so long, in milliseconds, won't say any more. */
 const longestSilence = 30_000;
 
-const mostRedirects = 5;
+const maxRedirects = 5;
 
 interface Download {
   readonly address: string;
@@ -43,7 +43,7 @@ export async function downloadPackage({ address, target, onProgress, signal }: D
 /** By hand: left to itself, a phone may be led on without encryption. */
 async function follow(start: string, signal: AbortSignal): Promise<Response> {
   let address = start;
-  for (let step = 0; step <= mostRedirects; step += 1) {
+  for (let step = 0; step <= maxRedirects; step += 1) {
     if (!isSecureAddress(address)) throw new Error("Anybody could change what comes from there.");
     const answer = await inTime(fetch(address, { redirect: "manual", signal }), signal);
     if (answer.status === 200) return answer;

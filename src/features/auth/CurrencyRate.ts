@@ -4,7 +4,7 @@ import { type Infer, list, type Schema, text } from "@/core/parsing/schemas";
 import { asNumber } from "@/core/parsing/singleValues";
 
 /** What isn't a number is worth nothing. */
-const amount: Schema<Decimal> = (found) => new Decimal(asNumber(found) ?? 0);
+const amount: Schema<Decimal> = (raw) => new Decimal(asNumber(raw) ?? 0);
 
 const fields = { currency: text(), amount };
 

@@ -130,7 +130,7 @@ export class PlayerDetails extends ChangeNotifier {
 
   private onNotifications(answer: CustomCorvexAnswer) {
     this.notifications.take(answer);
-    const tell = (found?: JsonObject) => found && this.watcher.onUpdate(readNotifications(found));
+    const tell = (raw?: JsonObject) => raw && this.watcher.onUpdate(readNotifications(raw));
     this.own(
       this.backend.answers.addListener((push) => tell(this.notifications.readPush(push))),
       "notifications",

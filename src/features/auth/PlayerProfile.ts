@@ -105,10 +105,10 @@ export class PlayerProfile extends ChangeNotifier {
   }
 
   /** The player's accounts in further currencies. */
-  setWallets(found: Json | undefined) {
+  setWallets(raw: Json | undefined) {
     this.change({
       ...this.current,
-      balance: { ...this.current.balance, wallets: readWallets(found) },
+      balance: { ...this.current.balance, wallets: readWallets(raw) },
     });
   }
 
@@ -140,10 +140,10 @@ export class PlayerProfile extends ChangeNotifier {
     this.watcher.onLoaded();
   }
 
-  private apply(found: JsonObject) {
-    this.readClientRestriction(found);
+  private apply(raw: JsonObject) {
+    this.readClientRestriction(raw);
     try {
-      const profile = readUserProfile(found);
+      const profile = readUserProfile(raw);
       const { wallets } = this.current.balance;
       this.current = { ...profile, balance: { ...profile.balance, wallets } };
     } catch (error) {

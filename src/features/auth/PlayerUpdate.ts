@@ -23,4 +23,4 @@ export const readNotifications = (delta: JsonObject): PlayerUpdate => ({
   messages: delta,
 });
 
-const readObject = (found: Json | undefined) => (isJsonObject(found) ? found : undefined);
+const readObject = (raw: Json | undefined) => (isJsonObject(raw) ? raw : undefined);

@@ -26,7 +26,7 @@ import {
 } from "./UserVerificationInfo";
 
 /** Undefined for whatever isn't a number: here the backend doesn't say what it sends. */
-const anyNumber: Schema<number | undefined> = (found) => asNumber(found);
+const anyNumber: Schema<number | undefined> = (raw) => asNumber(raw);
 
 const personal = {
   ...each(text(), "id", "name", "username", "firstName", "middleName", "lastName", "birthDate"),
@@ -107,20 +107,20 @@ const readAccount = object(account);
  * What is missing, or of the wrong kind, has its default; `money` knows better. Only a currency of the
  * wrong kind makes it fail: then nobody knows what any amount is worth.
  */
-export const readUserProfile = (found: JsonObject): UserProfile => ({
-  personal: readLenient(personal, found, "profile"),
-  loyalty: readLenient(loyalty, found, "profile"),
+export const readUserProfile = (raw: JsonObject): UserProfile => ({
+  personal: readLenient(personal, raw, "profile"),
+  loyalty: readLenient(loyalty, raw, "profile"),
   balance: {
-    ...readAccount(found, "profile"),
-    ...readLenient(balance, found, "profile"),
+    ...readAccount(raw, "profile"),
+    ...readLenient(balance, raw, "profile"),
     wallets: [],
   },
-  session: readLenient(session, found, "profile"),
-  verification: withPendingSteps(readLenient(verificationFields, found, "profile")),
-  consents: { sport: readConsents(found, "sport"), casino: readConsents(found, "casino") },
-  superDuds: isJsonObject(found.super_dud) ? found.super_dud : {},
+  session: readLenient(session, raw, "profile"),
+  verification: withPendingSteps(readLenient(verificationFields, raw, "profile")),
+  consents: { sport: readConsents(raw, "sport"), casino: readConsents(raw, "casino") },
+  superDuds: isJsonObject(raw.super_dud) ? raw.super_dud : {},
 });
 
 const readWalletList = lenientList(list(wallet));
 
-export const readWallets = (found: Json | undefined) => readWalletList(found, "wallets");
+export const readWallets = (raw: Json | undefined) => readWalletList(raw, "wallets");

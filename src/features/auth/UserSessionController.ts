@@ -193,9 +193,9 @@ export class UserSessionController extends ChangeNotifier {
 
   /** Tells what happens to the player, until the returned end. */
   follow(listener: PlayerListener): Disposer {
-    const end = this.events.addListener((tell) => tell(listener));
+    const dispose = this.events.addListener((tell) => tell(listener));
     if (this.isProfileLoaded) listener.onProfile?.(this.profile);
-    return end;
+    return dispose;
   }
 
   setRememberMe(next: boolean) {

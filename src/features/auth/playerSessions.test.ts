@@ -160,7 +160,7 @@ test("followers hear of each player who comes or goes, when all else has changed
     return heard.splice(0);
   };
   const logInAs = (username: string) => session.loginWithCredentials(username, "demo");
-  const end = follow();
+  const dispose = follow();
 
   logInAs("demo-dollar");
   expect(await hear()).toEqual(["load demo-dollar as 1002 in USD"]);
@@ -186,7 +186,7 @@ test("followers hear of each player who comes or goes, when all else has changed
   session.reloadUserInfo();
   session.logout();
   expect(await hear(1000)).toEqual(["forget as  in EUR"]);
-  end();
+  dispose();
   logInAs("demo");
   expect(await hear()).toEqual([]);
 });

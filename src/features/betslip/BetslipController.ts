@@ -18,7 +18,7 @@ import { BetslipSelections } from "./selections/BetslipSelections";
 import { BetslipSheet } from "./sheet/BetslipSheet";
 import { isSportBlocked, showSportBlockerSheet } from "./sheet/sportBlocker";
 
-const mostSelections = 100;
+const maxSelections = 100;
 
 /**
  * What the player is about to bet on, and what the rest of the app calls of it. It notifies when an
@@ -111,7 +111,7 @@ export class BetslipController extends ChangeNotifier {
   addSelection(tapped: TappedOutcome): boolean {
     if (!this.mayBet()) return false;
     if (this.isSelected(tapped.eventId)) return true;
-    if (this.selections.length >= mostSelections) {
+    if (this.selections.length >= maxSelections) {
       showToast(translate("COUPON.ERRORS.MAX_SELECTIONS_COUNT_REACHED"), { position: "center" });
       return false;
     }

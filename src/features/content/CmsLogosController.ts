@@ -20,7 +20,7 @@ export class CmsLogosController extends ChangeNotifier {
 
   private async load() {
     const request = new AbortController();
-    const end = this.own(() => request.abort());
+    const dispose = this.own(() => request.abort());
     try {
       const found = await fetchCmsList(cmsLogosUrl(), request.signal);
       const logo = found.find((item) => isJsonObject(item) && item.type === "logo");
@@ -29,7 +29,7 @@ export class CmsLogosController extends ChangeNotifier {
     } catch (error) {
       if (!request.signal.aborted) log("cms", `No logo: ${error}`);
     } finally {
-      end();
+      dispose();
     }
   }
 }

@@ -21,8 +21,8 @@ export class MenuCache {
     return Array.isArray(items) ? items : undefined;
   }
 
-  save(place: CMSMenuEnum, found: readonly Json[]) {
-    const items = readItems(found, place).map(toJson);
+  save(place: CMSMenuEnum, raw: readonly Json[]) {
+    const items = readItems(raw, place).map(toJson);
     this.preferences.saveObject(key, {
       ...this.preferences.readObject(key),
       [nameOf(place)]: items,

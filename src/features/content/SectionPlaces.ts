@@ -45,7 +45,7 @@ interface Options {
 }
 
 /** As long as an answer may take before the sections below show without it. */
-const longestWait = 5000;
+const timeout = 5000;
 const usualWait = 1000;
 const firstLook = 300;
 /** What is unknown counts as so high. */
@@ -119,7 +119,7 @@ export class SectionPlaces extends ChangeNotifier {
     };
     const giveUp = () => change({ isLate: true });
     const askNext = () => {
-      this.own(after(longestWait - usualWait, giveUp), id);
+      this.own(after(timeout - usualWait, giveUp), id);
       change({ isSlow: true });
     };
     this.own(after(usualWait, askNext), id);

@@ -10,7 +10,7 @@ export interface JsonLine {
 }
 
 /** More than so many are folded up until somebody wants them. */
-const mostOpen = 5;
+const maxOpen = 5;
 
 /** The lines that show. `touched` holds the paths that somebody has unfolded or folded up. */
 export function jsonLines(value: unknown, touched: ReadonlySet<string>): readonly JsonLine[] {
@@ -21,7 +21,7 @@ export function jsonLines(value: unknown, touched: ReadonlySet<string>): readonl
       const text = entries ? JSON.stringify(inner) : String(inner);
       return void lines.push({ path, depth, name, text });
     }
-    const isOpen = touched.has(path) !== entries.length <= mostOpen;
+    const isOpen = touched.has(path) !== entries.length <= maxOpen;
     lines.push({ path, depth, name, text: `${entries.length}`, isOpen });
     if (isOpen) for (const [key, item] of entries) add(item, key, `${path}/${key}`, depth + 1);
   };

@@ -50,8 +50,8 @@ const readSiteLevel = cmsItem({
   maxPoint: integer(),
 });
 
-const readSiteLevels = cmsList((found, path): LoyaltyStatusLevel => {
-  const { alias, src: image, ...level } = readSiteLevel(found, path);
+const readSiteLevels = cmsList((raw, path): LoyaltyStatusLevel => {
+  const { alias, src: image, ...level } = readSiteLevel(raw, path);
   return { ...level, ...loyaltyLevelStyleFor(alias), image };
 });
 
@@ -69,7 +69,7 @@ const readBackendLevel = object({
 });
 
 /** The levels as the backend counts them, which knows no pictures. */
-export const parseBackendStatusLevels = cmsList((found, path): LoyaltyStatusLevel => {
-  const { name, ...level } = readBackendLevel(found, path);
+export const parseBackendStatusLevels = cmsList((raw, path): LoyaltyStatusLevel => {
+  const { name, ...level } = readBackendLevel(raw, path);
   return { ...level, ...loyaltyLevelStyleFor(name), image: "" };
 });

@@ -73,7 +73,7 @@ test("the shop shows what the player looks for, and levels come without it", asy
   });
   const loyalty = new LoyaltyController(new FakeBackend(), new FakePlayer(), audience, () => {});
   loyalty.start();
-  const ends = [loyalty.watch(), loyalty.shop.items.watch()];
+  const disposers = [loyalty.watch(), loyalty.shop.items.watch()];
   await vi.advanceTimersByTimeAsync(100);
   expect([loyalty.shop.items.status, loyalty.statusLevels.length]).toEqual(["error", 5]);
 
@@ -86,6 +86,6 @@ test("the shop shows what the player looks for, and levels come without it", asy
   expect(look()).toEqual([true, "1,2"]);
   shop.applyShopFilter(["all", "casino"]);
   expect(look()).toEqual([false, "1,2,3,4"]);
-  for (const end of ends) end();
+  for (const dispose of disposers) dispose();
   loyalty.dispose();
 });

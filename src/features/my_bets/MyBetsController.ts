@@ -152,10 +152,10 @@ export class MyBetsController extends ChangeNotifier {
       this.setStatus("loading");
       return request;
     };
-    const end = requestUntilAnswered(this.backend, begin, (outcome) =>
+    const dispose = requestUntilAnswered(this.backend, begin, (outcome) =>
       this.onHistory(outcome, read),
     );
-    this.own(end, "history");
+    this.own(dispose, "history");
   }
 
   applyFilter(filter: DudHistoryFilter | undefined) {

@@ -12,6 +12,6 @@ const read = object(reward);
 
 /** Who has never got any has none. */
 export function readClientReward(answer: Pick<CustomCorvexAnswer, "data">): ClientReward {
-  const [found = {}] = objectsOf(readJsonPath(answer, ["details"], "list"));
-  return read(found, "reward");
+  const [raw = {}] = objectsOf(readJsonPath(answer, ["details"], "list"));
+  return read(raw, "reward");
 }

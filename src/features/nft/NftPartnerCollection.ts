@@ -14,9 +14,9 @@ import {
 } from "@/core/parsing/schemas";
 
 /** Partners write it as a number or as a text; whatever is neither costs nothing. */
-const price: Schema<ReturnType<ReturnType<typeof decimal>>> = (found, path) => {
-  const isAmount = typeof found === "number" || typeof found === "string";
-  return decimal()(isAmount && readAmount(found) ? found : 0, path);
+const price: Schema<ReturnType<ReturnType<typeof decimal>>> = (raw, path) => {
+  const isAmount = typeof raw === "number" || typeof raw === "string";
+  return decimal()(isAmount && readAmount(raw) ? raw : 0, path);
 };
 
 const collection = {

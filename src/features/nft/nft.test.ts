@@ -85,8 +85,8 @@ test("each tab asks its own partner, and a site without a choice the only one", 
     setSite(tabs);
     const backend = new FakeBackend();
     const { nft } = open(backend);
-    const leave = nft.shops[isMerovane ? "merovane" : nftSourceAt(tab)].watch();
-    leave();
+    const dispose = nft.shops[isMerovane ? "merovane" : nftSourceAt(tab)].watch();
+    dispose();
     nft.dispose();
     return backend
       .takeSent()
@@ -107,9 +107,9 @@ test("what is bought without a look at the points is taken off those that are kn
   const backend = new FakeBackend();
   const { nft } = open(backend);
   const { local, merovane } = nft.shops;
-  const leave = local.watch();
+  const dispose = local.watch();
   backend.answer("GET_CLIENT_REWARDS", { details: [{ Amount: 150 }] });
-  leave();
+  dispose();
   merovane.watch();
   const Data = [
     { collectionId: 31, price: 150 },
@@ -130,7 +130,7 @@ test("what was spent is gone from the points, also when the new ones don't come"
   const backend = new FakeBackend();
   const { nft } = open(backend);
   const { local } = nft.shops;
-  const leave = local.watch();
+  const dispose = local.watch();
   backend.answer("GET_CLIENT_REWARDS", { details: [{ Amount: 150 }] });
   const Data = [{ collectionId: 1, price: 100 }];
   backend.answer("VIMBO_GET_PARTNER_COLLECTIONS", { details: { Data } });
@@ -139,7 +139,7 @@ test("what was spent is gone from the points, also when the new ones don't come"
   await nft.payout.withdraw(4417, new Decimal(20), () => {});
   backend.answer("MAKE_WITHDRAWAL");
   expect(local.rewards.value?.amount.toNumber()).toBe(30);
-  leave();
+  dispose();
   nft.dispose();
 });
 
@@ -150,7 +150,7 @@ test("points that were loaded since the order know of it, however late its answe
   const answerPoints = (Amount: number) =>
     backend.answer("GET_CLIENT_REWARDS", { details: [{ Amount }] });
   const left = () => local.rewards.value?.amount.toNumber();
-  const leave = local.watch();
+  const dispose = local.watch();
   answerPoints(150);
   merovane.collections.load();
   const Data = [{ collectionId: 31, price: 100 }];
@@ -160,7 +160,7 @@ test("points that were loaded since the order know of it, however late its answe
   buy();
   local.rewards.load();
   answerPoints(50);
-  leave();
+  dispose();
   backend.answer("BUY_NFT");
   expect(left()).toBe(50);
 
@@ -250,13 +250,13 @@ test("the payout's page opens once the cards are known, and only for who still w
   backend.answer("GET_SAVED_WALLET_FIELDS_NFT", { details: { fields } });
   expect(pages.opened).toMatchObject([{ name: "NftWithdrawalPage" }]);
   backend.takeSent();
-  const leave = payout.show();
+  const dispose = payout.show();
   expect([backend.takeSent(), payout.options.value.length]).toEqual([[], 1]);
   // A card that was removed meanwhile gets no money.
   payout.options.load();
   backend.answer("GET_SAVED_WALLET_FIELDS_NFT", { details: { fields: [] } });
   expect(payout.options.value).toEqual([]);
-  leave();
+  dispose();
   // Withdrawals lead straight to the page.
   backend.takeSent();
   payout.show()();

@@ -39,7 +39,7 @@ export function createCmsFeed<Item>(
   readItem: Schema<Item>,
   store?: { readonly preferences: Preferences; readonly key: string },
 ): HttpResource<readonly Item[]> {
-  const read = (found: Json | undefined) => cmsList(readItem)(found, "data");
+  const read = (raw: Json | undefined) => cmsList(readItem)(raw, "data");
   const fetch = async (signal: AbortSignal) => {
     const data = await fetchCmsList(address(), signal, true);
     store?.preferences.saveObject(store.key, { data });

@@ -3,16 +3,16 @@ import { integer, type Schema } from "@/core/parsing/schemas";
 const readInteger = integer();
 
 /** Seconds since the epoch. Where there is no time, the backend writes 0 or -1. */
-export const pointInTime: Schema<number | undefined> = (found, path) => {
-  const seconds = readInteger(found, path);
+export const pointInTime: Schema<number | undefined> = (raw, path) => {
+  const seconds = readInteger(raw, path);
   return seconds > 0 ? seconds : undefined;
 };
 
 /** Whether there was such a time, so many milliseconds ago. */
 const wasBefore =
   (ms: number): Schema<boolean> =>
-  (found, path) => {
-    const seconds = pointInTime(found, path);
+  (raw, path) => {
+    const seconds = pointInTime(raw, path);
     return seconds !== undefined && seconds * 1000 <= Date.now() - ms;
   };
 

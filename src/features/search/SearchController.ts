@@ -5,7 +5,7 @@ import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildCompetitionSearchRequest, buildGameSearchRequest } from "./searchRequests";
 
 /** Fewer letters would find nearly everything. */
-const fewestLetters = 3;
+const minLetters = 3;
 
 /**
  * Finds games while the player types, and keeps them current. Each search ends the one before: what
@@ -34,7 +34,7 @@ export class SearchController extends GameListSubscription {
     const isSame = query === this.query && competitionId === this.competitionId;
     if (query === "" && competitionId === undefined) return this.stop();
     if (isSame && this.status !== "error") return;
-    if (query.length < fewestLetters && competitionId === undefined) return;
+    if (query.length < minLetters && competitionId === undefined) return;
     this.query = query;
     this.competitionId = competitionId;
     this.isCounted = false;

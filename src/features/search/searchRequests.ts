@@ -4,7 +4,7 @@ import { headMarketCondition, winnerMarketCondition } from "@/core/sport/queries
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
 
 /** Of each way to find games. */
-const mostGames = 25;
+const maxGames = 25;
 
 /** Races with a pool have lists of their own, as have sports of type 1. */
 const searchedSports: Condition = { id: { "@nin": [181] }, type: { "@ne": 1 } };
@@ -15,13 +15,13 @@ export function buildGameSearchRequest(query: string): Command {
   return buildRequest({
     "@or": [
       {
-        game: { "@limit": mostGames, "@or": [{ team1_name: name }, { team2_name: name }] },
+        game: { "@limit": maxGames, "@or": [{ team1_name: name }, { team2_name: name }] },
         sport: searchedSports,
         market: headMarketCondition,
       },
       {
         competition: { name },
-        game: { "@limit": mostGames },
+        game: { "@limit": maxGames },
         sport: searchedSports,
         market: winnerMarketCondition,
       },

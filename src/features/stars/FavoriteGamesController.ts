@@ -55,14 +55,14 @@ export class FavoriteGamesController extends GameListSubscription {
   private lookForLost() {
     const missing = this.favorites.gameIds.filter((id) => !this.find(id));
     if (missing.length === 0) return;
-    const end = this.questions.request(buildGameIdsRequest(missing), (outcome) => {
+    const dispose = this.questions.request(buildGameIdsRequest(missing), (outcome) => {
       const known =
         outcome.status === "answered" && (readJsonPath(outcome.answer, ["game"], "object") ?? {});
       if (!known) return;
       const lost = missing.filter((id) => !Object.hasOwn(known, String(id)));
       if (lost.length > 0) this.favorites.forgetGames(lost);
     });
-    this.own(end, "lost");
+    this.own(dispose, "lost");
   }
 }
 

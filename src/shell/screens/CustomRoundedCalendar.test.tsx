@@ -9,7 +9,7 @@ test("only days that can't be chosen are faint, whatever their month", () => {
     <PageFrameProvider value={{ kind: "sheet", close }}>
       <CustomRoundedCalendar
         name="CustomRoundedCalendar"
-        arguments={{ period: { start: "2026-03-04", end: "2026-03-05" }, mostDays: 7 }}
+        arguments={{ period: { start: "2026-03-04", end: "2026-03-05" }, maxDays: 7 }}
         close={close}
       />
     </PageFrameProvider>,

@@ -12,7 +12,7 @@ const years = 120;
 /** A period, of up to one month unless told otherwise, that lies behind the player, for what a list shows. */
 export function CustomRoundedCalendar(props: PageProps<"CustomRoundedCalendar">) {
   const { arguments: options, close } = props;
-  const { mostDays } = options ?? {};
+  const { maxDays } = options ?? {};
   const [draft, setDraft] = useState<PeriodDraft>(options?.period ?? {});
   const [month, setMonth] = useState(options?.period?.end ?? today());
   const reach = { start: `${new Date().getFullYear() - years}-01-01`, end: today() };
@@ -22,9 +22,9 @@ export function CustomRoundedCalendar(props: PageProps<"CustomRoundedCalendar">)
     <CalendarFrame
       title={options?.title}
       caption={
-        mostDays === undefined
+        maxDays === undefined
           ? translate("CALENDAR.LONGEST_PERIOD")
-          : translate("CALENDAR.MOST_DAYS", { count: String(mostDays) })
+          : translate("CALENDAR.MOST_DAYS", { count: String(maxDays) })
       }
       selectedDate={formatCalendarPeriod(period)}
       onReset={() => {
@@ -38,10 +38,10 @@ export function CustomRoundedCalendar(props: PageProps<"CustomRoundedCalendar">)
         month={month}
         onMonthChanged={setMonth}
         reach={reach}
-        open={findOpenDays(draft, mostDays) ?? reach}
+        open={findOpenDays(draft, maxDays) ?? reach}
         chosen={period}
         onDayTap={(day) => {
-          setDraft(pickPeriodDay(draft, day, mostDays));
+          setDraft(pickPeriodDay(draft, day, maxDays));
           setMonth(day);
         }}
         testName="CustomRoundedCalendar"

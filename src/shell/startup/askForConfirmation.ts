@@ -18,7 +18,7 @@ export function askForConfirmation(): Disposer {
         label: translate("CONFIRMATION_POPUP.CONFIRM_BUTTON"),
         style: "constructive",
         closesDialog: false,
-        onPressed: () => end(),
+        onPressed: () => dispose(),
       },
       lastAction: {
         label: translate("CONFIRMATION_POPUP.CANCEL_BUTTON"),
@@ -31,9 +31,9 @@ export function askForConfirmation(): Disposer {
   const stopWatching = alertQueue.addListener(() => {
     if (!alertQueue.alerts.some((alert) => alert.title === title)) close = ask();
   });
-  const end = () => {
+  const dispose = () => {
     stopWatching();
     close();
   };
-  return end;
+  return dispose;
 }

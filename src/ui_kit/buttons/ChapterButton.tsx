@@ -41,11 +41,11 @@ export function ChapterButton({ title, icon, badges = [], onTap, label }: Props)
 function ChapterTitle({ title, lines }: { readonly title: string; readonly lines: number }) {
   const [height, setHeight] = useState(0);
   const isReduced = useReducedMotion();
-  const room = lines * lineHeight * Math.min(useWindowDimensions().fontScale, largestLetters);
+  const room = lines * lineHeight * Math.min(useWindowDimensions().fontScale, maxFontScale);
   const isTooLong = height > room + 1;
   const look = {
     weight: 600,
-    maxFontSizeMultiplier: largestLetters,
+    maxFontSizeMultiplier: maxFontScale,
     testID: `TopButton_Text_${title}`,
   } as const;
   return (
@@ -67,7 +67,7 @@ function ChapterTitle({ title, lines }: { readonly title: string; readonly lines
 }
 
 const lineHeight = 18;
-const largestLetters = 1.2;
+const maxFontScale = 1.2;
 
 const styles = StyleSheet.create({
   button: {

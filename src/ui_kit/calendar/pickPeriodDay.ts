@@ -15,23 +15,19 @@ export interface PeriodDraft {
 /** The days that can still end a period: a month either way, or less. Nothing while none has begun. */
 export function findOpenDays(
   { start, end }: PeriodDraft,
-  mostDays?: number,
+  maxDays?: number,
 ): CalendarPeriod | undefined {
   if (start === undefined || end !== undefined) return undefined;
-  if (mostDays !== undefined) {
-    return { start: daysFrom(start, 1 - mostDays), end: daysFrom(start, mostDays - 1) };
+  if (maxDays !== undefined) {
+    return { start: daysFrom(start, 1 - maxDays), end: daysFrom(start, maxDays - 1) };
   }
   return { start: monthsFrom(start, -1), end: monthsFrom(start, 1) };
 }
 
 /** What a tap on a day makes of the period. */
-export function pickPeriodDay(
-  draft: PeriodDraft,
-  day: CalendarDay,
-  mostDays?: number,
-): PeriodDraft {
+export function pickPeriodDay(draft: PeriodDraft, day: CalendarDay, maxDays?: number): PeriodDraft {
   const { start } = draft;
-  const open = findOpenDays(draft, mostDays);
+  const open = findOpenDays(draft, maxDays);
   if (start === undefined || !open || !isWithin(day, open)) return { start: day };
   return start < day ? { start, end: day } : { start: day, end: start };
 }

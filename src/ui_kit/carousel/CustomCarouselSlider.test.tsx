@@ -1,6 +1,6 @@
 import { act, fireEvent, render } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { giveLayout } from "~tests/giveLayout";
+import { mockLayout } from "~tests/mockLayout";
 import { AppText } from "../text/AppText";
 import { CustomCarouselSlider } from "./CustomCarouselSlider";
 
@@ -11,7 +11,7 @@ let seen: number;
 
 beforeEach(() => {
   seen = 400;
-  giveLayout();
+  mockLayout();
   vi.spyOn(HTMLElement.prototype, "offsetWidth", "get").mockImplementation(() => seen);
   window.dispatchEvent(new Event("resize"));
   vi.spyOn(HTMLElement.prototype, "getBoundingClientRect").mockReturnValue(

@@ -10,14 +10,14 @@ interface Props {
   readonly onChanged: (period: CalendarPeriod) => void;
   readonly hint?: string;
   /** A month when left out. */
-  readonly mostDays?: number;
+  readonly maxDays?: number;
   readonly labelTestID?: string;
   readonly testID?: string;
 }
 
 /** A field for the period of which a list shows something. */
 export function CustomPeriodField(props: Props) {
-  const { label, value, onChanged, mostDays } = props;
+  const { label, value, onChanged, maxDays } = props;
   const { hint = translate("DATE_PICKER.PERIOD_HINT") } = props;
   return (
     <CustomDropDown
@@ -26,8 +26,7 @@ export function CustomPeriodField(props: Props) {
       value={value}
       textOf={formatCalendarPeriod}
       choose={async () =>
-        (await openPage("CustomRoundedCalendar", { title: label, period: value, mostDays })) ??
-        value
+        (await openPage("CustomRoundedCalendar", { title: label, period: value, maxDays })) ?? value
       }
       onChanged={onChanged}
       hint={hint}

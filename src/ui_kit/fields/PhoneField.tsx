@@ -18,7 +18,7 @@ interface Props extends Omit<CustomTextFieldProps, "name" | "label"> {
   /** What the number begins with when it's dialled from abroad: "+49". */
   readonly dialCode: string;
   /** How long a number may be without that code. */
-  readonly mostDigits?: number;
+  readonly maxDigits?: number;
   /** Without it, all players are of one country. */
   readonly onCodeTap?: () => void;
   readonly labelTestID?: string;
@@ -27,7 +27,7 @@ interface Props extends Omit<CustomTextFieldProps, "name" | "label"> {
 
 /** A phone number in two parts: the country's code, and the rest as it's dialled at home. */
 export function PhoneField(props: Props) {
-  const { label, country, dialCode, mostDigits = 15, onCodeTap, ...rest } = props;
+  const { label, country, dialCode, maxDigits = 15, onCodeTap, ...rest } = props;
   const { labelTestID, codeTestID, ...number } = rest;
   const { inputFill: backgroundColor } = useAppTheme();
   const leftToRight = useLeftToRight();
@@ -55,7 +55,7 @@ export function PhoneField(props: Props) {
           <CustomTextField
             inputMode="tel"
             autoComplete="tel-national"
-            formatters={[nationalNumber(dialCode, mostDigits)]}
+            formatters={[nationalNumber(dialCode, maxDigits)]}
             {...number}
             name={`${label} ${dialCode}`}
           />

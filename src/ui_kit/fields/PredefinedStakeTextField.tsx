@@ -19,12 +19,12 @@ export function PredefinedStakeTextField({ predefinedStakes, onFocus, onBlur, ..
   const stopWaiting = useRef<() => void>(undefined);
 
   useEffect(() => {
-    const end = watchKeyboard({
+    const dispose = watchKeyboard({
       onShown: () => setDocked(isFocused.current),
       onHidden: () => setDocked(false),
     });
     return () => {
-      end();
+      dispose();
       stopWaiting.current?.();
     };
   }, []);

@@ -5,7 +5,7 @@ import type { InputFormatter } from "@/core/formats/amountInputFormatters";
  * and people put it as they dial it: "+49", "(+49)", "0049".
  */
 export const nationalNumber =
-  (dialCode: string, mostDigits: number): InputFormatter =>
+  (dialCode: string, maxDigits: number): InputFormatter =>
   (_, { text }) => {
     const code = dialCode.replace(/\D/g, "");
     const signs = text.replace(/[^+\d]/g, "");
@@ -15,6 +15,6 @@ export const nationalNumber =
     const dialled = /^\D*\+/.test(text) ? code : `00${code}`;
     const digits = text.replace(/\D/g, "");
     const rest = digits.startsWith(dialled) ? digits.slice(dialled.length) : digits;
-    const national = rest.slice(0, mostDigits);
+    const national = rest.slice(0, maxDigits);
     return { text: national, caret: national.length };
   };

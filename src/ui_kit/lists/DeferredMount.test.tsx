@@ -34,13 +34,13 @@ test("parts are drawn one after the other; those of a page out of sight keep nob
 });
 
 test("what can't be drawn holds up the others for a second at most", () => {
-  const end = renderQueue.enqueue(() => undefined, true);
+  const dispose = renderQueue.enqueue(() => undefined, true);
   const { container } = render(<DeferredMount>a</DeferredMount>);
   act(() => vi.advanceTimersByTime(900));
   expect(container.textContent).toBe("");
   act(() => vi.advanceTimersByTime(200));
   expect(container.textContent).toBe("a");
-  end();
+  dispose();
 });
 
 class Counter extends ChangeNotifier {

@@ -12,9 +12,9 @@ class ThrottledNotifier extends ChangeNotifier {
   private hasChanged = false;
 
   follow(source: ChangeNotifier): Disposer {
-    const end = source.addListener(() => this.onChange());
+    const dispose = source.addListener(() => this.onChange());
     return () => {
-      end();
+      dispose();
       this.stopWaiting?.();
       this.stopWaiting = undefined;
     };

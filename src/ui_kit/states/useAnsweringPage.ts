@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { after } from "@/core/time/timers";
 
 /** Milliseconds after which no answer will come. */
-const patience = 15_000;
+const timeout = 15_000;
 
 /** "opening": it has answered, but there's nothing to see yet. */
 type AnswerStatus = "loading" | "opening" | "ready" | "silent";
@@ -16,7 +16,7 @@ export function useAnsweringPage() {
   const [attempt, setAttempt] = useState(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt has its time.
   useEffect(
-    () => after(patience, () => setStatus((now) => (now === "loading" ? "silent" : now))),
+    () => after(timeout, () => setStatus((now) => (now === "loading" ? "silent" : now))),
     [attempt],
   );
   const retry = () => {

@@ -17,7 +17,7 @@ interface Props {
 }
 
 /** More strokes than this can't be counted at a glance. */
-const mostStrokes = 8;
+const maxStrokes = 8;
 
 /** Below pages that are as wide as the screen: which one it is, and the ways to its neighbours. */
 export function PagingStrokes({ count, index, onChanged, isRound = false, testIDs }: Props) {
@@ -36,7 +36,7 @@ export function PagingStrokes({ count, index, onChanged, isRound = false, testID
       >
         <AppIcon name="chevronBack" size={20} color="iconSecondary" />
       </CustomTapArea>
-      {count > mostStrokes ? (
+      {count > maxStrokes ? (
         <AppText weight={600}>{position}</AppText>
       ) : (
         <View accessible role="img" aria-label={position} style={styles.strokes}>

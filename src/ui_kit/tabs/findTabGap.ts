@@ -14,12 +14,12 @@ export function findTabGap(widths: readonly number[], room: number, closest: num
   let start = 0;
   widths.forEach((width, index) => {
     const end = start + width - padding;
-    const least = (room + missingPart - end) / index;
-    const most = (room - seenPart - padding - start) / index;
+    const min = (room + missingPart - end) / index;
+    const max = (room - seenPart - padding - start) / index;
     start += width;
     // The first one stays where it is.
     if (index === 0) return;
-    if (least <= most) gaps.push(Math.min(Math.max(least, 0), most));
+    if (min <= max) gaps.push(Math.min(Math.max(min, 0), max));
     // Or all of them are in sight.
     if (index === widths.length - 1) gaps.push(Math.min(0, (room - end) / index));
   });

@@ -209,10 +209,10 @@ export class CaptchaGate extends ChangeNotifier implements CommandGate, SessionW
     return new Promise((resolve) => {
       const check = () => {
         if (!condition()) return;
-        end();
+        dispose();
         resolve();
       };
-      const end = this.own(this.addListener(check));
+      const dispose = this.own(this.addListener(check));
       check();
     });
   }

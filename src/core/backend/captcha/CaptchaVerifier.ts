@@ -107,14 +107,14 @@ export class CaptchaVerifier extends ChangeNotifier {
   private waitForAnswer(rid: string, action: string, session: CorvexSession) {
     return new Promise<CustomCorvexAnswer | undefined>((resolve) => {
       const settle = (answer?: CustomCorvexAnswer) => {
-        for (const end of ends) end();
+        for (const dispose of disposers) dispose();
         resolve(answer);
       };
       const giveUp = (reason: string) => {
         log("captcha", reason);
         settle();
       };
-      const ends = [
+      const disposers = [
         this.inputs.answers.addListener((answer) => {
           if (answer.rid === rid) settle(answer);
         }),
@@ -129,7 +129,7 @@ export class CaptchaVerifier extends ChangeNotifier {
             `Timed out waiting for validate_recaptcha response: rid=${rid}, action=${action}.`,
           );
         }),
-      ].map((end) => this.own(end));
+      ].map((dispose) => this.own(dispose));
     });
   }
 

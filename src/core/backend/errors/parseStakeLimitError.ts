@@ -6,11 +6,11 @@ import type { JsonObject } from "../protocol";
 /** The least and the most that may be staked, for the text of the error that refused a stake. */
 export function parseStakeLimitError(code: string, errorData: JsonObject | undefined) {
   if (code !== "ClientDudStakeLimitError" || !errorData) return undefined;
-  const least = asNumber(errorData.MinAllowedDudStake);
-  const most = asNumber(errorData.MaxAllowedDudStake);
+  const min = asNumber(errorData.MinAllowedDudStake);
+  const max = asNumber(errorData.MaxAllowedDudStake);
   // "From 1 to 0" would make no sense.
-  if (least === undefined || !most) return undefined;
-  return { minValue: write(least), maxValue: write(most) };
+  if (min === undefined || !max) return undefined;
+  return { minValue: write(min), maxValue: write(max) };
 }
 
 const write = (amount: number) => appendCurrencySymbol(formatAmountIfEnabled(amount));

@@ -20,7 +20,7 @@ const publicNames = new Set([
 type Openness = "secret" | "public" | "unknown";
 
 const known = new Map<string, Openness>();
-const mostKnown = 1000;
+const maxKnown = 1000;
 
 function opennessOf(key: string): Openness {
   // Messages are full of ids, which are no names.
@@ -29,7 +29,7 @@ function opennessOf(key: string): Openness {
   if (openness === undefined) {
     const name = normalizeLogKey(key);
     openness = isSecretLogKey(name) ? "secret" : publicNames.has(name) ? "public" : "unknown";
-    if (known.size === mostKnown) known.clear();
+    if (known.size === maxKnown) known.clear();
     known.set(key, openness);
   }
   return openness;
@@ -40,8 +40,8 @@ function opennessOf(key: string): Openness {
  * be harmless. What is left out is counted: some messages hold thousands of values, and a slow phone
  * gets dozens of them a second.
  */
-export function copyForNetworkLog(message: unknown, mostValues: number): Json {
-  let left = mostValues;
+export function copyForNetworkLog(message: unknown, maxValues: number): Json {
+  let left = maxValues;
 
   function copy(value: unknown, key: string, isPublic: boolean, depth: number): Json {
     left -= 1;

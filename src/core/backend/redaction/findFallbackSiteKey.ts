@@ -23,8 +23,8 @@ export function findValueByKeyName(
   while (waiting.length > 0) {
     const next = waiting.pop();
     if (isJsonObject(next)) {
-      for (const [key, found] of Object.entries(next)) {
-        if (typeof found === "string" && found && isWanted(normalizeLogKey(key))) return found;
+      for (const [key, raw] of Object.entries(next)) {
+        if (typeof raw === "string" && raw && isWanted(normalizeLogKey(key))) return raw;
       }
     }
     if (typeof next === "object" && next !== null) {

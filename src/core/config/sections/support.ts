@@ -12,8 +12,8 @@ import { boolean, text } from "../settingSchemas";
 const zendeskKeys = object({ channelKey: perPlatform(text()), key: text() });
 
 /** The platform's own key where there is one. */
-const zendeskKey: Schema<string> = (found, path) => {
-  const { channelKey, key } = zendeskKeys(found, path);
+const zendeskKey: Schema<string> = (raw, path) => {
+  const { channelKey, key } = zendeskKeys(raw, path);
   return channelKey || key;
 };
 

@@ -95,8 +95,8 @@ const personalInformation = each(
 );
 
 /** Whether anything but the switch itself is on: sites differ in what they call it. */
-const anyOther: Schema<boolean> = (found, path) =>
-  Object.entries(jsonObject()(found, path)).some(
+const anyOther: Schema<boolean> = (raw, path) =>
+  Object.entries(jsonObject()(raw, path)).some(
     ([name, value]) => name !== "enabled" && value === true,
   );
 

@@ -14,8 +14,8 @@ const network = object({
 
 export type WalletNetwork = Infer<typeof network>;
 
-const networks: Schema<readonly WalletNetwork[]> = (found, path) =>
-  list(network)(list()(found, path).filter(isJsonObject), path);
+const networks: Schema<readonly WalletNetwork[]> = (raw, path) =>
+  list(network)(list()(raw, path).filter(isJsonObject), path);
 
 const readSettings = switchWith({
   name: text("Rivolo App"),
@@ -33,7 +33,7 @@ const readSettings = switchWith({
 });
 
 /** Login and registration with a crypto wallet, in builds that have what it takes. */
-export const walletConnect: typeof readSettings = (found, path) => {
-  const settings = readSettings(found, path);
+export const walletConnect: typeof readSettings = (raw, path) => {
+  const settings = readSettings(raw, path);
   return { ...settings, enabled: settings.enabled && buildSettings.hasCryptoWallets };
 };

@@ -83,26 +83,26 @@ export class MessagesController extends ChangeNotifier {
   markRead(id: number) {
     const name = `read ${id}`;
     this.orders.add(name);
-    const end = requestUntilAnswered(
+    const dispose = requestUntilAnswered(
       this.backend,
       () => buildReadMessageRequest(id),
       ({ status }) => status !== "refused" && this.loadMessages(),
     );
-    this.own(end, name);
+    this.own(dispose, name);
   }
 
   deleteMessage(id: number) {
     const name = `delete ${id}`;
     if (this.orders.has(name)) return;
     this.orders.add(name);
-    const end = this.backend.request(buildDeleteMessageRequest(id), (outcome) => {
+    const dispose = this.backend.request(buildDeleteMessageRequest(id), (outcome) => {
       this.orders.delete(name);
       if (outcome.status === "answered") this.drop(id);
       // What got no answer may have been done all the same.
       if (outcome.status === "answered" || outcome.status === "lost") this.loadMessages();
       showFailure(outcome);
     });
-    this.own(end, name);
+    this.own(dispose, name);
   }
 
   private get shown() {

@@ -36,7 +36,7 @@ export function WinLossFilterPage({ arguments: page, close }: PageProps<"WinLoss
       <CustomPeriodField
         label={translate("SETTINGS.WIN_LOSS.FILTER.DATE_PICKER.LABEL")}
         value={period ? undefined : range}
-        mostDays={366}
+        maxDays={366}
         onChanged={(next) => next && setRange(next)}
       />
     </FilterSheet>

@@ -8,7 +8,7 @@ import { ConfirmationTypesController } from "./ConfirmationTypesController";
 let backend: FakeBackend;
 let player: FakePlayer;
 let types: ConfirmationTypesController;
-let leave: Disposer;
+let dispose: Disposer;
 
 const answer = (...ids: readonly number[]) =>
   backend.answer("GET_CLIENT_CONFIRMATION_TYPES", { details: { ConfirmationTypes: ids } });
@@ -24,11 +24,11 @@ beforeEach(() => {
   types = new ConfirmationTypesController(backend, player);
   types.start();
   player.load();
-  leave = types.watch();
+  dispose = types.watch();
 });
 
 afterEach(() => {
-  leave();
+  dispose();
   types.dispose();
 });
 

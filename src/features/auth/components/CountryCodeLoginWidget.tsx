@@ -92,7 +92,7 @@ export function CountryCodeLoginWidget({ types, countryCode, country, inDrawer }
           hint={translate(hint)}
           dialCode={`+${countryCode}`}
           country={country}
-          mostDigits={11}
+          maxDigits={11}
           returnKeyType="next"
           submitBehavior="submit"
           onChanged={(phone) => {

@@ -15,16 +15,16 @@ interface Listener<Answer> {
 /** Waits for a wallet: one answer, or one reason why there is none. The result gives up on it. */
 export function askWallet<Answer>(
   question: Promise<Answer | undefined>,
-  longestWait: number,
+  timeout: number,
   { onAnswer, onProblem, drop }: Listener<Answer>,
 ): Disposer {
   let isOver = false;
-  const end = () => {
+  const dispose = () => {
     isOver = true;
     stopWaiting();
   };
-  const stopWaiting = after(longestWait, () => {
-    end();
+  const stopWaiting = after(timeout, () => {
+    dispose();
     onProblem("UNANSWERED");
   });
   const take = (answer: Answer | undefined) => {
@@ -32,15 +32,15 @@ export function askWallet<Answer>(
       if (answer !== undefined) drop?.(answer);
       return;
     }
-    end();
+    dispose();
     if (answer === undefined) onProblem("REFUSED");
     else onAnswer(answer);
   };
   question.then(take, (error) => {
     if (isOver) return;
-    end();
+    dispose();
     reportError(error, "crypto wallet");
     onProblem("BROKEN");
   });
-  return end;
+  return dispose;
 }

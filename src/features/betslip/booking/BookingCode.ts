@@ -41,14 +41,14 @@ export class BookingCode extends BetslipPart {
   private book() {
     const { current } = this;
     const request = buildBookingRequest(this.betslip.cards.list.filter(canBeBooked));
-    const leave = this.betslip.backend.request(request, (outcome) => {
+    const dispose = this.betslip.backend.request(request, (outcome) => {
       // Without an answer the former number stays, and goes on standing for the former bets.
       if (outcome.status !== "answered") return;
       this.bookingId = readJsonPath(outcome.answer, ["details", "Id"], "number") ?? 0;
       this.booked = current;
       this.notify();
     });
-    this.own(leave, "booking");
+    this.own(dispose, "booking");
   }
 }
 

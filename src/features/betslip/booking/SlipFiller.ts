@@ -16,7 +16,7 @@ export class SlipFiller extends BetslipPart {
 
   /** Asks for what it takes. The player is told when no answer comes, or one that makes no sense. */
   request(command: Command, onAnswer: (answer: CustomCorvexAnswer) => void) {
-    const end = this.betslip.backend.request(command, (outcome) => {
+    const dispose = this.betslip.backend.request(command, (outcome) => {
       this.setLoading(false);
       if (outcome.status === "lost") return refuse(translate("LOADING.ERROR_TEXT"));
       const { status, answer } = outcome;
@@ -27,7 +27,7 @@ export class SlipFiller extends BetslipPart {
       };
       if (!tryToRead(read, command.command)) refuse(translate("LOADING.ERROR_TEXT"));
     });
-    this.own(end, "question");
+    this.own(dispose, "question");
     this.setLoading(true);
   }
 

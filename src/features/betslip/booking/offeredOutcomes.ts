@@ -53,7 +53,7 @@ export function readOfferedOutcomes(
   return offered;
 }
 
-function mapsIn(found: Json | undefined, level: string): readonly JsonObject[] {
-  const items = isJsonObject(found) ? found[level] : undefined;
+function mapsIn(raw: Json | undefined, level: string): readonly JsonObject[] {
+  const items = isJsonObject(raw) ? raw[level] : undefined;
   return Object.values(isJsonObject(items) ? items : {}).filter(isJsonObject);
 }

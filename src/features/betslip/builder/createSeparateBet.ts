@@ -30,8 +30,8 @@ export function createSeparateBet(bet: SeparateBet, context: BetslipContext): Du
   return { ...card, stakeProblem };
 }
 
-function findTooHigh(stake: string, most?: Decimal): Problem | undefined {
-  if (!most?.lt(readAmount(stake) ?? new Decimal(0))) return undefined;
-  const maxSum = formatMoney(most);
+function findTooHigh(stake: string, max?: Decimal): Problem | undefined {
+  if (!max?.lt(readAmount(stake) ?? new Decimal(0))) return undefined;
+  const maxSum = formatMoney(max);
   return { key: "COUPON.VALIDATION.MAX_DUD_ERROR", arguments: { maxSum } };
 }

@@ -16,9 +16,9 @@ export const fakeMarketsRequest: Command = {
 export const readFakeSelections = (answer: CustomCorvexAnswer): readonly BetslipSelection[] =>
   (readJsonPath(answer, ["details"], "list") ?? []).filter(isJsonObject).map(readFakeSelection);
 
-function readFakeSelection(found: JsonObject): BetslipSelection {
-  const eventId = numberOf(found.SelectionId);
-  const price = new Decimal(numberOf(found.SelectionPrice, 1));
+function readFakeSelection(raw: JsonObject): BetslipSelection {
+  const eventId = numberOf(raw.SelectionId);
+  const price = new Decimal(numberOf(raw.SelectionPrice, 1));
   return {
     // Its game has no id: there's no page of it.
     ...createSelection({ eventId, gameId: -eventId, price: 0 }),
@@ -27,14 +27,14 @@ function readFakeSelection(found: JsonObject): BetslipSelection {
     isLoaded: true,
     price,
     newPrice: price,
-    marketId: numberOf(found.MarketId),
-    competitionId: numberOf(found.CompetitionId),
-    isLive: asBoolean(found.IsLive) ?? false,
-    marketName: toText(found.MarketName),
-    name: toText(found.SelectionName),
-    team1Name: toText(found.Team1Name),
-    team2Name: toText(found.Team2Name),
+    marketId: numberOf(raw.MarketId),
+    competitionId: numberOf(raw.CompetitionId),
+    isLive: asBoolean(raw.IsLive) ?? false,
+    marketName: toText(raw.MarketName),
+    name: toText(raw.SelectionName),
+    team1Name: toText(raw.Team1Name),
+    team2Name: toText(raw.Team2Name),
   };
 }
 
-const numberOf = (found: Json | undefined, fallback = -1): number => asNumber(found) ?? fallback;
+const numberOf = (raw: Json | undefined, fallback = -1): number => asNumber(raw) ?? fallback;

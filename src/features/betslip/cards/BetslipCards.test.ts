@@ -232,7 +232,7 @@ describe("a stake", () => {
     expect(problems()[0]).toBe(problem);
   });
 
-  test.each<[profile: JsonObject, switchers: readonly string[], most: string, problem: string]>([
+  test.each<[profile: JsonObject, switchers: readonly string[], max: string, problem: string]>([
     [{ balance: 20, sport_bonus: 30 }, [], "30", "QUICK_DUD2.NOT_ENOUGH_DIALOG.SUB_TITLE"],
     [{ balance: 20 }, ["eachWaySwitcher"], "10", "QUICK_DUD2.NOT_ENOUGH_DIALOG.SUB_TITLE"],
     [
@@ -242,16 +242,16 @@ describe("a stake", () => {
       "QUICK_DUD2.NOT_ENOUGH_DIALOG.SUB_TITLE",
     ],
     [{ balance: 20, bonus_money: 5 }, ["bonusMoneySwitcher"], "5", "NOT_ENOUGH_BONUS_MONEY_ERROR"],
-  ])("with %j and %j is %s at most", (profile, switchers, most, problem) => {
+  ])("with %j and %j is %s at most", (profile, switchers, max, problem) => {
     enterBetslip(betslip, { is_bonus_allowed: true, ...profile });
     pick([1], { ewAllowed: true });
     const { id } = cardOf("single");
     for (const kind of switchers) {
       betslip.cards.setSwitcher(id, kind as "eachWaySwitcher", true);
     }
-    stake("single", most);
+    stake("single", max);
     expect(problems()).toEqual([undefined, undefined]);
-    stake("single", new Decimal(most).plus("0.01").toFixed());
+    stake("single", new Decimal(max).plus("0.01").toFixed());
     expect(problems()[0]).toBe(`COUPON.${problem}`);
   });
 });

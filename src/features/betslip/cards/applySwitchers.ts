@@ -64,8 +64,8 @@ function findOffered(
   { isBonusAllowed, sportBonus, bonusMoney, isCounterOfferAvailable }: BetslipContext,
   { type, selections }: DudCard,
 ): Record<Exclude<CouponSwitcher, BonusItem["switcher"]>, boolean> {
-  const least = minStakeForCurrency();
-  const hasSportBonus = isBonusAllowed && sportBonus.gte(least);
+  const min = minStakeForCurrency();
+  const hasSportBonus = isBonusAllowed && sportBonus.gte(min);
   return {
     targetBalanceSwitcher: hasSportBonus,
     counterOfferSwitcher:
@@ -73,7 +73,7 @@ function findOffered(
       (type === "single" || type === "multiple") &&
       !selections.some(({ isLive }) => isLive),
     eachWaySwitcher: selections.every(({ ewAllowed }) => ewAllowed),
-    bonusMoneySwitcher: isBonusAllowed && bonusMoney.gte(least),
+    bonusMoneySwitcher: isBonusAllowed && bonusMoney.gte(min),
     useTheOnlyBonusBalanceSwitcher: hasSportBonus && betslipValues.offersBonusBalanceOnly,
   };
 }

@@ -53,7 +53,7 @@ function listAll(legs: readonly Leg[], minSize: number, maxSize: number): bigint
 
 test("all combinations pay to the cent what they pay one by one, each way included", () => {
   const random = new Random(12);
-  const integer = (least: number, most: number) => Math.floor(random.between(least, most + 1));
+  const integer = (min: number, max: number) => Math.floor(random.between(min, max + 1));
   for (let round = 0; round < 200; round += 1) {
     const legs = Array.from({ length: integer(2, 12) }, (): Leg => {
       const divisor = integer(0, 5);

@@ -16,8 +16,8 @@ export function maxCounterOfferOdd(price: Decimal): Decimal | undefined {
 export function validateCounterOffer(text: string, price: Decimal): Problem | undefined {
   const asked = readAmount(text) ?? new Decimal(1);
   if (asked.lt(price)) return { key: "COUNTER_OFFER.SMALL_ODD" };
-  const most = maxCounterOfferOdd(price);
-  return most && asked.gt(most) ? { key: "COUNTER_OFFER.BIG_ODD" } : undefined;
+  const max = maxCounterOfferOdd(price);
+  return max && asked.gt(max) ? { key: "COUNTER_OFFER.BIG_ODD" } : undefined;
 }
 
 /** Whether the player asks for any price but the current one. */

@@ -30,7 +30,7 @@ export function totalOdds(card: DudCard): Decimal | undefined {
   }
   const { code } = dudTypes[type];
   if (code !== dudTypes.multiple.code && code !== dudTypes.dudBuilder.code) return product;
-  const { maxOddForMultipleDud: most, multiplePriceDecimals } = partnerConfig();
-  if (most.gt(0) && most.lt(product)) return most;
+  const { maxOddForMultipleDud: max, multiplePriceDecimals } = partnerConfig();
+  if (max.gt(0) && max.lt(product)) return max;
   return roundOddsForDisplay(multiplePriceDecimals, product);
 }

@@ -6,17 +6,17 @@ import type { Problem } from "./DudCard";
 
 type Selections = readonly BetslipSelection[];
 
-const fewest: Partial<Record<DudType, number>> = {
+const min: Partial<Record<DudType, number>> = {
   multiple: 2,
   system: 3,
   chain: 2,
   chainCollapsed: 2,
 };
-const mostInSystem = 16;
+const maxInSystem = 16;
 
 /** Whether there are bets of this kind on so many outcomes. */
 export const takesCount = (type: DudType, count: number): boolean =>
-  count >= (fewest[type] ?? 0) && count === (dudTypes[type].required ?? count);
+  count >= (min[type] ?? 0) && count === (dudTypes[type].required ?? count);
 
 /** The slip says it once for all its cards. */
 const restricted: Problem = { key: "" };
@@ -25,11 +25,11 @@ const restricted: Problem = { key: "" };
 export function validateCardSelections(type: DudType, selections: Selections): Problem | undefined {
   const restriction = hasTooFewCombinableSelections(selections) ? restricted : undefined;
   if (type === "single") return findBroken(selections) ?? restriction;
-  if (selections.length < (fewest[type] ?? 0)) {
+  if (selections.length < (min[type] ?? 0)) {
     return { key: "COUPON.OUTCOMES_LIST_TO_SHORT_WARNING" };
   }
-  if (type === "system" && selections.length > mostInSystem) {
-    const maxLength = `${mostInSystem}`;
+  if (type === "system" && selections.length > maxInSystem) {
+    const maxLength = `${maxInSystem}`;
     return { key: "COUPON.OUTCOMES_LIST_TO_LONG_WARNING", arguments: { maxLength } };
   }
   if (restriction) return restriction;
@@ -47,7 +47,7 @@ const findBroken = (selections: Selections): Problem | undefined =>
     ? { key: "COUPON.SELECTIONS_HAS_BROKEN_EVENTS" }
     : undefined;
 
-const fewestUnrestricted = 3;
+const minUnrestricted = 3;
 
 /** Some competitions and teams can only be bet on together with three others. */
 export function hasTooFewCombinableSelections(selections: Selections): boolean {
@@ -57,5 +57,5 @@ export function hasTooFewCombinableSelections(selections: Selections): boolean {
     ({ competitionId = 0, teamIds: teams }) =>
       !competitions.includes(competitionId) && !teams.some((id) => teamIds.includes(id)),
   );
-  return free.length < selections.length && free.length < fewestUnrestricted;
+  return free.length < selections.length && free.length < minUnrestricted;
 }

@@ -24,16 +24,16 @@ export function validateStake(context: BetslipContext, card: DudCard): Problem |
 }
 
 function findTooLow(card: DudCard, total: Decimal): Problem | undefined {
-  const leastOffer = isCounterOffer(card) ? minimumCounterOffer() : undefined;
-  if (leastOffer?.gt(total)) {
-    const minSum = formatAmountIfEnabled(leastOffer);
+  const minOffer = isCounterOffer(card) ? minimumCounterOffer() : undefined;
+  if (minOffer?.gt(total)) {
+    const minSum = formatAmountIfEnabled(minOffer);
     return tooLow("MIN_DUD_ERROR", minSum, currencySymbol());
   }
-  const least = minStakeForCurrency();
-  if (card.betCount > 1 && total.div(card.betCount).lt(least)) {
+  const min = minStakeForCurrency();
+  if (card.betCount > 1 && total.div(card.betCount).lt(min)) {
     return tooLow("MIN_SUB_DUD_ERROR", appendCurrencySymbol(writeLeastStake()));
   }
-  return total.lt(least) ? tooLow("MIN_DUD_ERROR", withSymbol(least)) : undefined;
+  return total.lt(min) ? tooLow("MIN_DUD_ERROR", withSymbol(min)) : undefined;
 }
 
 const tooLow = (name: string, minSum: string, currency = ""): Problem => ({
@@ -52,8 +52,8 @@ export function minimumCounterOffer(): Decimal {
 
 function findTooHighForBoost(card: DudCard, total: Decimal): Problem | undefined {
   const bonus = chosenBonusItem(card);
-  const most = bonus?.switcher === "profitBoosterSwitcher" ? bonus.maxDudAmount : undefined;
-  const isTooHigh = most?.gt(0) && most.lt(total);
+  const max = bonus?.switcher === "profitBoosterSwitcher" ? bonus.maxDudAmount : undefined;
+  const isTooHigh = max?.gt(0) && max.lt(total);
   return isTooHigh ? { key: "COUPON.DUD_AMOUNT_LARGER_THEN_PROFIT_BOOST" } : undefined;
 }
 

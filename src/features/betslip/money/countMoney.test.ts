@@ -170,7 +170,7 @@ const bonusOf = (kind: CouponSwitcher): BonusItem | undefined => {
 };
 
 function drawSlip(random: Random): Slip {
-  const integer = (least: number, most: number) => Math.floor(random.between(least, most + 1));
+  const integer = (min: number, max: number) => Math.floor(random.between(min, max + 1));
   const legs = Array.from({ length: integer(2, 12) }, () => ({
     price: random.pick([integer(1001, 4000), integer(101, 999) * 10]),
     divisor: integer(1, 6),

@@ -18,13 +18,13 @@ test("whatever goes wrong, a multiple of the day is placed once", async () => {
     async start(backend) {
       const multiples = new PredefinedMultiplesController(backend);
       multiples.followContext(contextOf(0));
-      const leave = multiples.watch();
+      const dispose = multiples.watch();
       await vi.advanceTimersByTimeAsync(10);
       const [card] = multiples.predefinedMultiplesVisible;
       multiples.setMultipleStake(card!.id, "5");
       const [drawn] = multiples.predefinedMultiplesVisible;
       // The order outlives the page.
-      leave();
+      dispose();
       return {
         tap: () => multiples.placeMultiple(drawn!),
         isToldDone: () =>
@@ -39,17 +39,17 @@ test("whatever goes wrong, a multiple of the day is placed once", async () => {
 describe("with the page open", () => {
   let backend: FakeBackend;
   let multiples: PredefinedMultiplesController;
-  let leave: Disposer;
+  let dispose: Disposer;
 
   beforeEach(() => {
     backend = new FakeBackend();
     multiples = new PredefinedMultiplesController(backend);
     multiples.followContext(contextOf(1));
-    leave = multiples.watch();
+    dispose = multiples.watch();
   });
 
   afterEach(() => {
-    leave();
+    dispose();
     multiples.dispose();
   });
 

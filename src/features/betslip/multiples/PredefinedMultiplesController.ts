@@ -17,7 +17,7 @@ import { SelectionFeed } from "../selections/SelectionFeed";
 import { readPredefinedMultiples } from "./readPredefinedMultiples";
 
 /** Prices that take longer are an error. If they come all the same, they will do. */
-const longestWait = 15_000;
+const timeout = 15_000;
 
 /** Multiples that the bookmaker has put together. Each is placed by itself, beside the slip. */
 export class PredefinedMultiplesController extends ChangeNotifier {
@@ -56,13 +56,13 @@ export class PredefinedMultiplesController extends ChangeNotifier {
     );
     const request = { command: "get_predefined_multiples", rid: "GET_PREDEFINED_MULTIPLES" };
     const begin = () => ({ ...request, params: {} });
-    const end = requestUntilAnswered(this.backend, begin, (outcome) => {
+    const dispose = requestUntilAnswered(this.backend, begin, (outcome) => {
       const { details } = outcome.status === "answered" ? outcome.answer.data : {};
       const cards = tryToRead(() => readPredefinedMultiples(details), "multiples of the day");
       if (outcome.status === "answered" && cards) this.take(cards);
       else this.setStatus("error");
     });
-    this.own(end, "list");
+    this.own(dispose, "list");
     this.setStatus("loading");
   }
 
@@ -105,7 +105,7 @@ export class PredefinedMultiplesController extends ChangeNotifier {
     this.follow(cards);
     this.status = cards.length > 0 ? "loading" : "loaded";
     const giveUp = () => this.status === "loading" && this.setStatus("error");
-    this.own(after(longestWait, giveUp), "prices");
+    this.own(after(timeout, giveUp), "prices");
     this.update(
       cards.map((card) =>
         validateDudCard(this.context, { ...card, stake: stakes.get(card.id) ?? "" }),

@@ -89,9 +89,9 @@ export class CardBonuses extends BetslipPart {
 
   private ask(card: DudCard, bet: string, playerId: string) {
     this.asked.set(card.id, bet);
-    const leave = this.own(
+    const dispose = this.own(
       this.betslip.backend.request(buildBonusRequest(card), (outcome) => {
-        leave();
+        dispose();
         if (this.asked.get(card.id) !== bet || playerId !== currentUserId()) return;
         if (outcome.status === "answered") {
           this.offer(card.id, readBonusItems(outcome.answer.data.details));

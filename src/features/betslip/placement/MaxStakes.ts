@@ -24,9 +24,9 @@ export class MaxStakes extends BetslipPart {
     const request = buildMaxDudRequest(card);
     const playerId = currentUserId();
     this.loading.add(cardId);
-    const leave = this.own(
+    const dispose = this.own(
       this.betslip.backend.request(request, (outcome) => {
-        leave();
+        dispose();
         this.loading.delete(cardId);
         const isOfThisPlayer = playerId === currentUserId();
         // Whoever has typed a stake since doesn't want another in its place.

@@ -53,8 +53,8 @@ function readGame(game: JsonObject) {
   };
 }
 
-function readMarket(map: JsonObject) {
-  const { name: marketName, expressId, eachWayTerms } = readMarketModel(map, 0, []);
+function readMarket(raw: JsonObject) {
+  const { name: marketName, expressId, eachWayTerms } = readMarketModel(raw, 0, []);
   return { marketName, expressId, eachWayTerms };
 }
 
@@ -76,7 +76,7 @@ function findTeam(game: JsonObject, type: string): number | undefined {
   return readOptional(type === "P1" ? game.team1_id : game.team2_id, readNumber);
 }
 
-const isBlocked = ({ is_blocked: found }: JsonObject) => asBoolean(found ?? false) ?? true;
+const isBlocked = ({ is_blocked: raw }: JsonObject) => asBoolean(raw ?? false) ?? true;
 
 /** A price of 0 is a suspended one, unless the price is only made when the race starts. */
 const hasPrice = (event: EventModel, { eventType }: BetslipSelection) =>

@@ -95,11 +95,11 @@ export class CasinoGamePages extends ChangeNotifier {
 
   private async request(page: number): Promise<CasinoGamesResult | "cancelled" | undefined> {
     const request = new AbortController();
-    const end = this.own(() => {
+    const dispose = this.own(() => {
       request.abort();
       this.cancel = undefined;
     }, "request");
-    this.cancel = end;
+    this.cancel = dispose;
     try {
       const result = await this.fetchPage(page, request.signal);
       return request.signal.aborted ? "cancelled" : result;
@@ -108,7 +108,7 @@ export class CasinoGamePages extends ChangeNotifier {
       if (!(error instanceof HttpError)) reportError(error, "page of casino games");
       return undefined;
     } finally {
-      end();
+      dispose();
     }
   }
 

@@ -22,8 +22,8 @@ interface Lookup {
 
 /** The tiles of one screen ask together, so many milliseconds long. */
 const gatheringTime = 20;
-const largestBatch = 100;
-const mostKept = 500;
+const maxBatch = 100;
+const maxKept = 500;
 
 /** Milliseconds. A game without an icon may get one soon, or the service may be back. */
 const lifetime = { found: 600_000, missing: 30_000 };
@@ -56,7 +56,7 @@ export class CmsGameIconCache extends ChangeNotifier {
 
   private begin(gameId: string): Lookup {
     const batch = this.gathering ?? this.gather();
-    const isFull = batch.gameIds.push(gameId) === largestBatch;
+    const isFull = batch.gameIds.push(gameId) === maxBatch;
     this.gathering = isFull ? undefined : batch;
     const lookup: Lookup = {
       icon: batch.icons.then((icons) => {
@@ -68,7 +68,7 @@ export class CmsGameIconCache extends ChangeNotifier {
     };
     this.lookups.delete(gameId);
     const [oldest = ""] = this.lookups.keys();
-    if (this.lookups.size >= mostKept) this.lookups.delete(oldest);
+    if (this.lookups.size >= maxKept) this.lookups.delete(oldest);
     this.lookups.set(gameId, lookup);
     return lookup;
   }
@@ -77,9 +77,9 @@ export class CmsGameIconCache extends ChangeNotifier {
     const { place } = this;
     const gameIds: string[] = [];
     const icons = new Promise<Icons>((resolve) => {
-      const end = this.own(
+      const dispose = this.own(
         after(gatheringTime, () => {
-          end();
+          dispose();
           if (this.gathering === batch) this.gathering = undefined;
           resolve(this.fetchBatch(gameIds, place));
         }),

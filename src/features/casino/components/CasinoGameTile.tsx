@@ -86,10 +86,10 @@ export const CasinoGameTile = memo(function CasinoGameTile(props: Props) {
 function DudLimit({ limits }: { readonly limits: readonly CasinoDudLimit[] }) {
   const own = useController(UserSessionController, () => currentCurrency());
   const limit = limits.find(({ currency }) => currency === own) ?? limits[0]!;
-  const most = limit.max > 0 ? `-${compactAmount(limit.max)}` : "+";
+  const max = limit.max > 0 ? `-${compactAmount(limit.max)}` : "+";
   return (
     <AppText size="caption" color="textSecondary" maxFontSizeMultiplier={1.1}>
-      {appendCurrencySymbol(`${compactAmount(limit.min)}${most}`, {
+      {appendCurrencySymbol(`${compactAmount(limit.min)}${max}`, {
         numericOnly: false,
         currency: limit.currency,
       })}

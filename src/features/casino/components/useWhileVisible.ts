@@ -24,7 +24,7 @@ export function useWhileVisible(start: EffectCallback, share = 0.5) {
     if (!canBeSeen) return;
     const watch = () => {
       const view = new ViewVisibility(false);
-      const end = view.whileShown(() => begin());
+      const dispose = view.whileShown(() => begin());
       const look = () =>
         ref.current?.measureInWindow((_x, y, _width, height) => {
           const seen = Math.min(y + height, screen.height) - Math.max(y, 0);
@@ -34,7 +34,7 @@ export function useWhileVisible(start: EffectCallback, share = 0.5) {
       const stop = every(lookPause, look);
       return () => {
         stop();
-        end();
+        dispose();
       };
     };
     return page.whileShown(watch);

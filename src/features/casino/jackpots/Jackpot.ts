@@ -97,7 +97,7 @@ function readWinner(data: JsonObject, which: string): JackpotWinner | undefined 
   };
 }
 
-function amountOf(found: Json | undefined): Decimal {
-  const isAmount = typeof found === "number" || typeof found === "string";
-  return (isAmount && readAmount(found)) || new Decimal(0);
+function amountOf(raw: Json | undefined): Decimal {
+  const isAmount = typeof raw === "number" || typeof raw === "string";
+  return (isAmount && readAmount(raw)) || new Decimal(0);
 }

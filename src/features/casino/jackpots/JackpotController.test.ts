@@ -141,7 +141,7 @@ test("news of a maker's jackpot find it by either id, as number or text", () => 
 test("a hundred amounts a second are one change, and only the last one is read", () => {
   answer("GET_JECKPOTS_MAIN", [7]);
   grow(7, 1);
-  const leave = jackpots.watch();
+  const dispose = jackpots.watch();
   const onChange = vi.fn();
   const stop = jackpots.addListener(onChange);
   const { ids } = jackpots;
@@ -160,7 +160,7 @@ test("a hundred amounts a second are one change, and only the last one is read",
   expect([onChange.mock.calls.length, shown(), [...read]]).toEqual([1, [["7", 101]], [101]]);
   expect(jackpots.ids).toBe(ids);
   stop();
-  leave();
+  dispose();
 });
 
 test("the feed rests while no jackpot is in sight, and its last amounts stay", () => {
@@ -169,10 +169,10 @@ test("the feed rests while no jackpot is in sight, and its last amounts stay", (
   grow(7, 1);
   // Players may see them in a moment.
   expect([shown(), connection]).toEqual([[["7", 1]], "open"]);
-  const leave = jackpots.watch();
+  const dispose = jackpots.watch();
   vi.advanceTimersByTime(60_000);
   expect(connection).toBe("open");
-  leave();
+  dispose();
   grow(7, 2);
   vi.advanceTimersByTime(5000);
   expect([shown(), connection]).toEqual([[["7", 1]], "open"]);

@@ -22,7 +22,7 @@ type JackpotFeed = Pick<AuxiliarySocket, "answers" | "send" | "setResting">;
 const growthPause = 1000;
 
 /** The feed may be out of reach, or have no news of a jackpot that it lists. */
-const longestWait = 10_000;
+const timeout = 10_000;
 
 /** From the last look at a jackpot, or the last question, to the end of the connection. */
 const restDelay = 10_000;
@@ -78,7 +78,7 @@ export class JackpotController extends ChangeNotifier {
   readonly loadJackpots = () => {
     this.isWaiting = true;
     this.own(
-      after(longestWait, () => this.stopWaiting()),
+      after(timeout, () => this.stopWaiting()),
       "wait",
     );
     this.ask();
@@ -229,8 +229,8 @@ export class JackpotController extends ChangeNotifier {
   }
 }
 
-const idsOf = (...found: readonly (Json | undefined)[]): readonly string[] =>
-  found.filter((id) => typeof id === "number" || (typeof id === "string" && id !== "")).map(String);
+const idsOf = (...raw: readonly (Json | undefined)[]): readonly string[] =>
+  raw.filter((id) => typeof id === "number" || (typeof id === "string" && id !== "")).map(String);
 
 const keep = (former: readonly string[], next: readonly string[]) =>
   isSameList(next, former) ? former : next;

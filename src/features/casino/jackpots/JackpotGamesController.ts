@@ -6,7 +6,7 @@ import { CasinoGamePages } from "../catalog/CasinoGamePages";
 import { JackpotsRepository } from "./JackpotsRepository";
 
 /** Fewer letters would find nearly everything. */
-const fewestLetters = 3;
+const minLetters = 3;
 
 const typingPause = 200;
 
@@ -56,7 +56,7 @@ export class JackpotGamesController extends ChangeNotifier {
   readonly search = (typed: string) => {
     this.searchQuery = typed;
     const text = typed.trim();
-    const isEnough = text.length >= fewestLetters;
+    const isEnough = text.length >= minLetters;
     this.own(isEnough ? after(typingPause, () => this.find(text)) : nothing, "typing");
     if (!isEnough) this.show(this.all);
     this.notify();

@@ -92,14 +92,14 @@ test.each([5, 50])("first games after two answers with %i categories", async (co
 
 test("what is in sight loads before the rest, and nothing for a lobby that nobody sees", async () => {
   const { lobby, asked, settle } = openLobby();
-  const leave = lobby.watch();
+  const dispose = lobby.watch();
   await settle("categories", categories(...ids(1, 50)));
   lobby.see(["30", "31"]);
   await settle("1", page(1));
   await settle("2", page(1));
   await settle("3", page(1));
   expect(asked()).toEqual(["4", "30", "31", "5"]);
-  leave();
+  dispose();
   await settle("4", page(1));
   expect(asked()).toEqual(["30", "31", "5"]);
 });

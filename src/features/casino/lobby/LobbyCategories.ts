@@ -88,7 +88,7 @@ export abstract class LobbyCategories extends ChangeNotifier {
   /** Asks for the categories. What is there stays meanwhile, and if it fails. */
   readonly load = async () => {
     const request = new AbortController();
-    const end = this.own(() => request.abort(), "categories");
+    const dispose = this.own(() => request.abort(), "categories");
     this.forgetOldTexts();
     this.revision = this.audience.revision;
     this.stale = new Set(this.pages.values());
@@ -104,7 +104,7 @@ export abstract class LobbyCategories extends ChangeNotifier {
       if (!(error instanceof HttpError)) reportError(error, "casino categories");
       this.status = "error";
     }
-    end();
+    dispose();
     this.notify();
     this.firstPages.run();
   };

@@ -50,13 +50,13 @@ export class PinnacleLoginController extends ChangeNotifier {
       params: { odd_type: oddsFormat, is_esport: product === "esport" },
       rid: requestNames[product],
     };
-    const end = this.backend.request(command, (outcome) => {
+    const dispose = this.backend.request(command, (outcome) => {
       const url =
         outcome.status === "answered" &&
         readJsonPath(outcome.answer, ["details", "loginUrl"], "text");
       this.set(product, url ? { status: "loaded", url } : { status: "error", url: "" });
     });
-    this.own(end, product);
+    this.own(dispose, product);
   }
 
   private set(product: PinnacleProduct, login: Login) {

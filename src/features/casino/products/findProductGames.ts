@@ -2,7 +2,7 @@ import type { CasinoGame } from "@/core/content/CasinoGame";
 import { searchText } from "@/core/formats/searchText";
 
 /** Fewer letters would find nearly everything. */
-const fewestLetters = 3;
+const minLetters = 3;
 
 /** The games of a maker, or of all without one, whose name holds the text. */
 export function findProductGames(
@@ -11,7 +11,7 @@ export function findProductGames(
   typed: string,
 ): readonly CasinoGame[] {
   const text = searchText(typed);
-  const isSearching = text.length >= fewestLetters;
+  const isSearching = text.length >= minLetters;
   if (provider === "" && !isSearching) return games;
   return games.filter(
     (game) =>

@@ -14,9 +14,9 @@ export interface CasinoProvider {
 }
 
 /** Those without a name are left out: nothing could be asked of them. */
-export function readCasinoProviders(found: unknown): readonly CasinoProvider[] {
-  if (!Array.isArray(found)) throw new TypeError("Casino providers must be a list.");
-  return found.filter(isJsonObject).flatMap((provider) => {
+export function readCasinoProviders(raw: unknown): readonly CasinoProvider[] {
+  if (!Array.isArray(raw)) throw new TypeError("Casino providers must be a list.");
+  return raw.filter(isJsonObject).flatMap((provider) => {
     const name = toText(provider.name);
     const icon = toText(provider.icon ?? provider.icon_name) || undefined;
     const title = plainText(toText(provider.title)) || name;

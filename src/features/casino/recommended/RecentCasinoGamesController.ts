@@ -55,9 +55,9 @@ function readIds({ details }: JsonObject): readonly string[] {
 }
 
 /** The backend names a game by what starts it. */
-function inOrder(ids: readonly string[], found: readonly Json[]): readonly Json[] {
+function inOrder(ids: readonly string[], raw: readonly Json[]): readonly Json[] {
   const games = new Map<string, Json>();
-  for (const game of found) {
+  for (const game of raw) {
     const id = isJsonObject(game) ? toText(game.externalGameId ?? game.id) : "";
     if (!games.has(id)) games.set(id, game);
   }

@@ -80,7 +80,7 @@ test("the games played last come in their order, once the login is there, and an
     (audience) => new RecentCasinoGamesController("slots", backend, player, catalog, audience),
   );
   audience.set("1", "");
-  const leave = recentGames.watch();
+  const dispose = recentGames.watch();
   expect(backend.takeSent()).toEqual([]);
 
   setCurrentUserId("1");
@@ -93,7 +93,7 @@ test("the games played last come in their order, once the login is there, and an
   play(9, 7, 5, 9);
   expect(await shown(recentGames)).toEqual(["9", "5"]);
 
-  leave();
+  dispose();
   player.load();
   expect(backend.takeSent()).toEqual([]);
   const leaveAgain = recentGames.watch();
@@ -106,7 +106,7 @@ test("after a break a player's list is asked for once, with the login; a refusal
   answer = () => ({ id: "5", externalGameId: "5" });
   const { suggestedGames } = openSuggested();
   audience.set("1");
-  const leave = suggestedGames.watch();
+  const dispose = suggestedGames.watch();
   backend.answer("GET_CASINO_SUGGESTED_GAMES", { GameIds: [5] });
   expect(await shown(suggestedGames)).toEqual(["5"]);
   backend.takeSent();
@@ -117,7 +117,7 @@ test("after a break a player's list is asked for once, with the login; a refusal
   expect(backend.takeSent()).toHaveLength(1);
   backend.refuse("GET_CASINO_SUGGESTED_GAMES");
   expect(await shown(suggestedGames)).toEqual(["5"]);
-  leave();
+  dispose();
 });
 
 test("suggestions go with the login, and late ones don't come back", async () => {
@@ -129,7 +129,7 @@ test("suggestions go with the login, and late ones don't come back", async () =>
   };
   const { suggestedGames } = openSuggested();
   audience.set("1");
-  const leave = suggestedGames.watch();
+  const dispose = suggestedGames.watch();
   backend.answer("GET_CASINO_SUGGESTED_GAMES", { GameIds: [5, 7, 9] });
   expect(await shown(suggestedGames)).toEqual(["e5", "e9"]);
 
@@ -138,7 +138,7 @@ test("suggestions go with the login, and late ones don't come back", async () =>
   expect(await shown(suggestedGames)).toEqual([]);
   backend.answer("GET_CASINO_SUGGESTED_GAMES", { GameIds: [3] });
   expect(await shown(suggestedGames)).toEqual([]);
-  leave();
+  dispose();
 });
 
 test("the content service recommends other slots to a player than to guests, and in each country", async () => {
@@ -146,20 +146,20 @@ test("the content service recommends other slots to a player than to guests, and
     games: [{ id: 1, extearnal_game_id: `${player_id}${country}` }],
   });
   const { aiRecommendedGames } = openSuggested();
-  const leave = aiRecommendedGames.watch();
+  const dispose = aiRecommendedGames.watch();
   expect(await shown(aiRecommendedGames)).toEqual(["guest"]);
   audience.set("12");
   expect(await shown(aiRecommendedGames)).toEqual(["12"]);
   setGeoData({ countryCode: "am", isUserFromEu: false, details: {} });
   audience.set("12");
   expect(await shown(aiRecommendedGames)).toEqual(["12AM"]);
-  leave();
+  dispose();
 });
 
 test("top games are asked for every ten seconds until there are some, while somebody looks", async () => {
   answer = () => [];
   const { topSlots } = open((audience) => new TopCasinoGamesController(player, cms, audience));
-  const leave = topSlots.watch();
+  const dispose = topSlots.watch();
   await vi.advanceTimersByTimeAsync(20_000);
   expect(asked).toHaveLength(3);
   answer = () => [{ id: 1 }];
@@ -167,7 +167,7 @@ test("top games are asked for every ten seconds until there are some, while some
   // Whoever has logged in gets the same ones.
   player.load();
   expect([await shown(topSlots), asked.length]).toEqual([["1"], 4]);
-  leave();
+  dispose();
 });
 
 test("a player's list that has failed is asked for at once when they come back", async () => {
@@ -176,9 +176,9 @@ test("a player's list that has failed is asked for at once when they come back",
   };
   const { aiRecommendedGames } = openSuggested();
   audience.set("1");
-  const leave = aiRecommendedGames.watch();
+  const dispose = aiRecommendedGames.watch();
   await vi.advanceTimersByTimeAsync(20 * 60_000);
-  leave();
+  dispose();
   const { length } = asked;
   answer = () => ({ games: [{ id: 1, extearnal_game_id: "5" }] });
   const leaveAgain = aiRecommendedGames.watch();

@@ -24,13 +24,13 @@ export async function fetchNamedGames(
 
 const answerTo = (backend: Pick<Backend, "request">, command: Command, signal: AbortSignal) =>
   new Promise<JsonObject>((resolve, reject) => {
-    const end = backend.request(command, (outcome) => {
+    const dispose = backend.request(command, (outcome) => {
       if (outcome.status === "answered") resolve(outcome.answer.data);
       // No fault of the app's: the list fails as it does without an answer from the catalogue.
       else reject(new HttpError(`${command.command} was ${outcome.status}.`));
     });
     signal.addEventListener("abort", () => {
-      end();
+      dispose();
       reject(signal.reason);
     });
   });

@@ -33,9 +33,9 @@ export function TournamentsPage({ arguments: opened }: PageProps<"TournamentsPag
     logAnalyticsEvent("tournaments_screen_view", { user_id: currentUserId(), place });
   }, []);
   useEffect(() => {
-    const leave = controller.watch();
+    const dispose = controller.watch();
     return () => {
-      leave();
+      dispose();
       controller.resetFilter();
     };
   }, [controller]);

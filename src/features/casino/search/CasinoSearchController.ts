@@ -8,7 +8,7 @@ import type { CasinoGamePages } from "../catalog/CasinoGamePages";
 import { findGames, type SearchPlace } from "./findGames";
 
 /** Fewer letters would find nearly everything. */
-const fewestLetters = 3;
+const minLetters = 3;
 
 /** So long the player may think between two letters: in the whole casino, and among providers. */
 const typingPause = { everywhere: 1000, ofProviders: 666 };
@@ -41,7 +41,7 @@ export class CasinoSearchController extends ChangeNotifier {
   /** To be told of each change of the text. Without any, what was found goes. */
   readonly search = (typed: string) => {
     const text = typed.trim();
-    this.isSearching = text.length >= fewestLetters && text !== this.found?.text;
+    this.isSearching = text.length >= minLetters && text !== this.found?.text;
     this.own(this.isSearching ? this.begin(text) : nothing, "search");
     if (text === "") this.show(undefined);
     this.notify();

@@ -24,7 +24,7 @@ export class LatestAnswer<Value> extends ChangeNotifier {
       this.setStatus("loading");
       return command;
     };
-    const end = requestUntilAnswered(this.backend, begin, (outcome) => {
+    const dispose = requestUntilAnswered(this.backend, begin, (outcome) => {
       const news =
         outcome.status === "answered"
           ? tryToRead(() => ({ value: this.read(outcome.answer) }), command.command)
@@ -32,7 +32,7 @@ export class LatestAnswer<Value> extends ChangeNotifier {
       this.value = news?.value ?? this.value;
       this.setStatus(news ? "loaded" : "error");
     });
-    this.own(end, "request");
+    this.own(dispose, "request");
   }
 
   private setStatus(status: LoadStatus) {

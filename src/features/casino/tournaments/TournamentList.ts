@@ -60,10 +60,10 @@ export class TournamentList extends ChangeNotifier {
       items && tryToRead(() => eachReadable(items, read, "tournament"), "list of tournaments");
     if (!found) return this.setStatus("error");
     const request = new AbortController();
-    const end = this.own(() => request.abort(), "request");
+    const dispose = this.own(() => request.abort(), "request");
     const offered = this.type === "casino" ? await this.keepOffered(found, request.signal) : found;
     if (request.signal.aborted) return;
-    end();
+    dispose();
     // The backend's own choice is right as it comes; it doesn't know all that players can choose.
     const isUsual = isSameFilter(this.filter, defaultTournamentFilter);
     const shown = isUsual ? offered : filterAll(offered, this.filter);

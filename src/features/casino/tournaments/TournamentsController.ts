@@ -22,7 +22,7 @@ const retryPause = 30_000;
 /** So long after a date the backend surely knows of it, in milliseconds. */
 const changeTime = 3000;
 /** No timer waits for weeks. */
-const longestWait = 86_400_000;
+const maxDelay = 86_400_000;
 
 /** The tournaments that a player finds and joins. They load while somebody looks at them. */
 export class TournamentsController extends ChangeNotifier {
@@ -148,7 +148,7 @@ export class TournamentsController extends ChangeNotifier {
   private awaitChange() {
     const now = Date.now();
     const next = Math.min(
-      now + longestWait,
+      now + maxDelay,
       ...[...this.casino.tournaments, ...this.sport.tournaments]
         .flatMap(datesOf)
         .filter((date) => date > now),

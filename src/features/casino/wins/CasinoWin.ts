@@ -21,8 +21,8 @@ export interface CasinoWin {
 }
 
 /** A win that names no game or no amount is none. */
-export function readCasinoWin(found: Json): readonly CasinoWin[] {
-  const item = isJsonObject(found) ? found : {};
+export function readCasinoWin(raw: Json): readonly CasinoWin[] {
+  const item = isJsonObject(raw) ? raw : {};
   const gameId = asInteger(item.GameId);
   const winAmount = readAmount(asNumber(item.WinAmount));
   if (gameId === undefined || !winAmount) return [];

@@ -32,11 +32,11 @@ export class WinList extends ChangeNotifier {
       this.notify();
       return command;
     };
-    const end = requestUntilAnswered(this.backend, begin, (outcome) =>
+    const dispose = requestUntilAnswered(this.backend, begin, (outcome) =>
       this.take(outcome, request.signal),
     );
     this.own(() => {
-      end();
+      dispose();
       request.abort();
     }, "request");
   }

@@ -39,7 +39,7 @@ afterEach(() => wins.dispose());
 test("wins are asked for when they come into sight, and after a break while they are", async () => {
   backend.reconnect();
   expect(asked()).toEqual([]);
-  const leave = wins.watch();
+  const dispose = wins.watch();
   expect(asked()).toEqual([last, big]);
   backend.reconnect();
   expect(asked()).toEqual([last, big]);
@@ -48,7 +48,7 @@ test("wins are asked for when they come into sight, and after a break while they
   await settle();
   const [win, ...others] = wins.lastWins.wins;
   expect([win?.picture?.image, others]).toEqual(["https://media.test/5", []]);
-  leave();
+  dispose();
   wins.watch()();
   backend.refuse(last);
   await settle();
@@ -63,7 +63,7 @@ test("what an answer brings again stays the same, so that nothing of it is drawn
 });
 
 test("the big wins are those of the period, also when a former answer is late", async () => {
-  const leave = wins.watch();
+  const dispose = wins.watch();
   let answerLate = (_: unknown) => {};
   fetchCmsJson = () => new Promise((resolve) => (answerLate = resolve));
   backend.answer(big, { details: [{ GameId: 5, WinAmount: 1 }] });
@@ -78,12 +78,12 @@ test("the big wins are those of the period, also when a former answer is late", 
   backend.answer(big, { details: [{ GameId: 6, WinAmount: 30 }] });
   await settle();
   expect(wins.bigWins.wins.map(({ gameId }) => gameId)).toEqual(["6"]);
-  leave();
+  dispose();
 });
 
 test("a win bears the sign of its own currency, or none", async () => {
   setCurrentCurrency("EUR");
-  const leave = wins.watch();
+  const dispose = wins.watch();
   backend.answer(last, {
     details: [
       { GameId: 5, WinAmount: 12.5, CurrencyId: "USD" },
@@ -97,7 +97,7 @@ test("a win bears the sign of its own currency, or none", async () => {
     wins.lastWins.wins.map((win) => <LastWinsCard key={String(win.winAmount)} win={win} />),
   );
   for (const amount of ["12.50 $", "1 200 £", "7"]) screen.getByText(amount);
-  leave();
+  dispose();
 });
 
 test("wins that are alike all go when others come", async () => {

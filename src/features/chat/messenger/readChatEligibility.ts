@@ -1,7 +1,7 @@
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 
 /** Players who deposited longer ago than this read along. */
-const mostDays = 10;
+const maxDays = 10;
 
 interface ChatEligibility {
   readonly isVerified: boolean;
@@ -14,5 +14,5 @@ export function readChatEligibility({
 }: Pick<UserSessionController, "profile">): ChatEligibility {
   const { lastDepositTime } = profile.session;
   const days = lastDepositTime ? Math.floor((Date.now() / 1000 - lastDepositTime) / 86_400) : 0;
-  return { isVerified: profile.verification.isVerified, hasDeposited: days <= mostDays };
+  return { isVerified: profile.verification.isVerified, hasDeposited: days <= maxDays };
 }

@@ -3,7 +3,7 @@ import { httpGetJson } from "@/core/http/httpGetJson";
 import { type FavoriteTeamModel, readFavoriteTeams } from "@/core/sport/FavoriteTeamModel";
 
 /** A few are enough: whoever doesn't find their team types on. */
-const mostFound = 5;
+const maxFound = 5;
 
 /** Finds teams in the statistics service, which knows more of them than play at the moment. */
 export class TeamSearchService {
@@ -12,7 +12,7 @@ export class TeamSearchService {
     const { url, key } = buildSettings.teamSearch;
     const address = `${url}/api/en/900/${key}/Utility/GetTeamSearchResult`;
     const { data } = await httpGetJson(address, {
-      query: { searchString: text, take: mostFound },
+      query: { searchString: text, take: maxFound },
       signal,
     });
     if (!Array.isArray(data)) throw new TypeError("The teams found must be a list.");

@@ -10,11 +10,11 @@ import type { GameSubscriptionController } from "@/features/sport/event/GameSubs
  * seen another page's price.
  */
 export function addDudInsightsSelection(
-  found: Json | undefined,
+  raw: Json | undefined,
   { game, gameId, isLocked }: GameSubscriptionController,
   betslip: BetslipController,
 ) {
-  const [first] = Array.isArray(found) ? found : [];
+  const [first] = Array.isArray(raw) ? raw : [];
   if (first === undefined) return;
   const event = game?.markets
     .flatMap(({ events }) => events)

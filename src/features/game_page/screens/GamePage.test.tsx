@@ -19,7 +19,7 @@ import { FavoritesController } from "@/features/stars/FavoritesController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakeInsights } from "~tests/FakeInsights";
 import { FakePhone } from "~tests/FakePhone";
-import { giveLayout } from "~tests/giveLayout";
+import { mockLayout } from "~tests/mockLayout";
 import { renderWith } from "~tests/renderWith";
 import { GamePage } from "./GamePage";
 
@@ -38,7 +38,7 @@ const countingColors = new Proxy(defaultTheme.colors, {
 });
 
 beforeEach(() => {
-  giveLayout();
+  mockLayout();
   backend = new FakeBackend();
   insights = new FakeInsights();
   const { preferences, secureStore } = new FakePhone();

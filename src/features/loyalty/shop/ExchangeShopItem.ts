@@ -32,13 +32,13 @@ export interface ExchangeShopItem extends Omit<ReturnType<typeof read>, "medias"
   readonly type: ExchangeShopItemType;
 }
 
-const parseExchangeShopItem: Schema<ExchangeShopItem> = (found, path) => {
-  const { medias, description, ...item } = read(found, path);
+const parseExchangeShopItem: Schema<ExchangeShopItem> = (raw, path) => {
+  const { medias, description, ...item } = read(raw, path);
   return {
     ...item,
     description: collapseBlanks(description),
     image: medias[0]?.src ?? "",
-    type: (isJsonObject(found) && typeCodes.get(asInteger(found.type))) || "all",
+    type: (isJsonObject(raw) && typeCodes.get(asInteger(raw.type))) || "all",
   };
 };
 

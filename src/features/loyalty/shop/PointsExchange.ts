@@ -71,9 +71,9 @@ export class PointsExchange extends ChangeNotifier {
 
   get hurdle(): ExchangeHurdle | undefined {
     const { minExchangePoints = 0, maxExchangePoints = 0 } = this.purse.info.value ?? {};
-    const least = Math.max(minExchangePoints, 1);
-    if (maxExchangePoints < least) return "closed";
-    return this.purse.points.lessThan(least) ? "tooFew" : undefined;
+    const min = Math.max(minExchangePoints, 1);
+    if (maxExchangePoints < min) return "closed";
+    return this.purse.points.lessThan(min) ? "tooFew" : undefined;
   }
 
   /** What the player has typed. Whatever is no amount counts as none. */

@@ -18,11 +18,11 @@ export class DudExplaining extends MyBetsPart {
   requestDudExplanation(dudId: number, show: Show) {
     const [selection] = this.myBets.find(dudId)?.selections ?? [];
     if (this.explainingDudId !== undefined || !selection) return;
-    const end = this.backend.request(buildExplainRequest(selection), (outcome) => {
+    const dispose = this.backend.request(buildExplainRequest(selection), (outcome) => {
       this.setExplaining(undefined);
       takeAnswer(outcome, show);
     });
-    this.own(end, "question");
+    this.own(dispose, "question");
     this.setExplaining(dudId);
   }
 

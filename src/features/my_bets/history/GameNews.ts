@@ -41,19 +41,19 @@ export class GameNews extends ChangeNotifier {
     const games = listGames(this.bets.all, () => true);
     this.isLoadingScores = games.length > 0;
     if (games.length === 0) return;
-    const end = this.backend.request(buildMatchScoresRequest(games), (outcome) => {
+    const dispose = this.backend.request(buildMatchScoresRequest(games), (outcome) => {
       this.isLoadingScores = false;
       if (outcome.status === "answered") {
         this.takeScores(readJsonPath(outcome.answer, ["details"], "list") ?? []);
       }
       this.notify();
     });
-    this.own(end, "scores");
+    this.own(dispose, "scores");
   }
 
-  private takeScores(found: readonly Json[]) {
+  private takeScores(raw: readonly Json[]) {
     const games = new Map<number | undefined, JsonObject>();
-    for (const game of objectsOf(found)) {
+    for (const game of objectsOf(raw)) {
       const id = asInteger(game.match_id);
       if (!games.has(id)) games.set(id, game);
     }

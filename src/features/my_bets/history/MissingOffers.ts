@@ -37,12 +37,12 @@ export class MissingOffers extends ChangeNotifier {
   private wait() {
     this.isWaiting = true;
     const pause = Math.max(marketPause, this.lastLook + shortestPause - performance.now());
-    const end = after(pause, () => {
+    const dispose = after(pause, () => {
       this.isWaiting = false;
       if (this.ids.size === 0) return;
       this.lastLook = performance.now();
       this.look();
     });
-    this.own(end, "pause");
+    this.own(dispose, "pause");
   }
 }

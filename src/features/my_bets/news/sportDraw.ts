@@ -15,12 +15,12 @@ import {
 import { currentCurrency } from "@/core/session/currentCurrency";
 
 /** In milliseconds. No bet was placed at a time that can't be read. */
-const time: Schema<number> = (found, path) => readUtcDate(text()(found, path)) ?? Number.NaN;
+const time: Schema<number> = (raw, path) => readUtcDate(text()(raw, path)) ?? Number.NaN;
 
 const ranges = list({ minAmount: at("minAmount", decimal()), tooltip: text() });
 
-const rangesByCurrency: Schema<ReadonlyMap<string, Infer<typeof ranges>>> = (found, path) => {
-  const entries = Object.entries(jsonObject()(found, path));
+const rangesByCurrency: Schema<ReadonlyMap<string, Infer<typeof ranges>>> = (raw, path) => {
+  const entries = Object.entries(jsonObject()(raw, path));
   return new Map(entries.map(([code, list]) => [code, ranges(list, `${path}.${code}`)]));
 };
 

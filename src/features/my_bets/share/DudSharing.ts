@@ -56,13 +56,13 @@ export class DudSharing extends MyBetsPart {
   }
 
   private shareDudForCommunity(dudId: number) {
-    const end = this.backend.request(buildShareForCommunityRequest(dudId), (outcome) => {
+    const dispose = this.backend.request(buildShareForCommunityRequest(dudId), (outcome) => {
       if (outcome.status !== "answered") return;
       this.sharedDudToken = readJsonPath(outcome.answer, ["details", "dud_jwe"], "text") ?? "";
       if (this.sharedDudToken) this.session.renewJwe();
       openPage("SocialMessengerPage");
     });
-    this.own(end, "chat");
+    this.own(dispose, "chat");
   }
 
   private setSharing(dudId: number | undefined) {

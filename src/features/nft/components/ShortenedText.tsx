@@ -5,7 +5,7 @@ import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { AppText } from "@/ui_kit/text/AppText";
 
-const mostLines = 4;
+const maxLines = 4;
 
 /** A paragraph of which four lines show, until the player wants the rest. */
 export function ShortenedText({ text }: { readonly text: string }) {
@@ -28,7 +28,7 @@ export function ShortenedText({ text }: { readonly text: string }) {
       </View>
       <AppText
         color="textSecondary"
-        numberOfLines={isOpen ? undefined : mostLines}
+        numberOfLines={isOpen ? undefined : maxLines}
         onLayout={({ nativeEvent }) => {
           const shown = nativeEvent.layout.height;
           setHeight((former) => ({ ...former, shown }));

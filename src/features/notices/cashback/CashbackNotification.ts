@@ -57,14 +57,14 @@ export function readCashbackNotifications(
   return found;
 }
 
-function readCashback(found: JsonObject, id: string): CashbackNotification {
-  const time = readUtcDate(toText(found.RewordDate));
+function readCashback(raw: JsonObject, id: string): CashbackNotification {
+  const time = readUtcDate(toText(raw.RewordDate));
   return {
     id,
-    amount: readAmount(asText(found.Amount)),
-    currency: typeof found.CurrencyId === "string" ? found.CurrencyId : undefined,
-    category: nameOf(found.CategotyId, categories, "CASINO_CATEGORY"),
-    rewardType: nameOf(found.RewordType, wallets, "REWARD_TYPE"),
+    amount: readAmount(asText(raw.Amount)),
+    currency: typeof raw.CurrencyId === "string" ? raw.CurrencyId : undefined,
+    category: nameOf(raw.CategotyId, categories, "CASINO_CATEGORY"),
+    rewardType: nameOf(raw.RewordType, wallets, "REWARD_TYPE"),
     date: time === undefined ? undefined : new Date(time),
   };
 }

@@ -56,13 +56,13 @@ export class UserNotificationsController extends ChangeNotifier {
   private show() {
     if (this.cashbacks.length === 0) return;
     this.isShowing = true;
-    const end = showMainNavigatorPopup({
+    const dispose = showMainNavigatorPopup({
       title: translate("CASHBACK_NOTIFICATIONS.TITLE"),
       text: "",
       content: "cashback",
       onClosed: () => this.markAllRead(),
     });
-    this.own(end, "dialog");
+    this.own(dispose, "dialog");
   }
 
   private markAllRead() {
@@ -71,7 +71,7 @@ export class UserNotificationsController extends ChangeNotifier {
       this.told.add(id);
       // However long it takes: who is told of it again thinks that there is more.
       const request = () => buildMarkNotificationReadRequest(id);
-      const end = requestUntilAnswered(this.backend, request, (outcome) => {
+      const dispose = requestUntilAnswered(this.backend, request, (outcome) => {
         if (outcome.status === "answered") {
           this.cashbacks = this.cashbacks.filter((other) => other.id !== id);
           this.notify();
@@ -82,7 +82,7 @@ export class UserNotificationsController extends ChangeNotifier {
           });
         }
       });
-      this.own(end, id);
+      this.own(dispose, id);
     }
   }
 

@@ -5,14 +5,14 @@ import { type Infer, integer, list, optional, type Schema, text } from "@/core/p
 import { type CMSPopupLocation, findPopupLocation } from "./CMSPopupLocation";
 
 /** Editors' tools write "&eacute;" for an "é". */
-const htmlText: Schema<string> = (found, path) => decodeHTML(text()(found, path));
+const htmlText: Schema<string> = (raw, path) => decodeHTML(text()(raw, path));
 
-const places: Schema<readonly CMSPopupLocation[]> = (found, path) =>
-  list()(found, path).flatMap((code) => findPopupLocation(code) ?? []);
+const places: Schema<readonly CMSPopupLocation[]> = (raw, path) =>
+  list()(raw, path).flatMap((code) => findPopupLocation(code) ?? []);
 
 /** Without an id, nobody could tell that the player has seen it. */
-const id: Schema<number> = (found, path) => {
-  const value = integer()(found, path);
+const id: Schema<number> = (raw, path) => {
+  const value = integer()(raw, path);
   if (value === 0) throw new TypeError(`"${path}" must be there.`);
   return value;
 };

@@ -76,11 +76,11 @@ test("popups come one after the other, on their pages, for whom they are", async
     { ...home, id: 5, title: "VIPs", customProfileTypes: [12] },
     { ...home, id: 6, title: "All" },
   ]);
-  const leave = see("home", "casino");
+  const dispose = see("home", "casino");
   expect(await shown()).toEqual(["Guests"]);
   close();
   expect(await shown()).toEqual(["All"]);
-  leave();
+  dispose();
   close();
   expect(await shown()).toEqual([]);
   see("casino");
@@ -119,10 +119,10 @@ test("no popup lies over the page to which another one, or a link, has led", asy
     { ...home, id: 1, title: "Pay in, get more" },
     { ...home, id: 2, title: "News" },
   ]);
-  const leave = see("home");
+  const dispose = see("home");
   await settle();
   close();
-  leave();
+  dispose();
   expect(await shown()).toEqual([]);
   const followLink = see("home");
   expect(await shown()).toEqual(["News"]);

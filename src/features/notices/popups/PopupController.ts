@@ -29,7 +29,7 @@ import { PopupMemory } from "./PopupMemory";
 const verificationPopupId = 7836;
 
 /** How long players wait for their answers to be saved before they may leave. */
-const patience = 5000;
+const timeout = 5000;
 
 /** Shows the site's popups: one at a time, on the pages that they are for. */
 export class PopupController extends ChangeNotifier {
@@ -111,10 +111,10 @@ export class PopupController extends ChangeNotifier {
       params: writeConsents(flags),
       rid: "UPDATE_CLIENT_GDPR_TERMS",
     };
-    const end = this.backend.request(request, (outcome) => this.onConsent(outcome));
-    this.own(end, "consent");
+    const dispose = this.backend.request(request, (outcome) => this.onConsent(outcome));
+    this.own(dispose, "consent");
     this.own(
-      after(patience, () => this.allowLeaving()),
+      after(timeout, () => this.allowLeaving()),
       "patience",
     );
   }
@@ -212,14 +212,14 @@ export class PopupController extends ChangeNotifier {
     const { id, title, content, href } = popup;
     this.shown.add(id);
     if (id === siteConfig().cms.popups.notifications.id) return this.askForConsent();
-    const end = showMainNavigatorPopup({
+    const dispose = showMainNavigatorPopup({
       title,
       text: content,
       link: href,
       onDeclined: (isDeclined) => this.memory.setDeclined(isDeclined, id),
       onClosed: () => this.markPopupShown(id),
     });
-    this.own(end, "popup");
+    this.own(dispose, "popup");
   }
 
   private markPopupShown(id: number) {

@@ -90,10 +90,10 @@ test("the question comes once, on the main pages, when nothing else is asked", a
   const { rateApp } = await start();
   vi.setSystemTime(Date.now() + 4 * day);
   showAlert("Protect the app?");
-  const leave = rateApp.askWhenDue();
+  const dispose = rateApp.askWhenDue();
   expect(await titles()).toEqual(["Protect the app?"]);
   press("OK");
-  leave();
+  dispose();
   expect(await titles()).toEqual([]);
 
   rateApp.askWhenDue();

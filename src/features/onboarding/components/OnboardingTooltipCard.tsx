@@ -37,8 +37,8 @@ export function OnboardingTooltipCard({ target, thumbs, onOk, onThumb }: Props) 
   const { top, isBelow } = placeCard(target.place, height, screen);
   const { left, width } = target.place;
   // From the middle of the card, where it's the same in every language.
-  const most = screen.width / 2 - margin - 16;
-  const aside = Math.min(most, Math.max(-most, left + width / 2 - screen.width / 2));
+  const max = screen.width / 2 - margin - 16;
+  const aside = Math.min(max, Math.max(-max, left + width / 2 - screen.width / 2));
   const way = useMotion(top, move);
   const arrowWay = useMotion(aside, move);
   const text = targetTexts[target.id];

@@ -7,7 +7,7 @@ import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { type ButtonsPlacement, strips } from "./CmsMenuButtons";
 
 /** Milliseconds after which the menu's buttons show without the banners above them. */
-const longestWait = 5000;
+const timeout = 5000;
 
 /**
  * Whether a section shows none of its `CmsMenuButtons` yet. They come together: a late one would push the
@@ -19,7 +19,7 @@ export function useButtonsWait(placement: ButtonsPlacement): boolean {
   const areBannersWaiting = useController(BannerService, (banners) => banners.isWaiting(media));
   const [areBannersLate, setBannersLate] = useState(false);
   useEffect(
-    () => (areBannersWaiting ? after(longestWait, () => setBannersLate(true)) : undefined),
+    () => (areBannersWaiting ? after(timeout, () => setBannersLate(true)) : undefined),
     [areBannersWaiting],
   );
   const isWaiting = isMenuWaiting || (areBannersWaiting && !areBannersLate);

@@ -57,7 +57,7 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
         </AppText>
       </View>
       {/* As high as what may come later: the way to the stream, and the state shortly before the start. */}
-      <View style={[styles.line, { minHeight: lineHeight * Math.min(fontScale, largestLetters) }]}>
+      <View style={[styles.line, { minHeight: lineHeight * Math.min(fontScale, maxLetters) }]}>
         <View style={styles.start}>
           <GameViewBroadcastBtn gameId={page.gameId} isRace />
         </View>
@@ -67,7 +67,7 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
               size="small"
               weight={500}
               color="textSecondary"
-              maxFontSizeMultiplier={largestLetters}
+              maxFontSizeMultiplier={maxLetters}
             >
               {raceStatus}
             </AppText>
@@ -99,7 +99,7 @@ function describe(
 }
 
 const lineHeight = 20;
-const largestLetters = 1.2;
+const maxLetters = 1.2;
 
 const styles = StyleSheet.create({
   header: { gap: 4, paddingHorizontal: 16, paddingVertical: 8 },

@@ -76,13 +76,13 @@ export function RaceView({ page }: { readonly page: GameSubscriptionController }
 function useRunners(page: GameSubscriptionController, kind: RacingForecastKind) {
   const forecast = useController(RacingForecastController, forecastProviders[kind]);
   useEffect(() => {
-    const leave = forecast.enter(page.gameId);
+    const dispose = forecast.enter(page.gameId);
     const follow = () => page.game && forecast.follow(page.game);
     follow();
-    const end = page.addListener(follow);
+    const stop = page.addListener(follow);
     return () => {
-      end();
-      leave();
+      stop();
+      dispose();
     };
   }, [page, forecast]);
 }

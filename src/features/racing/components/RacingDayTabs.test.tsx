@@ -2,14 +2,14 @@ import { act, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { emptyRaceInfo } from "@/features/sport/event/RaceInfoModel";
 import { FakeBackend } from "~tests/FakeBackend";
-import { giveLayout } from "~tests/giveLayout";
+import { mockLayout } from "~tests/mockLayout";
 import { renderWith } from "~tests/renderWith";
 import { RacingDayController } from "../RacingDayController";
 import { UpcomingRacesController } from "../UpcomingRacesController";
 import { RacingDayTabs } from "./RacingDayTabs";
 
 test("at midnight the races of tomorrow become those of today", () => {
-  giveLayout();
+  mockLayout();
   vi.setSystemTime(new Date(2026, 2, 14, 23, 30));
   const backend = new FakeBackend();
   const days = new RacingDayController("horseRacing", backend);

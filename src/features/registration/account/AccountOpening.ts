@@ -135,10 +135,10 @@ export class AccountOpening extends ChangeNotifier {
   /** Whoever only hears that a login has failed believes that there is no account. */
   private watchLogin() {
     if (!this.session.isLoading) return;
-    const leave = this.own(
+    const dispose = this.own(
       this.session.addListener(() => {
         if (this.session.isLoading) return;
-        leave();
+        dispose();
         if (currentUserId()) return;
         showAlert(translate("REGISTRATION.REGISTRATION_SUCCESS.LOG_IN_TITLE"), {
           subtitle: translate("REGISTRATION.REGISTRATION_SUCCESS.LOG_IN_SUB_TITLE"),
@@ -152,11 +152,11 @@ export class AccountOpening extends ChangeNotifier {
   /** What the welcome offers is for players who are logged in. An eID may lie between. */
   private welcomeOnceIn(userId: string) {
     const { verify, deposit, profile } = siteConfig().features.reg2DepAlert;
-    const leave = this.own(
+    const dispose = this.own(
       this.session.addListener(() => {
         const playerId = currentUserId();
         if (!playerId) return;
-        leave();
+        dispose();
         if (playerId !== userId) return;
         resumeAfterLogin();
         if (verify || deposit || profile) openPage("RegistrationSuccessScreen");

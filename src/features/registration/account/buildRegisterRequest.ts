@@ -45,8 +45,8 @@ function adaptToBackend({ cpf, ...values }: JsonObject): JsonObject {
   };
 }
 
-const readWhole = (found: Json | undefined) =>
-  typeof found === "string" && /^\d+$/.test(found) ? Number(found) : undefined;
+const readWhole = (raw: Json | undefined) =>
+  typeof raw === "string" && /^\d+$/.test(raw) ? Number(raw) : undefined;
 
 /** A phone number as a name. */
 export const phoneAs = (kind: "phone" | "localPhone", phone: Json | undefined): string => {

@@ -29,14 +29,14 @@ export function readCpfInfo(details: JsonObject): CpfInfo {
   };
 }
 
-const tidyText = (found: Json | undefined) => toText(found).trim();
+const tidyText = (raw: Json | undefined) => toText(raw).trim();
 
-const joined = (...found: readonly (Json | undefined)[]) =>
-  found.map(tidyText).filter(Boolean).join(", ") || undefined;
+const joined = (...raw: readonly (Json | undefined)[]) =>
+  raw.map(tidyText).filter(Boolean).join(", ") || undefined;
 
 /** Seconds since 1970, as a day in Greenwich: on Brazil's clocks it would be the day before. */
-function readBirthDate(found: Json | undefined): CalendarDay | undefined {
-  const text = tidyText(found);
+function readBirthDate(raw: Json | undefined): CalendarDay | undefined {
+  const text = tidyText(raw);
   const date = new Date(Number(text) * 1000);
   const isThere = /^-?\d+$/.test(text) && !Number.isNaN(date.getTime());
   return isThere ? date.toISOString().slice(0, 10) : undefined;

@@ -68,8 +68,8 @@ export async function screenCpf(
   return outcome;
 }
 
-function judge({ blacklist, blacklist_info: found }: JsonObject): keyof typeof outcomes {
-  const info = isJsonObject(found) ? found : {};
+function judge({ blacklist, blacklist_info: raw }: JsonObject): keyof typeof outcomes {
+  const info = isJsonObject(raw) ? raw : {};
   const isOneOf = (names: readonly string[]) => names.some((name) => asBoolean(info[name]));
   if (!asBoolean(blacklist)) return "valid";
   if (isOneOf(blocked)) return "blocked";

@@ -18,15 +18,15 @@ interface KnownPlayer {
 
 const countryCode = "55";
 /** Of a phone number after that. */
-const mostDigits = 11;
+const maxDigits = 11;
 
 const digitsOf = (text: string) => text.replace(/\D/g, "");
 
 /** A number as it's dialled at home; none of another country's. */
 function readPhone(phone: string): string {
   const digits = digitsOf(phone);
-  const atHome = digits.length > mostDigits ? digits.replace(/^55/, "") : digits;
-  return atHome.length > mostDigits ? "" : atHome;
+  const atHome = digits.length > maxDigits ? digits.replace(/^55/, "") : digits;
+  return atHome.length > maxDigits ? "" : atHome;
 }
 
 /** The player confirms who they are, which the country asks for before anyone plays. */

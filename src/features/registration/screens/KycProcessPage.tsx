@@ -69,7 +69,7 @@ export function KycProcessPage({ close }: PageProps<"KycProcessPage">) {
           label={translate("KYC_PROCESS.PAGE.FORM.PHONE_NUMBER.TITLE")}
           country="br"
           dialCode="+55"
-          mostDigits={11}
+          maxDigits={11}
           value={phone}
           onChanged={kyc.setPhone}
           isValid={!isPhoneMissing}

@@ -60,12 +60,12 @@ export const buildSmsSelfExclusionRequest = (minutes: number, code: string) =>
     confirmation_code: code,
   });
 
-const mostYears = 500;
+const maxYears = 500;
 
 /** The whole length in days, once more in months, and once more in years. Nobody adds them up. */
 export function splitExclusionMinutes(minutes: number) {
   const [days, months, years] = (["days", "months", "years"] as const).map((unit) =>
     Math.max(Math.floor(minutes / timeUnits[unit].minutes), 0),
   ) as [number, number, number];
-  return years >= mostYears ? { days: 0, months: 0, years: mostYears } : { days, months, years };
+  return years >= maxYears ? { days: 0, months: 0, years: maxYears } : { days, months, years };
 }

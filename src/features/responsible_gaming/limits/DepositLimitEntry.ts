@@ -15,11 +15,11 @@ export interface DepositLimitEntry {
 const lastSecond = 8_640_000_000_000;
 
 /** Nothing where one of the three makes no sense. */
-export function readDepositLimitEntry(found: JsonObject): DepositLimitEntry | undefined {
-  const type = readWhole(found.PeriodType);
+export function readDepositLimitEntry(raw: JsonObject): DepositLimitEntry | undefined {
+  const type = readWhole(raw.PeriodType);
   const period = limitPeriods.find((name) => depositLimitPeriods[name] === type);
-  const amount = readNumber(found.Limit);
-  const effectDate = readWhole(found.EffectDate);
+  const amount = readNumber(raw.Limit);
+  const effectDate = readWhole(raw.EffectDate);
   const isDate = effectDate !== undefined && Math.abs(effectDate) <= lastSecond;
   return period && amount && isDate ? { period, amount, effectDate } : undefined;
 }
@@ -27,10 +27,10 @@ export function readDepositLimitEntry(found: JsonObject): DepositLimitEntry | un
 export const isPending = ({ effectDate }: Pick<DepositLimitEntry, "effectDate">) =>
   Date.now() < effectDate * 1000;
 
-const readNumber = (found: Json | undefined) =>
-  typeof found === "number" || typeof found === "string" ? readAmount(found) : undefined;
+const readNumber = (raw: Json | undefined) =>
+  typeof raw === "number" || typeof raw === "string" ? readAmount(raw) : undefined;
 
-function readWhole(found: Json | undefined): number | undefined {
-  const number = readNumber(found);
+function readWhole(raw: Json | undefined): number | undefined {
+  const number = readNumber(raw);
   return number?.isInteger() ? number.toNumber() : undefined;
 }

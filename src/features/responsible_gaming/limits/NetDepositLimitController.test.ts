@@ -11,17 +11,17 @@ function openLimit() {
   const backend = new FakeBackend();
   const controller = new NetDepositLimitController(backend, new FakePlayer());
   controller.start();
-  const leave = controller.limits.watch();
+  const dispose = controller.limits.watch();
   backend.answer("GET_USER_DEPOSIT_LIMIT", { details: figures });
   controller.requestBankLink();
   const answer = (details?: string) =>
     backend.answer("GET_MY_BANK_START_LINK_NET_DEPOSIT", details === undefined ? {} : { details });
-  return { backend, controller, leave, answer };
+  return { backend, controller, dispose, answer };
 }
 
 test("after the bank's page, the limit is read anew", async () => {
   const pages = watchPages();
-  const { backend, controller, leave, answer } = openLimit();
+  const { backend, controller, dispose, answer } = openLimit();
   const url = "https://bank.test/start";
   answer(url);
   expect(pages.opened).toMatchObject([{ arguments: { url } }]);
@@ -32,7 +32,7 @@ test("after the bank's page, the limit is read anew", async () => {
     details: { ...figures, max_monthly_net_deposit: 600 },
   });
   expect(controller.limits.value?.monthly?.toNumber()).toBe(600);
-  leave();
+  dispose();
   controller.dispose();
 });
 
@@ -40,12 +40,12 @@ test.each(["http://bank.test/start", "javascript:alert(1)", "", undefined])(
   "the link %j opens no page, and the player hears so",
   async (link) => {
     const pages = watchPages();
-    const { controller, leave, answer } = openLimit();
+    const { controller, dispose, answer } = openLimit();
     answer(link);
     await vi.advanceTimersByTimeAsync(0);
     expect([pages.opened.length, alertQueue.alerts.length]).toEqual([0, 1]);
     expect(controller.isRequesting).toBe(false);
-    leave();
+    dispose();
     controller.dispose();
   },
 );

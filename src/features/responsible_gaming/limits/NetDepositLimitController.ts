@@ -60,7 +60,7 @@ export class NetDepositLimitController extends ChangeNotifier {
   requestBankLink() {
     if (this.isRequesting) return;
     this.setRequesting(true);
-    const end = this.backend.request(bankLinkRequest, (outcome) => {
+    const dispose = this.backend.request(bankLinkRequest, (outcome) => {
       this.setRequesting(false);
       if (outcome.status === "lost") return tellError();
       if (outcome.status !== "answered") return tellError(outcome.answer.errorText);
@@ -68,7 +68,7 @@ export class NetDepositLimitController extends ChangeNotifier {
       if (isSecureAddress(url)) this.openBankPage(url);
       else tellError();
     });
-    this.own(end, "link");
+    this.own(dispose, "link");
   }
 
   private async openBankPage(url: string) {

@@ -105,9 +105,9 @@ export class LimitQuestions extends ChangeNotifier {
   private send(command: Command): Promise<RequestOutcome> {
     const playerId = currentUserId();
     return new Promise((resolve) => {
-      const leave = this.own(
+      const dispose = this.own(
         this.backend.request(command, (outcome) => {
-          leave();
+          dispose();
           if (playerId === currentUserId()) resolve(outcome);
         }),
       );

@@ -30,12 +30,12 @@ export const readSchedules = (answer: CustomCorvexAnswer): readonly SelfExclusio
     .filter(isJsonObject)
     .map(readSchedule);
 
-const readSchedule = (found: JsonObject): SelfExclusionSchedule => ({
-  scheduleType: found.ScheduleType ?? null,
-  timeFrom: tidyUtcTime(found.TimeFrom ?? null),
-  timeTo: tidyUtcTime(found.TimeTo ?? null),
-  weekDayFrom: found.WeekDayFrom ?? null,
-  weekDayTo: found.WeekDayTo ?? null,
+const readSchedule = (raw: JsonObject): SelfExclusionSchedule => ({
+  scheduleType: raw.ScheduleType ?? null,
+  timeFrom: tidyUtcTime(raw.TimeFrom ?? null),
+  timeTo: tidyUtcTime(raw.TimeTo ?? null),
+  weekDayFrom: raw.WeekDayFrom ?? null,
+  weekDayTo: raw.WeekDayTo ?? null,
 });
 
 export const scheduleToJson = (schedule: SelfExclusionSchedule): JsonObject => ({

@@ -4,18 +4,18 @@ import type { TimeOfDay } from "@/core/time/TimeOfDay";
 const write = (hour: number, minute: number) =>
   `${[hour, minute].map((value) => String(value).padStart(2, "0")).join(":")}:00`;
 
-const read = (found: Json): RegExpExecArray | null =>
-  /^([01]?\d|2[0-3]):([0-5]?\d)(?::|$)/.exec(String(found));
+const read = (raw: Json): RegExpExecArray | null =>
+  /^([01]?\d|2[0-3]):([0-5]?\d)(?::|$)/.exec(String(raw));
 
 /** As the app itself would have sent it; what is no time stays as it came. */
-export function tidyUtcTime(found: Json): Json {
-  const [, hour, minute] = read(found) ?? [];
-  return hour === undefined ? found : write(Number(hour), Number(minute));
+export function tidyUtcTime(raw: Json): Json {
+  const [, hour, minute] = read(raw) ?? [];
+  return hour === undefined ? raw : write(Number(hour), Number(minute));
 }
 
 /** A time of day that the backend has in Greenwich, by the phone's clock. */
-export function parseUtcTimeOfDay(found: Json): TimeOfDay | undefined {
-  const [, hour, minute] = read(found) ?? [];
+export function parseUtcTimeOfDay(raw: Json): TimeOfDay | undefined {
+  const [, hour, minute] = read(raw) ?? [];
   if (hour === undefined) return undefined;
   const date = new Date();
   date.setUTCHours(Number(hour), Number(minute), 0, 0);

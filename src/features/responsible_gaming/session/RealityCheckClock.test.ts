@@ -29,12 +29,12 @@ const pass = (seconds: number) => vi.advanceTimersByTime(seconds * 1000);
 test("who goes from game to game is reminded in time, and again only after an answer", () => {
   // A quarter of an hour, in three games, with a look around in between.
   for (const _ of [1, 2]) {
-    const leave = clock.play(900);
+    const dispose = clock.play(900);
     pass(400);
-    leave();
+    dispose();
     pass(5000);
   }
-  const leave = clock.play(900);
+  const dispose = clock.play(900);
   pass(99);
   expect(clock.isDue).toBe(false);
   pass(1);
@@ -44,7 +44,7 @@ test("who goes from game to game is reminded in time, and again only after an an
   expect(clock.pnl.value?.profit.toString()).toBe("7.5");
 
   // The game has closed by itself.
-  leave();
+  dispose();
   expect(clock.isDue).toBe(false);
   clock.play(900);
   pass(1);
@@ -114,9 +114,9 @@ test.each([
   ["after a restart", restart],
 ])("what was played without a reminder doesn't count once there is one: %s", (_when, goOn) => {
   player.load({ id: 7 });
-  const leave = clock.play(0);
+  const dispose = clock.play(0);
   pass(10_800);
-  goOn(leave);
+  goOn(dispose);
   player.load({ id: 7 });
   clock.play(900);
   pass(899);
@@ -129,9 +129,9 @@ test.each([
 test("a game that closes over another one leaves the reminder to that", () => {
   clock.play(900);
   pass(300);
-  const leave = clock.play(900);
+  const dispose = clock.play(900);
   pass(300);
-  leave();
+  dispose();
   pass(299);
   expect(clock.isDue).toBe(false);
   pass(1);

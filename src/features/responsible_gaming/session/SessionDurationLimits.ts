@@ -7,7 +7,7 @@ export type SessionLimitPeriodType = (typeof limitPeriods)[number];
 /** For how many minutes players let themselves play at most; 0: for as long as they like. */
 export type SessionDurationLimits = Readonly<Record<SessionLimitPeriodType, number>>;
 
-const minutes: Schema<number> = (found, path) => decimal()(found, path).toNumber();
+const minutes: Schema<number> = (raw, path) => decimal()(raw, path).toNumber();
 
 const read = object({
   daily: at("DailyDuration", minutes),

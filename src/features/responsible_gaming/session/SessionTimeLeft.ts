@@ -7,8 +7,8 @@ import type { SessionLimitPeriodType } from "./SessionDurationLimits";
 /** How many minutes of each limit are left, where anybody knows. */
 export type SessionTimeLeft = Readonly<Partial<Record<SessionLimitPeriodType, number>>>;
 
-const minutes: Schema<number | undefined> = (found, path) =>
-  optional(decimal())(found, path)?.toNumber();
+const minutes: Schema<number | undefined> = (raw, path) =>
+  optional(decimal())(raw, path)?.toNumber();
 
 const fields = {
   daily: at("RemainingDailyDuration", minutes),

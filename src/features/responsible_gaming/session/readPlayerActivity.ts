@@ -18,8 +18,8 @@ type ActivityPeriod = (typeof periods)[number];
 
 const id = required(integer());
 
-const period: Schema<ActivityPeriod> = (found, path) => {
-  const name = periods[id(found, path)];
+const period: Schema<ActivityPeriod> = (raw, path) => {
+  const name = periods[id(raw, path)];
   if (!name) throw schemaError(path, "a known period");
   return name;
 };
@@ -35,8 +35,8 @@ const readEntries = list(
 );
 
 /** One entry that makes no sense makes them all worthless. The first of each period counts. */
-export function readPlayerActivity(found: Json | undefined): SessionTimeLeft {
-  const entries = readEntries(found, "Result");
+export function readPlayerActivity(raw: Json | undefined): SessionTimeLeft {
+  const entries = readEntries(raw, "Result");
   const leftOf = (wanted: ActivityPeriod) => {
     const entry = entries.find(({ period }) => period === wanted);
     return entry?.allowed.minus(entry.played).toNumber();

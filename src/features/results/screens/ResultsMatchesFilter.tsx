@@ -65,7 +65,7 @@ export function ResultsMatchesFilter(props: PageProps<"ResultsMatchesFilter">) {
         <CustomPeriodField
           label={translate("RESULTS_MATCHES.FILTERS.PERIOD")}
           hint={translate("RESULTS_MATCHES.TODAY")}
-          mostDays={3}
+          maxDays={3}
           value={draft.period}
           onChanged={(period) => change({ ...draft, period })}
           labelTestID={`${testName}_FILTERS.PERIOD`}

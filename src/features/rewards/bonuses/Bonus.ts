@@ -41,16 +41,16 @@ const readCode = integer(-1);
 /** One of the codes, or "undefine": a missing code isn't the code 0. */
 export const coded =
   <Name extends string>(names: Readonly<Record<number, Name>>): Schema<Name | "undefine"> =>
-  (found, path) =>
-    names[readCode(found, path)] ?? "undefine";
+  (raw, path) =>
+    names[readCode(raw, path)] ?? "undefine";
 
 const readObject = jsonObject();
 
 /** What the player has to pay in for it. There is an amount for each currency. */
 const depositBound = (key: string) => {
   const read = object({ amount: at(key, decimal()) });
-  const inCurrency: Schema<Decimal> = (found, path) =>
-    read(readObject(found, path)[currentCurrency().toLowerCase()], path).amount;
+  const inCurrency: Schema<Decimal> = (raw, path) =>
+    read(readObject(raw, path)[currentCurrency().toLowerCase()], path).amount;
   return at("money_requirenments", inCurrency);
 };
 
@@ -85,10 +85,9 @@ const bonus = object({
 /** What the partner gives a player for sport or casino. */
 export type Bonus = Infer<typeof bonus>;
 
-export const parseBonus = (found: JsonObject): Bonus => bonus(found, "bonus");
+export const parseBonus = (raw: JsonObject): Bonus => bonus(raw, "bonus");
 
-const isKnown = (found: Json) =>
-  isJsonObject(found) && (asInteger(found.bonus_type) ?? -1) in types;
+const isKnown = (raw: Json) => isJsonObject(raw) && (asInteger(raw.bonus_type) ?? -1) in types;
 
 const readKnown = lenientList(list(bonus));
 

@@ -11,5 +11,5 @@ const details = object({
 /** How far the player has got with a casino bonus. */
 export type CasinoBonusDetails = Infer<typeof details>;
 
-export const parseCasinoBonusDetails = (found: JsonObject): CasinoBonusDetails =>
-  details(found, "casino bonus");
+export const parseCasinoBonusDetails = (raw: JsonObject): CasinoBonusDetails =>
+  details(raw, "casino bonus");

@@ -76,7 +76,7 @@ export class FreeSpins extends BonusesPart {
   }
 
   private endLookups() {
-    for (const end of this.lookups.values()) end();
+    for (const dispose of this.lookups.values()) dispose();
     this.lookups.clear();
   }
 

@@ -82,19 +82,19 @@ export class PromotionsController extends ChangeNotifier {
     const reload = () => {
       if (playerId === currentUserId()) this.optIns.load();
     };
-    const end = this.backend.request(request, (outcome) => {
+    const dispose = this.backend.request(request, (outcome) => {
       if (playerId === currentUserId()) this.orders.set(code, "ended");
       reload();
       if (outcome.status === "lost") this.awaitLateAnswer(outcome.rid, reload);
     });
-    this.own(end);
+    this.own(dispose);
   }
 
   /** Until then, the order may still be carried out. */
   private awaitLateAnswer(rid: string, reload: () => void) {
-    const leave = this.own(
+    const dispose = this.own(
       awaitLateAnswer(this.backend.answers, rid, () => {
-        leave();
+        dispose();
         reload();
       }),
     );

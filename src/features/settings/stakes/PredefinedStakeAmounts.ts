@@ -47,9 +47,9 @@ const predefinedStakeDefaultsByCurrency: Readonly<Record<string, Three>> = {
 export function defaultStakes(currency: string): PredefinedStakeAmounts {
   const isKnown = Object.hasOwn(predefinedStakeDefaultsByCurrency, currency);
   const usual = isKnown ? predefinedStakeDefaultsByCurrency[currency] : undefined;
-  const least = minStakeForCurrency(currency);
-  if (!usual && least.isZero()) return noStakes;
-  const [first, second, third] = usual ?? timesLeast.map((times) => least.times(times).toFixed());
+  const min = minStakeForCurrency(currency);
+  if (!usual && min.isZero()) return noStakes;
+  const [first, second, third] = usual ?? timesLeast.map((times) => min.times(times).toFixed());
   return { firstValue: `${first}`, secondValue: `${second}`, thirdValue: `${third}` };
 }
 

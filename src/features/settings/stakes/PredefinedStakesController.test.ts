@@ -43,9 +43,9 @@ test("the first amounts are those of the player's currency, the saved ones stay"
 test.each([
   ["0.0001", "0.001,0.002,0.005"],
   ["0", ",,"],
-])("where coins have no usual amounts, and the least stake is %s", (least, amounts) => {
+])("where coins have no usual amounts, and the least stake is %s", (min, amounts) => {
   setCurrentCurrency("BTC");
-  setPartnerConfig({ ...partnerConfig(), minDudStakes: { BTC: new Decimal(least) } });
+  setPartnerConfig({ ...partnerConfig(), minDudStakes: { BTC: new Decimal(min) } });
   expect(shown(start())).toBe(amounts);
 });
 
@@ -65,9 +65,9 @@ test.each([
   ["abc", 0, false],
   ["4", 5, false],
   ["5", 5, true],
-])("a stake of %j where the least is %d: %s", (text, least, isValid) => {
+])("a stake of %j where the least is %d: %s", (text, min, isValid) => {
   setCurrentCurrency("EUR");
-  setPartnerConfig({ ...partnerConfig(), minDudStakes: { EUR: new Decimal(least) } });
+  setPartnerConfig({ ...partnerConfig(), minDudStakes: { EUR: new Decimal(min) } });
   const stakes = start();
   stakes.setPredefinedStake("thirdValue", text);
   expect(stakes.isValid).toBe(isValid);

@@ -5,7 +5,7 @@ import { GameListSubscription } from "@/core/sport/GameListSubscription";
 
 import { FakeBackend } from "~tests/FakeBackend";
 import { gameCardControllers } from "~tests/gameCardControllers";
-import { giveLayout } from "~tests/giveLayout";
+import { mockLayout } from "~tests/mockLayout";
 import { renderWith } from "~tests/renderWith";
 import { GamesBySport } from "./GamesBySport";
 
@@ -29,7 +29,7 @@ const treeOf = (games: Record<number, JsonObject | null>): JsonObject => ({
 });
 
 beforeEach(() => {
-  giveLayout();
+  mockLayout();
   backend = new FakeBackend();
   list = new GameListSubscription(backend);
   list.open(() => ({ command: "get", rid: "GAMES" }));

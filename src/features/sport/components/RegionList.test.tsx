@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react";
 import { afterEach, expect, test, vi } from "vitest";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { giveLayout } from "~tests/giveLayout";
+import { mockLayout } from "~tests/mockLayout";
 import { renderWith } from "~tests/renderWith";
 import { allClosed } from "../lists/Folding";
 import { RegionList } from "./RegionList";
@@ -23,7 +23,7 @@ test("a list that opens at a region has its rows at once, or it would miss the p
     competitions: [],
   }));
   const sport = { id: 1, name: "Football" };
-  giveLayout();
+  mockLayout();
   renderWith(
     [],
     <RegionList

@@ -40,11 +40,11 @@ export interface RaceJockeyModel {
 }
 
 /** One odd value must not cost the others: it's read as missing. */
-export const readRaceInfoModel = (map: JsonObject): RaceInfoModel => ({
-  title: toText(map.title),
-  distanceText: toText(map.distanceText),
-  prizes: objectsOf(map.prizes).map(({ amount }) => toNumber(amount)),
-  runners: objectsOf(map.selections).map(readRunner),
+export const readRaceInfoModel = (raw: JsonObject): RaceInfoModel => ({
+  title: toText(raw.title),
+  distanceText: toText(raw.distanceText),
+  prizes: objectsOf(raw.prizes).map(({ amount }) => toNumber(amount)),
+  runners: objectsOf(raw.selections).map(readRunner),
 });
 
 /** Of a race that the feed doesn't know. */
@@ -55,25 +55,25 @@ export const emptyRaceInfo: RaceInfoModel = {
   runners: [],
 };
 
-const readRunner = (map: JsonObject): RaceRunnerModel => ({
-  name: toText(map.name),
-  runnerNum: toNumber(map.runnerNum),
-  age: toNumber(map.age),
-  lastRunDays: toNumber(map.lastRunDays),
-  weightStones: toNumber(map.weightStones),
-  weightPounds: toNumber(map.weightPounds),
-  formFigures: toText(map.formFigures),
-  raceHistoryStat: objectsOf(map.raceHistoryStat).flatMap(({ type }) => toText(type) || []),
-  jockeyInfo: isJsonObject(map.jockeyInfo) ? readJockey(map.jockeyInfo) : undefined,
-  trainerName: isJsonObject(map.trainerInfo) ? toText(map.trainerInfo.name) : "",
+const readRunner = (raw: JsonObject): RaceRunnerModel => ({
+  name: toText(raw.name),
+  runnerNum: toNumber(raw.runnerNum),
+  age: toNumber(raw.age),
+  lastRunDays: toNumber(raw.lastRunDays),
+  weightStones: toNumber(raw.weightStones),
+  weightPounds: toNumber(raw.weightPounds),
+  formFigures: toText(raw.formFigures),
+  raceHistoryStat: objectsOf(raw.raceHistoryStat).flatMap(({ type }) => toText(type) || []),
+  jockeyInfo: isJsonObject(raw.jockeyInfo) ? readJockey(raw.jockeyInfo) : undefined,
+  trainerName: isJsonObject(raw.trainerInfo) ? toText(raw.trainerInfo.name) : "",
 });
 
-function readJockey(map: JsonObject): RaceJockeyModel {
-  const picture = toText(map.coloursFilename);
+function readJockey(raw: JsonObject): RaceJockeyModel {
+  const picture = toText(raw.coloursFilename);
   return {
-    name: toText(map.name),
+    name: toText(raw.name),
     coloursFilename: isWebAddress(picture) ? picture : "",
-    allowancePounds: toNumber(map.allowancePounds),
+    allowancePounds: toNumber(raw.allowancePounds),
   };
 }
 

@@ -56,7 +56,7 @@ test("a game that somebody looks at has its own boosts, whatever the list of all
   const known = () => [...boosts.boostedByGame].map(([game, [boost]]) => [game, boost?.id]);
   backend.answer("GET_BOOSTED_SELECTIONS", { details: { 3: [{ Id: 5 }] } });
   backend.takeSent();
-  const leave = boosts.requestFor(7);
+  const dispose = boosts.requestFor(7);
   const [{ params, rid } = { rid: "" }] = backend.takeSent();
   expect(params).toEqual({ match_ids: [7] });
   backend.answer(rid ?? "", { details: { 7: [{ Id: 8 }] } });
@@ -69,7 +69,7 @@ test("a game that somebody looks at has its own boosts, whatever the list of all
   backend.reconnect();
   backend.answer("GET_BOOSTED_SELECTIONS", { details: { 3: [{ Id: 5 }] } });
   expect(known()).toEqual(both);
-  leave();
+  dispose();
   boosts.refresh();
   backend.answer("GET_BOOSTED_SELECTIONS", { details: { 3: [{ Id: 5 }] } });
   expect(known()).toEqual([[3, 5]]);
@@ -86,13 +86,13 @@ test("a boost that is over doesn't stay on the page of its game, nor outlast a b
     }
     return [...boosts.boostedByGame.keys()];
   };
-  const leave = boosts.requestFor(3);
+  const dispose = boosts.requestFor(3);
   const boost = [{ Id: 5 }];
   expect(answerBoth({ 3: boost, 4: boost }, {})).toEqual([4]);
   backend.reconnect();
   expect(answerBoth({ 4: boost }, { 3: boost })).toEqual([4, 3]);
   backend.reconnect();
   expect(answerBoth({ 4: boost }, {})).toEqual([4]);
-  leave();
+  dispose();
   boosts.dispose();
 });

@@ -32,9 +32,9 @@ export class NationalEventsController extends GameListSubscription {
 }
 
 /** One that makes no sense is left out. */
-function readGroup(found: Json): readonly NationalEventGroup[] {
-  if (!isJsonObject(found)) return [];
-  const { Name: name, Matches } = found;
+function readGroup(raw: Json): readonly NationalEventGroup[] {
+  if (!isJsonObject(raw)) return [];
+  const { Name: name, Matches } = raw;
   if (typeof name !== "string" || !Array.isArray(Matches)) return [];
   const matches = Matches.flatMap((id) => asInteger(id) ?? []);
   return matches.length > 0 ? [{ name, matches: [...new Set(matches)] }] : [];

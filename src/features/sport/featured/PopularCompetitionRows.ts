@@ -40,9 +40,9 @@ export class PopularCompetitionRows implements SubscribedTree {
   }
 
   private read() {
-    const sports = this.reader.readLevel(this.tree.sport, (map, id) => {
-      const sport = readSportModel(map, id);
-      return { ...sport, rows: this.readRegions(map, sport) };
+    const sports = this.reader.readLevel(this.tree.sport, (raw, id) => {
+      const sport = readSportModel(raw, id);
+      return { ...sport, rows: this.readRegions(raw, sport) };
     });
     this.rows = sports
       .flatMap(({ rows }) => rows)
@@ -50,17 +50,17 @@ export class PopularCompetitionRows implements SubscribedTree {
       .sort((a, b) => a.favoriteOrder - b.favoriteOrder || compareByOrder(a, b));
   }
 
-  private readRegions(map: JsonObject, sport: SportModel): readonly PopularCompetitionRow[] {
-    const regions = this.reader.readLevel(map.region, (map, id) => {
-      const region = readRegionModel(map, id);
-      const readRow = (map: JsonObject, id: number) => ({
-        ...readCompetitionModel(map, id),
-        favoriteOrder: readNumber(map.favorite_order, usualPlace),
-        gamesCount: readNumber(map.game),
+  private readRegions(raw: JsonObject, sport: SportModel): readonly PopularCompetitionRow[] {
+    const regions = this.reader.readLevel(raw.region, (raw, id) => {
+      const region = readRegionModel(raw, id);
+      const readRow = (raw: JsonObject, id: number) => ({
+        ...readCompetitionModel(raw, id),
+        favoriteOrder: readNumber(raw.favorite_order, usualPlace),
+        gamesCount: readNumber(raw.game),
         sport,
         region,
       });
-      return { ...region, rows: this.reader.readLevel(map.competition, readRow) };
+      return { ...region, rows: this.reader.readLevel(raw.competition, readRow) };
     });
     return regions.flatMap(({ rows }) => rows);
   }

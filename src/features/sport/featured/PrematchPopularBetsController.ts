@@ -91,8 +91,8 @@ export function findPopularOutcome(
 }
 
 /** What names no game is left out. */
-function readPopularBet(found: Json): readonly PopularBet[] {
-  const bet = isJsonObject(found) ? snakeCaseKeys(found) : {};
+function readPopularBet(raw: Json): readonly PopularBet[] {
+  const bet = isJsonObject(raw) ? snakeCaseKeys(raw) : {};
   const gameId = asInteger(bet.match_id);
   if (gameId === undefined) return [];
   return [

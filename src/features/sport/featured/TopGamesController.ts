@@ -3,7 +3,7 @@ import { retryWithBackoff } from "@/core/backend/retryWithBackoff";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
 
-const mostGames = 30;
+const maxGames = 30;
 
 /** The games that the site puts forward, of all sports but electronic ones. */
 export class TopGamesController extends GameListSubscription {
@@ -19,7 +19,7 @@ export const buildTopGamesSubscription = (): Command => ({
     source: "betting",
     what: sportTreeQueryFields,
     where: {
-      game: { promoted: true, "@limit": mostGames },
+      game: { promoted: true, "@limit": maxGames },
       market: { display_key: "WINNER", display_sub_key: "MATCH" },
       sport: { type: { "@ne": 0 } },
     },

@@ -82,7 +82,7 @@ export class TopWinningBetsController extends ChangeNotifier {
     const status = this.dudRecord(dudId)?.status;
     if (status === "loading" || status === "loaded") return;
     this.keep(dudId, { status: "loading" });
-    const end = this.backend.request(buildCheckDudStatusRequest(dudId), (outcome) => {
+    const dispose = this.backend.request(buildCheckDudStatusRequest(dudId), (outcome) => {
       const details =
         outcome.status === "answered"
           ? readJsonPath(outcome.answer, ["details"], "object")
@@ -90,7 +90,7 @@ export class TopWinningBetsController extends ChangeNotifier {
       const record = details && tryToRead(() => readCheckedDud(details), "placed bet");
       this.keep(dudId, record ? { status: "loaded", record } : { status: "error" });
     });
-    this.own(end, dudId);
+    this.own(dispose, dudId);
   }
 
   readonly openCompetition = (selection: DudRecordSelection) => {
@@ -104,8 +104,8 @@ export class TopWinningBetsController extends ChangeNotifier {
 }
 
 /** What names no bet is left out. */
-function readTopBet(found: Json): readonly TopWinningDudModel[] {
-  const { DudId, Amount, WinAmount, Currency, Type } = isJsonObject(found) ? found : {};
+function readTopBet(raw: Json): readonly TopWinningDudModel[] {
+  const { DudId, Amount, WinAmount, Currency, Type } = isJsonObject(raw) ? raw : {};
   const dudId = asInteger(DudId);
   if (dudId === undefined) return [];
   return [
@@ -119,4 +119,4 @@ function readTopBet(found: Json): readonly TopWinningDudModel[] {
   ];
 }
 
-const readMoney = (found: Json | undefined) => readAmount(asNumber(found));
+const readMoney = (raw: Json | undefined) => readAmount(asNumber(raw));

@@ -46,32 +46,32 @@ export class CompetitionsData implements SubscribedTree {
     for (const id of Object.keys(delta.sport ?? {})) same.delete(Number(id));
     const sports = this.reader.readLevel(
       this.tree.sport,
-      (map, id) => same.get(id) ?? this.readSport(map, id),
+      (raw, id) => same.get(id) ?? this.readSport(raw, id),
     );
     this.sports = reuseEqualDeep(this.sports, sports);
   }
 
-  private readonly readSport = (map: JsonObject, id: number): RegionCompetitionsModel => {
-    const regionsList = this.reader.readLevel(map.region, this.readRegion);
+  private readonly readSport = (raw: JsonObject, id: number): RegionCompetitionsModel => {
+    const regionsList = this.reader.readLevel(raw.region, this.readRegion);
     const count = sum(regionsList, ({ count }) => count);
-    return { ...readSportModel(map, id), count, regionsList };
+    return { ...readSportModel(raw, id), count, regionsList };
   };
 
-  private readonly readRegion = (map: JsonObject, id: number): RegionCompetitionsEntry => {
-    const competitions = this.reader.readLevel(map.competition, readCompetition);
+  private readonly readRegion = (raw: JsonObject, id: number): RegionCompetitionsEntry => {
+    const competitions = this.reader.readLevel(raw.competition, readCompetition);
     const count = sum(competitions, ({ gamesCount }) => gamesCount);
     const all = { ...readCompetition({}, 0), gamesCount: count };
     return {
-      ...readRegionModel(map, id),
+      ...readRegionModel(raw, id),
       count,
       competitions: competitions.length > 1 ? [all, ...competitions] : competitions,
     };
   };
 }
 
-const readCompetition = (map: JsonObject, id: number): CountedCompetition => ({
-  ...readCompetitionModel(map, id),
-  gamesCount: readNumber(map.game),
+const readCompetition = (raw: JsonObject, id: number): CountedCompetition => ({
+  ...readCompetitionModel(raw, id),
+  gamesCount: readNumber(raw.game),
 });
 
 const sum = <Item>(items: readonly Item[], read: (item: Item) => number) =>

@@ -21,7 +21,7 @@ interface StoredTeams {
 
 const unknown: StoredTeams = { teams: [], documentId: "" };
 
-export const mostTeams = 10;
+export const maxTeams = 10;
 
 /** The teams that the player follows: as they are stored, and as the player is choosing them. */
 export class FavoriteTeamsController extends ChangeNotifier {
@@ -77,7 +77,7 @@ export class FavoriteTeamsController extends ChangeNotifier {
     if (!this.isKnown) return;
     const others = this.editedTeams.filter(({ id }) => id !== team.id);
     if (others.length < this.editedTeams.length) this.edit(others);
-    else if (others.length < mostTeams) this.edit([...others, team]);
+    else if (others.length < maxTeams) this.edit([...others, team]);
   };
 
   /** A second tap on a row that is closing, or one after the logout, changes nothing more. */
@@ -96,7 +96,7 @@ export class FavoriteTeamsController extends ChangeNotifier {
     const request = isDeletion ? buildDeleteTeamsRequest(documentId) : buildSaveTeamsRequest(sent);
     this.isSaving = true;
     this.notify();
-    const end = this.backend.request(request, (outcome) => {
+    const dispose = this.backend.request(request, (outcome) => {
       this.isSaving = false;
       if (outcome.status !== "answered") return this.undo(outcome);
       this.stored.replace({ teams: sent, documentId: isDeletion ? "" : documentId });
@@ -105,7 +105,7 @@ export class FavoriteTeamsController extends ChangeNotifier {
       // What is on its way may be from before.
       if (this.status === "loading") this.load();
     });
-    this.own(end, "save");
+    this.own(dispose, "save");
   };
 
   private undo(outcome: RequestOutcome) {

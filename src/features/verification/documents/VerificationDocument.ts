@@ -42,9 +42,9 @@ type Answer = Pick<CustomCorvexAnswer, "data">;
 
 export function readVerificationDocuments({ data }: Answer): readonly VerificationDocument[] {
   if (!Array.isArray(data.data)) throw new TypeError("The papers aren't a list.");
-  return objectsOf(data.data).map((found) => ({
-    ...readFacts(found),
-    reviewStatus: documentReviewStatusFromCode(asInteger(found.Status)),
+  return objectsOf(data.data).map((raw) => ({
+    ...readFacts(raw),
+    reviewStatus: documentReviewStatusFromCode(asInteger(raw.Status)),
     kind: "none",
   }));
 }
@@ -83,12 +83,12 @@ const readFacts = ({ Id, CreatedDate, TypeId, ImageData, Name }: JsonObject) => 
   name: readText(Name),
 });
 
-const readText = (found: Json | undefined) =>
-  typeof found === "string" && found !== "" ? found : undefined;
+const readText = (raw: Json | undefined) =>
+  typeof raw === "string" && raw !== "" ? raw : undefined;
 
-function readDate(found: Json | undefined): number | undefined {
-  if (typeof found !== "string") return undefined;
-  const time = readUtcDate(found) ?? Date.parse(found);
+function readDate(raw: Json | undefined): number | undefined {
+  if (typeof raw !== "string") return undefined;
+  const time = readUtcDate(raw) ?? Date.parse(raw);
   return Number.isNaN(time) ? undefined : time;
 }
 

@@ -104,7 +104,7 @@ test("the heavy list is asked for while somebody looks, and its pictures leave w
   const countQuestions = () => backend.takeSent().length;
   player.load({ active_step_state: 7 });
   expect(countQuestions()).toBe(0);
-  const end = documents.watchDocuments();
+  const dispose = documents.watchDocuments();
   backend.answer("GET_VERIFICATIONS_INFO", { data: [] });
   expect(countQuestions()).toBe(1);
   player.load({ active_step_state: 7 });
@@ -118,7 +118,7 @@ test("the heavy list is asked for while somebody looks, and its pictures leave w
     backend.answer("GET_VERIFICATIONS_INFO", { data: [{ Id: 1, ImageData: "AA" }] });
   answer();
   documents.list.load();
-  end();
+  dispose();
   answer();
   expect(documents.list.value).toMatchObject([{ id: 1, imageData: undefined }]);
   verification.dispose();
@@ -129,7 +129,7 @@ test("a review brings the photos one load at a time, and none once all papers ar
   const countQuestions = () => backend.takeSent().length;
   const answer = (Status: number) =>
     backend.answer("GET_VERIFICATIONS_INFO", { data: [{ Id: 1, Status }] });
-  const ends = [documents.watchDocuments(), documents.watchDocuments()];
+  const disposers = [documents.watchDocuments(), documents.watchDocuments()];
   player.load({ active_step_state: 6 });
   player.change({ active_step_state: 7 });
   player.change({ active_step_state: 10, is_verified: true });
@@ -153,7 +153,7 @@ test("a review brings the photos one load at a time, and none once all papers ar
   expect(countQuestions()).toBe(2);
   answer(2);
   expect(countQuestions()).toBe(1);
-  for (const end of ends) end();
+  for (const dispose of disposers) dispose();
   verification.dispose();
 });
 

@@ -129,7 +129,7 @@ export class VerificationDocuments extends VerificationPart {
   private upload(request: Command, upload: Upload, onAccepted: () => void) {
     if (this.uploading) return;
     this.setUploading(upload);
-    const end = this.verification.backend.request(request, (answered) => {
+    const dispose = this.verification.backend.request(request, (answered) => {
       this.leaveUpload();
       const outcome = toOrderOutcome(answered);
       if (outcome.status === "unknown") {
@@ -141,7 +141,7 @@ export class VerificationDocuments extends VerificationPart {
       if (status === "accepted" && String(answer.data.result) === "0") onAccepted();
       else explainFailure(answer.errorText || translate("CORVEX_ERRORS.DEFAULT"));
     });
-    this.own(end, "upload");
+    this.own(dispose, "upload");
   }
 
   private onSent(onTaken: OnTaken) {

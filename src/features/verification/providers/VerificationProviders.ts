@@ -53,7 +53,7 @@ export class VerificationProviders extends VerificationPart {
     const { isCameraBusy } = this.verification;
     if (this.pending || this.isOpen || isCameraBusy()) return;
     this.setPending(check);
-    const end = this.verification.backend.request(request, (outcome) => {
+    const dispose = this.verification.backend.request(request, (outcome) => {
       this.setPending(undefined);
       // The player has begun that one since.
       if (isCameraBusy()) return;
@@ -63,7 +63,7 @@ export class VerificationProviders extends VerificationPart {
       if (judgement.status === "accepted" && url && isWebAddress(url)) this.open(check, url);
       else explainFailure(answer?.errorText || translate("CORVEX_ERRORS.DEFAULT"));
     });
-    this.own(end, "check");
+    this.own(dispose, "check");
   }
 
   private async open(check: ProviderCheck, url: string) {

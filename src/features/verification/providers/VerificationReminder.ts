@@ -53,7 +53,7 @@ export class VerificationReminder extends VerificationPart {
     const { providers } = this.verification;
     // The profile is loaded anew when the player leaves the form, and so the question comes back.
     if (providers.pending || providers.isOpen) return;
-    const end = showAlert(textOf("TITLE"), {
+    const dispose = showAlert(textOf("TITLE"), {
       subtitle: textOf("SUBTITLE"),
       barrierColor: "pageBackground",
       primaryAction: {
@@ -70,7 +70,7 @@ export class VerificationReminder extends VerificationPart {
         onPressed: () => logAnalyticsEvent("verification_pop_up_logout_button"),
       },
     });
-    this.own(end, "question");
+    this.own(dispose, "question");
   }
 
   private withdraw() {

@@ -119,7 +119,7 @@ export class BankAccountsController extends ChangeNotifier {
   }
 
   private order(request: Command, change: Change, leaveForm?: () => void) {
-    const end = this.backend.request(request, (answered) => {
+    const dispose = this.backend.request(request, (answered) => {
       const outcome = toOrderOutcome(answered);
       this.setChanging(false);
       if (outcome.status === "accepted") return this.onDone(change, leaveForm);
@@ -128,7 +128,7 @@ export class BankAccountsController extends ChangeNotifier {
       this.accounts.load();
       showRefusal({ errorText: translate("USER.USER_ALERTS.NO_ANSWER") });
     });
-    this.own(end, "change");
+    this.own(dispose, "change");
   }
 
   private onDone(change: Change, leaveForm = () => {}) {

@@ -91,9 +91,9 @@ export class DepositController extends PlayerPayments<DepositOrder> {
   }
 
   override watch(): Disposer {
-    const leave = super.watch();
+    const dispose = super.watch();
     return () => {
-      leave();
+      dispose();
       if (!this.isWatched) this.count.stop();
     };
   }

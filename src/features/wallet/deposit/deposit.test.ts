@@ -99,7 +99,7 @@ test("players see what the backend offers, the editors describe and the phone ma
   const backend = new FakeBackend();
   const player = logIn();
   const deposit = openDeposit(backend, player);
-  const leave = deposit.watch();
+  const dispose = deposit.watch();
   const idsOf = () => deposit.methods.systems.map(({ paymentId }) => paymentId);
   catalogue = [16112, 5, 3, 9].map((id) => method(id)).concat(method(4, { order: "-1" }));
   await ask(backend, [3, 16112, 5, 77, 4, 3]);
@@ -113,7 +113,7 @@ test("players see what the backend offers, the editors describe and the phone ma
 
   player.forget();
   expect(idsOf()).toEqual([]);
-  leave();
+  dispose();
   deposit.dispose();
 });
 
@@ -121,18 +121,18 @@ test("nobody pays before their currency is known", () => {
   const backend = new FakeBackend();
   const player = new FakePlayer();
   const deposit = openDeposit(backend, player);
-  const leave = deposit.watch();
+  const dispose = deposit.watch();
   expect([deposit.status, backend.sent.length]).toEqual(["loading", 0]);
   player.load();
   expect(backend.sent.length).toBeGreaterThan(0);
-  leave();
+  dispose();
   deposit.dispose();
 });
 
 test("first figures that can't be had are asked for less and less often, while somebody waits", () => {
   const backend = new FakeBackend();
   const deposit = openDeposit(backend);
-  const leave = deposit.watch();
+  const dispose = deposit.watch();
   const timesAsked = () =>
     backend.sent.filter(({ command }) => command === "get_client_pre_calculation").length;
   backend.refuse("GET_CLIENT_PRE_CALCULATION");
@@ -144,7 +144,7 @@ test("first figures that can't be had are asked for less and less often, while s
   vi.advanceTimersByTime(100);
   expect(timesAsked()).toBe(3);
   backend.refuse("GET_CLIENT_PRE_CALCULATION");
-  leave();
+  dispose();
   vi.advanceTimersByTime(60_000);
   expect(timesAsked()).toBe(3);
   deposit.dispose();

@@ -83,7 +83,7 @@ test("the backend is asked for just what the filter says", () => {
 test("movements go with their filter and their player, and nothing brings them back", () => {
   const answerTypes = () =>
     backend.answer("GET_BALANCE_HISTORY_TYPES", { details: [{ DocumentTypeName: "Win" }] });
-  const leave = history.watch();
+  const dispose = history.watch();
   answer(1, 2);
   answerTypes();
   expect(look()).toEqual(["loaded", 1, 2]);
@@ -105,14 +105,14 @@ test("movements go with their filter and their player, and nothing brings them b
   player.load();
   expect([...look(), timesAsked()]).toEqual(["loaded", 5, 1]);
   expect(history.documentTypes.length).toBe(2);
-  leave();
+  dispose();
   player.forget();
   player.load();
   expect(timesAsked()).toBe(0);
 });
 
 test("a failure is never an empty list, and what is shown stays", () => {
-  const leave = history.watch();
+  const dispose = history.watch();
   backend.refuse("GET_BALANCE_HISTORY");
   expect([look(), toastQueue.toasts]).toEqual([["error"], []]);
   history.load();
@@ -126,14 +126,14 @@ test("a failure is never an empty list, and what is shown stays", () => {
   history.load();
   backend.answer("GET_BALANCE_HISTORY", {});
   expect(look()).toEqual(["loaded"]);
-  leave();
+  dispose();
   toastQueue.reset();
 });
 
 test("a net deposit without totals shows none, rather than zeros", () => {
   const net = new NetBalanceHistoryController(backend, player);
   net.start();
-  const leave = net.watch();
+  const dispose = net.watch();
   const Totals = { InAmount: 70, OutAmount: 20.5, NetDeposit: 49.5 };
   backend.answer("GET_NET_BALANCE_HISTORY", { details: { Totals, Objects: [{ InAmount: 70 }] } });
   expect([net.totals?.netDeposit.toNumber(), net.entries.length]).toEqual([49.5, 1]);
@@ -141,7 +141,7 @@ test("a net deposit without totals shows none, rather than zeros", () => {
   expect([net.totals, net.entries]).toEqual([undefined, []]);
   backend.answer("GET_NET_BALANCE_HISTORY", { details: {} });
   expect([net.status, net.totals, net.entries]).toEqual(["loaded", undefined, []]);
-  leave();
+  dispose();
   net.dispose();
 });
 

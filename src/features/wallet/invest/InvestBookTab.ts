@@ -21,9 +21,9 @@ export const offersCurrency = "USD";
 const zero = new Decimal(0);
 
 /** 0 for whatever isn't a number: editors fill these in, and leave some out. */
-const lenientDecimal: Schema<Decimal> = (found) =>
-  typeof found === "number" || typeof found === "string"
-    ? (readAmount(found.toString().trim() as Amount) ?? zero)
+const lenientDecimal: Schema<Decimal> = (raw) =>
+  typeof raw === "number" || typeof raw === "string"
+    ? (readAmount(raw.toString().trim() as Amount) ?? zero)
     : zero;
 
 export const collectionShape = {
@@ -44,8 +44,8 @@ export type InvestCollection = Infer<typeof collectionShape>;
 
 const readCollection = object(collectionShape);
 
-export function parseInvestCollection(found: Json | undefined): InvestCollection {
-  const collection = readCollection(found, "collection");
+export function parseInvestCollection(raw: Json | undefined): InvestCollection {
+  const collection = readCollection(raw, "collection");
   // Without its own number it could be taken for another one.
   if (collection.id === 0) throw schemaError("collection.id", "a number");
   return collection;
@@ -68,9 +68,9 @@ export interface InvestBookTab {
 
 const named = object({ id: integer(), name: strippedText() });
 
-function parseInvestBrand(found: JsonObject, tabId: number): InvestBrand {
-  const { id, name } = named(found, "brand");
-  const { collection } = found;
+function parseInvestBrand(raw: JsonObject, tabId: number): InvestBrand {
+  const { id, name } = named(raw, "brand");
+  const { collection } = raw;
   return {
     key: `${tabId} ${id}`,
     name,
@@ -78,20 +78,20 @@ function parseInvestBrand(found: JsonObject, tabId: number): InvestBrand {
   };
 }
 
-function parseInvestBookTab(found: JsonObject): InvestBookTab {
-  const tab = named(found, "tab");
-  return { ...tab, brands: readEach(valuesOf(found.brand), (it) => parseInvestBrand(it, tab.id)) };
+function parseInvestBookTab(raw: JsonObject): InvestBookTab {
+  const tab = named(raw, "tab");
+  return { ...tab, brands: readEach(valuesOf(raw.brand), (it) => parseInvestBrand(it, tab.id)) };
 }
 
 /** By country, in the backend's order. */
-export const parseInvestBookTabs = (found: Json | undefined): readonly InvestBookTab[] =>
-  readEach(valuesOf(found), parseInvestBookTab);
+export const parseInvestBookTabs = (raw: Json | undefined): readonly InvestBookTab[] =>
+  readEach(valuesOf(raw), parseInvestBookTab);
 
-const valuesOf = (found: Json | undefined) => (isJsonObject(found) ? Object.values(found) : []);
+const valuesOf = (raw: Json | undefined) => (isJsonObject(raw) ? Object.values(raw) : []);
 
 /** One that makes no sense doesn't keep the others from the player. */
-const readEach = <Item>(found: readonly (Json | undefined)[], read: (item: JsonObject) => Item) =>
-  eachReadable(found.filter(isJsonObject), read, "invest book");
+const readEach = <Item>(raw: readonly (Json | undefined)[], read: (item: JsonObject) => Item) =>
+  eachReadable(raw.filter(isJsonObject), read, "invest book");
 
 /** The same tabs with the collection as it is now. */
 export const withCollection = (

@@ -25,20 +25,20 @@ export interface PaymentPage {
   readonly form?: string;
 }
 
-export const readPaymentUrl = (found: JsonObject): PaymentUrlModel => ({
-  url: toText(found.action).trim(),
-  method: toText(found.method),
-  message: toText(found.message),
-  fields: Array.isArray(found.fields) ? found.fields.flatMap(readField) : [],
+export const readPaymentUrl = (raw: JsonObject): PaymentUrlModel => ({
+  url: toText(raw.action).trim(),
+  method: toText(raw.method),
+  message: toText(raw.message),
+  fields: Array.isArray(raw.fields) ? raw.fields.flatMap(readField) : [],
   // A code or a mere "true" says as well as words that nothing was paid.
-  error: String(found.error || ""),
-  status: toText(found.status),
+  error: String(raw.error || ""),
+  status: toText(raw.status),
 });
 
 /** One without a value isn't sent. */
-const readField = (found: Json): readonly DepositUrlFieldModel[] =>
-  isJsonObject(found) && found.value !== undefined && found.value !== null
-    ? [{ name: toText(found.name), value: String(found.value) }]
+const readField = (raw: Json): readonly DepositUrlFieldModel[] =>
+  isJsonObject(raw) && raw.value !== undefined && raw.value !== null
+    ? [{ name: toText(raw.name), value: String(raw.value) }]
     : [];
 
 /**

@@ -37,8 +37,8 @@ export interface PaymentFormField {
 }
 
 /** The fields that can be read, in order. */
-export const parsePaymentFormFields = (found: Json | undefined): readonly PaymentFormField[] =>
-  objectsOf(found).map(parsePaymentFormField);
+export const parsePaymentFormFields = (raw: Json | undefined): readonly PaymentFormField[] =>
+  objectsOf(raw).map(parsePaymentFormField);
 
 /** Players can always change these, whatever the method says of them. */
 const openTypes = ["number", "checkbox"];
@@ -75,22 +75,22 @@ export function parsePaymentFormField(item: JsonObject): PaymentFormField {
 }
 
 /** A box without a tick is as empty as a field without a text. */
-const isFilled = (found: Json | undefined, type: string): found is Json =>
-  isGiven(found) && found !== "" && found !== false && !(type === "checkbox" && isNoTick(found));
+const isFilled = (raw: Json | undefined, type: string): raw is Json =>
+  isGiven(raw) && raw !== "" && raw !== false && !(type === "checkbox" && isNoTick(raw));
 
 /** "0" and "false" would be shown as a tick. */
-const isNoTick = (found: Json) => ["0", "false"].includes(String(found));
+const isNoTick = (raw: Json) => ["0", "false"].includes(String(raw));
 
-const isGiven = (found: Json | undefined): found is Json => found !== undefined && found !== null;
+const isGiven = (raw: Json | undefined): raw is Json => raw !== undefined && raw !== null;
 
-const mapOf = (found: Json | undefined): JsonObject => (isJsonObject(found) ? found : {});
+const mapOf = (raw: Json | undefined): JsonObject => (isJsonObject(raw) ? raw : {});
 
-const isTrue = (found: Json | undefined): boolean =>
-  asBoolean(found) ?? (found === "true" || found === "1");
+const isTrue = (raw: Json | undefined): boolean =>
+  asBoolean(raw) ?? (raw === "true" || raw === "1");
 
-const parseShowOn = (found: JsonObject) =>
+const parseShowOn = (raw: JsonObject) =>
   new Map(
-    Object.entries(found).map(([name, values]) => [
+    Object.entries(raw).map(([name, values]) => [
       name,
       Array.isArray(values) ? values : [values ?? null],
     ]),

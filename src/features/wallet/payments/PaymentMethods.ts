@@ -104,8 +104,8 @@ const parsePaymentServiceIds = ({ deposit, withdraw }: JsonObject): PaymentServi
   withdrawal: idsOf(withdraw),
 });
 
-const idsOf = (found: Json | undefined) =>
-  Array.isArray(found) ? found.map(Number).filter(Number.isInteger) : [];
+const idsOf = (raw: Json | undefined) =>
+  Array.isArray(raw) ? raw.map(Number).filter(Number.isInteger) : [];
 
 /** The backend offers it, but the app has no form for it. */
 const webOnlyId = 16112;

@@ -52,13 +52,13 @@ export interface PaymentSystemModel {
   readonly withdrawTax?: Decimal;
 }
 
-export const parsePaymentLimits = (found: JsonObject): PaymentLimits => ({
-  depositFee: toText(found.depositFee),
-  minDeposit: toText(found.minDeposit),
-  maxDeposit: toText(found.maxDeposit),
-  minWithdraw: toText(found.minWithdraw),
-  maxWithdraw: toText(found.maxWithdraw),
-  withdrawProcessTime: toText(found.withdrawProcessTime),
+export const parsePaymentLimits = (raw: JsonObject): PaymentLimits => ({
+  depositFee: toText(raw.depositFee),
+  minDeposit: toText(raw.minDeposit),
+  maxDeposit: toText(raw.maxDeposit),
+  minWithdraw: toText(raw.minWithdraw),
+  maxWithdraw: toText(raw.maxWithdraw),
+  withdrawProcessTime: toText(raw.withdrawProcessTime),
 });
 
 /** Reads a method of the content service; what is missing has its default. */
@@ -102,9 +102,9 @@ type Taxes = CMSConfigPaymentModel["paymentMethodTaxMaps"]["deposit"];
 const findTax = (taxes: Taxes | undefined, paymentId: number) =>
   taxes?.find(({ id }) => id === paymentId)?.taxes.get(currentCurrency());
 
-const mapOf = (found: Json | undefined): JsonObject => (isJsonObject(found) ? found : {});
+const mapOf = (raw: Json | undefined): JsonObject => (isJsonObject(raw) ? raw : {});
 
 const bothBalances: readonly BalanceKind[] = ["sport", "casino"];
 
-const productsOf = (found: Json | undefined): readonly string[] =>
-  Array.isArray(found) ? found.map(toText) : bothBalances;
+const productsOf = (raw: Json | undefined): readonly string[] =>
+  Array.isArray(raw) ? raw.map(toText) : bothBalances;

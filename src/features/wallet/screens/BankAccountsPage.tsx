@@ -13,7 +13,7 @@ import { PageContent } from "@/ui_kit/states/PageContent";
 import { BankAccountsController } from "../bank_accounts/BankAccountsController";
 import { BankAccountCard } from "../bank_accounts/components/BankAccountCard";
 
-const mostAccounts = 3;
+const maxAccounts = 3;
 
 /** The accounts at banks to which the player withdraws. */
 export const BankAccountsPage = () => (
@@ -64,7 +64,7 @@ function BankAccounts() {
           <CustomButton
             style="secondary"
             text={translate("BANK_ACCOUNTS.BTN_TXT")}
-            isEnabled={accounts.length < mostAccounts}
+            isEnabled={accounts.length < maxAccounts}
             isLoading={isBusy}
             onTap={() => openPage("BankAccountFormPage")}
           />

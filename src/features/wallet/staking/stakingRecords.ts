@@ -14,13 +14,13 @@ import {
 import { toText } from "@/core/parsing/singleValues";
 
 /** As the backend writes it, number or text: these are only shown. Small numbers keep their zeros. */
-const asWritten: Schema<string> = (found) =>
-  typeof found === "number" ? new Decimal(found).toFixed() : toText(found);
+const asWritten: Schema<string> = (raw) =>
+  typeof raw === "number" ? new Decimal(raw).toFixed() : toText(raw);
 
 /** Where there are none, the backend may give something else than a list. */
 function entries<Members extends Shape>(shape: Members): Schema<readonly Infer<Members>[]> {
   const read = lenientList(list(shape));
-  return (found, path) => (Array.isArray(found) ? read(found, path) : []);
+  return (raw, path) => (Array.isArray(raw) ? read(raw, path) : []);
 }
 
 const stakeBalance = {

@@ -50,8 +50,8 @@ function readPrices(details: JsonObject): ProviderPrices | undefined {
   return { decimal, fractional, american, hongKong, malay, indonesian };
 }
 
-const isTexts = (found: Json): found is readonly string[] =>
-  Array.isArray(found) && found.every((line) => typeof line === "string");
+const isTexts = (raw: Json): raw is readonly string[] =>
+  Array.isArray(raw) && raw.every((line) => typeof line === "string");
 
 function parse(text: string): Json | undefined {
   try {

@@ -61,11 +61,11 @@ export function BonusRulesTable() {
 
 function RuleRow({ rule }: { readonly rule: SportBonusRule }) {
   const odds = useOddsFormatter();
-  const { minimumSelections: least, maximumSelections: most } = rule;
+  const { minimumSelections: min, maximumSelections: max } = rule;
   return (
     <>
       <View style={styles.row}>
-        <Cell>{least === most ? least : `${least} - ${most}`}</Cell>
+        <Cell>{min === max ? min : `${min} - ${max}`}</Cell>
         <Cell>{odds.format(rule.minOdds.toNumber())}</Cell>
         <Cell>{formatMoney(minStakeOf(rule))}</Cell>
         <View style={styles.bonus}>

@@ -20,7 +20,7 @@ test("an outcome whose price moves shows the old price and the new one", () => {
   const backend = new FakeBackend();
   const betslip = openBetslip(backend);
   const multiples = new PredefinedMultiplesController(backend);
-  const leave = multiples.watch();
+  const dispose = multiples.watch();
   const details = [{ Id: "a", Selections: [{ SelectionId: 1, MatchId: 1 }] }];
   backend.answer("GET_PREDEFINED_MULTIPLES", { details });
   const treeOf = (price: number) => {
@@ -32,7 +32,7 @@ test("an outcome whose price moves shows the old price and the new one", () => {
   act(() => backend.push("s", treeOf(2.75)));
   const prices = screen.getAllByText(/^[23]\.\d5$/).map(({ textContent }) => textContent);
   expect(prices).toEqual(["3.25", "2.75", "2.75"]);
-  leave();
+  dispose();
   multiples.dispose();
   betslip.dispose();
 });

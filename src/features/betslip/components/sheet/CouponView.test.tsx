@@ -7,7 +7,7 @@ import { IncognitoController } from "@/page_frame/IncognitoController";
 import { PageFrameProvider } from "@/page_frame/PageFrame";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
-import { giveLayout } from "~tests/giveLayout";
+import { mockLayout } from "~tests/mockLayout";
 import { openBetslip } from "~tests/openBetslip";
 import { renderWith } from "~tests/renderWith";
 import { selectionOf } from "~tests/selectionOf";
@@ -15,7 +15,7 @@ import { watchPages } from "~tests/watchPages";
 import { CouponView } from "./CouponView";
 
 test("prices may be drawn later than they come; the button always places the newest", () => {
-  giveLayout();
+  mockLayout();
   const backend = new FakeBackend();
   const betslip = openBetslip(backend);
   betslip.picks.add(selectionOf(1, { price: 2 }));
@@ -43,7 +43,7 @@ test("prices may be drawn later than they come; the button always places the new
 });
 
 test("as a main tab, it shows whoever may not bet yet how they can, and no bets until then", () => {
-  giveLayout();
+  mockLayout();
   const { opened } = watchPages();
   setCurrentFlavor("nalvori_am");
   setCurrentUserId("7");

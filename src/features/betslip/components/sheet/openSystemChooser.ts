@@ -4,12 +4,12 @@ import type { BetslipCards } from "../../cards/BetslipCards";
 import type { DudCard } from "../../cards/DudCard";
 import { describeSystem } from "./describeSystem";
 
-const smallest = 2;
+const min = 2;
 
 /** Asks how many outcomes of a system have to win at least. */
 export async function openSystemChooser(cards: BetslipCards, { id, minSize, selections }: DudCard) {
   const count = selections.length;
-  const sizes = Array.from({ length: count - smallest }, (_, index) => smallest + index);
+  const sizes = Array.from({ length: count - min }, (_, index) => min + index);
   const chosen = await openSheet("SelectPage", {
     title: translate("COUPON.CHOOSE_STAKE_SYSTEM"),
     options: sizes.map((size) => describeSystem(size, count)),

@@ -17,7 +17,7 @@ import { selectionOf } from "~tests/selectionOf";
 import type { BetslipController } from "../../BetslipController";
 import { CardStakeField } from "./CardStakeField";
 
-const least = new Decimal(5);
+const min = new Decimal(5);
 let betslip: BetslipController;
 let incognito: IncognitoController;
 let stakes: PredefinedStakesController;
@@ -27,7 +27,7 @@ afterEach(() => act(() => betslip.dispose()));
 /** The stake of a system of three bets. */
 function showField() {
   setCurrentCurrency("EUR");
-  setPartnerConfig({ ...partnerConfig(), minDudStakes: { EUR: least, USD: least } });
+  setPartnerConfig({ ...partnerConfig(), minDudStakes: { EUR: min, USD: min } });
   setSiteConfigJson({ betting_options: { coupon_tabs: { system_tab: { enabled: true } } } });
   betslip = openBetslip(new FakeBackend(), { balance: 100 });
   for (const id of [1, 2, 3]) betslip.picks.add(selectionOf(id));

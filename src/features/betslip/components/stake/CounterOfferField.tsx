@@ -31,7 +31,7 @@ export function CounterOfferField({ cardId, selection: drawn }: Props) {
   const asked = card.counterOffers.get(eventId);
   const error = asked === undefined ? undefined : validateCounterOffer(asked, price);
   const enter = (text: string) => cards.setCounterOffer(cardId, eventId, text);
-  const most = maxCounterOfferOdd(price);
+  const max = maxCounterOfferOdd(price);
   return (
     <View style={styles.field}>
       <DudInputFieldWidget
@@ -42,7 +42,7 @@ export function CounterOfferField({ cardId, selection: drawn }: Props) {
         onChanged={enter}
         isValid={!error}
         errorText={error && translateProblem(error)}
-        buttons={most && <MaxButtonWidget type={card.type} onTap={() => enter(most.toFixed())} />}
+        buttons={max && <MaxButtonWidget type={card.type} onTap={() => enter(max.toFixed())} />}
       />
     </View>
   );

@@ -33,10 +33,10 @@ export function TournamentFacts({ tournament }: Props) {
     // A whole date needs more room than there is: better it breaks before its time than in it.
     return hasLargeLetters ? text.replaceAll("\u00a0", " ") : text;
   };
-  const most = dudMax ? formatTournamentAmount(dudMax, tournament) : unlimited;
+  const max = dudMax ? formatTournamentAmount(dudMax, tournament) : unlimited;
   /** The smaller value comes first for whoever reads it. The mark tells numbers the direction. */
-  const range = (least: string, most: string) =>
-    `${isRightToLeft ? "\u200f" : ""}${leftToRight(least)} / ${leftToRight(most)}`;
+  const range = (min: string, max: string) =>
+    `${isRightToLeft ? "\u200f" : ""}${leftToRight(min)} / ${leftToRight(max)}`;
   const isForCasino = tournament.tournamentType === "casino";
   return (
     <View style={[styles.facts, { borderColor: divider }]}>
@@ -70,7 +70,7 @@ export function TournamentFacts({ tournament }: Props) {
           )}
           <AttributeRow
             label={textOf("BETS")}
-            value={range(formatTournamentAmount(dudMin, tournament), most)}
+            value={range(formatTournamentAmount(dudMin, tournament), max)}
             valueStyle={styles.value}
           />
         </View>

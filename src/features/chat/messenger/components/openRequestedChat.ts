@@ -9,4 +9,4 @@ export function openRequestedChat({ name, frameData }: JsonObject) {
   openPage("MessengerPage", { contactId: readText(chatId), listType: readText(defaultView) });
 }
 
-const readText = (found: Json | undefined) => (typeof found === "string" ? found : undefined);
+const readText = (raw: Json | undefined) => (typeof raw === "string" ? raw : undefined);

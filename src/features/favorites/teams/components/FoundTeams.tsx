@@ -2,7 +2,7 @@ import { translate } from "@/core/localization/translate";
 import { pickedState } from "@/core/platform/pickedState";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
-import { FavoriteTeamsController, mostTeams } from "@/features/stars/teams/FavoriteTeamsController";
+import { FavoriteTeamsController, maxTeams } from "@/features/stars/teams/FavoriteTeamsController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { SectionContent } from "@/ui_kit/states/SectionContent";
@@ -29,7 +29,7 @@ export function FoundTeams({ search }: { readonly search: MyTeamsSearchControlle
     >
       {results.map((team) => {
         const isChosen = edited.some(({ id }) => id === team.id);
-        const isEnabled = isChosen || edited.length < mostTeams;
+        const isEnabled = isChosen || edited.length < maxTeams;
         return (
           <CustomTapArea
             key={team.id}

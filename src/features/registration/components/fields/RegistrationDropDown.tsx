@@ -5,7 +5,7 @@ import type { FieldViewProps } from "./FieldViewProps";
 import { useFormField } from "./useFormField";
 
 /** More than these can't be in sight at once. */
-const mostInSight = 10;
+const maxVisible = 10;
 
 interface Props extends FieldViewProps {
   /** Where the form's title stands elsewhere. */
@@ -30,7 +30,7 @@ export function RegistrationDropDown({ field, onNext, label }: Props) {
       options={options}
       value={chosen}
       labelOf={({ trCode }) => cleanText(trCode)}
-      isSearchable={options.length > mostInSight}
+      isSearchable={options.length > maxVisible}
       isEnabled={isEnabled && isOpen}
       errorText={errorText}
       onChanged={(option) => {

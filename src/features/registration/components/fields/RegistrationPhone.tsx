@@ -47,7 +47,7 @@ function PhoneNumber({ phone, form, onNext }: Props) {
         country={country}
         dialCode={dialCode}
         onCodeTap={multiCountry ? chooseCode : undefined}
-        mostDigits={registrationValues.mostPhoneDigits}
+        maxDigits={registrationValues.maxPhoneDigits}
         hint={formHint || (dialCode === "+" ? translate("REGISTRATION.FIELD.PHONE.WHOLE") : "")}
         value={String(value ?? "")}
         onChanged={(text) => {

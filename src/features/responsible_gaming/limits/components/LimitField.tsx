@@ -52,13 +52,13 @@ export function LimitField({ field, kind, product, limits, higher, form, ...call
   const { lowest, highest, siteLimit } = findLimitBounds(field, kind, form.amounts, limits);
   const bounds = [highest, siteLimit].filter((bound) => bound !== undefined);
   const amount = form.amounts[field];
-  const least = lowest ?? smallestAmount().times(10);
+  const min = lowest ?? smallestAmount().times(10);
   const describeError = () => {
     if (siteLimit && amount?.gt(siteLimit)) {
       return sayLimit("VALUE.MOST", { amount: writeLimit(siteLimit) });
     }
-    return sayLimit(errorTexts[amount?.lt(least) ? "monthly" : field], {
-      amount: writeLimit(least),
+    return sayLimit(errorTexts[amount?.lt(min) ? "monthly" : field], {
+      amount: writeLimit(min),
     });
   };
   const showsOne = usesPeriodSelection(kind);

@@ -20,7 +20,7 @@ const textOf = (key: string) =>
   translate(`USER.USER_PAGE.DEPOSIT_LIMITS.TAB.LIMITS_HISTORY.${key}`);
 
 /** Nobody sets limits so often that a year of them would be long. */
-const mostDays = 366;
+const maxDays = 366;
 
 export function LimitsHistoryTab() {
   const controller = useController(LimitsController);
@@ -76,7 +76,7 @@ function Period() {
             hint={textOf("TEXT_FIELD.HINT_TEXT")}
             value={chosen ?? shown}
             onChanged={setChosen}
-            mostDays={mostDays}
+            maxDays={maxDays}
           />
         </View>
         <View style={styles.button}>

@@ -18,12 +18,12 @@ test("the amount is in the currency of the account that the player has changed t
       player.load();
       backend.answer(backend.sent.at(-1)?.rid ?? "", { details: [] });
     });
-  const leave = cashback.open();
+  const dispose = cashback.open();
   renderWith([cashback], <CashbackFooter place="bonuses" />);
   enter("EUR");
   expect(screen.queryByText(/0.00.€/)).toBeTruthy();
   enter("USD");
   expect(screen.queryByText(/0.00.\$/)).toBeTruthy();
-  leave();
+  dispose();
   act(() => cashback.dispose());
 });

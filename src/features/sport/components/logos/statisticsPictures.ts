@@ -3,8 +3,8 @@ import { log } from "@/core/diagnostics/log";
 import { isEmptyPicture } from "./picturePaths";
 
 /** In bytes; smaller pictures come quickly again. */
-const largestUnkept = 3200;
-const mostKept = 100;
+const maxUnkept = 3200;
+const maxKept = 100;
 
 const kept = new Map<string, string>();
 const loading = new Map<string, Promise<string | undefined>>();
@@ -31,7 +31,7 @@ async function fetchPicture(path: string): Promise<string | undefined> {
     const body = await response.blob();
     if (isEmptyPicture(path, body.size)) return undefined;
     const picture = await readAsDataUrl(body);
-    if (body.size > largestUnkept) keep(path, picture);
+    if (body.size > maxUnkept) keep(path, picture);
     return picture;
   } catch (error) {
     log("Sport", `Failed to load image: ${error}`);
@@ -41,7 +41,7 @@ async function fetchPicture(path: string): Promise<string | undefined> {
 
 function keep(path: string, picture: string) {
   const [oldest] = kept.keys();
-  if (kept.size >= mostKept && oldest !== undefined) kept.delete(oldest);
+  if (kept.size >= maxKept && oldest !== undefined) kept.delete(oldest);
   kept.set(path, picture);
 }
 

@@ -88,5 +88,5 @@ const readChannel = (channel: JsonObject): VideoChannel => ({
 });
 
 /** Some providers write it out. */
-const readSwitch = (found: Json | undefined): boolean =>
-  asBoolean(found) ?? ((asNumber(found) ?? 0) !== 0 || toText(found).toLowerCase() === "true");
+const readSwitch = (raw: Json | undefined): boolean =>
+  asBoolean(raw) ?? ((asNumber(raw) ?? 0) !== 0 || toText(raw).toLowerCase() === "true");

@@ -5,7 +5,7 @@ import { translate } from "@/core/localization/translate";
 import { requireLogin } from "@/core/navigation/requireLogin";
 import type { FavoriteTeamModel } from "@/core/sport/FavoriteTeamModel";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { mostTeams } from "@/features/stars/teams/FavoriteTeamsController";
+import { maxTeams } from "@/features/stars/teams/FavoriteTeamsController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { TeamLogo } from "../../components/TeamLogo";
@@ -22,14 +22,14 @@ const sampleTeamIds = [387, 396, 454, 497, 764, 765, 766];
 
 /** So much of each disc stays in sight below the next one; ten of them fill the row. */
 const step = 0.85;
-const discsInRow = 1 + (mostTeams - 1) * step;
+const discsInRow = 1 + (maxTeams - 1) * step;
 
 /** Teams as discs, each a little over the last, and free places up to the tenth. */
 export function MyTeamsStacked({ teams, onTeamTap, onAdd }: Props) {
   const [width, setWidth] = useState(0);
   const size = width / discsInRow;
-  const shown = teams?.slice(0, mostTeams) ?? [];
-  const free = teams ? Math.max(0, mostTeams - 1 - shown.length) : 0;
+  const shown = teams?.slice(0, maxTeams) ?? [];
+  const free = teams ? Math.max(0, maxTeams - 1 - shown.length) : 0;
   const overlap = { marginEnd: -size * (1 - step) };
   return (
     <View
@@ -65,7 +65,7 @@ export function MyTeamsStacked({ teams, onTeamTap, onAdd }: Props) {
           ))}
         </CustomTapArea>
       )}
-      {shown.length < mostTeams && (
+      {shown.length < maxTeams && (
         <CustomTapArea
           label={translate("MY_TEAMS.ADD")}
           onTap={onAdd}

@@ -17,7 +17,7 @@ interface Props {
 }
 
 /** How many show until the player asks for all. */
-const fewest = { chips: 8, rows: 5 };
+const min = { chips: 8, rows: 5 };
 
 /** The competitions that the site puts forward. Without any the block takes no space. */
 export function PopularCompetitions({ onPick = open }: Props) {
@@ -27,14 +27,14 @@ export function PopularCompetitions({ onPick = open }: Props) {
   const look = siteConfig().features.prematchHighlights.popularCompetitionsListStyle
     ? "rows"
     : "chips";
-  const shown = isOpen ? all : all.slice(0, fewest[look]);
+  const shown = isOpen ? all : all.slice(0, min[look]);
   const Item = look === "rows" ? CompetitionLink : CompetitionChip;
   const items = (
     <>
       {shown.map((competition) => (
         <Item key={competition.id} competition={competition} onTap={onPick} />
       ))}
-      {all.length > fewest[look] && (
+      {all.length > min[look] && (
         <View style={look === "rows" && styles.toggle}>
           <SmallButton
             text={translate(isOpen ? "SEARCH.SHOW_LESS" : "SEARCH.SHOW_MORE")}

@@ -2,7 +2,7 @@ import { act, screen } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
 import { AppText } from "@/ui_kit/text/AppText";
 import { dragFinger } from "~tests/dragFinger";
-import { giveLayout } from "~tests/giveLayout";
+import { mockLayout } from "~tests/mockLayout";
 import { renderWith } from "~tests/renderWith";
 import { SwipeDeckController } from "../swipe/SwipeDeckController";
 import { SwipeDeck } from "./SwipeDeck";
@@ -21,7 +21,7 @@ function drag(aside: number) {
 }
 
 beforeEach(() => {
-  giveLayout();
+  mockLayout();
   window.dispatchEvent(new Event("resize"));
   swiped = [];
   deck = new SwipeDeckController();

@@ -13,7 +13,7 @@ test("prices are asked for while somebody sees them, and outlive a failure", asy
   const rates = new ExchangePairsController();
   const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
-  let leave = rates.watch();
+  let dispose = rates.watch();
   await pass(1);
   expect([rates.status, rates.pairs]).toEqual(["loaded", []]);
   const entities = [
@@ -30,12 +30,12 @@ test("prices are asked for while somebody sees them, and outlive a failure", asy
   answer = () => new Response("{}");
   await pass(10_000);
   expect(prices()).toHaveLength(2);
-  leave();
+  dispose();
   await pass(60_000);
   expect(fetch).toHaveBeenCalledTimes(3);
-  leave = rates.watch();
+  dispose = rates.watch();
   await pass(1);
   expect(fetch.mock.calls.at(-1)?.[0]).toMatch(/^https:\/\/media\.test\/content\/marketdepthbtcav/);
-  leave();
+  dispose();
   rates.dispose();
 });

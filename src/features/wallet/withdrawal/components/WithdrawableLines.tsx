@@ -24,10 +24,10 @@ export function WithdrawableLines() {
     (it) => it.withdrawable,
   );
   const { chosen } = useController(WithdrawalController);
-  const least = readLimit(useNotifier(chosen, ({ system }) => system?.info.minWithdraw ?? ""));
+  const min = readLimit(useNotifier(chosen, ({ system }) => system?.info.minWithdraw ?? ""));
   const isHidden = useController(IncognitoController, (it) => it.isIncognito);
   // What doesn't reach the least amount can't be withdrawn.
-  const isTooLittle = !isHidden && limit?.gt(0) && least?.gt(limit);
+  const isTooLittle = !isHidden && limit?.gt(0) && min?.gt(limit);
   const hide = useHiddenText();
   const balance = usePaymentBalance(kind);
   const write = (amount: Decimal | undefined) =>

@@ -82,12 +82,12 @@ function useDraggedPlace() {
   const toEnd = useIsRightToLeft() ? -1 : 1;
   const [playerHeight, setPlayerHeight] = useState((playerWidth * 9) / 16);
   const [offset, setOffset] = useState({ end: 8, bottom: 8 });
-  const most = {
+  const max = {
     end: width - playerWidth,
     bottom: height - insets.top - topBar - playerHeight - bottomBars - insets.bottom,
   };
   // The screen may have been turned since.
-  const shown = { end: clamp(offset.end, most.end), bottom: clamp(offset.bottom, most.bottom) };
+  const shown = { end: clamp(offset.end, max.end), bottom: clamp(offset.bottom, max.bottom) };
   const latest = useRef({ shown, toEnd });
   useEffect(() => {
     latest.current = { shown, toEnd };
@@ -111,7 +111,7 @@ function useDraggedPlace() {
   };
 }
 
-const clamp = (value: number, most: number) => Math.max(0, Math.min(value, most));
+const clamp = (value: number, max: number) => Math.max(0, Math.min(value, max));
 
 const styles = StyleSheet.create({
   // Browsers know only the style: the page below takes all other taps.

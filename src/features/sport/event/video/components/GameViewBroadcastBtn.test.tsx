@@ -6,7 +6,7 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { dragFinger } from "~tests/dragFinger";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
-import { giveLayout } from "~tests/giveLayout";
+import { mockLayout } from "~tests/mockLayout";
 import { renderWith } from "~tests/renderWith";
 import { watchWebFrame } from "~tests/watchWebFrame";
 import { PartnerStreamsController } from "../PartnerStreamsController";
@@ -19,7 +19,7 @@ let backend: FakeBackend;
 let streams: PartnerStreamsController;
 
 beforeEach(() => {
-  giveLayout();
+  mockLayout();
   window.dispatchEvent(new Event("resize"));
   backend = new FakeBackend();
   streams = new PartnerStreamsController(backend);

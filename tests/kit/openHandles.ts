@@ -1,7 +1,7 @@
 const counters: { readonly what: string; readonly count: () => number }[] = [];
 
 /** Knows what a test has started, so that nothing is left running when it ends. */
-export const whatRuns = {
+export const openHandles = {
   watch(what: string, count: () => number) {
     counters.push({ what, count });
   },
