@@ -1,6 +1,6 @@
 import { setAnalyticsUser } from "@/core/analytics/analyticsUser";
+import { manualRetries } from "@/core/backend/manualRetries";
 import { setPartnerConfig } from "@/core/backend/PartnerConfig";
-import { playerRetries } from "@/core/backend/playerRetries";
 import { unconfirmedOrders } from "@/core/backend/unconfirmedOrders";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setFlagReader } from "@/core/config/featureSwitch";
@@ -68,7 +68,7 @@ export function resetValues() {
   resetNavigationDebounce();
   resetPages();
   // What still waits for a free moment would come in somebody else's test.
-  for (const shared of [alertQueue, toastQueue, appGate, reconnects, openWebPages, playerRetries]) {
+  for (const shared of [alertQueue, toastQueue, appGate, reconnects, openWebPages, manualRetries]) {
     Reflect.get(shared, "listeners").clear();
   }
 }

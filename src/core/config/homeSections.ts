@@ -1,6 +1,6 @@
 import { list, type Schema, snakeCase } from "../parsing/schemas";
 import { text } from "./settingSchemas";
-import { tellUnknown } from "./tellUnknown";
+import { warnOfUnknownName } from "./warnOfUnknownName";
 
 /** What the home page may show, as it stands there where the editors have arranged nothing. */
 export const homeSectionKeys = [
@@ -45,5 +45,5 @@ export function homeSectionByKey(key: string): HomeSectionKey | undefined {
 /** The sections in the document's order, each once, without those that don't exist. */
 export const homeSectionList: Schema<readonly HomeSectionKey[]> = (raw, path) =>
   [...new Set(list(text())(raw, path))].flatMap(
-    (key) => homeSectionByKey(key) ?? tellUnknown(path, key, homeSectionKeys.map(snakeCase)),
+    (key) => homeSectionByKey(key) ?? warnOfUnknownName(path, key, homeSectionKeys.map(snakeCase)),
   );

@@ -1,6 +1,6 @@
 import { jsonObject, type Schema } from "../parsing/schemas";
 import { text } from "./settingSchemas";
-import { tellUnknown } from "./tellUnknown";
+import { warnOfUnknownName } from "./warnOfUnknownName";
 
 const appLanguages = [
   "en_US",
@@ -55,7 +55,7 @@ export function languageTag(language: string): string {
 export const languageList: Schema<readonly AppLanguage[]> = (raw, path) => {
   const offered = Object.entries(jsonObject()(raw, path)).flatMap(([name, settings]) => {
     const isEnabled = jsonObject()(settings, `${path}.${name}`).enabled === true;
-    return isEnabled ? (findAppLanguage(name) ?? tellUnknown(path, name, appLanguages)) : [];
+    return isEnabled ? (findAppLanguage(name) ?? warnOfUnknownName(path, name, appLanguages)) : [];
   });
   return offered.length > 0 ? offered : ["en_US"];
 };
@@ -63,6 +63,6 @@ export const languageList: Schema<readonly AppLanguage[]> = (raw, path) => {
 export const defaultLanguage: Schema<AppLanguage> = (raw, path) => {
   const name = text("en_US")(raw, path);
   const language = findAppLanguage(name);
-  if (!language) tellUnknown(path, name, appLanguages);
+  if (!language) warnOfUnknownName(path, name, appLanguages);
   return language ?? "en_US";
 };

@@ -1,6 +1,6 @@
 import { list, type Schema } from "../parsing/schemas";
 import { text } from "./settingSchemas";
-import { tellUnknown } from "./tellUnknown";
+import { warnOfUnknownName } from "./warnOfUnknownName";
 
 const mainTabs = [
   "top",
@@ -28,5 +28,5 @@ export function mainTabByKey(key: string): MainTab | undefined {
 /** The tabs in the document's order, without those that don't exist; the top page when it names none. */
 export const mainTabList: Schema<readonly MainTab[]> = (raw, path) =>
   list(text())(raw ?? ["top"], path).flatMap(
-    (key) => mainTabByKey(key) ?? tellUnknown(path, key, mainTabs),
+    (key) => mainTabByKey(key) ?? warnOfUnknownName(path, key, mainTabs),
   );

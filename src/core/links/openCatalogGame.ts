@@ -2,12 +2,12 @@ import { hasCasino } from "@/core/config/hasCasino";
 import { openPage } from "@/core/navigation/openPage";
 import { requireLogin } from "@/core/navigation/requireLogin";
 import { linkPlace } from "./linkTargets";
-import { tellThatItIsGone } from "./tellThatItIsGone";
+import { showUnavailableToast } from "./showUnavailableToast";
 
 /** Opens a casino game that a link names by its id in the catalogue. */
 export function openCatalogGame(catalogId: string, title?: string) {
   if (catalogId.trim() === "") return;
   const game = { catalogId, title, place: linkPlace };
-  const open = () => (hasCasino() ? openPage("CasinoGamePage", game) : tellThatItIsGone());
+  const open = () => (hasCasino() ? openPage("CasinoGamePage", game) : showUnavailableToast());
   requireLogin(open, linkPlace);
 }

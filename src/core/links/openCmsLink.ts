@@ -6,7 +6,7 @@ import { handleAppLink } from "./handleAppLink";
 import { releaseNavigationDebounce } from "./navigationDebounce";
 import { openGameForMoney } from "./openGameForMoney";
 import { type OpenProduct, productOpeners } from "./productOpeners";
-import { tellThatItIsGone } from "./tellThatItIsGone";
+import { showUnavailableToast } from "./showUnavailableToast";
 
 /** What banners, stories and other content have in common: they lead somewhere. */
 export interface CmsLink {
@@ -55,7 +55,7 @@ function openProduct(key: string, place: string, title?: string) {
     : undefined;
   if (!open) {
     log("content", `We don't have the product name: ${key}`);
-    return tellThatItIsGone();
+    return showUnavailableToast();
   }
   if (forPlayers.includes(key)) requireLogin(() => open(place, title), place);
   else open(place, title);

@@ -6,7 +6,7 @@ import { openCasinoGame } from "@/core/navigation/openCasinoGame";
 import { openPage } from "@/core/navigation/openPage";
 import { requireLogin } from "@/core/navigation/requireLogin";
 import { needsGameVerification } from "@/core/session/needsGameVerification";
-import { tellThatItIsGone } from "./tellThatItIsGone";
+import { showUnavailableToast } from "./showUnavailableToast";
 
 /** Belote and the lottery. */
 const forVerifiedPlayers = ["10", "112000"];
@@ -16,7 +16,7 @@ const besideCasino = [...forVerifiedPlayers, "4002308"];
 
 /** Opens a casino game as the site's editors link to it: for real money, after a login. */
 export function openGameForMoney(gameId: string, place: string, title: string) {
-  if (gameId.trim() === "") return tellThatItIsGone();
+  if (gameId.trim() === "") return showUnavailableToast();
   if (forVerifiedPlayers.includes(gameId) && needsGameVerification()) {
     return askForGameVerification();
   }
@@ -30,7 +30,7 @@ export const isLinkedToCasino = (gameId: string, isTvGame = false): boolean =>
 /** For players who have followed a link to it. A remote flag may have switched the casino off for them. */
 export function playForMoney(gameId: string, place: string, title: string, isTvGame = false) {
   const isOfCasino = isLinkedToCasino(gameId, isTvGame);
-  if (isOfCasino && !hasCasino()) return tellThatItIsGone();
+  if (isOfCasino && !hasCasino()) return showUnavailableToast();
   // Links know no more of it.
   trackCasinoPlayReal({ category: "", gameId, place, provider: "" });
   openCasinoGame({ gameId, title, mode: "real", isOfCasino });

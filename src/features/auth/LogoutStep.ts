@@ -8,7 +8,7 @@ import { appGate } from "@/core/navigation/appGate";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { dropLateNews } from "./dropLateNews";
+import { discardLateMessages } from "./discardLateMessages";
 import { isTimeUp, showLoginOver } from "./forcedLogouts";
 import { isExclusion } from "./isExclusion";
 import { requestAndEmit } from "./requestAndEmit";
@@ -75,7 +75,7 @@ export class LogoutStep extends ChangeNotifier {
   }
 
   private send() {
-    if (appGate.isLocked) this.own(dropLateNews(), "late news");
+    if (appGate.isLocked) this.own(discardLateMessages(), "late news");
     this.own(
       requestAndEmit(this.backend, buildLogoutRequest(), (outcome) => this.onOutcome(outcome)),
       "logout",

@@ -20,8 +20,8 @@ import { DudCashOut } from "./cash_out/DudCashOut";
 import { DudExplaining } from "./explain/DudExplaining";
 import type { DudHistoryFilter } from "./filter/DudHistoryFilter";
 import { DudGifts } from "./gifts/DudGifts";
+import { BetGameScores } from "./history/BetGameScores";
 import { DudRecords } from "./history/DudRecords";
-import { GameNews } from "./history/GameNews";
 import { chooseHistoryQuestion } from "./history/historyQuestions";
 import { MissingOffers } from "./history/MissingOffers";
 import { showDudWins } from "./news/showDudWins";
@@ -45,7 +45,7 @@ export class MyBetsController extends ChangeNotifier {
   readonly explaining: DudExplaining;
 
   private readonly bets = new DudRecords();
-  private readonly games: GameNews;
+  private readonly games: BetGameScores;
   /** Whose bets are listed, and which. */
   private listed: { readonly playerId: string; readonly filter?: DudHistoryFilter } | undefined;
   private drawRule: SportDrawRuleModel | undefined;
@@ -64,7 +64,7 @@ export class MyBetsController extends ChangeNotifier {
     private readonly cms: Pick<CmsSettingsService, "settings" | "addListener">,
   ) {
     super();
-    this.games = new GameNews(backend, this.bets);
+    this.games = new BetGameScores(backend, this.bets);
     this.cashOut = new DudCashOut(this, backend);
     this.gifts = new DudGifts(this, backend);
     this.sharing = new DudSharing(this, backend, session);

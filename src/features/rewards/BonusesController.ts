@@ -11,7 +11,7 @@ import { BonusCodes } from "./codes/BonusCodes";
 import { FreeSpins } from "./free_spins/FreeSpins";
 import { BonusHistory } from "./history/BonusHistory";
 import { listResource, reuseEqual } from "./listResource";
-import { markEnds } from "./markEnds";
+import { markExpiredGifts } from "./markExpiredGifts";
 import { BonusRequests } from "./requests/BonusRequests";
 import { parseSportBonusRules, type SportBonusRule } from "./SportBonusRule";
 
@@ -109,7 +109,7 @@ export class BonusesController extends ChangeNotifier {
   }
 
   start() {
-    for (const list of [this.casinoBonuses, this.sportBonuses]) this.own(markEnds(list));
+    for (const list of [this.casinoBonuses, this.sportBonuses]) this.own(markExpiredGifts(list));
     this.own(this.session.follow({ onProfile: this.loadAll, onLogout: () => this.forget() }));
     if (this.rules.status === "init") this.loadSportBonusRules();
   }

@@ -1,7 +1,7 @@
 import { navigationValues } from "@/core/navigation/navigationValues";
 import type { RouteParams } from "@/core/navigation/openPage";
 import { useNotifier } from "@/core/state/useNotifier";
-import { PopupsInSight } from "@/features/notices/popups/components/PopupsInSight";
+import { PopupTrigger } from "@/features/notices/popups/components/PopupTrigger";
 import { popupPlacesOf } from "./popupPlaces";
 
 interface Props {
@@ -10,5 +10,5 @@ interface Props {
 
 /** The site's popups about a page, and about the tab that it shows. */
 export const PagePopups = ({ page }: Props) => (
-  <PopupsInSight places={useNotifier(navigationValues, () => popupPlacesOf(page))} />
+  <PopupTrigger places={useNotifier(navigationValues, () => popupPlacesOf(page))} />
 );

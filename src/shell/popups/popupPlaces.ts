@@ -16,7 +16,7 @@ const virtualSports: Places = [
   "virtual_sports_flg",
 ];
 
-/** Pages that keep their tabs to themselves draw `PopupsInSight` in them. */
+/** Pages that keep their tabs to themselves draw `PopupTrigger` in them. */
 const placesOfPages: { readonly [Name in PageName]?: Places } = {
   ESportPage: ["e_sports"],
   GamesPage: ["games"],

@@ -11,8 +11,8 @@ import { createThemeStyles } from "../text/createThemeStyles";
 import { useLeftToRight } from "../text/useLeftToRight";
 import { CrossedOutOdds } from "./CrossedOutOdds";
 import type { OddsButtonProps } from "./OddsButtonProps";
-import { PickedGround } from "./PickedGround";
 import { PriceArrow } from "./PriceArrow";
+import { SelectionOutline } from "./SelectionOutline";
 import { spokenPrice } from "./spokenPrice";
 
 interface Props extends OddsButtonProps {
@@ -58,7 +58,7 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
       ) : (
         <>
           {selection !== "unselected" && (
-            <PickedGround isLoading={selection === "loading"} radius={4} />
+            <SelectionOutline isLoading={selection === "loading"} radius={4} />
           )}
           {name !== undefined && (
             <Text

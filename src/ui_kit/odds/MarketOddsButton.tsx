@@ -10,8 +10,8 @@ import { createTextStyles } from "../text/createTextStyles";
 import { useLeftToRight } from "../text/useLeftToRight";
 import { CrossedOutOdds } from "./CrossedOutOdds";
 import type { OddsButtonProps } from "./OddsButtonProps";
-import { PickedGround } from "./PickedGround";
 import { PriceArrow } from "./PriceArrow";
+import { SelectionOutline } from "./SelectionOutline";
 import { spokenPrice } from "./spokenPrice";
 
 interface Props extends OddsButtonProps {
@@ -59,7 +59,7 @@ export const MarketOddsButton = memo(function MarketOddsButton(props: Props) {
       ) : (
         <>
           {selection !== "unselected" && (
-            <PickedGround isLoading={selection === "loading"} radius={0} />
+            <SelectionOutline isLoading={selection === "loading"} radius={0} />
           )}
           <View style={styles.names}>
             <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={nameStyle}>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { playerRetries } from "@/core/backend/playerRetries";
+import { manualRetries } from "@/core/backend/manualRetries";
 import { translate } from "@/core/localization/translate";
 import { SmallButton } from "../buttons/SmallButton";
 import { AppText } from "../text/AppText";
@@ -23,7 +23,7 @@ export function SectionNote({ text, onRetry, isField = false }: Props) {
       {onRetry && (
         <SmallButton
           text={translate("LOADING.TRY_AGAIN")}
-          onTap={() => playerRetries.run(onRetry)}
+          onTap={() => manualRetries.run(onRetry)}
         />
       )}
     </View>

@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from "react";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
-import { playerRetries } from "@/core/backend/playerRetries";
+import { manualRetries } from "@/core/backend/manualRetries";
 import { translate } from "@/core/localization/translate";
 import { EmptyStateView } from "./EmptyStateView";
 import { findLoadState } from "./findLoadState";
@@ -39,7 +39,7 @@ export function PageContent(props: Props) {
       text={errorText || translate("LOADING.ERROR_TEXT")}
       action={{
         text: translate("LOADING.TRY_AGAIN"),
-        onTap: () => playerRetries.run(onRetry),
+        onTap: () => manualRetries.run(onRetry),
         testID: props.retryTestID,
       }}
     />

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { CorvexSession } from "@/core/backend/CorvexSession";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { playerRetries } from "@/core/backend/playerRetries";
+import { manualRetries } from "@/core/backend/manualRetries";
 import type { Command } from "@/core/backend/protocol";
 import * as visibility from "@/core/platform/watchAppVisibility";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -220,7 +220,7 @@ test("later a failed session is tried again after a minute, or when the player w
   verdicts = [refused];
   const third = protect({ command: "get" });
   await pass();
-  playerRetries.run(() => {});
+  manualRetries.run(() => {});
   await pass();
   expect(third.now).toEqual({ command: "get" });
 });

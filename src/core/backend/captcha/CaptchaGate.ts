@@ -1,7 +1,7 @@
 import type { CommandGate } from "@/core/backend/CommandQueue";
 import type { CorvexSession } from "@/core/backend/CorvexSession";
 import type { SessionWatcher } from "@/core/backend/CorvexSocket";
-import { playerRetries } from "@/core/backend/playerRetries";
+import { manualRetries } from "@/core/backend/manualRetries";
 import type { Command } from "@/core/backend/protocol";
 import { describeActionsForLog } from "@/core/backend/redaction/describeActionsForLog";
 import { log } from "@/core/diagnostics/log";
@@ -100,7 +100,7 @@ export class CaptchaGate extends ChangeNotifier implements CommandGate, SessionW
       "returns",
     );
     this.own(
-      playerRetries.addListener(() => this.tryFailedAgain()),
+      manualRetries.addListener(() => this.tryFailedAgain()),
       "retries",
     );
     this.notify();

@@ -6,7 +6,7 @@ import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { usePageController } from "@/core/state/usePageController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { PopupsInSight } from "@/features/notices/popups/components/PopupsInSight";
+import { PopupTrigger } from "@/features/notices/popups/components/PopupTrigger";
 import { UserSettingsController } from "@/features/settings/UserSettingsController";
 import { TextTabBarButton } from "@/ui_kit/tabs/TextTabBarButton";
 import { LoginAttention } from "../products/components/LoginAttention";
@@ -25,7 +25,7 @@ export function PinnaclePage({ arguments: titled, close }: PageProps<"PinnaclePa
   if (player) return <PlayersPinnacle key={player} title={title} close={close} />;
   return (
     <ProductPage title={title} balance="sport">
-      <PopupsInSight places={popupPlaces.sport} />
+      <PopupTrigger places={popupPlaces.sport} />
       <LoginAttention />
     </ProductPage>
   );
@@ -62,7 +62,7 @@ function PlayersPinnacle({ title, close }: Props) {
         />
       }
     >
-      <PopupsInSight places={popupPlaces[products[index] ?? "sport"]} />
+      <PopupTrigger places={popupPlaces[products[index] ?? "sport"]} />
       {products.map(
         (product, place) =>
           // What the player has begun there stays while they look at the other one.

@@ -5,12 +5,12 @@ import { LiveLabel } from "@/features/sport/components/LiveLabel";
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
 import { StopButton } from "@/features/sport/event/video/components/StopButton";
 import { StreamPlayerView } from "@/features/sport/event/video/components/StreamPlayerView";
-import { useWatchedHere } from "@/features/sport/event/video/useWatchedHere";
+import { usePlayingBroadcast } from "@/features/sport/event/video/usePlayingBroadcast";
 import { GameTop } from "./market/GameTop";
 
 /** A game's stream and score. They stay above its prices, however far the player scrolls. */
 export function GameVideo({ page }: { readonly page: GameSubscriptionController }) {
-  const watched = useWatchedHere(page.gameId);
+  const watched = usePlayingBroadcast(page.gameId);
   const isRace = useNotifier(page, ({ game }) => !!game && isRacingSport(game.fields.sport.id));
   const isLive = useNotifier(page, ({ game }) => game?.fields.isLive === true);
   if (!watched) return null;

@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
-import { playerRetries } from "@/core/backend/playerRetries";
+import { manualRetries } from "@/core/backend/manualRetries";
 import { translate } from "@/core/localization/translate";
 import { openMainTab } from "@/core/navigation/mainTabOpeners";
 import type { PageProps } from "@/core/navigation/PageProps";
@@ -13,7 +13,7 @@ import { DudBuilderSwitch } from "@/features/betslip/components/builder/DudBuild
 import { NotificationsAppBarBtn } from "@/features/notices/bell/components/NotificationsAppBarBtn";
 import { RaceView } from "@/features/racing/components/RaceView";
 import { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
-import { useWatchedHere } from "@/features/sport/event/video/useWatchedHere";
+import { usePlayingBroadcast } from "@/features/sport/event/video/usePlayingBroadcast";
 import { BoostedSelectionsController } from "@/features/sport/featured/BoostedSelectionsController";
 import { canHaveStar } from "@/features/stars/canHaveStar";
 import { FavoriteSportBtn } from "@/features/stars/components/FavoriteSportBtn";
@@ -83,7 +83,7 @@ interface ViewProps {
 function GameView({ page, builder }: ViewProps) {
   const status = useNotifier(page, ({ status }) => status);
   const hasGame = useNotifier(page, ({ game }) => game !== undefined);
-  const isWatched = useWatchedHere(page.gameId) !== undefined;
+  const isWatched = usePlayingBroadcast(page.gameId) !== undefined;
   const isRace = useNotifier(page, ({ game }) => !!game && isRacingSport(game.fields.sport.id));
   if (status === "gameNotFound") {
     return (
@@ -125,7 +125,7 @@ function GameView({ page, builder }: ViewProps) {
       drawing="plug"
       title={translate("GAME_VIEW.ERROR_TITLE")}
       text={translate("GAME_VIEW.ERROR_TEXT")}
-      action={{ text: translate("GAME_VIEW.RETRY"), onTap: () => playerRetries.run(page.retry) }}
+      action={{ text: translate("GAME_VIEW.RETRY"), onTap: () => manualRetries.run(page.retry) }}
     />
   );
 }

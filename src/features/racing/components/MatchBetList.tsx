@@ -10,7 +10,7 @@ import { FoldingRow } from "@/ui_kit/rows/FoldingRow";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { orderRunners } from "../orderRunners";
 import { RunnerRow } from "./RunnerRow";
-import { useSteadyOrder } from "./useSteadyOrder";
+import { useStableOrder } from "./useStableOrder";
 
 interface Props {
   readonly page: GameSubscriptionController;
@@ -55,7 +55,7 @@ interface MatchBetProps extends Pick<Props, "page" | "onToggled"> {
 const MatchBet = memo(function MatchBet(props: MatchBetProps) {
   const { page, market, isHorseRacing, isOpen, onToggled } = props;
   const { id, name, events } = market;
-  const keepOrder = useSteadyOrder();
+  const keepOrder = useStableOrder();
   return (
     <View>
       <FoldingRow title={name} isOpen={isOpen} onToggled={() => onToggled(id)}>

@@ -10,7 +10,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { orderRunners } from "../orderRunners";
 import { EachWayLine } from "./EachWayLine";
 import { RunnerRow } from "./RunnerRow";
-import { useSteadyOrder } from "./useSteadyOrder";
+import { useStableOrder } from "./useStableOrder";
 
 interface Props {
   readonly page: GameSubscriptionController;
@@ -25,7 +25,7 @@ interface Props {
 
 /** The runners of a market, with their prices. */
 export function RunnerList({ page, market, top, bar, mayHaveSp }: Props) {
-  const keepOrder = useSteadyOrder();
+  const keepOrder = useStableOrder();
   const isHorseRacing = useNotifier(page, ({ game }) => !!game && isHorseRacingSport(game.fields));
   const runners = keepOrder(orderRunners(market.events, isHorseRacing)).map(({ id }) => id);
   const before = mayHaveSp ? 1 : 0;

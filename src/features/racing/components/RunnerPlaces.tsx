@@ -11,7 +11,7 @@ import {
 } from "@/features/betslip/builder/forecast/racingForecast";
 import type { RaceRunnerModel } from "@/features/sport/event/RaceInfoModel";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
-import { PickedGround } from "@/ui_kit/odds/PickedGround";
+import { SelectionOutline } from "@/ui_kit/odds/SelectionOutline";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { AppText } from "@/ui_kit/text/AppText";
 import { runnerNumber } from "../runnerNumber";
@@ -104,7 +104,7 @@ function PlaceTile({ title, name, isPicked, onTap }: TileProps) {
       onTap={onTap}
       style={[styles.place, { backgroundColor }]}
     >
-      {isPicked && <PickedGround isLoading={false} radius={4} />}
+      {isPicked && <SelectionOutline isLoading={false} radius={4} />}
       <AppText
         weight={600}
         color={isPicked ? "gameCardText" : "gameCardSecondaryText"}

@@ -7,7 +7,7 @@ import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
 import { renderWith } from "~tests/renderWith";
 import { RunnerPrices } from "./RunnerPrices";
-import { useSteadyOrder } from "./useSteadyOrder";
+import { useStableOrder } from "./useStableOrder";
 
 const runner: EventModel = {
   ...emptyEvent,
@@ -36,7 +36,7 @@ test("a runner has two prices, of which the player takes one", () => {
 
 test("whoever is listed stays in place, whatever prices do; who comes later comes last", () => {
   const List = ({ ids }: { readonly ids: readonly number[] }) =>
-    useSteadyOrder()(ids.map((id) => ({ ...runner, id })))
+    useStableOrder()(ids.map((id) => ({ ...runner, id })))
       .map(({ id }) => id)
       .join(" ");
   const view = render(<List ids={[1, 2, 3]} />);

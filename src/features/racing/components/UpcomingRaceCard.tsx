@@ -21,7 +21,7 @@ import { ExtraPlacesBadge } from "./ExtraPlacesBadge";
 import { GreyhoundRow } from "./GreyhoundRow";
 import { NonRunner } from "./NonRunner";
 import { RaceRunnerRow } from "./RaceRunnerRow";
-import { useSteadyOrder } from "./useSteadyOrder";
+import { useStableOrder } from "./useStableOrder";
 import { useTimeToStart } from "./useTimeToStart";
 import { useUpcomingCardHeights } from "./useUpcomingCardHeights";
 
@@ -36,7 +36,7 @@ export function UpcomingRaceCard({ type, raceId }: Props) {
   const race = useController(UpcomingRacesController, (races) => races.find(raceId), type);
   const info = useController(UpcomingRacesController, (races) => races.raceInfoOf(raceId), type);
   const isStale = useController(UpcomingRacesController, ({ isStale }) => isStale, type);
-  const keepOrder = useSteadyOrder();
+  const keepOrder = useStableOrder();
   const heights = useUpcomingCardHeights(type);
   if (!race) return null;
   const { id, competition, isBlocked, region } = race.fields;

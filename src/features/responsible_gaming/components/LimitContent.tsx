@@ -8,7 +8,7 @@ import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 
 interface Props<Value> {
   readonly status: LoadStatus;
-  /** What is in force, as `InForce` has it. */
+  /** What is in force, as `InForceResource` has it. */
   readonly value: Value | undefined;
   readonly onRetry: () => void;
   readonly children: (value: Value) => ReactNode;

@@ -8,7 +8,7 @@ import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { at, decimal, type Infer, object, optional } from "@/core/parsing/schemas";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
-import { InForce } from "../InForce";
+import { InForceResource } from "../InForceResource";
 import { depositLimitsRequest } from "./depositLimitRequests";
 
 const shape = {
@@ -29,7 +29,7 @@ const bankLinkRequest: Command = {
 
 /** The limit that only the player's bank can change. */
 export class NetDepositLimitController extends ChangeNotifier {
-  readonly limits: InForce<NetDepositLimits>;
+  readonly limits: InForceResource<NetDepositLimits>;
   /** The way to the bank was asked for. */
   isRequesting = false;
 
@@ -38,7 +38,7 @@ export class NetDepositLimitController extends ChangeNotifier {
     private readonly session: Pick<UserSessionController, "follow">,
   ) {
     super();
-    this.limits = new InForce(backend, depositLimitsRequest, ({ data }) =>
+    this.limits = new InForceResource(backend, depositLimitsRequest, ({ data }) =>
       readNetDepositLimits(data.details, "details"),
     );
     this.include(this.limits);

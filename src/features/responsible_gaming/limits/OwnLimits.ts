@@ -2,11 +2,11 @@ import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
-import { InForce } from "../InForce";
+import { InForceResource } from "../InForceResource";
 import { ProtectionOrder } from "../ProtectionOrder";
 
 /** Limits that players set for themselves, all of them by one order. */
-export class OwnLimits<Value> extends InForce<Value> {
+export class OwnLimits<Value> extends InForceResource<Value> {
   private readonly order: ProtectionOrder;
 
   constructor(backend: Backend, request: Command, read: (answer: CustomCorvexAnswer) => Value) {

@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { InForce } from "../InForce";
+import { InForceResource } from "../InForceResource";
 import type { LimitFieldName } from "../limits/limitRules";
 import {
   type AllDepositLimits,
@@ -20,13 +20,13 @@ export interface LimitRest {
 
 /** How much more players may pay in by their own limits. Only the backend knows it for sure. */
 export class DepositAllowance extends ChangeNotifier {
-  private readonly deposits: InForce<AllDepositLimits>;
-  private readonly balance: InForce<BalanceLimit>;
+  private readonly deposits: InForceResource<AllDepositLimits>;
+  private readonly balance: InForceResource<BalanceLimit>;
 
   constructor(backend: Backend) {
     super();
-    this.deposits = new InForce(backend, limitRequests.depositLimits, readAllDepositLimits);
-    this.balance = new InForce(backend, limitRequests.balanceLimit, readBalanceLimit);
+    this.deposits = new InForceResource(backend, limitRequests.depositLimits, readAllDepositLimits);
+    this.balance = new InForceResource(backend, limitRequests.balanceLimit, readBalanceLimit);
     this.include(this.deposits, this.balance);
   }
 

@@ -7,7 +7,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { ExclusionOrder } from "../ExclusionOrder";
 import { showSelfExclusionError } from "../exclusion/showSelfExclusionError";
-import { InForce } from "../InForce";
+import { InForceResource } from "../InForceResource";
 import { readSchedules, type SelfExclusionSchedule, scheduleToJson } from "./SelfExclusionSchedule";
 
 const schedulesRequest = {
@@ -34,7 +34,7 @@ const buildSetSchedulesRequest = (
 
 /** The hours of the week at which players let themselves in. At all others the backend shuts them out. */
 export class BettingBlockController extends ChangeNotifier {
-  readonly schedules: InForce<readonly SelfExclusionSchedule[]>;
+  readonly schedules: InForceResource<readonly SelfExclusionSchedule[]>;
   private readonly order: ExclusionOrder;
 
   constructor(
@@ -42,7 +42,7 @@ export class BettingBlockController extends ChangeNotifier {
     private readonly session: Pick<UserSessionController, "follow" | "setExclusionAsked">,
   ) {
     super();
-    this.schedules = new InForce(backend, schedulesRequest, readSchedules);
+    this.schedules = new InForceResource(backend, schedulesRequest, readSchedules);
     this.order = new ExclusionOrder(backend, {
       text: "PROTECTION_ORDER.SCHEDULE_UNKNOWN",
       lookUp: this.schedules.renew,

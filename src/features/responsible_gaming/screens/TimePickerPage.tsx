@@ -9,9 +9,9 @@ import { PageHeader } from "@/page_frame/PageHeader";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { AppText } from "@/ui_kit/text/AppText";
+import { clampToBounds } from "../schedule/clampToBounds";
 import { NumberWheel } from "../schedule/components/NumberWheel";
 import { wheelRowHeight } from "../schedule/components/useWheel";
-import { keepAnHourAway } from "../schedule/keepAnHourAway";
 
 const midnight: TimeOfDay = { hour: 0, minute: 0 };
 
@@ -22,9 +22,9 @@ export function TimePickerPage({ arguments: options, close }: PageProps<"TimePic
   // Hours stand before minutes in every language.
   const flexDirection = useIsRightToLeft() ? "row-reverse" : "row";
   const [chosen, setChosen] = useState(time);
-  const shown = chosen ?? keepAnHourAway(midnight, bounds);
+  const shown = chosen ?? clampToBounds(midnight, bounds);
   const choose = (part: Partial<TimeOfDay>) =>
-    setChosen(keepAnHourAway({ ...shown, ...part }, bounds));
+    setChosen(clampToBounds({ ...shown, ...part }, bounds));
   return (
     <View>
       <PageHeader title={title} />

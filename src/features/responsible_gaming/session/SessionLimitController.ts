@@ -9,7 +9,7 @@ import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Resource } from "@/core/state/Resource";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
-import { InForce } from "../InForce";
+import { InForceResource } from "../InForceResource";
 import { HigherLimits } from "../limits/HigherLimits";
 import { isSinglePeriodMode, limitPeriods } from "../limits/limitRules";
 import { OwnLimits } from "../limits/OwnLimits";
@@ -74,7 +74,7 @@ export class SessionLimitController extends ChangeNotifier {
     );
     this.timeLeft = limitValues.usesOutsidePlayerActivity
       ? new HttpResource(fetchPlayerActivity, undefined, "player activity")
-      : new InForce(backend, timeLeftRequest, readSessionTimeLeft);
+      : new InForceResource(backend, timeLeftRequest, readSessionTimeLeft);
     this.include(this.limits, this.timeLeft);
   }
 

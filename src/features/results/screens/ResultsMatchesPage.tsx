@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
-import { PopupsInSight } from "@/features/notices/popups/components/PopupsInSight";
+import { PopupTrigger } from "@/features/notices/popups/components/PopupTrigger";
 import { AppBarBottomSegmentedControl } from "@/page_frame/app_bar/AppBarBottomSegmentedControl";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { KeepAliveView } from "@/page_frame/KeepAliveView";
@@ -53,7 +53,7 @@ function Results({ matchType }: { readonly matchType: ResultsMatchType }) {
   useEffect(() => (isFocused ? controller.followDay() : undefined), [controller, isFocused]);
   return (
     <>
-      <PopupsInSight places={popupPlaces[matchType]} />
+      <PopupTrigger places={popupPlaces[matchType]} />
       <ResultsFilterBar matchType={matchType} />
       <ResultsList matchType={matchType} />
     </>

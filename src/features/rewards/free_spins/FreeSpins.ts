@@ -8,7 +8,7 @@ import type { Disposer } from "@/core/state/Disposer";
 import type { BonusesController } from "../BonusesController";
 import { BonusesPart } from "../BonusesPart";
 import { listResource } from "../listResource";
-import { markEnds } from "../markEnds";
+import { markExpiredGifts } from "../markExpiredGifts";
 import { type FreeSpinBonus, parseFreeSpinBonuses } from "./FreeSpinBonus";
 
 const buildListRequest = (acceptance: number, rid: string) => ({
@@ -41,7 +41,7 @@ export class FreeSpins extends BonusesPart {
     this.include(...this.lists);
     this.own(() => this.endLookups());
     for (const list of this.lists) {
-      this.own(markEnds(list));
+      this.own(markExpiredGifts(list));
       this.own(list.addListener(() => list.status === "loaded" && this.lookUpGames(list.value)));
     }
   }

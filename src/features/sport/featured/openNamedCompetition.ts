@@ -2,7 +2,7 @@ import type { Backend } from "@/core/backend/Backend";
 import type { Command } from "@/core/backend/protocol";
 import type { DudRecordSelection } from "@/core/bets/DudRecord";
 import { showFailure } from "@/core/feedback/showRefusal";
-import { tellThatItIsGone } from "@/core/links/tellThatItIsGone";
+import { showUnavailableToast } from "@/core/links/showUnavailableToast";
 import { openPage } from "@/core/navigation/openPage";
 import type { Disposer } from "@/core/state/Disposer";
 import { CompetitionsData } from "../lists/CompetitionsData";
@@ -19,7 +19,7 @@ export function openNamedCompetition(backend: Backend, selection: DudRecordSelec
     const [sport] = found.sports;
     const [region] = sport?.regionsList ?? [];
     const competition = region?.competitions.find(({ id }) => id !== 0);
-    if (!sport || !region || !competition) return tellThatItIsGone();
+    if (!sport || !region || !competition) return showUnavailableToast();
     openPage("CompetitionPage", {
       competitionId: competition.id,
       regionId: region.id,

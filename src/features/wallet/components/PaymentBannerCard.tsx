@@ -4,7 +4,7 @@ import type { CmsBanner } from "@/core/content/CmsBanner";
 import { acquireNavigationDebounce } from "@/core/links/navigationDebounce";
 import { openCmsLink } from "@/core/links/openCmsLink";
 import { decode, readAppLink } from "@/core/links/readAppLink";
-import { tellThatItIsGone } from "@/core/links/tellThatItIsGone";
+import { showUnavailableToast } from "@/core/links/showUnavailableToast";
 import { BannerVideo } from "@/features/content/banners/components/BannerVideo";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
@@ -29,7 +29,7 @@ export function PaymentBannerCard(props: Props) {
     const system = systems.find((system) => system.name === name);
     if (system) return onChoose(system);
     // The page that it names is this one.
-    if (name !== undefined) return tellThatItIsGone();
+    if (name !== undefined) return showUnavailableToast();
     if (acquireNavigationDebounce())
       openCmsLink(banner, { place: direction, media: placement, index });
   };

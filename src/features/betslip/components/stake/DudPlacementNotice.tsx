@@ -9,7 +9,7 @@ import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
 import { BetslipController } from "../../BetslipController";
 import { amountToPay, type DudCard } from "../../cards/DudCard";
 import { isSwitchOn } from "../../cards/switchers";
-import { findNeed } from "./findNeed";
+import { findStakeObstacle } from "./findStakeObstacle";
 
 interface Props {
   /** What the player wants to stake: without it, what the slip holds. */
@@ -41,7 +41,7 @@ export function DudPlacementNotice({ amount, isForVerification = false }: Props)
   const isKnown = useController(UserSessionController, (session) => session.isProfileLoaded);
   const profile = useController(UserSessionController, ({ profile }) => profile);
   const need = useNotifier(cards, ({ list }) =>
-    isKnown ? findNeed(profile, amount ?? sumStakes(list), isForVerification) : undefined,
+    isKnown ? findStakeObstacle(profile, amount ?? sumStakes(list), isForVerification) : undefined,
   );
   if (!need) return null;
   const notice = notices[need];

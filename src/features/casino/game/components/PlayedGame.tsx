@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { tellThatItIsGone } from "@/core/links/tellThatItIsGone";
+import { showUnavailableToast } from "@/core/links/showUnavailableToast";
 import { openCasinoGame } from "@/core/navigation/openCasinoGame";
 import type { CasinoGameLaunch } from "@/core/navigation/pages";
 import { useHasCasino } from "@/core/navigation/useHasCasino";
@@ -8,7 +8,7 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { gameOwner } from "../gameOwner";
 import { GameCover } from "./GameCover";
 import { GameSession } from "./GameSession";
-import { useTurnedPage } from "./useTurnedPage";
+import { useAutoRotate } from "./useAutoRotate";
 
 interface Props {
   readonly game: CasinoGameLaunch;
@@ -19,7 +19,7 @@ interface Props {
 export function PlayedGame({ game, close }: Props) {
   const [mode, setMode] = useState(game.mode);
   const owner = useController(UserSessionController, gameOwner);
-  const isTurned = useTurnedPage();
+  const isTurned = useAutoRotate();
   const isOpen = useRef(false);
   useEffect(() => {
     isOpen.current = true;
@@ -36,7 +36,7 @@ export function PlayedGame({ game, close }: Props) {
   const isGone = !useHasCasino() && game.isOfCasino === true && mode === "real";
   const leave = useEffectEvent(() => {
     close();
-    tellThatItIsGone();
+    showUnavailableToast();
   });
   useEffect(() => {
     if (isGone) leave();

@@ -9,7 +9,7 @@ import { useHasCasino } from "@/core/navigation/useHasCasino";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import type { CMSPopupLocation } from "@/features/notices/popups/CMSPopupLocation";
-import { PopupsInSight } from "@/features/notices/popups/components/PopupsInSight";
+import { PopupTrigger } from "@/features/notices/popups/components/PopupTrigger";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { Carousel } from "@/ui_kit/carousel/Carousel";
 import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
@@ -41,7 +41,7 @@ export function JackpotsChapter({ place, badges = [] }: Props) {
   return (
     <WatchedJackpots>
       <ExpandCollapse isOpen={hasRoom}>
-        {ids.length > 0 && <PopupsInSight places={popupPlaces} />}
+        {ids.length > 0 && <PopupTrigger places={popupPlaces} />}
         <View style={styles.strip}>
           {ids.length > 0 && (
             <Carousel

@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
-import { useTurnedPage } from "../../game/components/useTurnedPage";
+import { useAutoRotate } from "../../game/components/useAutoRotate";
 
 interface Props {
   readonly title: string;
@@ -17,7 +17,7 @@ interface Props {
 
 /** A page for another maker's product. On a phone that lies on its side, the product has all of it. */
 export function ProductPage({ title, balance = "casino", bar, children }: Props) {
-  const isTurned = useTurnedPage();
+  const isTurned = useAutoRotate();
   const insets = useContext(SafeAreaInsetsContext);
   return (
     <View style={styles.page}>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { playerRetries } from "@/core/backend/playerRetries";
+import { manualRetries } from "@/core/backend/manualRetries";
 import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -26,7 +26,7 @@ export function GameNotice({ page }: { readonly page: GameSubscriptionController
             <CustomButton
               style="grey"
               text={translate("GAME_VIEW.RETRY")}
-              onTap={() => playerRetries.run(page.retry)}
+              onTap={() => manualRetries.run(page.retry)}
             />
           </View>
         )}

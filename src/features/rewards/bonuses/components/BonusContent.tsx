@@ -17,7 +17,7 @@ import {
   ClaimBonusButton,
   FreeDudCashOutButton,
 } from "./bonusActions";
-import { useFreshList } from "./useFreshList";
+import { useReloadOnFocus } from "./useReloadOnFocus";
 
 interface Props {
   readonly seen: PageArguments<"BonusDetailsPage">;
@@ -30,7 +30,7 @@ export function BonusContent({ seen }: Props) {
   const status = useController(BonusesController, ({ sportBonuses, casinoBonuses }) =>
     seen.place === "sport" ? sportBonuses.status : casinoBonuses.status,
   );
-  useFreshList(() => {
+  useReloadOnFocus(() => {
     if (seen.place === "sport") controller.sportBonuses.load();
     else controller.loadCasinoBonuses();
   });

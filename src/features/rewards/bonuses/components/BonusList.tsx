@@ -8,7 +8,7 @@ import { BonusesController } from "../../BonusesController";
 import { type Bonus, bonusKey } from "../Bonus";
 import { BonusCard } from "./BonusCard";
 import { emptyBonuses } from "./emptyBonuses";
-import { useFreshList } from "./useFreshList";
+import { useReloadOnFocus } from "./useReloadOnFocus";
 
 interface Row {
   readonly item: Bonus;
@@ -44,7 +44,7 @@ export function BonusList({ product }: Props) {
   const bonuses = useController(BonusesController, (it) => find(it).value);
   const status = useController(BonusesController, (it) => find(it).status);
   const reload = () => load(controller);
-  useFreshList(reload);
+  useReloadOnFocus(reload);
   return (
     <TopAlignedSwitcher contentKey={findLoadState(status, bonuses.length === 0)}>
       <FilteredList

@@ -6,7 +6,7 @@ import { BonusesController } from "../../BonusesController";
 import { type Bonus, bonusKey } from "../Bonus";
 import { bonusCardItem } from "../BonusCardItem";
 import { CompactBonusCard } from "./CompactBonusCard";
-import { useFreshList } from "./useFreshList";
+import { useReloadOnFocus } from "./useReloadOnFocus";
 
 /** What the player had better know of before paying in. */
 function isOffered(bonus: Bonus): boolean {
@@ -26,7 +26,7 @@ export function DepositBonusOffers() {
   );
   useSectionWait(isWaiting);
   const { width } = useWindowDimensions();
-  useFreshList(() => {
+  useReloadOnFocus(() => {
     controller.sportBonuses.load();
     controller.casinoBonuses.load();
   });

@@ -8,7 +8,7 @@ import { findLoadState } from "@/ui_kit/states/findLoadState";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { BonusesController } from "../../BonusesController";
 import { emptyBonuses } from "../../bonuses/components/emptyBonuses";
-import { useFreshList } from "../../bonuses/components/useFreshList";
+import { useReloadOnFocus } from "../../bonuses/components/useReloadOnFocus";
 import type { FreeSpinBonus } from "../FreeSpinBonus";
 import { FreeSpinCard } from "./FreeSpinCard";
 
@@ -21,7 +21,7 @@ export function FreeSpinList({ list }: Props) {
   const { load } = useController(BonusesController).freeSpins[list];
   const spins = useController(BonusesController, ({ freeSpins }) => freeSpins[list].value);
   const status = useController(BonusesController, ({ freeSpins }) => freeSpins[list].status);
-  useFreshList(load);
+  useReloadOnFocus(load);
   return (
     <TopAlignedSwitcher contentKey={findLoadState(status, spins.length === 0)}>
       <FilteredList

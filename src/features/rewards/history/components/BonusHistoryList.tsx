@@ -3,7 +3,7 @@ import { useController } from "@/core/state/useController";
 import { FilteredList } from "@/ui_kit/lists/FilteredList";
 import { FilteredListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { BonusesController } from "../../BonusesController";
-import { useFreshList } from "../../bonuses/components/useFreshList";
+import { useReloadOnFocus } from "../../bonuses/components/useReloadOnFocus";
 import type { BonusHistoryEntry } from "../BonusHistoryEntry";
 import { BonusHistoryCard } from "./BonusHistoryCard";
 import { BonusHistoryFilters } from "./BonusHistoryFilters";
@@ -14,7 +14,7 @@ export function BonusHistoryList() {
   const entries = useController(BonusesController, (it) => it.history.entries);
   const status = useController(BonusesController, (it) => it.history.status);
   const filter = useController(BonusesController, (it) => it.history.filter);
-  useFreshList(history.load);
+  useReloadOnFocus(history.load);
   return (
     <FilteredList
       top={<BonusHistoryFilters />}

@@ -10,7 +10,7 @@ import { PromotionsListSkeleton } from "@/ui_kit/skeletons/accountSkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import type { CmsPromotion } from "../CmsPromotion";
 import { PromotionListController } from "../PromotionListController";
-import { nothingHere } from "./nothingHere";
+import { noPromotions } from "./noPromotions";
 import { PromotionCard } from "./PromotionCard";
 
 interface Props {
@@ -30,7 +30,7 @@ export function PromotionCategoryList({ slug }: Props) {
       status={status}
       isEmpty={promotions.length === 0}
       skeleton={<PromotionsListSkeleton />}
-      empty={nothingHere()}
+      empty={noPromotions()}
       errorTitle={translate("PROMOTIONS.GENERAL_ERROR_TITLE")}
       errorText={translate("PROMOTIONS.GENERAL_ERROR_SUBTITLE")}
       onRetry={list.load}

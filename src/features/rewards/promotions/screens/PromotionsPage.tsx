@@ -14,7 +14,7 @@ import { PromotionsPageSkeleton } from "@/ui_kit/skeletons/accountSkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { SwipePages } from "@/ui_kit/tabs/SwipePages";
 import { TextTabs } from "@/ui_kit/tabs/TextTabs";
-import { nothingHere } from "../components/nothingHere";
+import { noPromotions } from "../components/noPromotions";
 import { PromotionCategoryList } from "../components/PromotionCategoryList";
 import { findCategoryIndex } from "../findCategoryIndex";
 
@@ -48,7 +48,7 @@ function Categories() {
       status={status}
       isEmpty={categories.length === 0}
       skeleton={<PromotionsPageSkeleton />}
-      empty={nothingHere()}
+      empty={noPromotions()}
       errorTitle={translate("PROMOTIONS.GENERAL_ERROR_TITLE")}
       errorText={translate("PROMOTIONS.GENERAL_ERROR_SUBTITLE")}
       onRetry={() => pages.reload("categories")}

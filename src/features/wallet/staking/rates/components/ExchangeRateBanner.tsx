@@ -6,7 +6,7 @@ import { useViewVisibility } from "@/core/navigation/ViewVisibility";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import type { CMSPopupLocation } from "@/features/notices/popups/CMSPopupLocation";
-import { PopupsInSight } from "@/features/notices/popups/components/PopupsInSight";
+import { PopupTrigger } from "@/features/notices/popups/components/PopupTrigger";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
@@ -35,7 +35,7 @@ export function ExchangeRateBanner() {
   const price = formatAmount(pair.lastPrice, { truncate: false, decimals: 4 });
   return (
     <>
-      <PopupsInSight places={popupPlaces} />
+      <PopupTrigger places={popupPlaces} />
       <Rate text={`1 ${token} = ${price} ${money}`} />
     </>
   );

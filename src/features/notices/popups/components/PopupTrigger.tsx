@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** Lets the site's popups come that are for what the player sees here, for as long as they see it. */
-export const PopupsInSight = ({ places }: Props) =>
+export const PopupTrigger = ({ places }: Props) =>
   places.length > 0 && siteConfig().cms.popups.enabled && <Popups places={places} />;
 
 function Popups({ places }: Props) {

@@ -11,7 +11,9 @@ interface Gift {
  * Marks the gifts of a list as over when they run out, until the returned end: they may do so before the
  * player's eyes. Nothing is asked for: at midnight, everyone would ask at once.
  */
-export function markEnds<Item extends Gift>(list: BackendResource<readonly Item[]>): Disposer {
+export function markExpiredGifts<Item extends Gift>(
+  list: BackendResource<readonly Item[]>,
+): Disposer {
   let stopWaiting: Disposer = () => undefined;
   const endOf = ({ clientExpiration, isOver }: Item) =>
     isOver || clientExpiration === undefined ? Number.POSITIVE_INFINITY : clientExpiration * 1000;

@@ -1,7 +1,7 @@
 import { translate } from "@/core/localization/translate";
 
 /** What stands in the place of promotions that aren't there. */
-export const nothingHere = () =>
+export const noPromotions = () =>
   ({
     drawing: "gift",
     title: translate("PROMOTIONS.SEARCH_ERROR"),

@@ -9,7 +9,7 @@ import { combineDisposers } from "@/core/state/combineDisposers";
 const lowestWindow = 600;
 
 /** Lets the page turn with the phone, as long as no other lies over it. Says whether it has. */
-export function useTurnedPage(): boolean {
+export function useAutoRotate(): boolean {
   const navigation = useContext(NavigationContext);
   useEffect(() => {
     const report = (error: unknown) => reportError(error, "screen orientation");

@@ -4,7 +4,7 @@ import { availableBalance } from "@/core/session/availableBalance";
 import type { UserProfile } from "@/features/auth/UserProfile";
 
 /** What keeps the player from staking this amount, if anything does that they can change. */
-export function findNeed(
+export function findStakeObstacle(
   { balance, verification }: Pick<UserProfile, "balance" | "verification">,
   amount: Decimal,
   isForVerification: boolean,

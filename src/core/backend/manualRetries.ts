@@ -1,7 +1,7 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
 /** Tells whoever lets some time pass after a failure that the player doesn't want to wait. */
-class PlayerRetries extends ChangeNotifier {
+class ManualRetries extends ChangeNotifier {
   /** What a button does that says "Try again". */
   readonly run = (action: () => void) => {
     this.notify();
@@ -9,4 +9,4 @@ class PlayerRetries extends ChangeNotifier {
   };
 }
 
-export const playerRetries = new PlayerRetries();
+export const manualRetries = new ManualRetries();

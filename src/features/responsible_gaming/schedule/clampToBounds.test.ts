@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { keepAnHourAway } from "./keepAnHourAway";
+import { clampToBounds } from "./clampToBounds";
 
 function read(text: string) {
   const [hour = 0, minute = 0] = text.split(":").map(Number);
@@ -15,5 +15,5 @@ test.each([
   ["02:00", "after", "22:00", "02:00"],
   ["22:00", "before", "02:00", "22:00"],
 ])("%s, %s %s, becomes %s", (time, side, bound, expected) => {
-  expect(keepAnHourAway(read(time), { [side]: read(bound) })).toEqual(read(expected));
+  expect(clampToBounds(read(time), { [side]: read(bound) })).toEqual(read(expected));
 });

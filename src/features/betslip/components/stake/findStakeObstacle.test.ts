@@ -2,7 +2,7 @@ import { Decimal } from "decimal.js";
 import { expect, test } from "vitest";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { readUserProfile } from "@/features/auth/UserProfile";
-import { findNeed } from "./findNeed";
+import { findStakeObstacle } from "./findStakeObstacle";
 
 interface Asked {
   readonly isStrict?: boolean;
@@ -23,6 +23,6 @@ test.each([
 ])("%s", (_, asked: Asked, profile, amount, need?) => {
   const { isStrict = false, isForVerification = false } = asked;
   setCurrentFlavor(isStrict ? "torbelan_de" : "rivolo");
-  const found = findNeed(readUserProfile(profile), new Decimal(amount), isForVerification);
+  const found = findStakeObstacle(readUserProfile(profile), new Decimal(amount), isForVerification);
   expect(found).toBe(need);
 });

@@ -10,7 +10,7 @@ interface Props {
 const thickness = 2;
 
 /** What lies under a price that was picked: an outline that runs until the betslip has it. */
-export function PickedGround({ isLoading, radius }: Props) {
+export function SelectionOutline({ isLoading, radius }: Props) {
   const colors = useAppTheme();
   if (isLoading) return <RunningOutline radius={radius} thickness={thickness} />;
   const { positiveProgress: borderColor, positiveTintFill: backgroundColor } = colors;

@@ -10,7 +10,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { DudRecords } from "./DudRecords";
 
 /** How the games stand on which the player has bet, and how those ended that are over. */
-export class GameNews extends ChangeNotifier {
+export class BetGameScores extends ChangeNotifier {
   isLoadingScores = false;
   private readonly live: TreeSubscription;
 

@@ -6,7 +6,7 @@ import type { BroadcastSource } from "./BroadcastSource";
 import { PartnerStreamsController } from "./PartnerStreamsController";
 
 /** What plays of this game, if its page has the room for it: a page below others has none. */
-export function useWatchedHere(gameId: number): BroadcastSource | undefined {
+export function usePlayingBroadcast(gameId: number): BroadcastSource | undefined {
   const route = useContext(NavigationRouteContext);
   const top = useTopPage();
   const selected = useController(PartnerStreamsController, ({ selected }) => selected);

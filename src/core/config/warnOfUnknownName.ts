@@ -1,7 +1,7 @@
 import { log } from "@/core/diagnostics/log";
 
 /** For a name in the document that nothing here has: it drops out, but in development the console tells. */
-export function tellUnknown(
+export function warnOfUnknownName(
   path: string,
   name: string,
   known: readonly string[],

@@ -7,7 +7,7 @@ import type { Command } from "@/core/backend/protocol";
  * What the backend says is in force; nothing until it has said so, and after a load that failed. A form
  * without it is an error with retry: `PageContent` with `isEmpty={value === undefined}`.
  */
-export class InForce<Value> extends BackendResource<Value | undefined> {
+export class InForceResource<Value> extends BackendResource<Value | undefined> {
   constructor(
     backend: Backend,
     request: Command | (() => Command),

@@ -8,7 +8,7 @@ import { after } from "@/core/time/timers";
  * became of a payment, is gone with the returned end: whoever can read it then may be somebody else. Why
  * the login ends is said at once, and stays.
  */
-export function dropLateNews(): Disposer {
+export function discardLateMessages(): Disposer {
   let said: readonly unknown[] | undefined;
   const stopWaiting = after(0, () => {
     said = [...alertQueue.alerts, ...toastQueue.toasts];

@@ -17,7 +17,7 @@ interface Bounds {
  * The time itself, or the nearest that lies an hour after the one bound, and a whole hour of the clock
  * before the other.
  */
-export function keepAnHourAway(time: TimeOfDay, { after, before }: Bounds): TimeOfDay {
+export function clampToBounds(time: TimeOfDay, { after, before }: Bounds): TimeOfDay {
   let minute = minuteOf(time);
   if (after) {
     const earliest = minuteOf(after) + hourLong;

@@ -6,7 +6,7 @@ import { useIsPageFocused } from "@/page_frame/useIsPageFocused";
  * Loads whenever the page comes to the top. Nobody tells the app of a new bonus, and on a page above the
  * player may have paid in for one, or played with it.
  */
-export function useFreshList(load: () => void) {
+export function useReloadOnFocus(load: () => void) {
   const isFocused = useIsPageFocused();
   const loadNow = useEffectEvent(load);
   useEffect(() => {

@@ -7,7 +7,7 @@ type Outcomes = readonly EventModel[];
  * Prices decide in which order runners are listed first. Then each keeps its place, also one that is
  * withdrawn: nothing moves under a finger. Who comes later comes last.
  */
-export function useSteadyOrder(): (outcomes: Outcomes) => Outcomes {
+export function useStableOrder(): (outcomes: Outcomes) => Outcomes {
   const [places] = useState(() => new Map<number, number>());
   const placeOf = ({ id }: EventModel) => places.get(id) ?? 0;
   return (outcomes) => {
