@@ -6,7 +6,7 @@ import { generateUuidV4 } from "@/core/platform/generateUuidV4";
 import type { Preferences } from "@/core/platform/Preferences";
 import { analyticsUserId } from "./analyticsUser";
 
-/** What was tapped. Whatever is left out is reported as unknown, or in its first version. */
+/** What was tapped. Names that are left out are reported as unknown, versions as 1.0.0. */
 export interface Click {
   readonly id: string;
   readonly name: string;
@@ -21,10 +21,10 @@ export interface Click {
     readonly name?: string;
     readonly version?: string;
   };
-  /** What else there is to know of what was tapped. */
+  /** Further properties of the tapped element. */
   readonly meta?: {
     readonly element_meta: JsonObject;
-    /** Its place among its like, from 0. */
+    /** Its index among its siblings, from 0. */
     readonly element_index: number;
   };
 }
@@ -41,7 +41,7 @@ export interface RegistrationResponse {
   readonly code: string | number;
   readonly name: string;
   readonly triggerAction: string;
-  /** Whether the player sees something of it. */
+  /** Whether the player sees a message or another reaction. */
   readonly visualElement: boolean;
 }
 
@@ -58,15 +58,15 @@ const schema = (name: string, version: string) =>
 const asText = (id: number | undefined) => (id === undefined ? "" : String(id));
 
 /**
- * Reports screens, taps and bets, each in the form of its own schema. Sites that don't want that
- * hear nothing.
+ * Sends screens, taps and bets to Snowplow, each with its own schema. Does nothing on sites that have it
+ * switched off.
  */
 export class AnalyticsTracker {
   private collector?: EventCollector;
-  /** The one that the player looks at. */
+  /** The screen that is shown now. */
   private screen?: { readonly id: string; readonly name: string };
 
-  /** Where events go; nothing on sites that have it switched off. */
+  /** The collector that gets the events; `undefined` on sites that have it switched off. */
   get instance(): EventCollector | undefined {
     const { enabled, prodUrl } = siteConfig().analytics.snowplow;
     if (!enabled || !prodUrl) return undefined;
@@ -107,7 +107,7 @@ export class AnalyticsTracker {
     });
   }
 
-  /** The new screen's id; empty where nothing is tracked. */
+  /** Returns the new screen's id; empty if tracking is off. */
   trackScreenView(name: string): string {
     if (!this.instance) return "";
     const id = generateUuidV4();
@@ -126,7 +126,7 @@ export class AnalyticsTracker {
     return id;
   }
 
-  /** What the backend said to a registration. */
+  /** The backend's answer to a registration. */
   trackRegistrationResponse(response: RegistrationResponse) {
     this.send("system_response", "1-1-0", {
       trigger_action: response.triggerAction,
@@ -155,7 +155,7 @@ export class AnalyticsTracker {
     });
   }
 
-  /** The first time is remembered, from the first start that was tracked on. */
+  /** `is_first` marks the first start with tracking on, not the first one after the installation. */
   trackAppOpen(preferences: Preferences) {
     if (!this.instance) return;
     const isFirst = preferences.read(firstOpenKey, true);
@@ -172,5 +172,4 @@ export class AnalyticsTracker {
 
 const firstOpenKey = "IS_FIRST_APP_OPEN";
 
-/** The app's one tracker. */
 export const analyticsTracker = new AnalyticsTracker();

@@ -10,20 +10,25 @@ import { watchDeviceToken } from "@/core/platform/pushMessages";
 interface PendingEvent {
   readonly name: string;
   readonly parameters: EventParameters;
-  /** Whose it is. A guest's belongs to whoever logs in after it. */
+  /**
+   * Whoever was logged in then. Empty for a guest: the event then goes to the next player who logs in.
+   */
   readonly userId: string;
 }
 
-/** Tells which campaigns bring players, on sites that want to know. */
+/**
+ * Sends events to AppsFlyer, which finds out what campaign a player came from. Only for sites that have
+ * it switched on.
+ */
 export class AppsFlyerAnalytic {
   private isReady = false;
   private userId = "";
-  /** Who the service takes the player for. */
+  /** The user id that the service got last. */
   private toldId = "";
-  /** What happened before the service was ready, oldest first. */
+  /** Events from before the service was ready, oldest first. */
   private pending: PendingEvent[] = [];
 
-  /** Never fails. After a failure it can be called again, and nothing is lost. */
+  /** Never throws. After a failure it can be called again, and no event is lost. */
   async initialize(consent: AttributionConsent) {
     const { enabled, key } = siteConfig().analytics.appsflyer;
     if (this.isReady || !enabled) return;
@@ -38,12 +43,12 @@ export class AppsFlyerAnalytic {
       await this.sendEvent(next);
     }
     this.isReady = true;
-    // They may have come, or gone, while the last events left.
+    // The player may have logged in or out while the pending events were sent.
     this.tellUser(this.userId);
     watchDeviceToken((token) => attribution.setPushToken(token));
   }
 
-  /** Whose events follow; without an id, nobody's. */
+  /** The player of all further events; without an id, a guest. */
   setUserId(id = "") {
     this.userId = id;
     if (this.isReady) this.tellUser(id);

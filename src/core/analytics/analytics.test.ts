@@ -29,7 +29,7 @@ const ann = { userId: "7", currency: "EUR", gender: "F" };
 
 let sent: Sent[];
 
-/** What a collector makes of a batch. */
+/** What a collector reads from a batch. */
 function receive(url: string, { body }: { body: string }) {
   for (const entry of JSON.parse(body).data) {
     const { schema, data } = JSON.parse(entry.ue_pr).data;
@@ -58,7 +58,7 @@ afterEach(async () => {
   vi.unstubAllGlobals();
 });
 
-test("named events bear the id of whoever is logged in, whatever the caller says", () => {
+test("events have the id of the player who is logged in, whatever the caller passes", () => {
   const logged: [string, EventParameters][] = [];
   const logEvent = (name: string, parameters: EventParameters) => logged.push([name, parameters]);
   connectOutsideServices({ analytics: { logEvent, setUser() {} } });
@@ -74,7 +74,7 @@ test("named events bear the id of whoever is logged in, whatever the caller says
   ]);
 });
 
-test("screens follow each other, and a tap names the one that it happened on", async () => {
+test("a screen view names the screen before it, and a click its own screen", async () => {
   const tracker = new AnalyticsTracker();
   const meta = { element_meta: { total_games: 3 }, element_index: 0 };
   const click = { id: "a", name: "A", type: "Button", meta };
@@ -121,7 +121,7 @@ test("a bet says which of its selections were swiped", async () => {
   ]);
 });
 
-test("only the first opening of the app counts as the first", async () => {
+test("only the first start of the app is reported as the first", async () => {
   const { preferences } = new FakePhone();
   new AnalyticsTracker().trackAppOpen(preferences);
   new AnalyticsTracker().trackAppOpen(preferences);
@@ -129,13 +129,13 @@ test("only the first opening of the app counts as the first", async () => {
   expect(sent.map(({ data }) => data.is_first)).toEqual([true, false]);
 });
 
-test("a site that tracks nothing hears nothing", () => {
+test("sends nothing on sites with tracking off", () => {
   setSiteConfigJson({});
   expect(new AnalyticsTracker().trackScreenView("home")).toBe("");
   expect(sent).toEqual([]);
 });
 
-test("attribution gets what happened before it was ready, in order, even after a failed start", async () => {
+test("attribution gets pending events in order, even after a failed start", async () => {
   const told: unknown[] = [];
   const start = vi.fn(async () => {}).mockRejectedValueOnce(new Error("down"));
   connectOutsideServices({
@@ -164,7 +164,7 @@ test("attribution gets what happened before it was ready, in order, even after a
   ]);
 });
 
-test("players who change while the first events leave are told, and each event is of its own", async () => {
+test("each pending event keeps its own player, also if another logs in while they're sent", async () => {
   const told: unknown[] = [];
   let answer = () => {};
   connectOutsideServices({
@@ -195,7 +195,7 @@ test("players who change while the first events leave are told, and each event i
   expect(told).toEqual([["install", {}], "7", ["login", { user_id: "7" }], "8"]);
 });
 
-test("a first deposit is counted as the first, then as one, and Meta hears what its brands do", () => {
+test("a first deposit is reported as the first and as a deposit, and to Meta for its brands", () => {
   const told: unknown[] = [];
   const tell = async (...event: unknown[]) => void told.push(event);
   vi.spyOn(outsideServices().analytics, "logEvent").mockImplementation(tell);

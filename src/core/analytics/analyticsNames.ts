@@ -1,4 +1,4 @@
-/** English names of tabs and buttons, by what the app calls them. */
+/** English names of tabs and buttons, by their key in the app. */
 const titles: Readonly<Record<string, string>> = {
   top: "Home",
   sport: "Sport",

@@ -2,7 +2,7 @@ import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { outsideServices } from "@/core/platform/outsideServices";
 import { appsFlyerAnalytic } from "./AppsFlyerAnalytic";
 
-/** What the statistics know of a player. */
+/** What the analytics services know of a player. */
 export interface AnalyticsUser {
   readonly userId: string;
   readonly currency: string;
@@ -11,10 +11,10 @@ export interface AnalyticsUser {
 
 let userId = "";
 
-/** Empty until the profile of whoever logs in has arrived, and after the logout. */
+/** Empty for guests, and after a login until the profile has arrived. */
 export const analyticsUserId = (): string => userId;
 
-/** From now on every event bears this player's id; without an argument, nobody's. */
+/** Adds this player's id to all further events; without an argument, none. */
 export function setAnalyticsUser(user?: AnalyticsUser) {
   userId = user?.userId ?? "";
   appsFlyerAnalytic.setUserId(userId);
@@ -29,7 +29,7 @@ export function setAnalyticsUser(user?: AnalyticsUser) {
   });
 }
 
-/** Minutes east of Greenwich as in "+05:30". */
+/** A UTC offset in minutes as "+05:30". */
 function describeOffset(minutes: number) {
   const distance = Math.abs(minutes);
   const parts = [Math.floor(distance / 60), distance % 60];

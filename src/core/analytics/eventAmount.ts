@@ -1,4 +1,7 @@
 import type { Decimal } from "decimal.js";
 
-/** An amount as events carry it. One that nobody knows is 0: an event with NaN ends the app on iPhones. */
+/**
+ * An amount as events carry it. An unknown one is sent as 0, since NaN in an event crashes the app on
+ * iPhones.
+ */
 export const eventAmount = (amount: Decimal): number => (amount.isNaN() ? 0 : amount.toNumber());

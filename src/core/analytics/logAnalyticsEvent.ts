@@ -2,7 +2,10 @@ import { log } from "@/core/diagnostics/log";
 import { type EventParameters, outsideServices } from "@/core/platform/outsideServices";
 import { analyticsUserId } from "./analyticsUser";
 
-/** Tells the analytics service what the player did; nothing secret, nothing personal but their id. */
+/**
+ * Sends an event to Firebase. Parameters must hold nothing secret, and nothing personal but the player's
+ * id.
+ */
 export function logAnalyticsEvent(name: string, parameters: EventParameters = {}) {
   const userId = analyticsUserId();
   const all = userId ? { ...parameters, user_id: userId } : parameters;

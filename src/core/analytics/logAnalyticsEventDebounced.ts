@@ -4,6 +4,6 @@ import { logAnalyticsEvent } from "./logAnalyticsEvent";
 
 const pause = 5000;
 
-/** One event for a burst of the same name, such as typing: the last, once it has been quiet. */
+/** Of a burst of events with one name, such as while typing, only the last is sent. */
 export const logAnalyticsEventDebounced = (name: string, parameters?: EventParameters) =>
   debounceByKey(name, pause, () => logAnalyticsEvent(name, parameters));

@@ -2,7 +2,7 @@ import { currentFlavor } from "@/core/brand/currentFlavor";
 import { log } from "@/core/diagnostics/log";
 import { sendMetaEvent } from "@/core/platform/metaAnalytics";
 
-/** Tells Meta what happened, for brands that advertise there. Never fails. */
+/** Sends an event to Meta, for brands that advertise there. Never throws. */
 export function logMetaAppEvent(name: string) {
   if (!currentFlavor().hasMetaAnalytics) return;
   try {

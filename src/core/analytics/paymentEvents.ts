@@ -16,7 +16,7 @@ interface Deposit extends Payment {
   readonly bonusMoney?: number;
 }
 
-/** `count` says how many deposits came before. */
+/** `count` is the number of earlier deposits. */
 export function trackDeposit({
   paymentId,
   amount,
@@ -32,7 +32,7 @@ export function trackDeposit({
   logMetaAppEvent("Deposit");
 }
 
-/** Comes before `trackDeposit`, which counts the first one too. */
+/** Call it before `trackDeposit`, which counts the first deposit, too. */
 export function trackFirstDeposit({
   paymentId,
   amount,

@@ -1,7 +1,7 @@
 import { currentUserId } from "@/core/session/currentUserId";
 import { logAnalyticsEvent } from "./logAnalyticsEvent";
 
-/** Somebody wants what may need a login. `source` says where that was. */
+/** A guest tapped something that may need a login. `source` says where. */
 export const trackLoginRequiredPopup = (source: string) =>
   logAnalyticsEvent("pop_up_required_login", { user_id: currentUserId(), place: source });
 

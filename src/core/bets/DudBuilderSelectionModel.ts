@@ -3,9 +3,9 @@ import type { JsonObject } from "../backend/protocol";
 import { readAmount } from "../formats/readAmount";
 import { readNumber, readObject, readText } from "../sport/readValue";
 
-/** What the provider of a bet builder says of a bet that was built there. */
+/** A bet builder's bet, as its provider describes it. */
 export interface DudBuilderSelectionModel {
-  /** The game. */
+  /** The game's id. */
   readonly fixture: string;
   readonly priceDetails: SelectionPriceDetails;
 }

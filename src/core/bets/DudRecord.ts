@@ -3,19 +3,19 @@ import type { JsonObject } from "../backend/protocol";
 import type { DudBuilderSelectionModel } from "./DudBuilderSelectionModel";
 import type { DudRecordStatus, DudSelectionStatus } from "./dudStatuses";
 
-/** A placed bet as the history tells of it. It never changes: news make another one. */
+/** A placed bet, as in the bet history. Immutable: updates replace it. */
 export interface DudRecord {
   readonly id: number;
   /** The backend's code of the kind of bet. */
   readonly type: number;
-  /** Nothing for one that nobody knows. */
+  /** `undefined` for an unknown code. */
   readonly status: DudRecordStatus | undefined;
-  /** By their start; those of a chain in its own order. */
+  /** By start time; those of a chain in the chain's order. */
   readonly selections: readonly DudRecordSelection[];
   /** When it was placed, and when it was settled, in seconds. */
   readonly dateTime: number;
   readonly calcDate?: number;
-  /** Of a system: how many outcomes each of its combinations holds. */
+  /** For system bets: how many outcomes each combination holds. */
   readonly systemMinCount?: number;
   readonly isDudBuilder: boolean;
   readonly dudBuilderDetails?: DudBuilderSelectionModel;
@@ -24,7 +24,10 @@ export interface DudRecord {
   // What it's worth, in the currency of the bet
   readonly currency?: string;
   readonly amount: Decimal;
-  /** -1 where the prices are made later; 0 or nothing where combinations have prices of their own. */
+  /**
+   * -1 for starting prices, which are set later; 0 or `undefined` if combinations have prices of their
+   * own.
+   */
   readonly odds?: Decimal;
   readonly possibleWin?: Decimal;
   readonly payout?: Decimal;
@@ -34,12 +37,12 @@ export interface DudRecord {
   readonly possibleTaxAmount?: Decimal;
 
   // What the player can sell it for
-  /** The offer of this moment. */
+  /** The current offer. */
   readonly cashOut?: Decimal;
   readonly isCustomCashoutAllowed: boolean;
-  /** From this offer on it's sold by itself. */
+  /** The bet is sold automatically once the offer reaches this. */
   readonly autoCashOutAmount?: Decimal;
-  /** What is left of the stake after a part was sold, and what all parts have brought. */
+  /** What is left of the stake after partial cash-outs, and what those have paid in total. */
   readonly remainingStake?: Decimal;
   readonly cashOutHistoryTotal: Decimal;
 
@@ -57,12 +60,12 @@ export interface DudRecord {
 
   readonly isGift: boolean;
   readonly giftReceiverEmail: string;
-  /** Who has given it to the player. */
+  /** The player who gave the bet as a gift. */
   readonly clientLogin: string;
 
-  /** The text key of what a promotion says of this bet; empty without one. */
+  /** Text key of a promotion's note on this bet; empty without one. */
   readonly sportDrawTooltip: string;
-  /** All that the backend told, in the names of the history. */
+  /** The backend's raw fields, named as in the bet history. */
   readonly told: JsonObject;
 }
 
@@ -78,9 +81,9 @@ export interface DudRecordSelection {
   readonly marketName: string;
   readonly outcomeName?: string;
   readonly coefficient: Decimal;
-  /** Its price is made when the race starts. */
+  /** Whether it has a starting price, set when the race starts. */
   readonly spEnabled: boolean;
-  /** Its place in a chain. */
+  /** Its position in a chain. */
   readonly order?: number;
 
   readonly team1?: string;
@@ -89,12 +92,12 @@ export interface DudRecordSelection {
   readonly competitionName?: string;
   /** In seconds. */
   readonly gameStartDate: number;
-  /** Nothing until the game is over. */
+  /** `undefined` until the game is over. */
   readonly gameEndTime?: number;
   readonly isMatchFinished?: boolean;
-  /** How the game stands. */
+  /** The current state of the game. */
   readonly matchInfo?: string;
-  /** How it ended, or would if it ended now. */
+  /** The final score, or the current one. */
   readonly score?: string;
 
   /** The game whose outcomes the bet builder has combined, and their price together. */

@@ -1,6 +1,6 @@
 import type { Command } from "../backend/protocol";
 
-/** Asks for any placed bet by its number, whoever's it is. */
+/** Looks up any placed bet by its number, also those of other players. */
 export const buildCheckDudStatusRequest = (dudId: number | string): Command => ({
   command: "check_dud_status",
   params: { dud_id: dudId },

@@ -1,7 +1,7 @@
 import { translate } from "../localization/translate";
 
 interface StatusRules {
-  /** The backend's. */
+  /** The backend's code. */
   readonly code: number;
   /** A text key. */
   readonly label: string;
@@ -12,7 +12,7 @@ const status = (code: number, name: string): StatusRules => ({
   label: `COUPON.DUD_CARD.ODD_STATUS_${name}`,
 });
 
-/** How a bet stands. */
+/** The states of a bet. */
 export const dudStatuses = {
   /** The bookmaker has yet to look at it. */
   onHold: status(-5, "ON_HOLD"),
@@ -27,14 +27,14 @@ export const dudStatuses = {
 
 export type DudRecordStatus = keyof typeof dudStatuses;
 
-/** The same codes, where 5 means that half of the stake has won. */
+/** Statuses of single selections. They have the same codes, but for 5: half of the stake has won. */
 export type DudSelectionStatus = Exclude<DudRecordStatus, "onHold" | "cashedOut"> | "wonReturn";
 
 const byCode = new Map(
   (Object.keys(dudStatuses) as DudRecordStatus[]).map((name) => [dudStatuses[name].code, name]),
 );
 
-/** Nothing for a code that nobody knows. */
+/** `undefined` for an unknown code. */
 export const findDudStatus = (code: number): DudRecordStatus | undefined => byCode.get(code);
 
 export function findSelectionStatus(code: number): DudSelectionStatus | undefined {

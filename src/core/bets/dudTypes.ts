@@ -1,11 +1,11 @@
 import type { DudType } from "../config/couponTabs";
 
 interface DudTypeRules {
-  /** The backend's. */
+  /** The backend's code. */
   readonly code: number;
   /** A text key. */
   readonly title: string;
-  /** How many outcomes it takes, no more and no less; any number when left out. */
+  /** The exact number of outcomes it takes; any number if `undefined`. */
   readonly required?: number;
   /** How many outcomes its smallest and its largest combinations hold. */
   readonly minSize?: number;
@@ -24,7 +24,10 @@ const fullCover = (code: number, name: string, required: number, minSize: number
   maxSize: required,
 });
 
-/** What makes a kind of bet. Several share a code: the backend tells them apart by their outcomes. */
+/**
+ * The rules of each kind of bet. Some share a code: the backend tells them apart by the number of
+ * outcomes.
+ */
 export const dudTypes: Readonly<Record<DudType, DudTypeRules>> = {
   single: { code: 1, title: nameOf("SINGLE") },
   multiple: { code: 2, title: nameOf("MULTIPLE") },
@@ -62,6 +65,9 @@ export const dudTypes: Readonly<Record<DudType, DudTypeRules>> = {
 export const findDudType = (code: number): DudType | undefined =>
   (Object.keys(dudTypes) as DudType[]).find((type) => dudTypes[type].code === code);
 
-/** Whether it's on the order in which a race ends. Its runners say nothing by themselves. */
+/**
+ * Whether the bet is on the order in which runners finish: then a single runner has no result of its
+ * own.
+ */
 export const isForecast = (code: number): boolean =>
   code >= dudTypes.straightForecast.code && code <= dudTypes.combinationTricast.code;

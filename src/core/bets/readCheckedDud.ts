@@ -6,11 +6,13 @@ import { readDudRecord } from "./readDudRecord";
 
 const { onHold, notResulted, lost, returned, won, cashedOut } = dudStatuses;
 
-/** By the numbers that this answer has for them, from 1 on. */
+/** Indexed by the codes of this answer, which start at 1. */
 const betStates = [notResulted, returned, lost, won, cashedOut];
 const selectionStates = [notResulted, returned, lost, won, won, lost];
 
-/** A bet that was looked up by its number. It's told in names and numbers of its own. */
+/**
+ * Reads the answer to a look-up by number, which has other field names and codes than the bet history.
+ */
 export const readCheckedDud = (details: JsonObject) =>
   readDudRecord({
     id: details.Id,
@@ -55,7 +57,7 @@ const renameSelection = (selection: JsonObject): JsonObject => ({
   game_end_time: selection.EndTime,
 });
 
-/** A name that holds a team's place is that team's. */
+/** A name with a team's placeholder stands for that team. */
 function nameOutcome({ DisplaySelectionName, HomeTeamName, AwayTeamName }: JsonObject) {
   const name = readText(DisplaySelectionName);
   if (name.includes("{t1}")) return HomeTeamName;

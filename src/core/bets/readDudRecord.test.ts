@@ -10,7 +10,7 @@ import { readGiftedDud } from "./readGiftedDud";
 
 const now = Date.parse("2026-03-14T18:00:00Z") / 1000;
 
-/** Amounts as numbers: they read better in a table. */
+/** Converts amounts to numbers, which are easier to read in a table. */
 const read = (more: JsonObject) => JSON.parse(JSON.stringify(readDudRecord(placedBet(7, more))));
 
 test.each<[what: string, told: JsonObject, expected: object]>([
@@ -60,7 +60,7 @@ test("a game that is still to end hasn't ended", () => {
   expect([endOf(now), endOf(now + 1)]).toEqual([now, undefined]);
 });
 
-test("one bet that can't be read is reported, and the others are there", () => {
+test("an unreadable bet is reported and left out", () => {
   const bets = [placedBet(1), { ...placedBet(2), outcome: null }, "?", placedBet(3)];
   expect(readDudRecords(bets).map(({ id }) => id)).toEqual([1, 3]);
   expect(takeErrors()).toHaveLength(1);

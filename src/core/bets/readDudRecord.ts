@@ -15,16 +15,16 @@ import type { DudRecord, DudRecordSelection } from "./DudRecord";
 import { findDudStatus, findSelectionStatus } from "./dudStatuses";
 import { dudTypes } from "./dudTypes";
 
-/** The total price of a bet whose prices are made when the race starts. */
+/** The total price of a bet at starting prices. */
 const startingPrice = -1;
 
 const nothing = new Decimal(0);
 
-/** One that can't be read doesn't cost the player the others. */
+/** An unreadable bet is left out; the others stay. */
 export const readDudRecords = (raw: Json | undefined, read = readDudRecord) =>
   eachReadable(readList(raw), (bet) => read(readObject(bet)), "placed bet");
 
-/** A bet of the history. It throws when the backend doesn't say which bet that is or how it stands. */
+/** Reads a bet of the history. Throws if its id or status is missing. */
 export function readDudRecord(bet: JsonObject): DudRecord {
   const odds = readMoney(bet.k);
   const outcome = demandNumber(bet, "outcome");
@@ -120,19 +120,21 @@ function readSelection(selection: JsonObject, spEnabled: boolean): DudRecordSele
 const readMoney = (raw: Json | undefined): Decimal | undefined =>
   readAmount(readOptional(raw, readNumber));
 
-/** What parts of the bet were sold for. */
+/** The total of all partial cash-outs. */
 const sumCashoutAmounts = (history: Json | undefined): Decimal =>
   readList(history)
     .map((part) => readMoney(readObject(part).cashout_amount) ?? nothing)
     .reduce((sum, amount) => sum.plus(amount), nothing);
 
-/** Seconds that are over by now. The end of a game is known before it comes. */
+/**
+ * A time in seconds; `undefined` while it lies ahead, since the backend sends a game's end beforehand.
+ */
 function readPastTime(raw: Json | undefined): number | undefined {
   const time = readOptional(raw, readNumber);
   return time !== undefined && time * 1000 <= Date.now() ? time : undefined;
 }
 
-/** Without it, nobody could tell what the player looks at. */
+/** Throws if the field is missing: without its id or status, a bet can't be shown. */
 function demandNumber(raw: JsonObject, key: string): number {
   const number = readOptional(raw[key], readNumber);
   if (number === undefined) throw new TypeError(`A placed bet has no "${key}".`);

@@ -3,17 +3,17 @@ import { snakeCase } from "../parsing/schemas";
 import { readList, readObject } from "../sport/readValue";
 import { readDudRecord } from "./readDudRecord";
 
-/** A bet that somebody gave to the player. Its fields have other names than those of the history. */
+/** Reads a bet received as a gift. Its fields are named differently from those of the bet history. */
 export const readGiftedDud = (gift: JsonObject) =>
   readDudRecord({
     ...rename(gift),
     events: readList(gift.Events).map((event) => rename(readObject(event))),
-    // Only whoever placed it can sell it.
+    // Only the player who placed it can sell it.
     cash_out: undefined,
     is_custom_cashout_allowed: false,
   });
 
-/** "DateTime" as "date_time". What has the usual name already stays. */
+/** "DateTime" becomes "date_time". Names that are in that form already stay. */
 const rename = (raw: JsonObject): JsonObject => ({
   ...raw,
   ...Object.fromEntries(

@@ -7,7 +7,7 @@ import type { DudRecord, DudRecordSelection } from "./DudRecord";
 import { dudStatusLabel } from "./dudStatuses";
 import { dudTypeLabel } from "./dudTypeLabel";
 
-/** What goes on as the backend told it. */
+/** Fields that are passed on unchanged. */
 const betKeys = `
   id type k currency outcome number client_id betshop_id payout possible_win accept_type_id
   system_min_count barcode calc_date date_time client_bonus_id bonus is_super_dud is_bonus_money
@@ -21,7 +21,7 @@ const selectionKeys = `
   cash_out_price selection_price order is_banker game_end_time agree_with_handicap_changes
   sport_type early_payout is_calculated MarketId`;
 
-/** A bet as the site's own service takes it, which makes a picture of it to show others. */
+/** The bet in the format of the site's service that makes a picture of it for sharing. */
 export function toShareMap(bet: DudRecord): JsonObject {
   const { id, told, possibleWin, predefinedMultipleId } = bet;
   const amount = bet.amount.toNumber();
@@ -36,7 +36,7 @@ export function toShareMap(bet: DudRecord): JsonObject {
       amount,
       bonus_dud_amount: amount,
       client_login: bet.clientLogin,
-      // That's what the service calls it.
+      // No mistake: the service expects "settled" under this name.
       is_live: bet.isSettled,
       events: bet.selections.map(toSelectionMap),
       cashouts_history: [{ cashout_amount: soldFor, date: bet.calcDate ?? null, stake: amount }],
@@ -55,7 +55,7 @@ export function toShareMap(bet: DudRecord): JsonObject {
   };
 }
 
-/** An outcome of the bet, for any service that draws it. */
+/** One of the bet's outcomes in the format of the sharing services. */
 export const toSelectionMap = (selection: DudRecordSelection): JsonObject => ({
   ...pick(selection.told, selectionKeys),
   match_info: selection.matchInfo ?? null,
@@ -64,10 +64,10 @@ export const toSelectionMap = (selection: DudRecordSelection): JsonObject => ({
   fixed_game_start_time: formatEpochSeconds(selection.gameStartDate, "time"),
 });
 
-/** For all brands alike, whatever their players read in the app. */
+/** The same format for all brands, whatever the app shows. */
 const writeAmount = (amount: Decimal) => `${amount.toFixed(Math.max(1, amount.decimalPlaces()))} `;
 
-/** What is missing is told as null. */
+/** Missing fields are sent as null. */
 const pick = (told: JsonObject, keys: string): JsonObject =>
   Object.fromEntries(
     keys
@@ -81,7 +81,7 @@ function findMultipleBonus({ adm_info_model: info }: JsonObject): Json {
   return bonus ?? 0;
 }
 
-/** The service puts it into its page as it is. It writes Polish dates. */
+/** The service prints it unchanged, and expects Polish dates. */
 function writeDateAndTime(seconds: number): string {
   const options = { day: "2-digit", month: "short", year: "numeric" } as const;
   const date = new Date(seconds * 1000).toLocaleDateString("pl", options);

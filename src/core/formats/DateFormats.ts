@@ -1,4 +1,4 @@
-/** How dates and times are written, by where they stand. */
+/** Date and time patterns, by where they're used. */
 export const DateFormats = {
   basic: "dd.MM.y, HH:mm",
   fullSlash: "dd.MM / HH:mm",

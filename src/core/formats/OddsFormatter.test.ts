@@ -27,7 +27,7 @@ test.each<[format: keyof typeof oddsFormats, prices: Record<number, string>, dec
   }
 });
 
-test("without a ladder, fractional odds are decimal", () => {
+test("without a list of fractions, fractional odds are shown as decimals", () => {
   const short = new Map([[1.5, "1/2"]]);
   const settings = { oddsFormat: oddsFormats.fractional, ladder: short, priceDecimals: 2 };
   expect(new OddsFormatter(settings).format(2.2)).toBe("2.20");

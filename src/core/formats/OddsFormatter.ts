@@ -1,4 +1,4 @@
-/** How prices are written, by the number under which the setting is stored. */
+/** The odds formats, with the number that is stored for each. */
 export const oddsFormats = {
   decimal: 0,
   fractional: 1,
@@ -11,20 +11,20 @@ export const oddsFormats = {
 interface Settings {
   /** One of `oddsFormats`; any other number counts as decimal. */
   readonly oddsFormat: number;
-  /** Fractions by decimal price: the backend says which ones exist. */
+  /** Decimal price → fraction: the backend lists the fractions that exist. */
   readonly ladder: ReadonlyMap<number, string>;
   readonly priceDecimals: number;
 }
 
-/** Prices that were computed may be a hair beside their value: 2.05 - 1 is 1.0499999999999998. */
+/** Rounds off floating-point errors: 2.05 - 1 is 1.0499999999999998. */
 const withoutDust = (value: number) => Number(value.toFixed(10));
 
-/** More prices than any screen shows, few enough to forget about. */
+/** Cache limit: more prices than any screen shows, and still little memory. */
 const maxKnown = 5000;
 
 /**
- * Writes decimal prices the player's way. It never changes: other settings take another formatter,
- * by which screens know that they must redraw.
+ * Writes decimal prices in the player's odds format. Immutable: other settings make a new formatter, so
+ * components that use it re-render.
  */
 export class OddsFormatter {
   private readonly known = new Map<number, string>();
@@ -35,7 +35,7 @@ export class OddsFormatter {
     this.ladder = [...settings.ladder].sort(([one], [other]) => other - one);
   }
 
-  /** The price as text; none where there is no price. */
+  /** Empty if there is no price. */
   format(price: number): string {
     const known = this.known.get(price);
     if (known !== undefined) return known;
@@ -49,7 +49,7 @@ export class OddsFormatter {
     const { oddsFormat, priceDecimals } = this.settings;
     const price = withoutDust(given);
     if (!(price > 0)) return "";
-    // Without a win there is nothing that the other formats could express.
+    // At such a price nothing can be won, which the other formats can't express.
     if (price <= 1) return this.writeDecimal(price);
     const win = withoutDust(price - 1);
     switch (oddsFormat) {

@@ -1,15 +1,15 @@
-/** What stands in a field, and where its caret is. */
+/** A field's text and caret position. */
 export interface EditedText {
   readonly text: string;
   readonly caret: number;
 }
 
-/** Takes what the player just did to a field and says what the field shall hold. */
+/** Gets a field's text before and after an edit, and returns what the field shall hold. */
 export type InputFormatter = (before: EditedText, after: EditedText) => EditedText;
 
 const maxDigits = 13;
 
-/** Whole amounts above zero, without zeros in front. */
+/** Allows whole amounts above zero, without leading zeros. */
 export const wholeAmountInputFormatter: InputFormatter = (before, after) => {
   if (after.text === "") return after;
   if (/[.,]/.test(after.text) || isZerosBefore(before.text, after.text)) return before;
@@ -17,7 +17,7 @@ export const wholeAmountInputFormatter: InputFormatter = (before, after) => {
   if (digits === "") return { text: "", caret: 0 };
   const amount = Number(digits);
   if (!(amount > 0)) return before;
-  // An amount may be pasted in scientific writing.
+  // A pasted amount may be in scientific notation.
   const text = Number.isInteger(amount) ? digits : String(Math.ceil(amount));
   if (text === before.text && after.text.length >= text.length) return before;
   const removed = after.text.length - digits.length;
@@ -30,13 +30,13 @@ const isZerosBefore = (before: string, after: string) =>
   after.endsWith(before) &&
   /^0+$/.test(after.slice(0, after.length - before.length));
 
-/** The comma of Arabic keyboards, too. */
+/** Also converts the comma of Arabic keyboards. */
 export const decimalCommaToPointFormatter: InputFormatter = (_, { text, caret }) => ({
   text: text.replace(/[,،]/g, "."),
   caret,
 });
 
-/** Cuts what follows the last of so many decimals. */
+/** Cuts surplus decimals. */
 export const decimalsInputFormatter =
   (decimals: number): InputFormatter =>
   (_, after) => {

@@ -6,13 +6,13 @@ import { noBreakBlank } from "./groupThousands";
 import { readAmount } from "./readAmount";
 
 interface Options {
-  /** Whether only numbers get the sign; other texts stay as they are. */
+  /** If true, only numbers get the symbol; other texts stay as they are. */
   readonly numericOnly?: boolean;
-  /** Its code; the player's own when left out. */
+  /** A currency code; the player's own by default. */
   readonly currency?: string;
 }
 
-/** An amount that is already written, with the sign of the player's currency. */
+/** Adds the currency symbol to a formatted amount. */
 export function appendCurrencySymbol(
   amount: string | null | undefined,
   { numericOnly = true, currency }: Options = {},
@@ -21,7 +21,7 @@ export function appendCurrencySymbol(
   if (numericOnly && !isNumeric(amount)) return amount;
   const parts = [amount, currencySymbol(currency)];
   const text = (brandValues.currencySymbolFirst ? parts.reverse() : parts).join(noBreakBlank);
-  // An amount runs from left to right in every language, as one unit.
+  // Isolated, since an amount runs from left to right in every language.
   return isRightToLeftLocale(currentLanguageKey()) ? `\u2066${text}\u2069` : text;
 }
 

@@ -1,8 +1,8 @@
 import { currentLocale } from "@/core/localization/currentLocale";
 
-/** Names of a language, the year's and the week's first one first. The week starts on Sunday. */
+/** Names of months and weekdays. Weeks start on Sunday. */
 interface CalendarNames {
-  /** As a date wants them: "12 мая". */
+  /** In the form used within a date: "12 мая". */
   readonly shortMonths: readonly string[];
   readonly weekDays: readonly string[];
   readonly shortWeekDays: readonly string[];
@@ -10,7 +10,7 @@ interface CalendarNames {
 
 const byLanguage = new Map<string, CalendarNames>();
 
-/** The names in the player's language. The phone knows them; it is asked once a language. */
+/** Month and weekday names in the player's language, from `Intl`; cached by language. */
 export function calendarNames(): CalendarNames {
   const language = currentLocale();
   const known = byLanguage.get(language);
@@ -22,7 +22,7 @@ export function calendarNames(): CalendarNames {
 
 function readCalendarNames(language: string): CalendarNames {
   const formatter = (options: Intl.DateTimeFormatOptions) => {
-    // Some countries count their months from another day.
+    // Forces the Gregorian calendar: some locales have another by default.
     const locales = [`${language}-u-ca-gregory`, "en-US"];
     return new Intl.DateTimeFormat(locales, { ...options, timeZone: "UTC" });
   };

@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
 import { formatExactly } from "./formatExactly";
 
-/** 2500 as 2.5k, for where there is no room for more. Under a thousand, the number as it is. */
+/** 2500 as "2.5k", for narrow places. Below 1000 the number is written in full. */
 export function compactAmount(amount: number): string {
   if (amount < 1000) return formatExactly(amount, 0);
   if (amount < 10_000) return `${withOneDecimal(amount / 1000)}k`;

@@ -4,13 +4,13 @@ import { currentCurrency } from "@/core/session/currentCurrency";
 import { type Amount, readAmount } from "./readAmount";
 
 interface Options {
-  /** Converts even where only one currency is known. */
+  /** Converts even if the backend lists only one currency. */
   readonly force?: boolean;
   /** A second currency whose rate applies too. */
   readonly currency?: string;
 }
 
-/** An amount in euros in the player's currency, with that currency's decimals. */
+/** Converts euros into the player's currency, rounded to its decimals. */
 export function convertAmountToCurrency(
   amount: Amount,
   { force = false, currency }: Options = {},

@@ -2,21 +2,21 @@ import { Decimal } from "decimal.js";
 import { currencyConfigs } from "@/core/session/currencyConfigs";
 import { currentCurrency } from "@/core/session/currentCurrency";
 
-/** Cents are always written, also where a currency has none. */
+/** At least two decimals, also for currencies without cents. */
 const min = 2;
 
-/** How many decimals count in a currency, the player's own unless told otherwise: the backend knows. */
+/** The number of decimals of a currency, by default the player's own, as the backend defines it. */
 export function currencyDecimals(code = currentCurrency()): number {
   const known = currencyConfigs().find(({ isoLong }) => isoLong === code);
   return Math.max(min, known?.rounding ?? min);
 }
 
-/** With how many of them an amount is written: 10.00 €, and 0.005 BTC without five more zeros. */
+/** The number of decimals to write: 10.00 €, and 0.005 BTC without trailing zeros. */
 export const shownDecimals = (amount: Decimal, code?: string): number =>
   Math.max(min, Math.min(amount.decimalPlaces(), currencyDecimals(code)));
 
-/** Whether nothing smaller than a cent counts. Of coins, most players have less than a whole one. */
+/** False for cryptocurrencies, of which most players have less than one coin. */
 export const countsInCents = (code?: string): boolean => currencyDecimals(code) === min;
 
-/** The least that an amount of the player's money can be, other than nothing. */
+/** The smallest amount above zero in the player's currency. */
 export const smallestAmount = (): Decimal => new Decimal(10).pow(-currencyDecimals());

@@ -32,5 +32,5 @@ const symbols = new Map([
   ["XOF", "F"],
 ]);
 
-/** The sign of a currency, the player's own unless told otherwise. One without a sign shows its code. */
+/** The symbol of a currency, by default the player's own; its code if it has no symbol. */
 export const currencySymbol = (code = currentCurrency()): string => symbols.get(code) ?? code;

@@ -16,13 +16,13 @@ const parts: Readonly<Record<string, (date: Date) => string | undefined>> = {
 
 const twoDigits = (value: number) => String(value).padStart(2, "0");
 
-/** A date, or its time, as text; its names are in the player's language. No date gives no text. */
+/** Formats a date in the phone's time zone and the player's language. An invalid date gives "". */
 export function dateFormatPattern(date: Date, format: DateFormat = "basic"): string {
   if (Number.isNaN(date.getTime())) return "";
   return DateFormats[format].replace(/([a-z])\1*/gi, (part) => parts[part]?.(date) ?? part);
 }
 
-/** A time of the backend, which counts in seconds, as text in the phone's time zone. */
+/** Formats the backend's timestamps, which are in seconds, in the phone's time zone. */
 export const formatEpochSeconds = (seconds: number, format?: DateFormat): string =>
   dateFormatPattern(new Date(seconds * 1000), format);
 

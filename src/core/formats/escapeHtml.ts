@@ -5,6 +5,6 @@ const escapes: Readonly<Record<string, string>> = {
   '"': "&quot;",
 };
 
-/** A text as it stands in a page's markup, also between quotes. */
+/** Also safe within quoted attributes. */
 export const escapeHtml = (text: string) =>
   text.replace(/[&<>"]/g, (letter) => escapes[letter] ?? letter);

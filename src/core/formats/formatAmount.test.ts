@@ -16,7 +16,7 @@ import { formatTypedAmount } from "./formatTypedAmount";
 const grouped = "torbelan_de";
 const symbolFirst = "rivolo_ca";
 
-// No-break blanks are written as "_".
+// Writes no-break spaces as "_".
 const plain = (text: string) => text.replaceAll("\u00a0", "_");
 
 beforeEach(() => {

@@ -5,17 +5,17 @@ import { groupThousands } from "./groupThousands";
 import { type Amount, readAmount } from "./readAmount";
 
 interface Options {
-  /** Whether surplus decimals are cut; rounded otherwise, halves away from zero. */
+  /** Cuts surplus decimals; if false, rounds them, halves away from zero. */
   readonly truncate?: boolean;
-  /** Those that count in its currency, unless told otherwise. */
+  /** By default those of the currency. */
   readonly decimals?: number;
-  /** Its code; the player's own when left out. */
+  /** A currency code; the player's own by default. */
   readonly currency?: string;
-  /** Thousands apart, as balances and jackpots are written. Some brands write all amounts so. */
+  /** Groups thousands, as for balances and jackpots. Some brands do so for all amounts. */
   readonly isGrouped?: boolean;
 }
 
-/** 1 as 1.00. What isn't a number gives no text; `money` that nobody knows is "---". */
+/** 1 as "1.00". Returns "" for what isn't a number, and "---" for an unknown amount of `money`. */
 export function formatAmount(
   amount: Amount | null | undefined,
   { truncate = true, decimals, currency, isGrouped = false }: Options = {},

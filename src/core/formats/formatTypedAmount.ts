@@ -1,6 +1,9 @@
 import { brandValues } from "@/core/brand/brandValues";
 import { formatAmount } from "./formatAmount";
 
-/** What stands in a field, said again beside it: as it was typed, except for brands that write amounts their own way. */
+/**
+ * Repeats a field's amount in a text beside it: as typed, but formatted for brands with a format of
+ * their own.
+ */
 export const formatTypedAmount = (text: string): string =>
   brandValues.groupedDecimalAmounts ? formatAmount(text || 0) : text || "0";

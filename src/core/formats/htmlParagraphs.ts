@@ -1,15 +1,15 @@
 import { collapseBlanks, plainText, withoutUnseen } from "./plainText";
 
 export interface HtmlParagraph {
-  /** Links stand in it as "[words]{address}". */
+  /** Contains links as "[words]{address}". */
   readonly text: string;
   readonly isHeading: boolean;
 }
 
-/** No editor can type it. */
+/** A control character, which no editor can type. */
 const headingMark = "\u0001";
 
-/** What editors wrote as HTML. A web page for some lines would be much. */
+/** Parses editors' HTML into plain paragraphs. For a few lines a web view would be too much. */
 export const htmlParagraphs = (html: string): readonly HtmlParagraph[] =>
   collapseBlanks(withoutUnseen(html))
     .replace(/<a\b[^>]*?href=(["'])(.*?)\1[^>]*>(.*?)<\/a>/gi, "[$3]{$2}")

@@ -1,6 +1,8 @@
 import { oddsFormats } from "./OddsFormatter";
 
-/** The ways to write a price, each with its code and the key of its name. The first is the usual one. */
+/**
+ * The odds formats to choose from, each with its code and its name's text key. The first is the default.
+ */
 export const oddsFormatOptions = [
   { code: oddsFormats.decimal, name: "SETTINGS.ODDS_FORMAT.DECIMAL" },
   { code: oddsFormats.fractional, name: "SETTINGS.ODDS_FORMAT.FRACTIONAL" },

@@ -3,7 +3,7 @@ import { collapseBlanks, plainText } from "./plainText";
 export interface MarkdownPart {
   readonly words: string;
   readonly isBold: boolean;
-  /** Where a tap on the words leads. */
+  /** What a tap on the words opens. */
   readonly address?: string;
 }
 
@@ -15,18 +15,18 @@ export interface MarkdownParagraph {
 const heading = /^\s*#{1,6}\s+/;
 const listMark = /^\s*[-*+]\s+/;
 
-/** Between paragraphs is an empty line; headings and what is listed begin a line. */
+/** Paragraphs end at an empty line, and before and after headings and list items. */
 const paragraphEnds = /\n\s*\n|\n(?=\s*(?:#{1,6}|[-*+]|\d+[.)])\s)|(?<=^\s*#{1,6}\s.*)\n/m;
 
-/** Some editors write their links as on a web page. */
+/** Some editors write links as HTML. */
 const htmlLink = /<a\b[^>]*?href=(["'])([^"'\s]+)\1[^>]*>(.*?)<\/a>/gis;
 
-/** An address in such brackets is a link, and no tag. */
+/** Markdown's autolinks: an address in angle brackets, which would be taken for a tag. */
 const bracketed = /<(?:mailto:)?((?:https?:\/\/|www\.)[^\s<>]+|[^\s<>@]+@[^\s<>@]+)>/gi;
 
 /**
- * A link, what is written in bold, and what is stressed otherwise, which looks like the rest. Last, the
- * addresses of pages and of mail that stand there as they are, without the sentence's own marks.
+ * Matches links, bold text, and emphasis, which is shown as plain text. Last come bare web and mail
+ * addresses, without the punctuation behind them.
  */
 const marks = new RegExp(
   [
@@ -41,7 +41,7 @@ const marks = new RegExp(
   "gis",
 );
 
-/** What the site's editors wrote as Markdown, as far as a short text needs it. */
+/** Parses the Markdown of the site's editors: only what short texts need. */
 export const readMarkdown = (text: string): readonly MarkdownParagraph[] =>
   text
     .replaceAll("\r", "")

@@ -1,6 +1,6 @@
 /**
- * What is the same to whoever searches: "İtalya" and "ital", "Köln" and "koln", "ألمانيا" and "المانيا".
- * For the text that is typed, and for those in which it's looked for.
+ * Normalises both the query and the texts to search, so that "ital" finds "İtalya", "koln" "Köln", and
+ * "المانيا" "ألمانيا".
  */
 export const searchText = (text: string): string =>
   text.normalize("NFD").replace(/\p{M}/gu, "").toLowerCase().trim();

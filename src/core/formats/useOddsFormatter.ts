@@ -11,5 +11,5 @@ const Context = createContext(usual);
 
 export const OddsFormatterProvider = Context.Provider;
 
-/** Writes prices the player's way. */
+/** The formatter for the player's odds format. */
 export const useOddsFormatter = (): OddsFormatter => useContext(Context);

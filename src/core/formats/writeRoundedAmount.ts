@@ -2,11 +2,11 @@ import type { Decimal } from "decimal.js";
 import { appendCurrencySymbol } from "./appendCurrencySymbol";
 import { formatAmount } from "./formatAmount";
 
-/** As it was booked: what lies beyond the last decimal is rounded, not cut. */
+/** An amount that was booked: surplus decimals are rounded, not cut. */
 export const writeRoundedAmount = (amount: Decimal, sign = ""): string =>
   appendCurrencySymbol(sign + formatAmount(amount, { truncate: false }), { numericOnly: false });
 
-/** +49.00 € or −25.00 €: what came, or what went. */
+/** "+49.00 €" or "−25.00 €", for money received or spent. */
 export function writeSignedAmount(amount: Decimal): string {
   const sign = amount.gt(0) ? "+" : "−";
   return writeRoundedAmount(amount.abs(), amount.isZero() || amount.isNaN() ? "" : sign);

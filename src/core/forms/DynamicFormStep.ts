@@ -2,10 +2,10 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { FormFieldState } from "./FormFieldState";
 import { isTypedField } from "./fieldEntries";
 
-/** Fields that stand together. */
+/** Fields shown side by side. */
 type FieldGroup = readonly FormFieldState[];
 
-/** One page of a form. It tells when it turns wrong or right. */
+/** One page of a form. Notifies its listeners when `isValid` changes. */
 export class DynamicFormStep extends ChangeNotifier {
   isValid = true;
 
@@ -22,12 +22,15 @@ export class DynamicFormStep extends ChangeNotifier {
     return this.groups.flat();
   }
 
-  /** Judges all fields. The first wrong one, where the player goes on; nothing when all are right. */
+  /** Validates all fields. Returns the first invalid one, to scroll to; `undefined` if all are valid. */
   validate(): FormFieldState | undefined {
     return this.fields.filter((field) => !field.validate())[0];
   }
 
-  /** Where the keyboard's "next" leads: nowhere when the player chooses there and doesn't type. */
+  /**
+   * The field that the keyboard's "next" key moves to; `undefined` if the player chooses there and
+   * doesn't type.
+   */
   fieldAfter(field: FormFieldState): FormFieldState | undefined {
     const fields = this.fields.filter(({ isShown, isEnabled }) => isShown && isEnabled);
     const next = fields[fields.indexOf(field) + 1];

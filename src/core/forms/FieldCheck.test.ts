@@ -20,7 +20,7 @@ function openCheck() {
   return { backend, check, asked, pass };
 }
 
-test("asks once the player pauses, and a verdict counts for its value alone", async () => {
+test("debounces its requests, and drops the verdict when the value changes", async () => {
   const { backend, check, asked, pass } = openCheck();
   for (const value of ["a", "an", "ann"]) check.check(value);
   expect(asked()).toEqual([]);
@@ -42,7 +42,7 @@ test("asks once the player pauses, and a verdict counts for its value alone", as
   check.dispose();
 });
 
-test("what is asked in turn ends with the value that it's about", async () => {
+test("a new value ends the former one's chain of requests", async () => {
   const { backend, check, asked, pass } = openCheck();
   check.check("ann");
   await pass(300);
@@ -59,7 +59,7 @@ test("what is asked in turn ends with the value that it's about", async () => {
   check.dispose();
 });
 
-test("a backend that can't tell now has said nothing of the value", async () => {
+test("a backend that can't tell now gives no verdict", async () => {
   const { backend, check, asked, pass } = openCheck();
   check.check("ann");
   await pass(300);
@@ -71,7 +71,7 @@ test("a backend that can't tell now has said nothing of the value", async () => 
   check.dispose();
 });
 
-test("asks again after a break, and offers another try when no answer comes", async () => {
+test("retries after a reconnect, and lets the player retry after a timeout", async () => {
   const { backend, check, asked, pass } = openCheck();
   check.check("ann");
   await pass(300);
@@ -86,7 +86,7 @@ test("asks again after a break, and offers another try when no answer comes", as
   check.dispose();
 });
 
-test("answers that overtake each other never tell of another value", async () => {
+test("answers in the wrong order never apply to another value", async () => {
   const random = new Random(7);
   const backend = new FakeBackend();
   backend.send = ({ rid, params }) => {

@@ -9,34 +9,37 @@ import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import type { FormFieldState } from "./FormFieldState";
 
-/** Somebody who types isn't asked about after each key. */
+/** Debounce in ms: the backend isn't asked after each key. */
 const typingPause = 300;
 
-/** An answer of the backend, whether it says yes or no. */
+/** The backend's answer, be it a yes or a refusal. */
 export interface Decision {
   readonly isRefused: boolean;
   readonly answer: CustomCorvexAnswer;
 }
 
-/** Whom a check can ask. */
+/** What a check sends its requests through. */
 export interface InquiryTransport {
-  /** Nothing when the backend gives no answer, or says that it can't tell now. */
+  /** `undefined` if the backend gives no answer, or says that it can't tell now. */
   request(command: Command): Promise<Decision | undefined>;
-  /** Nobody waits for the verdict any more. */
+  /** Aborted when the verdict is no longer needed. */
   readonly signal: AbortSignal;
 }
 
 interface Inquiry<Verdict> {
-  /** Whether anybody needs to be asked about this value. */
+  /** Whether this value needs a request at all. */
   readonly concerns: (value: string) => boolean;
-  /** Nothing when nobody could tell. */
+  /** `undefined` if there is no verdict, because a request failed. */
   readonly find: (value: string, transport: InquiryTransport) => Promise<Verdict | undefined>;
 }
 
-/** What others think of a value while the player still types. A verdict counts for its value alone. */
+/**
+ * Checks a field's value with the backend or a service while the player types. Each new value drops the
+ * verdict on the one before.
+ */
 export class FieldCheck<Verdict> extends ChangeNotifier {
   value = "";
-  /** `failed`: nobody could tell, so the player may try again. */
+  /** `failed`: the check got no verdict, so the player may try again. */
   status: "none" | "checking" | "done" | "failed" = "none";
   verdict?: Verdict;
 
@@ -57,14 +60,14 @@ export class FieldCheck<Verdict> extends ChangeNotifier {
     );
   }
 
-  /** Asks about whatever the field holds from now on. */
+  /** Checks the field's value now and after each change. */
   follow(field: FormFieldState) {
     const check = () => this.check(String(field.sentValue ?? ""));
     this.own(field.addListener(check), "field");
     check();
   }
 
-  /** Asks about a value once the player pauses. The one before is forgotten at once. */
+  /** Debounced. The verdict on the former value is dropped at once. */
   readonly check = (value: string) => {
     if (value === this.value) return;
     this.forget(value);
@@ -75,12 +78,12 @@ export class FieldCheck<Verdict> extends ChangeNotifier {
     this.notify();
   };
 
-  /** Once more about the same value, at once, unless the answer is still to come. */
+  /** Checks the same value again, without the debounce. Does nothing while a check is under way. */
   readonly retry = () => {
     if (this.status !== "checking") this.askNow();
   };
 
-  /** Somebody else has found out about the value. */
+  /** Sets a verdict that was found elsewhere. */
   settle(verdict: Verdict | undefined) {
     this.forget(this.value);
     this.verdict = verdict;

@@ -3,12 +3,12 @@ import type { FieldValidator } from "./FieldValidator";
 /** One choice of a field. */
 export interface FieldOption {
   readonly value: string;
-  /** The key of its text, or the text itself. */
+  /** A text key, or the text itself. */
   readonly trCode: string;
   readonly phoneSettings?: PhoneSettings;
 }
 
-/** What a phone number looks like for who makes this choice. */
+/** The format of phone numbers that comes with this choice, such as a country's. */
 export interface PhoneSettings {
   readonly prefix: string;
   readonly mask: string;

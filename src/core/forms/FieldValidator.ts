@@ -1,18 +1,21 @@
-/** What a form's field can hold; nothing until somebody fills it. */
+/** A field's value; `undefined` until it's filled in. */
 export type FieldValue = string | boolean | undefined;
 
-/** What is wrong with a value: a text's key, and what the text names. */
+/** A validation error: a text key, with the arguments for its text. */
 export interface FieldError {
   readonly key: string;
   readonly args?: Readonly<Record<string, string>>;
 }
 
-/** One rule of a field. */
+/** One validation rule of a field. */
 export interface FieldValidator {
-  /** Another field of the form, whose value the rule compares with. */
+  /** Key of another field, whose value the rule compares with. */
   readonly linkedKey?: string;
-  /** What it asks for, where it looks at nothing but the value: forms may list it beforehand. */
+  /**
+   * The error in advance, for forms that list their rules. Only for rules that look at nothing but the
+   * value.
+   */
   readonly demand?: FieldError;
-  /** Nothing when the value is right. */
+  /** Returns `undefined` if the value is valid. */
   check(value: string | boolean, linked: FieldValue): FieldError | undefined;
 }

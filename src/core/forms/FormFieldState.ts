@@ -7,45 +7,45 @@ import type { AnyFieldSettings } from "./fieldEntries";
 import { findFirstChoice } from "./fieldOptions";
 import type { RegistrationFieldKey } from "./registrationFieldKeys";
 
-/** What a form's document says of one field. */
+/** A field as the form's document defines it. */
 export interface FieldDefinition {
   readonly settings: AnyFieldSettings;
-  /** Under these its value is found and sent. Texts and titles have none. */
+  /** The names under which its value is found and sent. Texts and titles have none. */
   readonly keys: readonly RegistrationFieldKey[];
   readonly validators: readonly FieldValidator[];
   readonly visibleOn?: FieldCondition;
   readonly enableOn?: FieldCondition;
-  /** Shows its value, but takes no other. */
+  /** Shows its value, but can't be changed. */
   readonly isReadOnly: boolean;
   /** Never shown, but sent. */
   readonly isHidden: boolean;
   readonly initialValue?: Json;
-  /** What the player can choose from, where they don't type. */
+  /** The choices, for fields that aren't typed into. */
   readonly options: readonly FieldOption[];
 }
 
-/** Tells a field what others hold; nothing where the form has no such field. */
+/** Finds another field's value; `undefined` if the form has no such field. */
 export type FindValue = (key: string) => Json | undefined;
 
-/** With these players log in, and nobody sees a blank around them. */
+/** Players log in with these, so blanks around them are trimmed: nobody would see them. */
 const loginNames: readonly RegistrationFieldKey[] = ["email", "email2", "username"];
 
 /** One field of a form while it's filled in. */
 export class FormFieldState extends ChangeNotifier {
   value: Json | undefined;
-  /** Of the last judgement; gone with the next change. */
+  /** Set by the last validation, cleared by the next change. */
   error?: FieldError;
-  /** Those of the document, until the backend has others. */
+  /** From the document, until the backend sends others. */
   options: readonly FieldOption[];
-  /** Those of the document, and what the choice in another field adds. */
+  /** Those of the document, and those that come with a choice in another field. */
   validators: readonly FieldValidator[];
   /** The second input of a password that has to be typed twice. */
   confirmation = "";
   confirmationError?: FieldError;
-  /** Somebody who knows better has filled it in: the player can read it, not change it. */
+  /** Filled in from a trusted source, such as a document: the player can read it, not change it. */
   isLocked = false;
 
-  /** Somebody has put the value there. Otherwise it's the form's own. */
+  /** Whether the value was set by the player or a service, and isn't the form's default. */
   isChosen = false;
 
   private wasOpen?: { readonly isShown: boolean; readonly isEnabled: boolean };
@@ -68,27 +68,29 @@ export class FormFieldState extends ChangeNotifier {
     return this.meets(this.definition.enableOn);
   }
 
-  /** Whether the player can put something else there. */
+  /** Whether the player can change the value. */
   get canChange(): boolean {
     return this.isEnabled && !this.isLocked && !this.definition.isReadOnly;
   }
 
-  /** What a condition hides isn't sent; what the document hides for good is. */
+  /** A field hidden by a condition isn't sent, but one that the document always hides is. */
   get isSent(): boolean {
     return this.meets(this.definition.visibleOn);
   }
 
-  /** The value as the backend takes it: a date left empty is an empty text. */
+  /** The value in the backend's format: an empty date is "". */
   get sentValue(): Json | undefined {
     return this.tidyValue ?? (this.definition.settings.type === "date" ? "" : undefined);
   }
 
-  /** What the player can't put right is never wrong: it may have been hidden after it was judged. */
+  /**
+   * A field that the player can't change counts as valid: it may have been hidden after its validation.
+   */
   get isValid(): boolean {
     return (this.error ?? this.confirmationError) === undefined || !this.isOpen;
   }
 
-  /** What the player typed or chose. It counts as right until it's judged. */
+  /** Sets what the player typed or chose. It counts as valid until the next validation. */
   readonly setValue = (value: Json | undefined) => {
     this.isChosen = true;
     if (value === this.value && this.isValid) return;
@@ -104,7 +106,10 @@ export class FormFieldState extends ChangeNotifier {
     this.notify();
   };
 
-  /** Other options; a choice that isn't among them is forgotten, and so is one that was none. */
+  /**
+   * Replaces the options. A value that isn't among them is reset to the default, and so is one that the
+   * player never really chose.
+   */
   setOptions(
     options: readonly FieldOption[],
     hadChoice = this.isChosen || this.options.length > 1,
@@ -123,13 +128,13 @@ export class FormFieldState extends ChangeNotifier {
     this.notify();
   }
 
-  /** From outside: the backend, or a check of its own, has found something wrong. */
+  /** For errors found elsewhere: by the backend, or by a `FieldCheck`. */
   setError(error: FieldError | undefined) {
     this.error = error;
     this.notify();
   }
 
-  /** Judges the value and shows what is wrong. */
+  /** Validates the value and shows the error. */
   validate(): boolean {
     this.value = this.tidyValue;
     this.error = this.isOpen ? this.findError() : undefined;
@@ -138,7 +143,7 @@ export class FormFieldState extends ChangeNotifier {
     return this.isValid;
   }
 
-  /** Another field has changed, and with it perhaps whether this one is shown or takes anything. */
+  /** Notifies if the other field's change shows, hides, enables or disables this one. */
   onOtherChanged() {
     const { isShown, isEnabled } = this;
     if (isShown === this.wasOpen?.isShown && isEnabled === this.wasOpen?.isEnabled) return;
@@ -146,7 +151,7 @@ export class FormFieldState extends ChangeNotifier {
     this.notify();
   }
 
-  /** What it was compared with has changed, so it may be right by now. */
+  /** Validates again after the value changed that this one was compared with. */
   compareAnew() {
     if (this.error?.args?.linkedValue !== undefined) this.validate();
   }

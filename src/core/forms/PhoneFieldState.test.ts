@@ -35,7 +35,7 @@ test("the country that the player chooses says what their number looks like", ()
   phone.type("60070080");
   expect(form.steps[0]?.validate()).toBe(phone);
   phone.type("600700800");
-  // Chosen once more, or judged: nothing else is chosen.
+  // Choosing the same country again, or validating, resets nothing.
   country.setValue("PL");
   expect(form.steps[0]?.validate()).toBeUndefined();
   expect(sent()).toBe("48600700800");

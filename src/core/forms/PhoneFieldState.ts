@@ -8,13 +8,13 @@ import { type PhoneCodeEntry, phoneCodeTable } from "./phoneCodeTable";
 
 const allCodes = new Map(Object.entries(phoneCodeTable));
 
-/** A phone number: its value is what is dialled at home, the country's code stands before it. */
+/** A phone number. `value` is the national number, `prefix` the country's code before it. */
 export class PhoneFieldState extends FormFieldState {
   /** The countries whose codes can be chosen. */
   readonly codes: ReadonlyMap<string, PhoneCodeEntry>;
-  /** Whose code it is, as far as anybody knows. */
+  /** ISO code of the prefix's country; `undefined` while unknown. */
   country?: string;
-  /** What the choice in another field says of phone numbers. */
+  /** The number's format, as set by the choice in another field. */
   phoneSettings?: PhoneSettings;
 
   private isForgotten = false;
@@ -30,14 +30,14 @@ export class PhoneFieldState extends FormFieldState {
     this.validators = [this.codeRule, ...definition.validators];
   }
 
-  /** "+49", or "+" where the player has to type the country's code, too. */
+  /** "+49", or just "+" if the player also has to type the country's code. */
   get prefix(): string {
     const { multiCountry, defaultCountryCode } = this.settings;
     const chosen = multiCountry ? this.codes.get(this.country ?? "") : this.phoneSettings;
     return (chosen ?? { prefix: defaultCountryCode }).prefix || "+";
   }
 
-  /** As the backend has it: the country's code without its sign, then the digits. */
+  /** In the backend's format: the country's code without "+", then the number. */
   override get sentValue(): string {
     const digits = String(this.value ?? "");
     return digits && this.prefix.replaceAll("+", "") + digits;
@@ -50,8 +50,9 @@ export class PhoneFieldState extends FormFieldState {
   };
 
   /**
-   * Takes a number as others write it, "+48 600 700 800" or "600700800". One with the code of a country
-   * that the field doesn't offer is left out: behind another code it would be somebody else's.
+   * Takes a number from elsewhere, with its country's code or without: "+48 600 700 800" or "600700800".
+   * One from a country that the field doesn't offer is ignored: with another code it would be somebody
+   * else's number.
    */
   takeWhole(number: string) {
     const digits = number.replace(/\D/g, "");
@@ -66,7 +67,7 @@ export class PhoneFieldState extends FormFieldState {
     if (isBehind(this.prefix)) this.type(whole.slice(this.prefix.length - 1));
   }
 
-  /** Another country's code, if the field offers it. A guess changes nothing that somebody has chosen. */
+  /** Changes the country's code, if the field offers it. A guess never replaces the player's choice. */
   readonly chooseCountry = (code: string, isGuess = false) => {
     if (!this.codes.has(code) || code === this.country || (isGuess && this.isChosen)) return;
     this.country = code;
@@ -74,7 +75,7 @@ export class PhoneFieldState extends FormFieldState {
     this.notify();
   };
 
-  /** A choice elsewhere decides what the number looks like from now on. */
+  /** Sets the number's format after a choice in another field. */
   takePhoneSettings(settings: PhoneSettings | undefined, country: string | undefined) {
     this.phoneSettings = settings;
     const { validators } = this.definition;
@@ -83,7 +84,10 @@ export class PhoneFieldState extends FormFieldState {
     this.notify();
   }
 
-  /** The number was one of another country. Even where none is needed, the player hears of it once. */
+  /**
+   * Clears the number, since it belonged to another country. The next validation fails once to tell the
+   * player, even if the field is optional.
+   */
   forget() {
     if (!this.value) return;
     this.isForgotten = true;
@@ -98,7 +102,7 @@ export class PhoneFieldState extends FormFieldState {
     return false;
   }
 
-  /** Whether a code chosen as the player's country is taken over. */
+  /** Whether the code changes along with the country that the player chooses in the form. */
   get followsCountry(): boolean {
     return this.settings.multiCountry && this.settings.updateByCountryChange;
   }
@@ -114,7 +118,7 @@ export class PhoneFieldState extends FormFieldState {
 const startsWithCode = (number: string) =>
   [...allCodes.values()].some(({ prefix }) => number.startsWith(prefix));
 
-/** Some codes are those of several countries. */
+/** `undefined` if several countries share the code. */
 function findOnlyCountry(prefix: string): string | undefined {
   const [country, ...others] = [...allCodes].filter(([, entry]) => entry.prefix === prefix);
   return others.length === 0 ? country?.[0] : undefined;

@@ -5,14 +5,14 @@ import { linkPhoneNumbers } from "./linkPhoneNumbers";
 import { onNewValue } from "./onNewValue";
 import { findRegistrationFieldKey, type RegistrationFieldKey } from "./registrationFieldKeys";
 
-/** A brand's form while it's filled in. What the player has typed lives as long as this does. */
+/** A brand's form and what the player has entered. */
 export class RegistrationForm {
-  /** Where several fields have a key, the last one speaks for it. */
+  /** If several fields have the same key, the last one counts. */
   private readonly fieldsByKey: ReadonlyMap<RegistrationFieldKey, FormFieldState>;
 
   constructor(
     readonly steps: readonly DynamicFormStep[],
-    /** Whether the player is asked before they leave it. */
+    /** Whether players have to confirm that they want to leave the form. */
     readonly showExitDialog: boolean,
   ) {
     const fields = steps.flatMap((step) => step.fields);
@@ -33,13 +33,13 @@ export class RegistrationForm {
     linkPhoneNumbers(fields, this.find("country_code"));
   }
 
-  /** The field that holds this value, however its key is written. */
+  /** Finds a field by its key, whatever the key's upper and lower case. */
   readonly find = (key: string): FormFieldState | undefined => {
     const known = findRegistrationFieldKey(key);
     return known && this.fieldsByKey.get(known);
   };
 
-  /** What the fields hold, by their keys, without those that a condition hides. */
+  /** The values to send, by key, without fields that a condition hides. */
   collectValues(): ReadonlyMap<RegistrationFieldKey, Json> {
     return new Map(
       [...this.fieldsByKey].flatMap(([key, field]) =>

@@ -5,10 +5,10 @@ import type { FieldSettings } from "./fieldEntries";
 import { parseFieldValidators } from "./parseFieldValidators";
 import { phoneCodeTable } from "./phoneCodeTable";
 
-/** Nobody comes from there any more, or can say so. */
+/** Former countries, and Northern Cyprus. */
 const notOffered = ["CS", "SU", "YU", "XC"];
 
-/** The countries that players choose from, by their codes, in the table's order. */
+/** The countries to choose from, by ISO code, in the order of `phoneCodeTable`. */
 export const countryOptionTable: ReadonlyMap<string, FieldOption> = new Map(
   Object.entries(phoneCodeTable)
     .filter(([code]) => !notOffered.includes(code))
@@ -23,12 +23,12 @@ export const countryOptionTable: ReadonlyMap<string, FieldOption> = new Map(
 );
 
 interface CountryChoice {
-  /** Only these, in this order; all where it names none. */
+  /** Only these countries, in this order; all if it's empty. */
   readonly inCountries: readonly string[];
   readonly outCountries: readonly string[];
 }
 
-/** What a table says of the countries that a field offers. */
+/** The table's entries for the countries that a field offers. */
 export function pickCountries<Entry>(
   table: ReadonlyMap<string, Entry>,
   { inCountries, outCountries }: CountryChoice,
@@ -43,17 +43,17 @@ export function pickCountries<Entry>(
   );
 }
 
-/** The country where the player seems to be, if it's among these. */
+/** The country of the player's IP address, if it's among the options. */
 export const findDetectedCountry = (options: readonly FieldOption[]): FieldOption | undefined =>
   options.find(({ value }) => value.toLowerCase() === geoData().countryCode.toLowerCase());
 
-/** The same options, with the country where the player seems to be on top. */
+/** Moves the country of the player's IP address to the top. */
 export function putDetectedCountryFirst(options: readonly FieldOption[]): readonly FieldOption[] {
   const detected = findDetectedCountry(options);
   return detected ? [detected, ...options.filter((option) => option !== detected)] : options;
 }
 
-/** By name, after those that the form prefers and the one where the player seems to be. */
+/** The detected country first, then those that the form prefers, then all others by name. */
 export function countryOptions(settings: FieldSettings<"country">): readonly FieldOption[] {
   const offered = pickCountries(countryOptionTable, settings);
   const preferred = settings.sorterCountries.flatMap((code) => offered.get(code) ?? []);

@@ -15,6 +15,6 @@ test.each([
   expect(createInputMask(pattern, digits)?.(typed)).toBe(masked);
 });
 
-test("a pattern without a placeholder is none", () => {
+test("a pattern without a placeholder gives no mask", () => {
   expect(createInputMask("abc", digits)).toBeUndefined();
 });

@@ -1,9 +1,9 @@
-/** Brings a text into its form while the player types. */
+/** Formats a text while the player types. */
 export type InputMask = (text: string) => string;
 
 /**
- * A pattern such as "##.##.####", whose placeholders take what their expression matches; all else
- * stands as it is. Nothing comes of a pattern without placeholders.
+ * Makes a mask from a pattern such as "##.##.####". Each placeholder takes a character that matches its
+ * expression; all else is inserted as it is. Returns `undefined` for a pattern without placeholders.
  */
 export function createInputMask(
   pattern: string,
@@ -22,7 +22,8 @@ export function createInputMask(
       }
       if (typed.startsWith(fixed)) typed = typed.slice(fixed.length);
       const next = [...typed].find((sign) => takes.test(sign));
-      // What follows the last letter waits for the next one, or nobody could delete it.
+      // Fixed characters are only added before the next typed one. At the end, they'd come back each
+      // time the player deletes them.
       if (next === undefined) break;
       typed = typed.slice(typed.indexOf(next) + next.length);
       masked += fixed + next;

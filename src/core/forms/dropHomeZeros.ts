@@ -1,5 +1,5 @@
 import { registrationValues } from "@/core/brand/registrationValues";
 
-/** A phone number behind its country's code, without the zeros that some countries have only at home. */
+/** Drops the leading zeros of a national number, which some countries don't use after their code. */
 export const dropHomeZeros = (prefix: string, digits: string): string =>
   prefix === registrationValues.phoneCodeWithoutZeros ? digits.replace(/^0+/, "") : digits;

@@ -3,13 +3,13 @@ import { isJsonObject } from "../parsing/isJsonObject";
 import { listOf } from "../parsing/listOf";
 import { toText } from "../parsing/singleValues";
 
-/** A field depends on others: on their keys, and on the values that they must have. */
+/** A condition on the values of other fields. */
 export interface FieldCondition {
   readonly keys: readonly string[];
   isMet(values: readonly Json[]): boolean;
 }
 
-/** "visible_on": the other field has just one of these values. */
+/** "visible_on": the other field must have one of these values. */
 export function parseVisibleOn(raw: Json | undefined): FieldCondition | undefined {
   if (!isJsonObject(raw)) return undefined;
   const accepted = listOf(raw.eq).map(numberAsText);
@@ -19,10 +19,10 @@ export function parseVisibleOn(raw: Json | undefined): FieldCondition | undefine
   };
 }
 
-/** Where players choose, a number of the document is a text. */
+/** The document may hold a number where the chosen option is a text. */
 const numberAsText = (value: Json) => (typeof value === "number" ? String(value) : value);
 
-/** "enable_on": each of the others has one of these values, as a text or as it is. */
+/** "enable_on": each of the other fields must have one of these values. All are compared as texts. */
 export function parseEnableOn(raw: Json | undefined): FieldCondition | undefined {
   if (!isJsonObject(raw)) return undefined;
   const accepted = listOf(raw.eq).map(String);

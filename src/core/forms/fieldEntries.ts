@@ -17,7 +17,7 @@ import { createInputMask, type InputMask } from "./createInputMask";
 import type { FieldOption, PhoneSettings } from "./FieldOption";
 import { parseFieldValidators } from "./parseFieldValidators";
 
-// What each type of field has in the document, beside what all of them have.
+// Schemas of the settings that each type of field has beyond the common ones.
 
 const phoneSettings: Schema<PhoneSettings> = (raw, path) => {
   const settings = jsonObject()(raw, path);
@@ -37,7 +37,7 @@ const option: Schema<FieldOption> = (raw, path) => ({
   ...readLooks(raw, path),
 });
 
-/** A mask that can't be read is none. */
+/** An unreadable mask is left out. */
 const mask: Schema<InputMask | undefined> = (raw) => {
   if (!isJsonObject(raw) || typeof raw.mask !== "string") return undefined;
   try {
@@ -55,9 +55,9 @@ const selection = {
   title: text(),
   pageTitle: at("pageTitle", text()),
   hintText: at("hintText", text()),
-  /** Nothing is chosen until the player does. */
+  /** Nothing is preselected. */
   emptyInit: at("emptyInit", boolean()),
-  /** The choice tells what the phone number looks like. */
+  /** The choice also sets the format of the phone number. */
   updatePhoneSettings: at("updatePhoneSettings", boolean()),
 };
 
@@ -71,7 +71,7 @@ const countries = {
 const shapes = {
   checkBox: {
     text: text(),
-    /** Asked before the box is ticked. */
+    /** The player has to confirm this before the box is ticked. */
     confirmationPopup: optional(object({ info: text(), okText: text(), cancelText: text() })),
   },
   switcher: { text: text() },
@@ -126,10 +126,10 @@ const shapes = {
 
 export type RegistrationFieldType = keyof typeof shapes;
 
-/** What fields of a type have of their own. */
+/** The settings of one type of field. */
 export type FieldSettings<Type extends RegistrationFieldType> = Infer<(typeof shapes)[Type]>;
 
-/** The settings of any field, told apart by its type. */
+/** The settings of any field, as a union by `type`. */
 export type AnyFieldSettings = {
   readonly [Type in RegistrationFieldType]: { readonly type: Type } & FieldSettings<Type>;
 }[RegistrationFieldType];
@@ -138,7 +138,7 @@ const typesByName = new Map(
   Object.keys(shapes).map((type) => [type.toLowerCase(), type as RegistrationFieldType]),
 );
 
-/** Nothing for a type that no field has. A setting that can't be read has its default. */
+/** Returns `undefined` for an unknown type. An unreadable setting gets its default. */
 export function readFieldSettings(entry: JsonObject): AnyFieldSettings | undefined {
   const name: Json = entry.type ?? "";
   const type = typesByName.get(String(name).toLowerCase());
@@ -149,6 +149,6 @@ export function readFieldSettings(entry: JsonObject): AnyFieldSettings | undefin
   } as AnyFieldSettings;
 }
 
-/** Fields that players type into; in all others they choose. */
+/** Whether players type into such fields; in all others they choose. */
 export const isTypedField = (type: RegistrationFieldType): boolean =>
   ["string", "password", "phone", "cnp", "pesel", "cpf", "addressAutocomplete"].includes(type);

@@ -4,7 +4,7 @@ import { countryOptions, findDetectedCountry } from "./countryOptions";
 import type { FieldOption } from "./FieldOption";
 import type { AnyFieldSettings } from "./fieldEntries";
 
-/** What the player can choose in a field; nothing where they type. */
+/** The options to choose from; empty for fields that are typed into. */
 export function findOptions(settings: AnyFieldSettings): readonly FieldOption[] {
   if (settings.type === "country") return countryOptions(settings);
   if (settings.type === "currency") return currencyOptions();
@@ -17,10 +17,10 @@ function currencyOptions(): readonly FieldOption[] {
   return codes.map((code) => ({ value: code, trCode: code }));
 }
 
-/** What is chosen before the player has a say: where they seem to be, or what stands on top. */
+/** The preselected option: the detected country, or the first option. */
 export function findFirstChoice(settings: AnyFieldSettings, options: readonly FieldOption[]) {
   const detected = settings.type === "country" ? findDetectedCountry(options) : undefined;
-  // A picture of a document always needs to be of some kind.
+  // A photographed document always needs a type.
   const isPaper = settings.type === "fastRegistrationFr";
   const startsEmpty = !isPaper && "emptyInit" in settings && settings.emptyInit;
   return (detected ?? (startsEmpty ? undefined : options[0]))?.value;

@@ -1,7 +1,7 @@
 import { registrationValues } from "@/core/brand/registrationValues";
 import type { FieldValidator } from "./FieldValidator";
 
-/** With letters that only some keyboards have, players lock themselves out. */
+/** Refuses characters that only some keyboards have: players would lock themselves out. */
 export const foreignSignRule: FieldValidator = {
   check(password) {
     if (registrationValues.allowsAnyPasswordSign || isAscii(String(password))) return undefined;

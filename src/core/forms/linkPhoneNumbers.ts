@@ -3,7 +3,10 @@ import { onNewValue } from "./onNewValue";
 import { PhoneFieldState } from "./PhoneFieldState";
 import { phoneCodeTable } from "./phoneCodeTable";
 
-/** What players choose in a form tells what their phone number looks like. */
+/**
+ * Keeps phone fields in step with other fields: a choice there can set the number's format or the
+ * country's code.
+ */
 export function linkPhoneNumbers(
   fields: readonly FormFieldState[],
   countryField: FormFieldState | undefined,

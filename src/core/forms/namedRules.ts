@@ -21,7 +21,7 @@ const matches = (pattern: RegExp) => (value: string) => pattern.test(value);
 const hasNoBlank = (value: string) => !value.includes(" ");
 const lettersOnly = /^(?!^\s+$)[a-zA-Z]+$/;
 
-/** The rules that forms know by name, some spelled as the documents spell them. */
+/** The validation rules that forms refer to by name; misspelled names are those of the documents. */
 export const namedRules: Readonly<Record<string, NamedRule>> = {
   notEmpty: { message: "NOT_EMPTY", test: (value) => value !== "" },
   email: { message: "NOT_VALID_EMAIL", test: isEmailAddress },
@@ -84,6 +84,6 @@ export const namedRules: Readonly<Record<string, NamedRule>> = {
     message: "HAS_ENGLISH_LELLERS_NUMBERS_AND_RARE_SYMBOLS_RO",
     test: matches(/^[a-zA-Z0-9_-]+$/),
   },
-  // As stored: the backslash and the letter s pass, too.
+  // Keeps an old oddity: a backslash and the letter "s" pass, too.
   onlyCapitalLetters: { message: "ONLY_CAPITAL_LETTERS", test: matches(/^[A-Z\\s]+$/) },
 };

@@ -1,13 +1,12 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { type CalendarDay, isCalendarDay, today } from "@/core/time/calendarDays";
 
-// The numbers by which states know their citizens. Each carries digits that follow from the others,
-// some tell the day of birth.
+// National identity numbers. Each has check digits, and some contain the date of birth.
 
 const weigh = (digits: readonly number[], weights: readonly number[]) =>
   weights.reduce((sum, weight, index) => sum + weight * (digits[index] ?? 0), 0);
 
-/** The digits of a text that has just so many and nothing else. */
+/** The digits of a text; `undefined` unless it has exactly this many and nothing else. */
 function digitsOf(text: string, length: number): readonly number[] | undefined {
   return text.length === length && /^\d+$/.test(text) ? [...text].map(Number) : undefined;
 }
@@ -57,23 +56,26 @@ export function isTurkishNumber(text: string): boolean {
   return digits[9] === (((7 * odd - even) % 10) + 10) % 10 && digits[10] === sum % 10;
 }
 
-/** The day of birth that a Romanian number tells. */
+/** The date of birth in a Romanian number. */
 export function cnpBirthDay(text: string): CalendarDay | undefined {
   const digits = digitsOf(text, 13);
   if (!digits) return undefined;
   const [kind = 0] = digits;
   const year = Number(text.slice(1, 3));
   const isPast = 2000 + year < new Date().getFullYear();
-  // Residents from abroad have a kind of their own, whatever their century.
+  // Foreign residents have codes of their own, the same for both centuries.
   const century = [0, 1900, 1900, 1800, 1800, 2000, 2000][kind] ?? (isPast ? 2000 : 1900);
   return toDay(century + year, Number(text.slice(3, 5)), Number(text.slice(5, 7)));
 }
 
-/** The day of birth that a Polish number tells. */
+/** The date of birth in a Polish number. */
 export const peselBirthDay = (text: string): CalendarDay | undefined =>
   digitsOf(text, 11) && readBirth(text, { 0: 1900, 20: 2000, 40: 2100, 60: 2200, 80: 1800 });
 
-/** A number that begins with the day of birth and hides the century in its month. */
+/**
+ * Reads the date of birth at the start of a number. The century is encoded in the month: 20 or 40 is
+ * added to it.
+ */
 function readBirth(text: string, centuries: Readonly<Record<number, number>>) {
   const month = Number(text.slice(2, 4));
   const added = Math.floor((month - 1) / 20) * 20;
@@ -88,12 +90,12 @@ function toDay(year: number, month: number, date: number): CalendarDay | undefin
   return isCalendarDay(day) ? day : undefined;
 }
 
-/** Whether somebody born on this day is so old by now. */
+/** Whether somebody born on this day has reached this age. */
 export function isOfAge(birth: CalendarDay | undefined, years: number): boolean {
   if (birth === undefined) return false;
   const [year = "", ...rest] = today().split("-");
   return birth <= [String(Number(year) - years).padStart(4, "0"), ...rest].join("-");
 }
 
-/** The age from which the site takes players. */
+/** The site's minimum age for players. */
 export const siteMinimumAge = (): number => siteConfig().partner.minAgeUser;

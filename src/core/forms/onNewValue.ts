@@ -1,6 +1,6 @@
 import type { FormFieldState } from "./FormFieldState";
 
-/** Runs each time that a field holds something else, whoever has put it there. */
+/** Calls `act` whenever the field's value changes, and ignores its other notifications. */
 export function onNewValue(field: FormFieldState, act: () => void) {
   let last = field.value;
   field.addListener(() => {

@@ -70,7 +70,7 @@ test.each([
   expect(judge("isMoreThenUserMinAgeCNP", "5080314123456")).toBe(verdict);
 });
 
-test("a pattern that can't be read is reported and left out", () => {
+test("an invalid pattern is reported and left out", () => {
   expect(judge({ regExp: "(" }, "x")).toBe("no rule");
   expect(takeErrors()).toHaveLength(1);
 });

@@ -6,7 +6,7 @@ import { namedRules } from "./namedRules";
 
 const messageKey = (name: string) => `REGISTRATION.VALIDATORS.${name}`;
 
-/** The rules of a field as its document lists them. Those that nothing knows are left out. */
+/** Parses the validation rules that a document lists for a field. Unknown ones are left out. */
 export function parseFieldValidators(
   rules: Json | undefined,
   kind: "text" | "flag" = "text",
@@ -14,7 +14,7 @@ export function parseFieldValidators(
   if (!Array.isArray(rules)) return [];
   return rules.filter(isJsonObject).flatMap((rule) => {
     const isPassword = rule.function === "validatePasswordUA" && typeof rule.regExp !== "string";
-    // It has a message for each of its demands.
+    // This rule has a message for each of its requirements.
     if (isPassword && kind === "text") return passwordRule(rule);
     const found = kind === "flag" ? parseFlagRule(rule) : parseTextRule(rule);
     return found ? withMessage(found, rule.errorText) : [];
@@ -43,7 +43,7 @@ function parsePattern(source: string): FieldValidator | undefined {
   }
 }
 
-/** Rules whose name goes on with what they measure by, in the order in which they're tried. */
+/** Rules with a parameter in their name, such as "minLength6". The first matching prefix counts. */
 const measures: Readonly<Record<string, (rest: string) => FieldValidator | undefined>> = {
   minLength: (rest) => counted("MIN_LENGTH", rest, (value, count) => value.length >= count),
   eqLength: (rest) => counted("EQ_LENGTH", rest, (value, count) => value.length === count),
@@ -62,7 +62,7 @@ const measures: Readonly<Record<string, (rest: string) => FieldValidator | undef
 export const minLengthValidator = (count: number): FieldValidator =>
   rule("MIN_LENGTH", (value) => String(value).length >= count, { count: String(count) });
 
-/** Not a number where the text is no whole one: every comparison with that fails. */
+/** `NaN` if the text isn't an integer, so that every comparison fails. */
 const readWhole = (text: string): number =>
   /^\s*[+-]?\d+\s*$/.test(text) ? Number(text) : Number.NaN;
 
@@ -114,7 +114,7 @@ function passwordRule(entry: JsonObject): FieldValidator {
   };
 }
 
-/** The document may have a message of its own for a rule. */
+/** Replaces the rule's message if the document has its own. */
 function withMessage(validator: FieldValidator, key: Json | undefined): FieldValidator {
   if (typeof key !== "string") return validator;
   const reword = (error: FieldError | undefined) => error && { ...error, key };

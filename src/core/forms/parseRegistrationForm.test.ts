@@ -12,7 +12,7 @@ const string = (key: string, more: JsonObject = {}): JsonObject => ({
   ...more,
 });
 
-test("entries that nothing knows are left out, the rest stays", () => {
+test("unknown entries are left out, the others stay", () => {
   const form = openForm([
     { type: "text", keys: ["empty"], text: "Welcome", validators: [{ function: "notEmpty" }] },
     { type: "text", text: "Nobody's" },
@@ -26,7 +26,7 @@ test("entries that nothing knows are left out, the rest stays", () => {
   expect(form.find("EMAIL")?.definition.settings).toMatchObject({ label: "Second" });
 });
 
-test("a number serves as a text, and a setting that can't be read has its default", () => {
+test("numbers are accepted as texts, and an unreadable setting gets its default", () => {
   const form = openForm([
     {
       type: "dropDown",
@@ -47,7 +47,7 @@ test("a number serves as a text, and a setting that can't be read has its defaul
   expect(form.find("doc_number")?.isShown).toBe(true);
 });
 
-test("blanks around a name with which players log in are nobody's", () => {
+test("trims blanks around the names that players log in with", () => {
   const form = openForm([
     string("email", { validators: [{ function: "email" }] }),
     string("email2", { validators: [{ function: "equalStringWith_email" }] }),
@@ -63,12 +63,12 @@ test("blanks around a name with which players log in are nobody's", () => {
   });
 });
 
-test("of what is left empty, only a date is sent", () => {
+test("of the empty fields, only a date is sent", () => {
   const form = openForm([{ type: "date", keys: ["birth_date"] }, string("city")]);
   expect(Object.fromEntries(form.collectValues())).toEqual({ birth_date: "" });
 });
 
-test("what a condition hides is neither judged nor sent; what the document hides is sent", () => {
+test("a field hidden by a condition is neither validated nor sent; one that the document hides is sent", () => {
   const notEmpty = [{ function: "notEmpty" }];
   const form = openForm([
     string("gender"),
@@ -84,10 +84,11 @@ test("what a condition hides is neither judged nor sent; what the document hides
   form.find("gender")?.setValue("M");
   expect([name?.isShown, draws]).toEqual([true, 1]);
   name?.setValue("");
-  // Optional or not, a text that nobody touched is an empty one.
+  // An untouched text field is sent as "", optional or not.
   expect(step?.validate()).toBe(name);
   expect(step?.isValid).toBe(false);
-  // At once: with a wrong field the step has no button that would judge it anew.
+  // `isValid` has to change at once: while a field is invalid, the step has no button to validate it
+  // again.
   form.find("gender")?.setValue("F");
   expect(step?.isValid).toBe(true);
   expect(step?.validate()).toBeUndefined();
@@ -105,7 +106,7 @@ test("what somebody else has filled in for good can't hold the player up", () =>
   expect(form.steps[0]?.validate()).toBeUndefined();
 });
 
-test("a box that is ticked opens what depends on it, and each on the other does no harm", () => {
+test("ticking a box enables the fields that depend on it, and circular conditions are harmless", () => {
   const form = openForm([
     { type: "checkBox", keys: ["agree"], validators: [{ function: "required" }], value: "true" },
     string("iban", { enable_on: { key: ["agree"], eq: ["true"] } }),

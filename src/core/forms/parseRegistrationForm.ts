@@ -12,7 +12,7 @@ import { parseFieldValidators } from "./parseFieldValidators";
 import { RegistrationForm } from "./RegistrationForm";
 import { findRegistrationFieldKey } from "./registrationFieldKeys";
 
-/** Builds a form as its document describes it. What can't be read is reported, and the rest stands. */
+/** Builds a form from its document. Unreadable parts are reported and left out. */
 export function parseRegistrationForm(document: readonly Json[]): RegistrationForm {
   const findValue: FindValue = (key) => form.find(key)?.value;
   const pages = document.filter(isJsonObject);
@@ -53,7 +53,7 @@ function define(
   const { type } = settings;
   const isFlag = type === "checkBox" || type === "switcher";
   const holdsValue = type !== "text" && type !== "title";
-  // What nobody fills in can't be wrong, whatever the document says.
+  // Fields without a value are never validated, whatever the document says.
   const rules = holdsValue && type !== "static" ? entry.validators : undefined;
   const validators = parseFieldValidators(rules, isFlag ? "flag" : "text");
   const options = findOptions(settings);
@@ -70,7 +70,9 @@ function define(
   };
 }
 
-/** In all other fields players type or tick, whatever the document says. */
+/**
+ * All other fields are for typing or ticking, so they're never read-only, whatever the document says.
+ */
 const mayBeReadOnly = ({ type }: AnyFieldSettings) =>
   ["string", "date", "dropDown", "currency", "country", "fastRegistrationFr"].includes(type);
 

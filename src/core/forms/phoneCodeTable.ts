@@ -1,10 +1,10 @@
-/** What a region has to do with phone numbers and with the platform's rules for countries. */
+/** A region's phone code, and its ids in the platform's rules for countries. */
 export interface PhoneCodeEntry {
-  /** The platform's numbers for it: partners list countries by these. */
+  /** The platform's ids for it, by which partners list countries. */
   readonly ids: readonly number[];
   /** "+49" */
   readonly prefix: string;
-  /** In English: the flags are found by it. */
+  /** In English; also the name of its flag. */
   readonly name: string;
 }
 

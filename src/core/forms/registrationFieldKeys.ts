@@ -1,4 +1,4 @@
-/** Every value that a registration asks for, by the name under which it's sent. */
+/** All values that a registration can ask for, under the names that the backend expects. */
 const registrationFieldKeys = [
   "empty",
   "empty1",
@@ -88,6 +88,6 @@ export type RegistrationFieldKey = (typeof registrationFieldKeys)[number];
 
 const byName = new Map(registrationFieldKeys.map((key) => [key.toLowerCase(), key]));
 
-/** The key that a document means, however it writes its letters. */
+/** Finds a key regardless of upper and lower case. */
 export const findRegistrationFieldKey = (name: string): RegistrationFieldKey | undefined =>
   byName.get(name.toLowerCase());

@@ -5,7 +5,7 @@ import type { RegistrationForm } from "./RegistrationForm";
 /** The partner's number for "when an account is opened". */
 const registration = 1;
 
-/** Whether a code is sent to the phone number before the account is opened. */
+/** Whether the phone number has to be confirmed with an SMS code before the account is opened. */
 export function smsVerificationApplies(form: RegistrationForm): boolean {
   const { countryRestrictionType, countryRestrictions, smsRestrictions } = partnerConfig();
   if (countryRestrictionType === "unknown") return smsRestrictions.includes(registration);

@@ -36,7 +36,7 @@ beforeEach(() => {
   changes = 0;
 });
 
-test("the chosen language is loaded, told, and there again at the next start", async () => {
+test("loads the chosen language, notifies, and restores it at the next start", async () => {
   const system = startSystem();
   await system.init("en_US");
   await system.setAppLanguage("de_DE");

@@ -7,13 +7,13 @@ import { keepMissingKeys } from "./missingTranslationKeys";
 import { setTexts, setTranslationsEnabled, type Texts, translationsEnabled } from "./translate";
 
 export interface TextsLoader {
-  /** The documents of a language; where two hold the same key, the later one wins. */
+  /** Returns a language's documents; a later one overrides the keys of those before it. */
   load(key: LanguageKey): Promise<readonly Texts[]>;
 }
 
-/** Says which language the app speaks. Nobody else changes it or stores it. */
+/** The app's language. Only this class changes and stores it. */
 export class LanguageSystem extends ChangeNotifier {
-  /** Another number at each change of texts: what was drawn under an older one is out of date. */
+  /** Increases whenever texts change, so that all that was rendered with older ones renders again. */
   revision = 0;
 
   private wanted?: LanguageKey;
@@ -25,13 +25,13 @@ export class LanguageSystem extends ChangeNotifier {
     super();
   }
 
-  /** Speaks the language of the last run, or this one when there was none. */
+  /** Loads the stored language, or `startLanguage` if there is none yet. */
   init(startLanguage: LanguageKey): Promise<void> {
     this.own(keepMissingKeys((keys) => addExportKeys(this.preferences, keys)));
     return this.speak(this.preferences.read("lang_code", startLanguage));
   }
 
-  /** Changes the language, for this run and the next ones. */
+  /** Changes the language and stores the choice. */
   async setAppLanguage(key: LanguageKey): Promise<void> {
     if (key === this.wanted) return;
     this.preferences.save("lang_code", key);
@@ -39,7 +39,7 @@ export class LanguageSystem extends ChangeNotifier {
     await this.speak(key);
   }
 
-  /** Shows keys in place of texts, and texts again. */
+  /** Switches between texts and their keys, for testers. */
   toggleLocalizationDebug() {
     setTranslationsEnabled(!translationsEnabled());
     this.redraw();

@@ -17,7 +17,7 @@ const nothingStored = { getString: () => undefined, set() {}, remove() {} };
 const keep = (text: string, age = 0) =>
   files.set("translations/de.json", { text, time: Date.now() - age });
 
-/** What the player reads for two keys, once all that was started has ended. */
+/** The texts of two keys, after all background requests have finished. */
 async function read(language: string) {
   setTexts(...(await loader.load(language)));
   await vi.advanceTimersByTimeAsync(0);
@@ -50,13 +50,13 @@ beforeEach(() => {
   });
 });
 
-test("the first start shows the built-in texts, the next one what was fetched meanwhile", async () => {
+test("the first start uses the bundled texts, the next one those fetched in the background", async () => {
   expect(await read("de_DE")).toEqual(["eins", "two"]);
   expect(await read("de_DE")).toEqual(["neu", "two"]);
   expect(posted).toHaveLength(1);
 });
 
-test("the service is told which keys the app misses", async () => {
+test("sends the missing keys to the translation service", async () => {
   vi.setSystemTime(new Date(2026, 2, 7, 9, 5, 0));
   await read("en_CA");
   const [url, body, options] = posted[0]!;
@@ -82,7 +82,7 @@ test.each([
 });
 
 test.each(['{"A":', "[]", "{}", '{"A":{"ONE":1}}', "null"])(
-  "a copy that holds %s is replaced",
+  "a cache file that contains %s is replaced",
   async (text) => {
     keep(text);
     expect(await read("de_DE")).toEqual(["eins", "two"]);
@@ -91,7 +91,7 @@ test.each(['{"A":', "[]", "{}", '{"A":{"ONE":1}}', "null"])(
 );
 
 test.each([{}, [], "<html>", undefined, { A: [1, null] }, new Error("no network")])(
-  "the answer %j leaves the last copy in place",
+  "the answer %j leaves the cache unchanged",
   async (useless) => {
     keep('{"A":{"ONE":"alt"}}', 31 * minute);
     answer = useless;

@@ -12,9 +12,9 @@ import { loadExportKeys } from "./exportKeys";
 import type { Texts } from "./translate";
 import { translationProjectLanguage } from "./translationProjectLanguage";
 
-/** The texts that come with the app. */
+/** The texts bundled with the app. */
 export interface BuiltInTexts {
-  /** They fill whatever another document lacks. */
+  /** The fallback for keys that other documents lack. */
   readonly english: Texts;
   /** Other languages by their code, each loaded when it is chosen. */
   readonly others: Readonly<Record<string, () => Promise<Texts>>>;
@@ -33,20 +33,20 @@ const longestAge = 30 * 60 * 1000;
 const projects = [8, 6];
 
 /**
- * Finds the texts of a language without waiting for the network. What the translation service has
- * by now is fetched meanwhile, for the next time.
+ * Returns a language's texts without waiting for the network: those bundled with the app, and the cached
+ * export of the translation service. A stale cache is refreshed in the background, for the next load.
  */
 export class RemoteTranslationsLoader {
   constructor(private readonly sources: TranslationSources) {}
 
-  /** The documents of a language; where two hold the same key, the later one wins. */
+  /** Returns a language's documents; a later one overrides the keys of those before it. */
   async load(key: LanguageKey): Promise<readonly Texts[]> {
     const language = translationProjectLanguage(key);
     const [builtIn, cached] = await Promise.all([
       this.loadBundledTranslations(language),
       this.readTranslationCache(language),
     ]);
-    // Not awaited: it is for the next time.
+    // Not awaited: the new texts are for the next load.
     if (await this.isCacheOld(language)) this.refreshTranslationCache(language);
     return cached ? [...builtIn, cached] : builtIn;
   }
@@ -57,7 +57,7 @@ export class RemoteTranslationsLoader {
     return texts ? [english, texts] : [english];
   }
 
-  /** A broken copy is thrown away: it would break every start from now on. */
+  /** Deletes a corrupt cache file: it would fail at every start. */
   private async readTranslationCache(language: string): Promise<Texts | undefined> {
     const { files } = this.sources;
     const path = cachePath(language);
@@ -73,13 +73,13 @@ export class RemoteTranslationsLoader {
     return undefined;
   }
 
-  /** Without a copy there is none that is young enough. */
+  /** A missing cache counts as old. */
   private async isCacheOld(language: string): Promise<boolean> {
     const time = await this.sources.files.readWriteTime(cachePath(language)).catch(logFailure);
     return Date.now() - (time ?? 0) > longestAge;
   }
 
-  /** Whatever goes wrong, the last copy stays. */
+  /** On any failure the last cache stays. */
   private async refreshTranslationCache(language: string) {
     try {
       const texts = await this.fetchTranslationExport(language);
@@ -125,7 +125,7 @@ function logFailure(error: unknown): undefined {
   log("Translations", String(error));
 }
 
-/** The texts of a document from outside, without whatever isn't one; nothing when there are none. */
+/** Keeps only the strings of a parsed document; `undefined` if it has none. */
 function readTexts(document: unknown): Texts | undefined {
   if (!isJsonObject(document)) return undefined;
   const texts = Object.entries(document).flatMap(([segment, value]) => {

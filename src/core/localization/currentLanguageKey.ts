@@ -5,10 +5,10 @@ const usual: LanguageKey = "en_US";
 
 let key = usual;
 
-/** The language in which the app speaks: the one place that knows it. */
+/** The app's current language. This module alone holds it. */
 export const currentLanguageKey = (): LanguageKey => key;
 
-/** `LanguageSystem` alone calls this, and tests; without an argument, for the usual language. */
+/** Only for `LanguageSystem` and tests. Without an argument, it resets to the default language. */
 export function setCurrentLanguageKey(next = usual) {
   key = next;
 }

@@ -1,5 +1,8 @@
 import { languageTag } from "../config/languages";
 import { currentLanguageKey } from "./currentLanguageKey";
 
-/** For names and capitals in the player's language, which needn't be the phone's: "tr-TR". */
+/**
+ * The current language as a BCP 47 tag, "tr-TR", for `Intl` and upper case. The phone's own may be
+ * another.
+ */
 export const currentLocale = (): string => languageTag(currentLanguageKey());

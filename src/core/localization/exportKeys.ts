@@ -2,7 +2,7 @@ import type { Preferences } from "@/core/platform/Preferences";
 
 const preference = "ADDITION_TT_KEYS";
 
-// Texts of the backend that are keys themselves.
+// Texts of the backend that serve as keys.
 const seedKeys: readonly string[] = [
   "Choose or enter deposit amount",
   "Save Card",
@@ -36,7 +36,10 @@ const seedKeys: readonly string[] = [
   "Mega",
 ];
 
-/** The keys that the translation service is asked to add: those missed in this and earlier runs. */
+/**
+ * The keys that the translation service is asked to export: a fixed list, and those found missing in
+ * this and earlier runs.
+ */
 export function loadExportKeys(preferences: Preferences): readonly string[] {
   const keys = preferences.read(preference, seedKeys);
   preferences.save(preference, keys);

@@ -1,10 +1,10 @@
 import { currentLanguageKey } from "./currentLanguageKey";
 import { localeTable } from "./localeTable";
 
-/** Who asks: each partner spells languages its own way. */
+/** Which partner or service the code is for: each has its own spelling. */
 export type LangType = "full" | "short" | "long" | "special" | "dudBuilder" | "animations";
 
-/** The current language as this partner spells it; one that nobody spells counts as English. */
+/** The current language's code for this service; English for a language without one. */
 export function languageCodeFor(type: LangType): string {
   const key = currentLanguageKey();
   if (type === "full") return key;

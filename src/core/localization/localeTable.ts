@@ -7,11 +7,11 @@ export interface LocaleCodes {
   readonly long: string;
   readonly special: string;
   readonly hyphen: string;
-  /** Where match animations know the language by yet another code. */
+  /** The code for match animations, where it's yet another one. */
   readonly extra?: string;
 }
 
-// Odd spellings are the partners' own.
+// Odd spellings are what the partners expect.
 export const localeTable: Readonly<Record<LanguageKey, LocaleCodes>> = {
   en_US: { short: "en", long: "eng", special: "eng", hyphen: "en-US" },
   en_CA: { short: "en", long: "eng", special: "eng", hyphen: "en-CA" },

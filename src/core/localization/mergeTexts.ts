@@ -1,6 +1,6 @@
 import type { Texts } from "./translate";
 
-/** One document of many. Where two hold the same key, the later one wins. */
+/** Merges documents; a later one overrides the keys of those before it. */
 export function mergeTexts(...documents: readonly Texts[]): Texts {
   const merged: Record<string, string | Texts> = {};
   for (const document of documents) {

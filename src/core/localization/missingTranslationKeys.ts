@@ -2,13 +2,13 @@ import type { Disposer } from "@/core/state/Disposer";
 
 type KeepKeys = (keys: ReadonlySet<string>) => void;
 
-/** The keys without a text that this run has met, for the translation service to add. */
+/** Keys without a text that were requested in this run; the translation service is asked for them. */
 export const missingTranslationKeys = new Set<string>();
 
 let keep: KeepKeys | undefined;
 let isKeeping = false;
 
-/** Says who keeps the missing keys from now on. Until then, as in most tests, nobody reports any. */
+/** Sets the callback that stores missing keys. Without one, as in most tests, none are collected. */
 export function keepMissingKeys(next: KeepKeys): Disposer {
   missingTranslationKeys.clear();
   keep = next;
@@ -17,7 +17,7 @@ export function keepMissingKeys(next: KeepKeys): Disposer {
   };
 }
 
-/** Returns at once: the keys that one draw misses are kept together, after it. */
+/** Batched: all keys that one render misses are stored together, in a microtask. */
 export function reportMissingTranslationKey(key: string) {
   if (!keep || missingTranslationKeys.has(key)) return;
   missingTranslationKeys.add(key);

@@ -1,7 +1,7 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import type { LanguageKey } from "./currentLanguageKey";
 
-/** The language of a first start: the phone's where the site offers it, else the site's usual one. */
+/** The language of the first start: the phone's if the site offers it, else the site's default. */
 export function startLanguage(phoneLanguage = readPhoneLanguage()): LanguageKey {
   const { languages, defaultLanguage } = siteConfig().options;
   const offered: readonly LanguageKey[] = languages;

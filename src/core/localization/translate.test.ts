@@ -42,7 +42,7 @@ test("in a language read from right to left, arguments keep their own direction"
   expect(translate("MORE", { count: "12" })).toBe("\u2068+12\u2069");
 });
 
-test("keys without a text are kept together, once; texts of the backend are not", async () => {
+test("missing keys are stored in one batch, once each; texts of the backend aren't", async () => {
   const kept: string[][] = [];
   const dispose = keepMissingKeys((keys) => kept.push([...keys]));
   for (const key of ["SLIP.NEW", "SLIP.TITLE", "SLIP.NEW", "SLIP.OTHER", ""]) translate(key);
@@ -57,7 +57,7 @@ test("keys without a text are kept together, once; texts of the backend are not"
   dispose();
 });
 
-test("developers may see the keys in place of the texts", () => {
+test("testers can see the keys in place of the texts", () => {
   setTranslationsEnabled(false);
   expect(translate("SLIP.RICH")).toBe("SLIP.RICH");
   expect(cleanText("<b>Bonus</b>")).toBe("<b>Bonus</b>");

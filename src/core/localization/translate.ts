@@ -10,20 +10,20 @@ export interface Texts {
 
 type Arguments = Readonly<Record<string, string>>;
 
-/** Screens ask for hundreds of texts at every draw: each is looked for and cleaned once. */
+/** Cache of found and stripped texts: each render asks for hundreds. */
 const cleanTexts = new Map<string, string>();
 let documents: readonly Texts[] = [];
 let isEnabled = true;
 
-/** Which texts are in force. Where two documents hold the same key, the later one wins. */
+/** Replaces all texts. A later document overrides the keys of those before it. */
 export function setTexts(...next: readonly Texts[]) {
   cleanTexts.clear();
   documents = [...next].reverse();
 }
 
 /**
- * The text of a key in the player's language, each "{name}" replaced by the argument of that name.
- * A key without a text yields the key itself. Tags are taken out, unless `strip` is false.
+ * The key's text in the player's language, with each "{name}" replaced by the argument of that name.
+ * Returns the key itself if it has no text. Markup is removed unless `strip` is false.
  */
 export function translate(key: string, args?: Arguments, strip = true): string {
   if (!isEnabled || !key) return key;
@@ -31,12 +31,14 @@ export function translate(key: string, args?: Arguments, strip = true): string {
   return args ? stripHtmlAndCollapseSpaces(fillIn(text, args), strip) : text;
 }
 
-/** A text that the backend wrote: translated where we know it, else as it is, without markup. */
+/**
+ * Translates a text that the backend wrote, if we have a translation; else it's only stripped of markup.
+ */
 export function cleanText(text: string): string {
   return isEnabled ? stripHtmlAndCollapseSpaces(readText(text) ?? text) : text;
 }
 
-/** Whether keys are translated. Developers may look at the keys themselves. */
+/** Testers can switch translations off, to see the keys. */
 export const translationsEnabled = (): boolean => isEnabled;
 
 export function setTranslationsEnabled(next = true) {
@@ -57,7 +59,7 @@ function findText(key: string): string {
   return text;
 }
 
-/** A text that is its own key stands for one that nobody has written there yet. */
+/** A text equal to its key is a placeholder in the translation service: nobody has translated it yet. */
 function readText(key: string): string | undefined {
   for (const document of documents) {
     const text = readFrom(document, key);
@@ -66,7 +68,7 @@ function readText(key: string): string | undefined {
   return undefined;
 }
 
-/** A text may have others beneath it: then their segments have dots, too. */
+/** A key with a text can have keys beneath it. Those then contain dots themselves: "A.B" beside "A". */
 function readFrom(texts: Texts, key: string): string | undefined {
   const value = Object.hasOwn(texts, key) ? texts[key] : undefined;
   if (typeof value === "string") return value;
@@ -85,8 +87,8 @@ function fillIn(text: string, args: Arguments): string {
     const value = Object.hasOwn(args, name) ? args[name] : undefined;
     if (value === undefined) return placeholder;
     const whole = `${plus}${value}${percent}`;
-    // Amounts with their signs, and names, keep their own direction within a text that runs from right
-    // to left. A blank beside them is a part of that text.
+    // Isolates arguments in texts that run from right to left: amounts with their signs, and names, keep
+    // their own direction. Blanks around them stay outside.
     return isMirrored ? whole.replace(/\S(?:.*\S)?/s, "\u2068$&\u2069") : whole;
   });
 }

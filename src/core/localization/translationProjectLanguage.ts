@@ -1,7 +1,7 @@
 import { brandValues } from "@/core/brand/brandValues";
 import type { LanguageKey } from "./currentLanguageKey";
 
-/** The code under which the texts of a language are kept. */
+/** The language code in the translation service. */
 export function translationProjectLanguage(key: LanguageKey): string {
   if (key === "en_CA") return "en-ca";
   if (key === "pt_BR") return "pt-br";

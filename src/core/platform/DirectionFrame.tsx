@@ -10,11 +10,11 @@ interface Props {
 
 const preferenceKey = "layout_direction";
 
-/** The direction in which all within it is read. A phone takes a new one when the app starts again. */
+/** Sets the reading direction of the whole app. A phone only applies a new one when the app restarts. */
 export function DirectionFrame({ isRightToLeft, children }: Props) {
   useEffect(() => {
     if (I18nManager.isRTL === isRightToLeft) return;
-    // A phone that refuses is asked once, or the app would start for ever.
+    // Only tried once: on a phone that refuses, the app would restart for ever.
     const wanted = isRightToLeft ? "rtl" : "ltr";
     if (preferenceStore.getString(preferenceKey) === wanted) return;
     preferenceStore.set(preferenceKey, wanted);

@@ -7,10 +7,10 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** Only the browser's React Native has this property. */
+/** Only React Native for the web has this property. */
 const DirectedView = View as ComponentType<ViewProps & { readonly dir?: "ltr" | "rtl" }>;
 
-/** The direction in which all within it is read. */
+/** Sets the reading direction of all its children. */
 export function DirectionFrame({ isRightToLeft, children }: Props) {
   const dir = isRightToLeft ? "rtl" : "ltr";
   useLayoutEffect(() => {

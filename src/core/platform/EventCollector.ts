@@ -2,7 +2,7 @@ import { log } from "@/core/diagnostics/log";
 import { loadWhenIdle } from "./loadWhenIdle";
 import type { SelfDescribing } from "./SelfDescribing";
 
-/** What the library would report of itself. Events carry what the app says, and nothing else. */
+/** Switches off what the library would report by itself: only the app's own events are sent. */
 const ownReports = {
   lifecycleAutotracking: false,
   installAutotracking: false,
@@ -13,7 +13,7 @@ const ownReports = {
   deepLinkContext: false,
 };
 
-/** Sends self-describing events to a collector. Those of a phone without a network wait for one. */
+/** Sends self-describing events to a Snowplow collector. While the phone is offline, they're queued. */
 export class EventCollector {
   private readonly tracker;
 

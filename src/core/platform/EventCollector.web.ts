@@ -5,7 +5,7 @@ import type { SelfDescribing } from "./SelfDescribing";
 
 const format = "iglu:com.snowplowanalytics.snowplow";
 
-/** Sends self-describing events to a collector. One that doesn't get through is lost. */
+/** Sends self-describing events to a Snowplow collector, without a retry: a failed one is lost. */
 export class EventCollector {
   private readonly url: string;
 

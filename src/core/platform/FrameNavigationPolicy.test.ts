@@ -3,27 +3,27 @@ import { FrameNavigationPolicy } from "./FrameNavigationPolicy";
 
 const deposit = "https://brand.test/deposit";
 
-/** A frame whose page must not go to the deposit, and what it asked the app. */
+/** A frame whose page may not open the deposit page, and the addresses that `onNavigate` got. */
 function frameOf(url: string) {
   const asked: string[] = [];
   const onNavigate = (address: string) => asked.push(address) > 0 && address !== deposit;
   return { asked, page: { url }, onNavigate };
 }
 
-test("a phone that didn't wait for the verdict gets the same one, and the app isn't asked again", () => {
+test("`mayStay` returns the decision of `mayGo` without calling `onNavigate` again", () => {
   const policy = new FrameNavigationPolicy();
   const frame = frameOf("https://game.test/");
   expect(policy.mayGo(deposit, true, frame)).toBe(false);
   expect(policy.mayStay(deposit, frame)).toBe(false);
   expect(frame.asked).toEqual([deposit]);
 
-  // A form, about which Android never asks.
+  // A posted form, for which Android never calls `mayGo`.
   expect(policy.mayStay(deposit, frame)).toBe(false);
   expect(policy.mayStay("https://game.test/2", frame)).toBe(true);
   expect(frame.asked).toEqual([deposit, deposit, "https://game.test/2"]);
 });
 
-test("a frame's own address always loads, however the phone writes it", () => {
+test("a frame's own address is always allowed, however the phone normalises it", () => {
   const policy = new FrameNavigationPolicy();
   const frame = frameOf("https://BRAND.test/deposit");
   expect(policy.mayGo(deposit, true, frame)).toBe(true);
@@ -40,7 +40,7 @@ test.each(["bank://pay", "tel:123", "intent://x", "javascript:alert(1)"])(
   },
 );
 
-test("a link to a heading stays within a page", () => {
+test("a link to a heading is allowed, a page behind a # isn't", () => {
   const page = { html: "<h1 id=a>", baseUrl: "http://localhost/" };
   const onNavigate = () => false;
   expect(new FrameNavigationPolicy().mayGo("http://localhost/#a", true, { page, onNavigate })).toBe(

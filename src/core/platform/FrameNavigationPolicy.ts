@@ -1,18 +1,18 @@
 import { ownAddress } from "./frameTrust";
 import type { WebFrameProps } from "./WebFrameProps";
 
-/** What a page can be. Other schemes belong to other apps, and whoever wants them opens those. */
+/** Schemes that a web view can show. All others belong to other apps; `onNavigate` can open those. */
 const pageScheme = /^(?:https?|about|blob):/i;
 
 /**
- * Decides where a frame's page may go. Android doesn't wait for the verdict longer than 250 ms, and
- * doesn't ask about forms at all: then the page is there, and it's seen whether it stays. Nobody is
- * asked twice about one step, since an address can be an order to the app.
+ * Decides where a frame's page may navigate. Android only waits 250 ms for `mayGo`, and doesn't call it
+ * for forms: then `mayStay` decides when the page has already begun to load. `onNavigate` is called only
+ * once for each step, since an address can be a command to the app.
  */
 export class FrameNavigationPolicy {
   private last?: { readonly url: string; readonly isAllowed: boolean };
 
-  /** A page wants to go there. */
+  /** Call it before a navigation. */
   mayGo(url: string, isMainFrame: boolean, frame: WebFrameProps): boolean {
     const isAllowed =
       isOwn(url, frame) ||
@@ -21,7 +21,7 @@ export class FrameNavigationPolicy {
     return isAllowed;
   }
 
-  /** A page is there. */
+  /** Call it when a page has begun to load. */
   mayStay(url: string, frame: WebFrameProps): boolean {
     const isAllowed = this.last?.url === url ? this.last.isAllowed : this.mayGo(url, true, frame);
     this.last = undefined;
@@ -29,13 +29,16 @@ export class FrameNavigationPolicy {
   }
 }
 
-/** It's still there after a link to one of its headings. Behind a site's "#" may be whole places. */
+/**
+ * True for the frame's own page, also after a link to one of its headings. But a site may have whole
+ * pages behind "#", as in "#/deposit": those aren't its own page.
+ */
 function isOwn(url: string, frame: WebFrameProps): boolean {
   const heading = "html" in frame.page ? /#.*/ : /#[^/?=]*$/;
   return isSame(url.replace(heading, ""), ownAddress(frame).replace(heading, ""));
 }
 
-/** Phones write an address in their own way. */
+/** Phones normalise addresses, each in its own way. */
 const isSame = (one: string, other: string): boolean =>
   one === other ||
   (URL.canParse(one) && URL.canParse(other) && new URL(one).href === new URL(other).href);

@@ -1,27 +1,27 @@
-/** What a check needs of the app. */
+/** What an identity check needs from the app. */
 export interface IdentityCheckOptions {
-  /** Lets the player begin. It lasts for some minutes. */
+  /** A short-lived access token for the check. */
   readonly token: string;
   readonly language: string;
-  /** Asked for when the token is too old. Without another one, the check fails. */
+  /** Called when the token has expired. If it gives `undefined`, the check fails. */
   readonly renewToken: () => Promise<string | undefined>;
-  /** How far the check is, in the vendor's words. */
+  /** Gets the check's progress, as the vendor names it. */
   readonly onStatus: (status: string) => void;
 }
 
 export interface IdentityCheckResult {
-  /** It ended as it should, which doesn't mean that the player passed. */
+  /** Whether the check ran to its end, which doesn't mean that the player passed. */
   readonly isSuccess: boolean;
   readonly status: string;
 }
 
-/** A check that lies over the whole app until it ends. */
+/** An identity check, whose screens cover the whole app until it ends. */
 export interface IdentityCheck {
-  /** Fails where the check couldn't even begin. */
+  /** Rejects if the check couldn't start. */
   readonly result: Promise<IdentityCheckResult>;
-  /** Closes it. Its result comes all the same, a moment later. */
+  /** Closes the check. `result` still settles, a moment later. */
   dismiss(): void;
 }
 
-/** One at a time: the next can't begin before the result of the last one is there. */
+/** Only one check can run at a time: wait for its `result` before you open the next. */
 export type OpenIdentityCheck = (options: IdentityCheckOptions) => IdentityCheck;

@@ -1,4 +1,4 @@
 import { createContext } from "react";
 
-/** In browsers the frame around the app says it, on phones the system does. */
+/** Only used in browsers, where `DirectionFrame` sets it. On phones the system knows the direction. */
 export const IsRightToLeftContext = createContext(false);

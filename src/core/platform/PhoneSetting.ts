@@ -2,7 +2,10 @@ import { AccessibilityInfo } from "react-native";
 
 type Change = "reduceMotionChanged" | "screenReaderChanged";
 
-/** Something that players set on their phone, for all apps. One question serves everybody. */
+/**
+ * An accessibility setting of the phone, requested once and then kept current for all components that
+ * use it.
+ */
 export class PhoneSetting {
   private readonly listeners = new Set<() => void>();
   private isOn = false;
@@ -13,7 +16,7 @@ export class PhoneSetting {
     private readonly ask: () => Promise<boolean>,
   ) {}
 
-  /** For as long as the app runs. */
+  /** Never unsubscribes: the setting is needed as long as the app runs. */
   private watch() {
     if (this.isWatched) return;
     this.isWatched = true;

@@ -1,7 +1,7 @@
 import type { JsonObject } from "@/core/backend/protocol";
 import { isJsonObject } from "../parsing/isJsonObject";
 
-/** Where preferences are kept: the phone's own store, or a Map in a test. */
+/** The storage behind `Preferences`: the phone's own, or a `Map` in tests. */
 export interface TextStore {
   getString(key: string): string | undefined;
   set(key: string, value: string): void;
@@ -10,11 +10,11 @@ export interface TextStore {
 
 export type Preference = string | number | boolean | readonly string[];
 
-/** The player's small settings. Nothing secret: that goes to the secure store. */
+/** The player's small settings. Secrets go to `secureStore`. */
 export class Preferences {
   constructor(private readonly store: TextStore) {}
 
-  /** The stored value, or the fallback when there is none of the fallback's kind. */
+  /** The stored value; the fallback if there is none of the same type. */
   read(key: string, fallback: string): string;
   read(key: string, fallback: number): number;
   read(key: string, fallback: boolean): boolean;
@@ -30,7 +30,7 @@ export class Preferences {
     }
   }
 
-  /** The map that `saveObject` stored; empty when there is none. */
+  /** The object that `saveObject` stored; empty if there is none. */
   readObject(key: string): JsonObject {
     try {
       const value: unknown = JSON.parse(this.read(key, "{}"));

@@ -1,13 +1,13 @@
 export interface PushMessage {
   readonly title: string;
   readonly body: string;
-  /** What the backend wrote for the app. */
+  /** The backend's payload for the app. */
   readonly data: Readonly<Record<string, string>>;
 }
 
 export interface PushListener {
-  /** A message came while the app was open: the phone shows nothing of it. */
+  /** A push message arrived while the app was open: the phone then shows no notification. */
   onArrived(message: PushMessage): void;
-  /** The player tapped one that the phone had shown, whether the app still ran or not. */
+  /** The player tapped a notification, which may also have started the app. */
   onOpened(message: PushMessage): void;
 }

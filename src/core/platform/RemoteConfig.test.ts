@@ -5,7 +5,7 @@ import { FakePhone } from "~tests/FakePhone";
 import { takeErrors } from "~tests/reportedErrors";
 import { RemoteConfig } from "./RemoteConfig";
 
-test("what was fetched applies at the next start too", async () => {
+test("fetched values are cached for the next start", async () => {
   const { preferences } = new FakePhone();
   const start = () => new RemoteConfig(preferences, async () => ({ seen: "true" }));
   const read = (config: RemoteConfig) => ["seen", "toString"].map(config.readText, config);
@@ -17,7 +17,7 @@ test("what was fetched applies at the next start too", async () => {
   expect(start().readFlag("seen")).toBe(true);
 });
 
-test("a phone without a network is no error, and asks again when it has one", async () => {
+test("doesn't report a fetch without a connection, and retries later", async () => {
   const fetchValues = vi.fn<() => Promise<JsonObject>>(async () => ({ seen: "yes" }));
   const config = new RemoteConfig(new FakePhone().preferences, fetchValues);
   fetchValues.mockRejectedValueOnce(new HttpError("not reached"));

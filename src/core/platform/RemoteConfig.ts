@@ -8,7 +8,7 @@ import { preferenceStore } from "./preferenceStore";
 
 const valuesKey = "REMOTE_CONFIG";
 
-/** Newer values than these are not worth a question, in milliseconds. */
+/** Values younger than this, in milliseconds, aren't fetched again. */
 const shortestInterval = 60_000;
 
 /** Parameters that the operator can change without a new release of the app. */
@@ -19,7 +19,7 @@ export class RemoteConfig {
 
   constructor(
     private readonly preferences: Preferences,
-    /** Nothing where the app has no project that could hold any. */
+    /** Gives `undefined` if the build has no Firebase project. */
     private readonly fetchValues: () => Promise<JsonObject | undefined>,
   ) {
     this.values = preferences.readObject(valuesKey);
@@ -36,10 +36,7 @@ export class RemoteConfig {
     return /^(1|true|t|yes|y|on)$/i.test(this.readText(name));
   }
 
-  /**
-   * Gets the newest values and puts them in force, for the next start too. Never fails: without a
-   * network, those that are there stay.
-   */
+  /** Fetches and stores the latest values. Never rejects: if it fails, the cached ones stay. */
   fetchAndActivate(): Promise<void> {
     this.fetching ??= this.fetch().finally(() => {
       this.fetching = undefined;
@@ -56,7 +53,7 @@ export class RemoteConfig {
       this.values = values;
       this.preferences.saveObject(valuesKey, values);
     } catch (error) {
-      // A refusal is somebody's mistake, and worth a report. That a phone is offline is nobody's.
+      // An error of the server is reported; a phone that is offline is only logged.
       const isRefusal = error instanceof HttpError && error.status !== undefined;
       if (isRefusal) reportError(error, "remote configuration");
       else log("remote configuration", `Not fetched: ${error}`);

@@ -6,7 +6,7 @@ import { RemoteValuesClient } from "./RemoteValuesClient";
 
 const project = { projectId: "site", appId: "1:2:android:3", apiKey: "key" };
 
-test("the app signs up once, and again when it was forgotten", async () => {
+test("registers the installation once, and again if Firebase has deleted it", async () => {
   const { secureStore } = new FakePhone();
   let asked: string[] = [];
   let isForgotten = false;

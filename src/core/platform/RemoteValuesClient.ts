@@ -20,11 +20,11 @@ const installationsUrl = (projectId: string) =>
 const parametersUrl = "https://firebaseremoteconfig.googleapis.com/v1";
 const sdkVersion = "w:rivolo-1";
 
-/** Asks a project at Firebase for its parameters, without a library of theirs. */
+/** Fetches Firebase's Remote Config over HTTP, without Firebase's library. */
 export class RemoteValuesClient {
   constructor(private readonly uses: Dependencies) {}
 
-  /** Nothing without a project. */
+  /** `undefined` without a project. */
   async fetchValues(): Promise<JsonObject | undefined> {
     const { projectId, appId } = this.uses.project;
     if (!projectId) return undefined;
@@ -36,11 +36,11 @@ export class RemoteValuesClient {
       app_instance_id_token: token,
       app_id: appId,
     });
-    // No entries: nobody has published any parameter.
+    // Without `entries`, no parameter has been published yet.
     return isJsonObject(entries) ? entries : {};
   }
 
-  /** Each installed app has a name of its own at Firebase, and proves it with a token that soon ends. */
+  /** Gets a token for this installation's id at Firebase. Tokens expire soon. */
   private async signIn(): Promise<JsonObject> {
     const known = await this.uses.secureStore.readSecret(installationKey);
     if (!known) return this.signUp();
@@ -87,7 +87,7 @@ export class RemoteValuesClient {
   }
 }
 
-/** 22 letters of base 64 whose first four bits are 0111. */
+/** A Firebase installation id: 22 characters of Base64 that begin with the bits 0111. */
 function newInstallationId(): string {
   const bytes = randomBytes(17);
   bytes[0] = 0b0111_0000 | ((bytes[0] ?? 0) & 0b1111);

@@ -1,6 +1,6 @@
 import type { JsonObject } from "@/core/backend/protocol";
 
-/** Data that says by which schema it is to be read. */
+/** Data with the address of its schema, as Snowplow expects it. */
 export interface SelfDescribing {
   readonly schema: string;
   readonly data: JsonObject;

@@ -3,7 +3,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, type ViewProps } from "react-native";
 import { runningPlatform } from "./runningPlatform";
 
-/** What the page in it may do. */
+/** What the page in the web view may do. */
 interface Rights {
   readonly allowsCamera: boolean;
   readonly allowsFullscreen: boolean;
@@ -13,7 +13,7 @@ interface NativeProps extends ViewProps, Rights {
   readonly onDownload: (event: { readonly nativeEvent: { readonly url: string } }) => void;
 }
 
-/** Our own part of the native app: see `modules/phone/`. */
+/** Our own native view: see `modules/phone/`. */
 const NativeFrame =
   runningPlatform === "android" ? requireNativeView<NativeProps>("WebDownloads") : undefined;
 
@@ -23,9 +23,9 @@ interface Props extends Rights {
 }
 
 /**
- * Goes around a web view. On Android, its library would put whatever a page hands out into the folder
- * that all apps see, and would let every page film and listen once the app may: it asks nobody. iPhones'
- * asks by itself.
+ * Wraps a web view. On Android, its library would save downloads to a folder that all apps can read, and
+ * would grant every page camera and microphone once the app has them, without asking the player. On
+ * iPhones it asks.
  */
 export function WebDownloads({ onDownload, children, ...rights }: Props) {
   if (!NativeFrame) return children;

@@ -37,7 +37,7 @@ afterEach(cleanup);
 const game = "https://game.test/";
 const deposit = "https://brand.test/deposit";
 
-/** What the phone's own half was given, beneath whatever stands around it. */
+/** The props of the native view, whatever is wrapped around it. */
 const findProps = (name: RegExp) =>
   screen.container.queryAll(({ type }) => name.test(type))[0]?.props ?? {};
 
@@ -50,7 +50,7 @@ async function show(props: Partial<WebFrameProps>) {
     const data = JSON.stringify({ name, value });
     return act(async () => phone().onMessage({ nativeEvent: { data, url: value, canGoBack } }));
   };
-  /** What the page script says when a page begins. */
+  /** Sends what the page script posts when a page begins to load. */
   const begin = (address: string, canGoBack: boolean) => {
     const script = phone().injectedJavaScriptBeforeContentLoaded;
     const [, word = ""] = /callApp\("(frame\.start[^"]*)", location/.exec(script) ?? [];
@@ -59,7 +59,7 @@ async function show(props: Partial<WebFrameProps>) {
   return { phone, say, begin };
 }
 
-test("a page that came before the app's answer is left again, and the app was asked once", async () => {
+test("a page that loaded before `onNavigate` refused it is left again, after a single call", async () => {
   const onNavigate = jest.fn(() => false);
   const { phone, begin } = await show({ onNavigate });
   await begin(game, false);
@@ -69,13 +69,13 @@ test("a page that came before the app's answer is left again, and the app was as
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test("where there is no page before it, nothing of it stays", async () => {
+test("a refused page is removed if there is none to go back to", async () => {
   const { begin } = await show({ onNavigate: () => false });
   await begin(deposit, false);
   expect(screen.toJSON()).toBeNull();
 });
 
-test("an advert within the page doesn't say where the page is", async () => {
+test("an advert in an inner frame can't fake the page's address", async () => {
   const onNavigate = jest.fn(() => false);
   const { say } = await show({ onNavigate });
   await say("frame.start", deposit, false);
@@ -83,7 +83,7 @@ test("an advert within the page doesn't say where the page is", async () => {
   expect(screen.toJSON()).not.toBeNull();
 });
 
-test("a page that never came has failed, though iPhones don't say which", async () => {
+test("a page that can't be loaded is an error, though iPhones don't report its address", async () => {
   const onStatus = jest.fn();
   const { phone } = await show({ onStatus, onNavigate: (address) => address !== "" });
   const url = Platform.OS === "ios" ? "" : game;
@@ -91,8 +91,8 @@ test("a page that never came has failed, though iPhones don't say which", async 
   expect(onStatus).toHaveBeenCalledWith("error");
 });
 
-test("an order that was posted to nowhere is no page that failed", async () => {
-  // iPhones ask before they post.
+test("a form posted to a command address is no load error", async () => {
+  // iPhones call `onShouldStartLoadWithRequest` before they post a form.
   if (Platform.OS === "ios") return;
   const onNavigate = jest.fn((address: string) => address !== deposit);
   const onStatus = jest.fn();
@@ -105,7 +105,7 @@ test("an order that was posted to nowhere is no page that failed", async () => {
   expect(onStatus).toHaveBeenCalledWith("error");
 });
 
-test("what a broken server shows in place of a page is no page", async () => {
+test("a server's error page doesn't count as loaded", async () => {
   const told: string[] = [];
   const { phone } = await show({ onStatus: (status) => told.push(status) });
   phone().onHttpError({ nativeEvent: { url: game, statusCode: 503, description: "" } });
@@ -115,7 +115,7 @@ test("what a broken server shows in place of a page is no page", async () => {
   expect(told).toEqual(["error", "loaded"]);
 });
 
-test("a page that never came hasn't loaded, whatever Android says first", async () => {
+test("a page that can't be loaded never counts as loaded, though Android calls `onLoad` first", async () => {
   const told: string[] = [];
   const { phone } = await show({ onStatus: (status) => told.push(status) });
   phone().onLoad({ nativeEvent: { url: game, title: "" } });
@@ -124,7 +124,7 @@ test("a page that never came hasn't loaded, whatever Android says first", async 
   expect(told).toEqual(["error"]);
 });
 
-test("a lock ends the full screen, which would lie over it", async () => {
+test("the lock ends full-screen mode, which would cover it", async () => {
   const { phone } = await show({});
   const allowed = [];
   for (const isLocked of [false, true, false]) {
@@ -134,7 +134,7 @@ test("a lock ends the full screen, which would lie over it", async () => {
   expect(allowed).toEqual([true, false, true]);
 });
 
-test("a file that a page hands out is the browser's, and waits for the lock to open", async () => {
+test("a download opens in the browser, once the app is unlocked", async () => {
   const file = "https://game.test/rules.pdf";
   const { phone } = await show({});
   await act(async () => {
@@ -148,7 +148,7 @@ test("a file that a page hands out is the browser's, and waits for the lock to o
   await waitFor(() => expect(jest.mocked(openUrl).mock.calls).toEqual([[file]]));
 });
 
-test("on Android, a page films and listens only where it's named as one that needs to", async () => {
+test("on Android, a page only gets camera and microphone with `allowsCamera`", async () => {
   if (Platform.OS === "ios") return;
   await render(<WebFrame page={{ url: game }} />);
   expect(findProps(/WebDownloads/).allowsCamera).toBe(false);
@@ -156,7 +156,7 @@ test("on Android, a page films and listens only where it's named as one that nee
   expect(findProps(/WebDownloads/).allowsCamera).toBe(true);
 });
 
-test("Android asks for the camera before a page that wants photos, and for nothing else", async () => {
+test("on Android, `wantsPhotos` asks for the camera permission before the page loads; `allowsCamera` doesn't", async () => {
   const ask = jest.spyOn(PermissionsAndroid, "requestMultiple").mockResolvedValue({} as never);
   await render(<WebFrame page={{ url: game }} allowsCamera />);
   expect(ask).not.toHaveBeenCalled();
@@ -166,7 +166,7 @@ test("Android asks for the camera before a page that wants photos, and for nothi
   ask.mockRestore();
 });
 
-test("Android asks for the place before a page can, and the page comes whatever the answer", async () => {
+test("on Android, the location permission is asked for first, and the page loads whatever the answer", async () => {
   let answer = (_rights: object) => {};
   const ask = jest.spyOn(PermissionsAndroid, "requestMultiple").mockReturnValue(
     new Promise((resolve) => {
@@ -183,7 +183,7 @@ test("Android asks for the place before a page can, and the page comes whatever 
   ask.mockRestore();
 });
 
-test("a form is posted as each phone wants it, and the way back is known", async () => {
+test("posts a form in each platform's way, and can go back", async () => {
   const ref = createRef<WebFrameHandle>();
   const { phone } = await show({ ref, page: { url: game, form: "a=1&b=x%20y" } });
   const headers = { "Content-Type": "application/x-www-form-urlencoded" };
@@ -199,7 +199,7 @@ test("a form is posted as each phone wants it, and the way back is known", async
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test("a message reaches the page itself, and no site to which it led", async () => {
+test("posts a message to the page itself, not to a site that it has navigated to", async () => {
   const ref = createRef<WebFrameHandle>();
   await show({ ref });
   ref.current?.post({ token: "secret" }, "https://game.test");

@@ -19,15 +19,18 @@ export function WebFrame(props: WebFrameProps) {
   const { page, ref } = props;
   const view = useRef<WebView>(null);
   const [policy] = useState(() => new FrameNavigationPolicy());
-  /** By which a page that begins is known: an advert within it must not speak for it. */
+  /**
+   * Random name of the message that a page sends when it begins to load: an advert in a frame within it
+   * must not be able to forge it.
+   */
   const [startWord] = useState(() => `frame.start ${randomBytes(16).join(" ")}`);
-  /** The only page that came was one that mustn't stay. */
+  /** The only page loaded so far may not stay, and there is none to go back to. */
   const [isEmpty, setEmpty] = useState(false);
   const failedUrl = useRef<string>(undefined);
   const canGoBack = useRef(false);
   const isLocked = useNotifier(appGate, ({ isLocked }) => isLocked);
   const isAsked = useFrameRights(props);
-  /** Takes back that a page has loaded, until that's sure. */
+  /** Cancels the pending "loaded" status. */
   const takeBack = useRef<Disposer>(undefined);
   useEffect(() => () => takeBack.current?.(), []);
 
@@ -37,7 +40,7 @@ export function WebFrame(props: WebFrameProps) {
     props.onError?.(error);
   };
 
-  /** Whether the page that has begun may stay. It's left otherwise. */
+  /** Returns whether the page that begins to load may stay; if not, leaves it. */
   const seeStart = (address: string, hasPageBefore: boolean) => {
     const mayStay = policy.mayStay(address, props);
     if (!mayStay && hasPageBefore) view.current?.goBack();
@@ -45,7 +48,7 @@ export function WebFrame(props: WebFrameProps) {
     return mayStay;
   };
 
-  // iPhones want a result that can be handed over.
+  // iPhones fail if a script's result can't be serialised, so it ends with `true`.
   const run = (script: string) =>
     view.current?.injectJavaScript(`${guardScript(script, props)}\ntrue;`);
   useImperativeHandle(ref, () => ({
@@ -78,7 +81,7 @@ export function WebFrame(props: WebFrameProps) {
         ref={view}
         source={findSource(page, pageScript)}
         injectedJavaScriptBeforeContentLoaded={pageScript}
-        // Android may run the first script too early, in the page before.
+        // Android may run the first script too early, while the former page is still there.
         injectedJavaScript={`${pageScript}\n${guardScript(props.script ?? "", props)}`}
         injectedJavaScriptBeforeContentLoadedForMainFrameOnly={!props.trustsEveryone}
         onMessage={({ nativeEvent: { data, url, canGoBack: hasPageBefore } }) =>
@@ -86,7 +89,8 @@ export function WebFrame(props: WebFrameProps) {
             [startWord]: (address) => void seeStart(address, hasPageBefore),
           })
         }
-        // Every address comes to us: the library would hand unknown schemes to other apps.
+        // Accepts every address, so that all go through `policy`. Unknown schemes would otherwise be
+        // opened in other apps by the library.
         originWhitelist={["*"]}
         onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
           policy.mayGo(url, isTopFrame, props)
@@ -94,14 +98,15 @@ export function WebFrame(props: WebFrameProps) {
         onNavigationStateChange={(state) => {
           canGoBack.current = state.canGoBack;
         }}
-        // Without it Android would load the page where nobody sees it.
+        // Without this prop Android would load the page in an invisible window.
         onOpenWindow={({ nativeEvent }) => props.onOpenWindow?.(nativeEvent.targetUrl)}
         onFileDownload={({ nativeEvent }) => download(nativeEvent.downloadUrl)}
         onLoad={({ nativeEvent: { url, title } }) => {
-          // What a server shows in place of a page has loaded, too.
+          // Error pages of a server trigger `onLoad`, too.
           if (url === failedUrl.current) return;
           failedUrl.current = undefined;
-          // Of a page that never came, Android says so, too, and in the same breath that it failed.
+          // If a page can't be loaded, Android first calls `onLoad` and right after it `onError`, which
+          // cancels this.
           takeBack.current = after(0, () => {
             props.onStatus?.("loaded");
             props.onLoad?.(url, title);
@@ -109,27 +114,28 @@ export function WebFrame(props: WebFrameProps) {
         }}
         onError={({ nativeEvent: { url, code, description, canGoBack: hasPageBefore } }) => {
           takeBack.current?.();
-          // An order to the app names a place where nothing is. Android doesn't ask about forms. iPhones
-          // do, and name here the page before, or none.
+          // On Android, a form whose address is a command to the app ends here: nothing answers there,
+          // and `mayGo` isn't called for forms. On iPhones it is, and `url` would be that of the former
+          // page, or empty.
           if (runningPlatform === "android" && !seeStart(url, hasPageBefore)) return;
           fail({ url, isMainFrame: true, type: String(code), description });
         }}
         onHttpError={({ nativeEvent: { url, statusCode, description } }) => {
           const error = { url, isMainFrame: true, type: "http", status: statusCode, description };
-          // Below 500 the site has an answer, if only that the page is gone.
+          // Below 500 the server has sent a page of its own, such as "not found".
           if (statusCode >= 500) fail(error);
           else props.onError?.(error);
         }}
         onRenderProcessGone={crash}
         onContentProcessDidTerminate={crash}
-        // Who shows the page says how far it is; the library would do it in English.
+        // Our callers show progress and errors themselves; the library's own texts are English.
         renderError={() => <></>}
         renderLoading={() => <></>}
         mediaCapturePermissionGrantType={props.allowsCamera ? "prompt" : "deny"}
         geolocationEnabled={props.allowsLocation === true}
         mediaPlaybackRequiresUserAction={false}
         allowsInlineMediaPlayback
-        // Android would show it over the lock.
+        // On Android, a full-screen video would cover the lock.
         allowsFullscreenVideo={!isLocked}
         setBuiltInZoomControls={false}
         userAgent={props.userAgent}
@@ -141,12 +147,12 @@ export function WebFrame(props: WebFrameProps) {
 
 function findSource(page: WebFramePage, pageScript: string) {
   if ("html" in page) {
-    // In the text itself it runs first on every phone; the injected one may come late.
+    // Written into the HTML so that it runs first: on some phones injected scripts run late.
     return { ...page, html: addToHead(page.html, `<script>${pageScript}</script>`) };
   }
   if (page.form === undefined) return { uri: page.url };
   const source = { uri: page.url, method: "POST", body: page.form };
-  // Android says by itself that it is a form, and nothing else.
+  // Android sets the content type itself, and accepts no other headers.
   if (runningPlatform === "android") return source;
   return { ...source, headers: { "Content-Type": "application/x-www-form-urlencoded" } };
 }

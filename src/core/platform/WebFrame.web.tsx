@@ -9,7 +9,7 @@ import { isTrustedSender, ownAddress } from "./frameTrust";
 import { receiveFrameMessage } from "./receiveFrameMessage";
 import type { WebFrameProps } from "./WebFrameProps";
 
-/** A page given as text runs what the frame posts to it, and leaves it to the frame to follow links. */
+/** For pages given as HTML: runs the scripts that the frame posts, and passes clicked links on to it. */
 const browserScript = `
 addEventListener("message", ({ source, data }) => {
   if (source === window.parent) (0, eval)(data);
@@ -21,7 +21,7 @@ addEventListener("click", (event) => {
   callApp(link.target === "_blank" ? "frame.window" : "frame.link", link.href);
 });`;
 
-/** Another page is another frame. */
+/** A new `page` remounts the frame. */
 export const WebFrame = (props: WebFrameProps) => (
   <BrowserFrame key={JSON.stringify(props.page)} {...props} />
 );
@@ -32,12 +32,12 @@ function BrowserFrame(props: WebFrameProps) {
   const name = useId();
   const [policy] = useState(() => new FrameNavigationPolicy());
   const [attempt, setAttempt] = useState(0);
-  /** Where the player went from the frame's own page. */
+  /** The addresses opened by links since the frame's own page. */
   const [links, setLinks] = useState<readonly string[]>([]);
 
   const isLocked = useNotifier(appGate, ({ isLocked }) => isLocked);
   useEffect(() => {
-    // It would lie over the lock.
+    // A full-screen video would cover the lock.
     if (isLocked && document.fullscreenElement) document.exitFullscreen();
   }, [isLocked]);
 
@@ -53,7 +53,8 @@ function BrowserFrame(props: WebFrameProps) {
   const form = links.length === 0 && "url" in page ? page.form : undefined;
 
   const run = (code: string) => {
-    // A page that isn't our own text would read the script, not run it.
+    // Only a page given as HTML runs posted scripts; any other would get them as a message, and could
+    // read them.
     if (text !== undefined) frame.current?.contentWindow?.postMessage(code, "*");
   };
   useImperativeHandle(ref, () => ({
@@ -75,7 +76,8 @@ function BrowserFrame(props: WebFrameProps) {
       "frame.link"(address) {
         if (!policy.mayGo(address, isMainFrame, props)) return;
         if (isMainFrame) setLinks([...links, address]);
-        // A script would run there as whoever's page the frame shows by then: our own, perhaps.
+        // Only web addresses: a "javascript:" one would run as the page that the inner frame shows by
+        // then, perhaps one of ours.
         else if (isWebAddress(address)) (source as Window).location.href = address;
       },
       "frame.window": (address) => props.onOpenWindow?.(address),
@@ -94,7 +96,7 @@ function BrowserFrame(props: WebFrameProps) {
 
   const finish = async () => {
     const loaded = frame.current;
-    // Until the form's answer arrives.
+    // A posted form: `onLoad` also fires for the empty page before its answer.
     if (form !== undefined && loaded?.contentDocument?.URL === "about:blank") return;
     const hasFailed = text === undefined && !(await isReachable(url));
     if (loaded !== frame.current) return;
@@ -108,7 +110,8 @@ function BrowserFrame(props: WebFrameProps) {
     props.onLoad?.(url, "");
   };
 
-  // Text from anywhere must not act as a part of the app; a site is kept apart by its own address.
+  // HTML gets no `allow-same-origin`: it would run with the app's own origin. A site has an origin of
+  // its own.
   const content =
     text === undefined
       ? {
@@ -141,9 +144,9 @@ function isWithin(window: Window | null, top: Window): boolean {
   return window.parent !== window && isWithin(window.parent, top);
 }
 
-/** The text runs its scripts whatever its address: there's nobody else whom it would have to trust. */
+/** Its scripts run without a check of the origin: only this HTML can be in the frame. */
 function buildDocument(html: string, props: WebFrameProps) {
-  // The first one counts.
+  // Only a document's first `<base>` counts.
   const base = /<base\b/i.test(html) ? "" : `<base href="${new URL(ownAddress(props)).href}">`;
   return addToHead(
     html,
@@ -158,12 +161,12 @@ function postForm(action: string, content: string, target: string) {
     form.append(Object.assign(document.createElement("input"), { type: "hidden", name, value }));
   }
   document.body.append(form);
-  // A field may be called "submit".
+  // Called on the prototype, since a field named "submit" would hide the method.
   HTMLFormElement.prototype.submit.call(form);
   form.remove();
 }
 
-/** Browsers don't tell that a frame's page never came. */
+/** Browsers don't report that a frame failed to load. */
 async function isReachable(url: string): Promise<boolean> {
   try {
     await fetch(url, { method: "HEAD", mode: "no-cors" });

@@ -2,73 +2,78 @@ import type { Ref } from "react";
 import type { Json, JsonObject } from "@/core/backend/protocol";
 
 export type WebFramePage =
-  /** With the text of a form, that is posted there. */
+  /** `form` is a URL-encoded form to post to that address. */
   | { readonly url: string; readonly form?: string }
-  /** A text of our own, and the address under which it runs. */
+  /** HTML of our own, and the address that it runs under. */
   | { readonly html: string; readonly baseUrl: string };
 
-/** Told at each page that came, or didn't. */
+/** Reported for each page that has loaded or failed. */
 export type WebFrameStatus = "loaded" | "error";
 
 export interface WebFrameError {
   readonly url: string;
   /** False for a part of the page: an image, a script. */
   readonly isMainFrame: boolean;
-  /** What the server answered with, if it answered. */
+  /** The HTTP status, if the server answered. */
   readonly status?: number;
-  /** The system's own code for it. */
+  /** The system's error code. */
   readonly type: string;
-  /** The system's own words: neither for players nor for logs. */
+  /** The system's error text: neither for players nor for logs, since it may contain the address. */
   readonly description: string;
 }
 
 export interface WebFrameHandle {
-  /** Loads anew what is shown. A frame that failed begins anew with another `key`. */
+  /** Reloads the current page. After an error, remount the frame with another `key` instead. */
   reload(): void;
-  /** One page back. False: there is none, so it's the frame that should be left. */
+  /** Goes back one page. Returns false if there is none: then leave the frame. */
   goBack(): boolean;
-  /** Does nothing on a site that the frame doesn't trust. */
+  /** Runs a script, but only on sites that the frame trusts. */
   run(script: string): void;
-  /** Hands a message to the page, or to the one within an `embeddedPage`, while it's on this site. */
+  /** Posts a message to the page, or to the one within an `embeddedPage`, if it's on this site. */
   post(message: JsonObject, site: string): void;
 }
 
 /**
- * A web page inside the app; it fills its parent. It talks to the app with
- * `callApp(name, value)`, which every page finds among its globals.
+ * A web page inside the app; it fills its parent. Pages send messages to the app with the global
+ * `callApp(name, value)`.
  *
- * A browser neither watches nor scripts a page given by its address. There the preview hears only
- * what such a page itself posts to its parent: the JSON text of `{ name, value }`. The sandbox's
- * pages tell their links that way, as "frame.link", and leave it to the frame to follow them.
+ * In a browser, a page given by its address can't be watched or scripted. The preview then only gets
+ * what the page itself posts to its parent: `{ name, value }` as JSON. The sandbox's pages report
+ * clicked links that way, as "frame.link", and the frame follows them.
  */
 export interface WebFrameProps {
   readonly page: WebFramePage;
   /**
-   * The sites that the frame trusts, by their whole hosts; without them, the page's own. They alone
-   * may speak to the app and get its scripts and the camera, wherever the page leads.
+   * The hosts that the frame trusts, in full; by default only the page's own. Only they can send
+   * messages, and get scripts and the camera, wherever the page navigates.
    */
   readonly hosts?: readonly string[];
-  /** Everybody may speak, and gets the scripts: only for what any stranger may know and ask for. */
+  /**
+   * Any site can send messages and gets the scripts. Only for scripts without secrets, and messages that
+   * a stranger may send.
+   */
   readonly trustsEveryone?: boolean;
   /** Lets trusted sites ask for camera and microphone. */
   readonly allowsCamera?: boolean;
-  /** The page can't do without photos, of documents or faces. Android's owner is asked before it comes. */
+  /**
+   * The page needs photos, of documents or faces. Android asks for the permission before the page loads.
+   */
   readonly wantsPhotos?: boolean;
-  /** Lets trusted sites ask where the player is. */
+  /** Lets trusted sites ask for the player's location. */
   readonly allowsLocation?: boolean;
   readonly onMessage?: (name: string, value: Json | undefined) => void;
   readonly onConsole?: (level: string, text: string) => void;
-  /** Whether the page may go to this address. The frame's own needs no permission. */
+  /** Returns whether the page may navigate to this address. Not called for the frame's own page. */
   readonly onNavigate?: (url: string, isMainFrame: boolean) => boolean;
-  /** The page wants a window for this address. It never gets one. */
+  /** The page tried to open a window, which is always blocked. */
   readonly onOpenWindow?: (url: string) => void;
-  /** The page hands out a file. Usually the browser opens for it. */
+  /** The page offers a download. By default it's opened in the browser. */
   readonly onDownload?: (url: string) => void;
   readonly onStatus?: (status: WebFrameStatus) => void;
-  /** The title is empty where the page has none, or a browser keeps it. */
+  /** `title` is empty if the page has none, and always in browsers. */
   readonly onLoad?: (url: string, title: string) => void;
   readonly onError?: (error: WebFrameError) => void;
-  /** Runs in each page before its own scripts; what these shall find belongs to `window`. */
+  /** Runs before each page's own scripts. Define on `window` what those need to find. */
   readonly earlyScript?: string;
   /** Runs in each page when it has loaded. */
   readonly script?: string;

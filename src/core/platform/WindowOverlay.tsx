@@ -6,6 +6,6 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** Lies over all pages. iPhones put sheets above the app's own views, and this above the sheets. */
+/** Covers all pages. On iPhones, sheets lie above the app's own views, and this above the sheets. */
 export const WindowOverlay = ({ children }: Props) =>
   Platform.OS === "ios" ? <FullWindowOverlay>{children}</FullWindowOverlay> : children;

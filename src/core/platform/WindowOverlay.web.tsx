@@ -4,5 +4,5 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** Lies over all pages. */
+/** Covers all pages. */
 export const WindowOverlay = ({ children }: Props) => children;

@@ -7,7 +7,7 @@ import {
 } from "expo-image-picker";
 import { areNotificationsAllowed, askForNotifications } from "./notificationPermission";
 
-/** What the phone's owner has to allow. Phones of today keep pictures and files under one right. */
+/** Permissions of the system. Current phones have one for both pictures and files. */
 export type AccessRight = "camera" | "mediaLibrary" | "storage" | "notifications";
 
 /** "limited": to some pictures only. */
@@ -20,7 +20,7 @@ const read = ({ granted, accessPrivileges }: Answer): AccessStatus => {
   return granted ? "granted" : "denied";
 };
 
-/** How things stand, without a question to the owner. */
+/** The current status, without asking the player. */
 export async function accessRightStatus(right: AccessRight): Promise<AccessStatus> {
   if (right === "notifications") return read({ granted: await areNotificationsAllowed() });
   return read(
@@ -28,7 +28,7 @@ export async function accessRightStatus(right: AccessRight): Promise<AccessStatu
   );
 }
 
-/** Asks the owner, unless they have said no for good. */
+/** Asks the player, unless they have refused for good. */
 export async function requestAccessRight(right: AccessRight): Promise<AccessStatus> {
   if (right === "notifications") {
     await askForNotifications();

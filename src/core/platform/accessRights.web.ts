@@ -1,6 +1,6 @@
 import type { AccessStatus } from "./accessRights";
 
-// A browser asks by itself, when it comes to that.
+// Browsers ask by themselves when a permission is needed.
 
 export const accessRightStatus = async (): Promise<AccessStatus> => "granted";
 

@@ -12,10 +12,9 @@ const tell = (action: (library: Library, analytics: Analytics) => unknown) =>
     .then((library) => action(library, library.getAnalytics()))
     .catch((error) => log("analytics", `Not told: ${error}`));
 
-/** What was said of the last player, to be taken back. */
+/** The former player's properties, each set to null to clear it. */
 let known: Readonly<Record<string, null>> = {};
 
-/** Firebase Analytics. */
 export const analyticsService: OutsideServices["analytics"] = {
   logEvent(name, parameters) {
     tell(({ logEvent }, analytics) => logEvent(analytics, name, parameters));

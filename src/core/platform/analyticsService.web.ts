@@ -1,4 +1,4 @@
 import type { OutsideServices } from "./outsideServices";
 
-/** Nobody counts what happens without an account. */
+/** The preview has no Firebase account. */
 export const analyticsService: OutsideServices["analytics"] = { logEvent() {}, setUser() {} };

@@ -1,10 +1,10 @@
 import * as Device from "expo-device";
 
-/** What an Android phone says of itself. */
+/** Facts about an Android phone. */
 export const androidDeviceInfo = () => ({
   /** Such as "14". */
   release: Device.osVersion ?? "",
-  /** 0 where it isn't known: in a browser, and on an iPhone. */
+  /** 0 if unknown: in browsers and on iPhones. */
   sdkLevel: Device.platformApiLevel ?? 0,
   manufacturer: Device.manufacturer ?? "",
   model: Device.modelName ?? "",

@@ -1,4 +1,4 @@
 import { AccessibilityInfo } from "react-native";
 
-/** Has the screen reader say something at once. Browsers read alerts out by their role instead. */
+/** Makes the screen reader speak at once. In browsers, the "alert" role does that instead. */
 export const announce = (text: string) => AccessibilityInfo.announceForAccessibility(text);

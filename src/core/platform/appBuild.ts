@@ -3,6 +3,6 @@ import { runningPlatform } from "./runningPlatform";
 
 const { android, ios } = Constants.expoConfig ?? {};
 
-/** Tells the builds of one version apart. The preview in the browser has none. */
+/** The build number; `undefined` in the browser preview. */
 export const appBuild: string | number | undefined =
   runningPlatform === "ios" ? ios?.buildNumber : android?.versionCode;

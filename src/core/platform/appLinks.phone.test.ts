@@ -5,7 +5,7 @@ import { watchAppLinks } from "./appLinks";
 
 const phone = jest.mocked(Linking);
 
-test("each link is handed on once, from the one on that started the app", async () => {
+test("reports each link once, also the one that started the app", async () => {
   phone.getInitialURL.mockResolvedValueOnce("dud://app/live/");
   const links: string[] = [];
   const subscription = { remove: jest.fn() } as unknown as EmitterSubscription;
@@ -19,7 +19,7 @@ test("each link is handed on once, from the one on that started the app", async 
   expect(subscription.remove).toHaveBeenCalled();
 });
 
-test("the link that started the app doesn't follow a later one", async () => {
+test("drops the link that started the app if a later one arrives first", async () => {
   const links: string[] = [];
   const first = Promise.resolve("dud://app/live/");
   phone.getInitialURL.mockReturnValueOnce(first);

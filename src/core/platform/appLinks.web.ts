@@ -1,6 +1,6 @@
 import type { Disposer } from "@/core/state/Disposer";
 
-/** A page in the browser is opened by its own address, never by a link of the app's. */
+/** In a browser, no links open the app. */
 export const watchAppLinks =
   (_onLink: (link: string) => void): Disposer =>
   () =>

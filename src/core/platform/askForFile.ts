@@ -1,4 +1,4 @@
-/** The browser's own way to choose a file, or to take a picture. Nothing when the player goes back. */
+/** The browser's file picker, or its camera. `undefined` if the player cancels. */
 export function askForFile(accept: string, isPhoto: boolean): Promise<File | undefined> {
   const input = document.createElement("input");
   input.type = "file";

@@ -1,6 +1,6 @@
 import type { OutsideServices } from "./outsideServices";
 
-/** The little that is used of the library, whose own types aren't fit for this project's compiler. */
+/** The part of the library that we use. Its own types don't compile with this project's settings. */
 interface Library {
   readonly default: {
     initSdk(options: Readonly<Record<string, string | boolean>>): Promise<unknown>;
@@ -20,10 +20,9 @@ interface Library {
 
 const load = (): Library => require("react-native-appsflyer");
 
-/** The library writes its answers to the console where nobody takes them. */
+/** A required callback: without one, the library logs its answers to the console. */
 const ignore = () => undefined;
 
-/** AppsFlyer. */
 export const attribution: OutsideServices["attribution"] = {
   async start({ key, appStoreId }, { isSubjectToGdpr, forDataUsage, forAdsPersonalization }) {
     const { default: appsFlyer, AppsFlyerConsent } = load();
@@ -32,7 +31,7 @@ export const attribution: OutsideServices["attribution"] = {
       appId: appStoreId,
       onInstallConversionDataListener: false,
       onDeepLinkListener: false,
-      // Nothing leaves the phone before the consent is told.
+      // Sends nothing before the consent is set.
       manualStart: true,
     });
     const forAds = forAdsPersonalization;

@@ -1,6 +1,6 @@
 import type { OutsideServices } from "./outsideServices";
 
-/** Without an account, nobody asks which campaign brought the player. */
+/** The preview has no AppsFlyer account. */
 export const attribution: OutsideServices["attribution"] = {
   async start() {},
   async logEvent() {},

@@ -1,7 +1,10 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 
-/** Who wants the way back before it closes a page. Phones keep such a list themselves. */
+/**
+ * Handlers that get "back" before the navigator closes a page. Only used in browsers: phones keep such a
+ * list themselves.
+ */
 class BackHandlers extends ChangeNotifier {
   private handlers: readonly { readonly onPressed: () => void }[] = [];
 
@@ -9,14 +12,14 @@ class BackHandlers extends ChangeNotifier {
     return this.handlers.length;
   }
 
-  /** Until the returned end. */
+  /** Returns a disposer that removes the handler. */
   add(onPressed: () => void): Disposer {
     const watcher = { onPressed };
     this.change([...this.handlers, watcher]);
     return () => this.change(this.handlers.filter((one) => one !== watcher));
   }
 
-  /** The latest has it. False: there is none. */
+  /** Calls the latest handler. Returns false if there is none. */
   press(): boolean {
     const latest = this.handlers.at(-1);
     latest?.onPressed();

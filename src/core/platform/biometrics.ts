@@ -9,7 +9,7 @@ import {
 } from "expo-secure-store";
 import { runningPlatform } from "./runningPlatform";
 
-/** "unable": the phone never got to ask. */
+/** "unable": the phone couldn't even ask. */
 export type BiometricAnswer = "recognised" | "refused" | "unable";
 
 export interface BiometricQuestion {
@@ -17,7 +17,7 @@ export interface BiometricQuestion {
   readonly cancelLabel: string;
 }
 
-/** How the phone calls it when it has asked. */
+/** Error codes that mean that the phone did ask. */
 const refusals = [
   "authentication_failed",
   "user_cancel",
@@ -27,10 +27,10 @@ const refusals = [
   "timeout",
 ];
 
-/** Whether the phone can recognise its owner by face or finger, safely enough to guard a secret. */
+/** Whether the phone has biometrics strong enough to protect a secret. */
 export const hasBiometrics = async (): Promise<boolean> => canUseBiometricAuthentication();
 
-/** Has the phone recognise its owner. */
+/** Asks for a face or fingerprint. */
 export async function askForBiometrics(question: BiometricQuestion): Promise<BiometricAnswer> {
   const answer = await authenticateAsync({
     promptMessage: question.reason,
@@ -43,8 +43,9 @@ export async function askForBiometrics(question: BiometricQuestion): Promise<Bio
   return refusals.includes(answer.error) ? "refused" : "unable";
 }
 
-// Whoever knows the phone's code can teach it their own face. So the phone keeps a secret that only
-// those open whom it knew when the secret was saved. What the secret says doesn't matter.
+// Whoever knows the phone's passcode can enrol their own face. So we store an item in the keystore,
+// protected by the biometrics enrolled at that time: the system deletes it when they change. Its value
+// doesn't matter.
 
 const key = "KNOWN_BIOMETRICS";
 
@@ -55,9 +56,9 @@ const guardedBy = ({ reason }: BiometricQuestion): SecureStoreOptions => ({
   authenticationPrompt: reason,
 });
 
-/** Has the phone recognise its owner, and remembers the faces and fingers that it knows by now. */
+/** Asks for a face or fingerprint, and trusts all that are enrolled now. */
 export async function trustKnownBiometrics(question: BiometricQuestion): Promise<BiometricAnswer> {
-  // Android asks before it saves, an iPhone doesn't.
+  // Android asks when the item is saved, iPhones don't.
   const answer = runningPlatform === "ios" ? await askForBiometrics(question) : "recognised";
   if (answer !== "recognised") return answer;
   const options = guardedBy(question);
@@ -70,7 +71,7 @@ export async function trustKnownBiometrics(question: BiometricQuestion): Promise
   }
 }
 
-/** Has the phone recognise its owner. "changed": since they were trusted, it has learnt new ones. */
+/** Asks for a trusted face or fingerprint. "changed": others have been enrolled since. */
 export async function askForTrustedBiometrics(
   question: BiometricQuestion,
 ): Promise<BiometricAnswer | "changed"> {
@@ -81,6 +82,6 @@ export async function askForTrustedBiometrics(
   }
 }
 
-/** The keystore tells in words alone what happened. */
+/** The keystore's errors have no codes, only texts. */
 const readRefusal = (error: unknown): BiometricAnswer =>
   /cancel|failed|not allowed|in progress|lockout|timeout/i.test(`${error}`) ? "refused" : "unable";

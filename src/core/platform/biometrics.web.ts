@@ -1,6 +1,6 @@
 import type { BiometricAnswer } from "./biometrics";
 
-// A browser recognises nobody.
+// Browsers have no biometrics for this.
 
 const recogniseNobody = async (): Promise<BiometricAnswer> => "unable";
 

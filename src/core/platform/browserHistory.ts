@@ -1,4 +1,4 @@
 import type { Disposer } from "@/core/state/Disposer";
 
-/** Phones have a back button, or a gesture, that the navigator knows by itself. */
+/** The navigator handles a phone's back button and gesture itself. */
 export const keepBrowserHistory = (): Disposer => () => undefined;

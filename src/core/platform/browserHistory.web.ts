@@ -2,21 +2,22 @@ import { navigator, openRoutes, watchRoutes } from "@/core/navigation/openPage";
 import type { Disposer } from "@/core/state/Disposer";
 import { backHandlers } from "./backHandlers";
 
-/** What lies over the first page: other pages, and whoever else wants the way back. */
+/** The number of pages above the first one, and of other handlers for "back". */
 const countLayers = () => Math.max(openRoutes().length - 1, 0) + backHandlers.count;
 
 /**
- * Lets the browser's way back do what a phone's does: it's for what lies on top. So each layer has an
- * entry in the history, which goes when the layer has closed, however that came about. An entry knows
- * only how many are beneath it: there is nothing that the way forward could open again.
+ * Makes the browser's back button work like a phone's: it closes what lies on top. So each layer gets a
+ * history entry, which is removed when the layer closes, for whatever reason. An entry only stores how
+ * many lie below it, so "forward" can't reopen anything.
  */
 export function keepBrowserHistory(): Disposer {
-  // The app may stand in a frame of the window whose buttons the player sees.
+  // In a wide window the app runs in a frame (`phoneFrame`), but the player sees the outer window's
+  // buttons.
   const browser = window.frameElement?.ownerDocument.defaultView ?? window;
   const { history, navigation, document } = browser;
-  // A swipe across a page is the page's own.
+  // Sideways swipes belong to the pages; the browser would take them for "back".
   document.documentElement.style.overscrollBehaviorX = "none";
-  // Older browsers leave the app.
+  // Without the Navigation API, "back" leaves the app.
   if (!navigation) return () => undefined;
   let isMoving = false;
 
@@ -27,14 +28,14 @@ export function keepBrowserHistory(): Disposer {
     const entry = navigation.entries()[readPlace() + steps];
     if (!entry) return;
     isMoving = true;
-    // `history.go` would stop at each page that a closed frame has shown.
+    // `history.go` would also count the pages that closed frames had shown.
     const { committed, finished } = navigation.traverseTo(entry.key);
     const hasMoved = await Promise.all([committed, finished]).then(
       () => true,
       () => false,
     );
     isMoving = false;
-    // It can't while the page is being reloaded, however often it tries.
+    // Fails while the page reloads; trying again would loop.
     if (hasMoved) follow();
   }
 
@@ -49,18 +50,18 @@ export function keepBrowserHistory(): Disposer {
     if (isMoving || navigationType !== "traverse") return;
     const stepsBack = from.index - readPlace();
     if (stepsBack > 0 && !backHandlers.press() && navigator.canGoBack()) navigator.goBack();
-    // What stays, or takes its time to go, keeps its entry: browsers pass over new ones that came
-    // without a tap.
+    // If a layer stays open, or is slow to close, return to its old entry: browsers skip new entries
+    // that were added without a tap.
     const missing = countLayers() - readDepth();
     if (stepsBack > 0 && missing > 0) move(Math.min(stepsBack, missing));
     else follow();
   }
 
-  // What is drawn anew gives up its place and takes it again at once.
+  // Deferred: a component that remounts removes its handler and adds it again at once.
   const followSoon = () => queueMicrotask(follow);
   const disposers = [watchRoutes(followSoon), backHandlers.addListener(followSoon)];
   navigation.addEventListener("currententrychange", onChange);
-  // After a reload, the first page stands where others lay.
+  // After a reload only the first page is open, but the history still has entries for others.
   follow();
   return () => {
     navigation.removeEventListener("currententrychange", onChange);

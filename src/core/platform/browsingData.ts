@@ -1,16 +1,16 @@
 import { requireNativeModule } from "expo";
 import { Directory } from "expo-file-system";
 
-/** Our own part of the native app: see `modules/phone/`. */
+/** Our own native module: see `modules/phone/`. */
 interface WebTraces {
-  /** Android's alone: iPhones clear up behind their camera. */
+  /** Android only: iPhones delete such photos themselves. */
   readonly photoFolder?: string | null;
   forgetSites(): Promise<void>;
 }
 
 const load = () => requireNativeModule<WebTraces>("WebTraces");
 
-/** Deletes the cookies of all sites in the app, and whatever else they have stored. */
+/** Deletes the cookies and storage of all web pages in the app. */
 export const clearBrowsingData = (): Promise<void> => load().forgetSites();
 
 /** Deletes the photos and videos that were taken for a web page. */

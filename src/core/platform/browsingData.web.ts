@@ -1,4 +1,4 @@
-// A browser keeps its cookies and photos by itself.
+// Browsers manage cookies and photos themselves.
 
 export const clearBrowsingData = async () => {};
 

@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { buildPageScript, guardScript } from "./buildPageScript";
 import type { WebFrameProps } from "./WebFrameProps";
 
-/** Runs a script as a page at this address would, which has this camera and is in Lisbon. */
+/** Runs a script as if in a page at this address, which has a camera and a location. */
 function runAt(origin: string, script: string) {
   const location = { origin, href: `${origin}/` };
   const camera = new (class {
@@ -59,7 +59,7 @@ test.each<[string, WebFrameProps, string, boolean]>([
   expect(await findPlace()).toBe(isTrusted ? "Lisbon" : "refused");
 });
 
-test("a frame that doesn't need the place keeps it from its own site, too", async () => {
+test("without `allowsLocation`, not even the frame's own site gets the location", async () => {
   const { findPlace } = runAt(
     "https://brand.test",
     buildPageScript({ ...own, allowsLocation: false }),
@@ -67,7 +67,7 @@ test("a frame that doesn't need the place keeps it from its own site, too", asyn
   expect(await findPlace()).toBe("refused");
 });
 
-test("what everybody may know runs everywhere, but the camera stays with trusted sites", async () => {
+test("with `trustsEveryone` scripts run on all sites, but only trusted ones get the camera", async () => {
   const frame = { ...own, trustsEveryone: true, earlyScript: "window.isThere = true" };
   const { page, camera } = runAt("https://evil.test", buildPageScript(frame));
   expect(page.isThere).toBe(true);

@@ -23,7 +23,10 @@ const consoleWatch = `
     };
   }`;
 
-/** At the source, where a page would find what only the object before it had lost. */
+/**
+ * Overrides the prototypes: if only the object's own methods were replaced, a page could still reach the
+ * originals.
+ */
 const cameraRefusal = `
   const { getPrototypeOf } = Object;
   if (navigator.mediaDevices) {
@@ -33,7 +36,7 @@ const cameraRefusal = `
   delete getPrototypeOf(navigator).getUserMedia;
   delete getPrototypeOf(navigator).webkitGetUserMedia;`;
 
-/** Likewise. A page may wait for the answer. */
+/** Overrides the prototype, too. Calls the error callback, since a page may wait for it. */
 const locationRefusal = `
   const places = navigator.geolocation && Object.getPrototypeOf(navigator.geolocation);
   const refuse = (_onFound, onRefused) => {
@@ -43,9 +46,9 @@ const locationRefusal = `
   if (places) places.getCurrentPosition = places.watchPosition = refuse;`;
 
 /**
- * Has to run before the page's own scripts. A second run changes nothing. `isTrusted` is the
- * condition by which the page itself tells whether the frame trusts it. A page that begins says
- * `startWord` and its address.
+ * Must run before the page's own scripts; a second run does nothing. `isTrusted` is a JavaScript
+ * condition, by which the page itself checks whether the frame trusts it. When a page begins to load, it
+ * sends its address as a message named `startWord`.
  */
 export function buildPageScript(
   frame: WebFrameProps,
@@ -63,7 +66,7 @@ export function buildPageScript(
   return `if (!window.callApp) {${parts.filter(Boolean).join("\n")}\n}`;
 }
 
-/** The same script, for those alone who may know what it holds. */
+/** Wraps a script so that it only runs on sites that the frame trusts. */
 export function guardScript(
   script: string,
   frame: WebFrameProps,
@@ -72,7 +75,9 @@ export function guardScript(
   return `if (${frame.trustsEveryone ? "true" : isTrusted}) {\n${script}\n}`;
 }
 
-/** Puts elements before all others, where they don't keep the page from its declared mode. */
+/**
+ * Inserts elements at the start of the head. Before the doctype, they'd switch the page to quirks mode.
+ */
 export function addToHead(html: string, elements: string): string {
   const start = /^\s*(?:<!doctype[^>]*>)?\s*(?:<html[^>]*>)?\s*(?:<head\b[^>]*>)?/i;
   return html.replace(start, (found) => found + elements);

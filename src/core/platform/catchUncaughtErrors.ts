@@ -10,7 +10,7 @@ interface PhoneGlobals {
   };
 }
 
-/** Hands over every error that nothing else caught, those of promises included. */
+/** Calls the handler with every uncaught error, and with unhandled rejections. */
 export function catchUncaughtErrors(handler: Handler) {
   const { ErrorUtils, HermesInternal } = globalThis as unknown as PhoneGlobals;
   ErrorUtils.setGlobalHandler(handler);

@@ -5,7 +5,7 @@ export const checkConnectivity = (): Promise<boolean> =>
   new Promise((resolve) => {
     const stopWatching = watchConnectivity((isReachable) => {
       resolve(isReachable);
-      // The first check may come before there is anything to stop.
+      // The first check may call back at once, before `stopWatching` is assigned.
       queueMicrotask(() => stopWatching());
     });
   });

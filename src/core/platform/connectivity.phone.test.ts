@@ -5,7 +5,7 @@ jest.mock("@react-native-community/netinfo", () =>
   jest.requireActual("@react-native-community/netinfo"),
 );
 
-test("who watches next doesn't silence who watched before", async () => {
+test("a second listener doesn't remove the first", async () => {
   const online = { type: "wifi", isConnected: true, isInternetReachable: true };
   Object.assign(NativeModules.RNCNetInfo, { configure() {}, getCurrentState: async () => online });
   const { watchConnectivity } = require("./connectivity") as typeof import("./connectivity");

@@ -1,6 +1,6 @@
 import type { Disposer } from "@/core/state/Disposer";
 
-/** Tells whether the browser has a network: at once, and at each change. */
+/** Calls back with whether the browser is online: at once, and on each change. */
 export function watchConnectivity(onCheck: (isReachable: boolean) => void): Disposer {
   const check = () => onCheck(navigator.onLine);
   addEventListener("online", check);

@@ -1,6 +1,6 @@
 import { setStringAsync } from "expo-clipboard";
 
-/** Puts a text where the player can paste it from. */
+/** Copies a text to the clipboard. */
 export async function copyText(text: string): Promise<void> {
   await setStringAsync(text);
 }

@@ -1,2 +1,2 @@
-/** Puts a text where the player can paste it from. */
+/** Copies a text to the clipboard. */
 export const copyText = (text: string): Promise<void> => navigator.clipboard.writeText(text);

@@ -1,7 +1,7 @@
 import type { ViewStyle } from "react-native";
 
-/** How the stack shows a page. On phones it knows best itself. */
+/** The navigator's options for pages. Phones need none. */
 export const pageOptions = {};
 
-/** The look of a page that another one covers. */
+/** The style of a page covered by another. */
 export const coveredPage: ViewStyle | undefined = undefined;

@@ -1,7 +1,10 @@
 import type { ViewStyle } from "react-native";
 
-/** How the stack shows a page: otherwise covered ones lose their size, and their lists their place. */
+/**
+ * The navigator's options for pages. With the default, covered pages get no size, and their lists lose
+ * the scroll position.
+ */
 export const pageOptions = { presentation: "transparentModal" } as const;
 
-/** The look of a page that another one covers. React Native's types don't know of it. */
+/** The style of a page covered by another. React Native's types lack this property. */
 export const coveredPage = { visibility: "hidden" } as ViewStyle;

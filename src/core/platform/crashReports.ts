@@ -2,7 +2,7 @@ import type { Crashlytics } from "@react-native-firebase/crashlytics";
 import { log } from "@/core/diagnostics/log";
 import type { OutsideServices } from "./outsideServices";
 
-/** Unlike mere statistics, an error doesn't wait until the phone has time. */
+/** Not deferred with `loadWhenIdle`, unlike analytics: an error is reported at once. */
 const firebase = () => import("@react-native-firebase/crashlytics");
 
 type Library = Awaited<ReturnType<typeof firebase>>;
@@ -12,7 +12,7 @@ const tell = (action: (library: Library, crashlytics: Crashlytics) => unknown) =
     .then((library) => action(library, library.getCrashlytics()))
     .catch((error) => log("crash reports", `Not told: ${error}`));
 
-/** Firebase Crashlytics. The end of the app's native side it notices by itself. */
+/** Firebase Crashlytics. It detects native crashes by itself. */
 export const crashReports: OutsideServices["crashReports"] = {
   startCollecting() {
     tell((library, crashlytics) => library.setCrashlyticsCollectionEnabled(crashlytics, true));

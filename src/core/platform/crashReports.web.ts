@@ -1,4 +1,4 @@
 import type { OutsideServices } from "./outsideServices";
 
-/** Without an account, errors stand in the console alone. */
+/** The preview has no Firebase account; its errors go to the console. */
 export const crashReports: OutsideServices["crashReports"] = { startCollecting() {}, record() {} };

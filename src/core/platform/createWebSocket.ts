@@ -4,7 +4,7 @@ type SocketWithHeaders = new (
   options: { readonly headers: Readonly<Record<string, string>> },
 ) => WebSocket;
 
-/** A phone's WebSocket, which says for which web host it speaks. */
+/** A WebSocket that sends this `Origin` header. */
 export function createWebSocket(url: string, origin: string): WebSocket {
   // React Native takes a third argument that the standard type doesn't know.
   return new (WebSocket as unknown as SocketWithHeaders)(url, undefined, {

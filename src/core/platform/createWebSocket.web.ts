@@ -1,4 +1,4 @@
-/** The browser says itself for which origin it speaks, and lets nobody else say it. */
+/** Browsers set the `Origin` header themselves. */
 export function createWebSocket(url: string, _origin: string): WebSocket {
   return new WebSocket(url);
 }

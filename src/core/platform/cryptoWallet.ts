@@ -4,11 +4,11 @@ import { loadSignClient } from "./loadSignClient";
 
 export interface WalletOffer {
   readonly projectId: string;
-  /** Where app and wallet meet; the usual place when empty. */
+  /** The WalletConnect relay between app and wallet; the default one if empty. */
   readonly relayUrl: string;
-  /** What the wallet tells the player of us. */
+  /** How the wallet describes the app to the player. */
   readonly app: { readonly name: string; readonly description: string; readonly url: string };
-  /** Numbers of the chains that we know, the one that the player wants first. */
+  /** The supported chains, the player's choice first. */
   readonly chainIds: readonly string[];
 }
 
@@ -17,29 +17,31 @@ export interface WalletAccount {
   readonly address: string;
 }
 
-/** The player's wallet, once it has agreed. */
+/** A connected wallet. */
 export interface WalletSession {
-  /** Nothing once either side has left. */
+  /** `undefined` once either side has disconnected. */
   readonly account: WalletAccount | undefined;
-  /** Leads to the wallet, where it says how. */
+  /** Opens the wallet's app, if the wallet has told its address. */
   readonly walletUrl?: string;
-  /** Calls after each change of the account. */
+  /** Calls the listener after each change of the account. */
   watch(onChange: () => void): Disposer;
-  /** An account's signature under a text; nothing when the player refuses. */
+  /** Signs a text with the account's key; `undefined` if the player refuses. */
   sign(text: string, account: WalletAccount): Promise<string | undefined>;
   end(): void;
 }
 
 export interface WalletPairing {
-  /** Whoever opens it in a wallet is asked whether to connect. Good for one wallet, for five minutes. */
+  /**
+   * Opened in a wallet, it asks the player whether to connect. Valid for one wallet and five minutes.
+   */
   readonly link: string;
-  /** Nothing when the player refuses. */
+  /** `undefined` if the player refuses. */
   readonly consent: Promise<WalletSession | undefined>;
 }
 
 export type PairWithWallet = (offer: WalletOffer) => Promise<WalletPairing>;
 
-/** What a wallet may be asked for, and what it may tell, by the names that all wallets know. */
+/** The methods and events that we ask the wallet to support. */
 const methods = [
   "eth_sendTransaction",
   "personal_sign",
@@ -51,7 +53,7 @@ const events = ["accountsChanged", "chainChanged"];
 
 let loading: Promise<SignClient> | undefined;
 
-/** Asks for a crypto wallet, over WalletConnect. The library loads with the first question. */
+/** Starts a pairing over WalletConnect. The library is loaded on first use. */
 export const pairWithWallet: PairWithWallet = async (offer) => {
   loading ??= createClient(offer);
   const client = await loading.catch((error) => {
@@ -75,11 +77,12 @@ async function createClient({ projectId, relayUrl, app }: WalletOffer): Promise<
     relayUrl: relayUrl || undefined,
     metadata: { ...app, icons: [], redirect: { native: "dud://app", linkMode: false } },
     storage: new MemoryStorage(),
-    // It would write addresses and keys into the console, and report to its maker.
+    // The library would log addresses and keys to the console, and send telemetry to its maker.
     logger: "silent",
     telemetryEnabled: false,
   });
-  // Browsers alone ask there for a proof of the page's address, five seconds long where it has none.
+  // Skips WalletConnect's check of the page's domain: only browsers run it, and on an unregistered
+  // domain it takes five seconds.
   client.core.verify.register = async () => "";
   return client;
 }
@@ -88,7 +91,8 @@ function openSession(client: SignClient, topic: string, chain: string): WalletSe
   const read = () => (client.session.keys.includes(topic) ? client.session.get(topic) : undefined);
   const findAccount = (): WalletAccount | undefined => {
     const { namespaces = {}, sessionProperties } = read() ?? {};
-    // A contract's account can't sign in: the backend finds no key behind it.
+    // A smart contract's account can't log in: it has no key that the backend could check a signature
+    // against.
     const contracts = sessionProperties?.smartAccounts ?? "";
     const accounts = Object.values(namespaces)
       .flatMap((namespace) => namespace.accounts)
@@ -116,13 +120,13 @@ function openSession(client: SignClient, topic: string, chain: string): WalletSe
     },
     end() {
       const reason = { code: 6000, message: "User disconnected." };
-      // Whether the wallet hears of it or not, it's over here.
+      // The session ends here even if the wallet can't be reached.
       if (read()) client.disconnect({ topic, reason }).catch(() => {});
     },
   };
 }
 
-/** Codes with which wallets say that the player doesn't want to. */
+/** Codes by which wallets report that the player refused. */
 const isRefusal = (code: unknown) =>
   code === 4001 || (typeof code === "number" && code >= 5000 && code < 5100);
 
@@ -137,7 +141,10 @@ const toHex = (text: string) =>
 
 type Storage = NonNullable<NonNullable<Parameters<typeof SignClient.init>[0]>["storage"]>;
 
-/** Keys to the player's wallet are gone with the app: the phone's preferences would hold them openly. */
+/**
+ * Keeps the session keys in memory only: the library would store them unencrypted in the phone's
+ * preferences.
+ */
 class MemoryStorage implements Storage {
   private readonly items = new Map<string, unknown>();
 

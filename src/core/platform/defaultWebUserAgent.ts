@@ -1,8 +1,8 @@
 import { runningPlatform } from "./runningPlatform";
 
 /**
- * How partners' pages see the app: as a browser that they know. Android's own web view is one;
- * an iPhone's doesn't say so.
+ * The user agent for partners' pages, which only support browsers that they know. Android's web view
+ * passes as one, an iPhone's doesn't.
  */
 export const defaultWebUserAgent =
   runningPlatform === "ios"

@@ -7,10 +7,10 @@ const stores = {
   "com.sec.android.app.samsungapps": "samsungGalaxyStore",
 } as const;
 
-/** "sideload": from none of the stores that we know. */
+/** "sideload": from no known store. */
 export type InstallerStore = (typeof stores)[keyof typeof stores] | "sideload";
 
-/** From where the app came onto this phone. */
+/** The store that installed the app. */
 export function detectInstallerStore(): InstallerStore {
   const name = getInstallerPackageNameSync();
   return Object.hasOwn(stores, name) ? stores[name as keyof typeof stores] : "sideload";

@@ -2,7 +2,7 @@ import * as Device from "expo-device";
 import { Dimensions, PixelRatio } from "react-native";
 import { runningPlatform } from "./runningPlatform";
 
-/** What the backend is told of the phone, so that the player can recognise it in a list. */
+/** Sent to the backend, so that players can recognise the device in a list. */
 export function deviceDescription(): Readonly<Record<string, string>> {
   const { width, height } = Dimensions.get("screen");
   const ratio = PixelRatio.get();

@@ -1,7 +1,7 @@
 import { expect, test } from "@jest/globals";
 import { embeddedPage } from "./embeddedPage";
 
-/** Runs the page around it, and returns how that hears a message. */
+/** Runs the page around the embedded one. Returns a function that sends it a message. */
 function open(url: string, heard: unknown[]) {
   const page = embeddedPage(url, "bet");
   const html = "html" in page ? page.html : "";
@@ -18,14 +18,14 @@ function open(url: string, heard: unknown[]) {
   return { frame, hear: (event: object) => listener(event) };
 }
 
-test("nobody films or listens who isn't named as one that needs to", () => {
+test("only a page with `allowsCamera` gets camera and microphone", () => {
   for (const allowsCamera of [false, true]) {
     const { html = "" } = embeddedPage("https://a.test", "", allowsCamera) as { html?: string };
     expect(/<iframe allow=".*camera; microphone/.test(html)).toBe(allowsCamera);
   }
 });
 
-test("only the page itself is heard, only on its own site, and only what holds the word", () => {
+test("only accepts messages from the page itself, on its own site, that contain the word", () => {
   const url = 'https://provider.test/page?a="</script>';
   const heard: unknown[] = [];
   const { frame, hear } = open(url, heard);

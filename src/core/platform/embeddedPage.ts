@@ -1,14 +1,15 @@
 import { toScriptLiteral } from "./toScriptLiteral";
 import type { WebFramePage } from "./WebFrameProps";
 
-/** Nobody can have a site there, and so nobody else can speak for this page. */
+/** A reserved domain that nobody can register, so no other site can pass for this page. */
 const baseUrl = "https://embedding.invalid/";
 
 /**
- * For somebody's page that was made to be a part of another one, and posts to that one what it has to
- * say. All of it that holds this word comes to the app as a message of that name, as the text that it
- * was. Only the page itself is heard, and only while it's on its own site. Android would let it film
- * and listen unasked, once the app may: so a page that needs that has to be named as one.
+ * Embeds a partner's page that was made to be in an iframe, and reports to its parent with
+ * `postMessage`. Each such message that contains `word` reaches the app as a message of that name, with
+ * the original text as its value. Only messages from the page itself on its own site count.
+ * `allowsCamera` has to be named: otherwise Android would let the page record without asking, once the
+ * app has the permission.
  */
 export function embeddedPage(url: string, word: string, allowsCamera = false): WebFramePage {
   if (!URL.canParse(url)) return { url };

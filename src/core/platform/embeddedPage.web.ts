@@ -1,6 +1,8 @@
 import type { WebFramePage } from "./WebFrameProps";
 
-/** In a browser the app itself is the page around it. There it has to name what it posts. */
+/**
+ * In a browser, the app itself is the parent page. So the embedded page has to post `{ name, value }`.
+ */
 export const embeddedPage = (
   url: string,
   _word: string,

@@ -1,4 +1,4 @@
 import { BackHandler } from "react-native";
 
-/** Ends the app. iPhones let no app do that: there the player has to. */
+/** Closes the app. Does nothing on iPhones, which don't allow that. */
 export const exitApp = () => BackHandler.exitApp();

@@ -4,7 +4,10 @@ import { firebaseProject } from "./firebaseProject";
 
 const settings = { fetchTimeoutMillis: 60_000, minimumFetchIntervalMillis: 60_000 };
 
-/** By Firebase's library: what the build's own account says, and the project of all brands. */
+/**
+ * Remote Config through Firebase's library: the values of the brand's own project, overridden by those
+ * of the project shared by all brands.
+ */
 export async function fetchRemoteValues(): Promise<JsonObject | undefined> {
   const { getApp } = await import("@react-native-firebase/app");
   const ofBrand = await fetchFrom(getApp());
@@ -27,7 +30,7 @@ async function openProject(): Promise<FirebaseApp> {
   const { appId } = firebaseProject;
   const options = {
     ...firebaseProject,
-    // The project's number is part of the app's id.
+    // The sender id is part of the app id.
     messagingSenderId: appId.split(":")[1] ?? "",
     databaseURL: "",
     storageBucket: "",

@@ -9,5 +9,5 @@ const client = new RemoteValuesClient({
   postJson: httpPostJson,
 });
 
-/** From the project that the build's settings name. */
+/** From the project in the build's settings. */
 export const fetchRemoteValues = () => client.fetchValues();

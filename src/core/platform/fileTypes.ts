@@ -6,11 +6,11 @@ const types: Readonly<Record<string, string>> = {
   pdf: "application/pdf",
 };
 
-/** What phones and browsers call files with these endings. */
+/** MIME types for file extensions. */
 export const typesOfExtensions = (extensions: readonly string[]): string[] => [
   ...new Set(extensions.flatMap((extension) => types[extension] ?? [])),
 ];
 
-/** Empty for a type that nobody here knows. */
+/** Empty for an unknown type. */
 export const extensionOfType = (type: string): string =>
   Object.keys(types).find((extension) => types[extension] === type) ?? "";

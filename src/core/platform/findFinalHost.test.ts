@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { answerOf } from "~tests/answerOf";
 
 test("the phone follows a site's redirects, and finds a sandbox without a certificate", async () => {
-  // Tests get the browser's way otherwise.
+  // Imported by its full name: tests get the `.web` file otherwise.
   const phone = await vi.importActual<typeof import("./findFinalHost")>("./findFinalHost.ts");
   const sites: Record<string, string> = {
     "https://old.example": "https://www.new.example/start",

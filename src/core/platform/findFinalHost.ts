@@ -1,8 +1,8 @@
 import { httpGetJson } from "@/core/http/httpGetJson";
 
-/** The host on which a site answers, after all its redirects. Fails when there is no connection. */
+/** The host at which a site answers, after all redirects. Rejects if there is no connection. */
 export async function findFinalHost(host: string): Promise<string> {
-  // A site has no port of its own. Where one is named, it's a developer's machine: no certificate.
+  // Only a developer's machine has a port in its address, and no certificate.
   const scheme = /:\d+$/.test(host) ? "http" : "https";
   const { url } = await httpGetJson(`${scheme}://${host}`, { isRedacted: true });
   return new URL(url).host.replace(/^www\./, "");

@@ -1,6 +1,6 @@
 const timeout = 30_000;
 
-/** Where a site sends whoever asks for this address, without going there. Empty: nowhere. */
+/** The address to which a request is redirected, without following it; empty if it isn't. */
 export async function findRedirect(
   address: string,
   headers: Readonly<Record<string, string>>,

@@ -1,4 +1,4 @@
-/** A browser tells no page where a redirect leads, only where it has led. */
+/** Browsers don't reveal a redirect's target before following it. */
 export async function findRedirect(
   address: string,
   headers: Readonly<Record<string, string>>,

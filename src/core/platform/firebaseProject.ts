@@ -23,7 +23,7 @@ const apps = {
   },
 };
 
-/** Fixed when the app was built: see `.env`. */
+/** Set at build time: see `.env`. */
 export const firebaseProject: FirebaseProject = {
   projectId: process.env.EXPO_PUBLIC_FIREBASE_PROJECT_ID ?? "",
   ...Platform.select(apps),

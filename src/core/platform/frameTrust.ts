@@ -4,7 +4,7 @@ import type { WebFrameProps } from "./WebFrameProps";
 
 type Trust = Pick<WebFrameProps, "page" | "hosts" | "trustsEveryone">;
 
-/** Where a frame begins. */
+/** The address of the frame's own page. */
 export const ownAddress = ({ page }: Trust): string => ("url" in page ? page.url : page.baseUrl);
 
 function trustedSites(frame: Trust): readonly string[] {
@@ -13,13 +13,13 @@ function trustedSites(frame: Trust): readonly string[] {
     .map((address) => new URL(address).origin);
 }
 
-/** Whether the app listens to a page at this address. */
+/** Whether the app accepts messages from a page at this address. */
 export const isTrustedSender = (frame: Trust, sender: string): boolean =>
   frame.trustsEveryone === true || isAddressAt(sender, trustedSites(frame));
 
 /**
- * The condition by which a script tells that it runs on a trusted site. It calls nothing: a hostile
- * page could have put a function of its own there, and read from it what the script holds.
+ * A JavaScript condition that is true on trusted sites. It calls no functions: a hostile page could have
+ * replaced them, and read from them the script that follows.
  */
 export const isTrustedHere = (frame: Trust): string =>
   trustedSites(frame)

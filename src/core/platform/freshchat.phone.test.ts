@@ -2,7 +2,7 @@ import { expect, jest, test } from "@jest/globals";
 import { NativeModules } from "react-native";
 import { findFreshchat, forgetFreshchat, startFreshchat } from "./freshchat";
 
-test("the company's library gets the account once, opens its window, and forgets the player", () => {
+test("starts Freshchat once, opens its window, and resets the player", () => {
   const calls: unknown[] = [];
   const note = (name: string) => (value?: unknown) => void calls.push([name, value]);
   NativeModules.RNFreshchatSdk = {
@@ -11,12 +11,12 @@ test("the company's library gets the account once, opens its window, and forgets
     resetUser: note("reset"),
     addListener: jest.fn(),
     removeListeners: jest.fn(),
-    // It reads these as soon as it's loaded.
+    // Read when the library is loaded.
     FilterType: {},
     NotificationImportance: {},
     NotificationPriority: {},
   };
-  // Of a login that was over when the app started.
+  // The player logged out before the library was started.
   forgetFreshchat();
   const account = { appId: "1", appKey: "secret", domain: "chat.example" };
   startFreshchat(account);

@@ -10,7 +10,7 @@ interface Config {
   fileSelectionEnabled: boolean;
 }
 
-/** The little that is used of the library, which brings no types. */
+/** The part of the library that we use. It has no types of its own. */
 interface Library {
   readonly Freshchat: {
     init(config: object): void;
@@ -20,22 +20,22 @@ interface Library {
   readonly FreshchatConfig: new (appId: string, appKey: string) => Config;
 }
 
-/** It looks for its native part as soon as it's loaded. */
+/** Loaded lazily: on import it looks for its native module. */
 const load = (): Library => require("react-native-freshchat-sdk");
 
 let isStarted = false;
 
-/** A player's login ended before the library was there. */
+/** The player logged out before the library was started. */
 let isForgetting = false;
 
-/** Says whose customers these are: nothing else works before. */
+/** Sets the account; everything else fails before that. */
 export function startFreshchat({ appId, appKey, domain }: FreshchatAccount) {
   if (isStarted) return;
   const { Freshchat, FreshchatConfig } = load();
   const config = new FreshchatConfig(appId, appKey);
-  // Without one, the company's own.
+  // The library's default domain stays if this is empty.
   if (domain) config.domain = domain;
-  // Players send pictures that they have, and nothing else.
+  // Players can only send pictures from their gallery.
   config.cameraCaptureEnabled = false;
   config.fileSelectionEnabled = false;
   Freshchat.init(config);
@@ -43,13 +43,13 @@ export function startFreshchat({ appId, appKey, domain }: FreshchatAccount) {
   if (isForgetting) forgetFreshchat();
 }
 
-/** Opens the company's own chat. Builds without an account there have none. */
+/** Returns a function that opens the Freshchat window. */
 export const findFreshchat = (): ((account: FreshchatAccount) => void) | undefined => (account) => {
   startFreshchat(account);
   load().Freshchat.showConversations();
 };
 
-/** Nothing that was said stays for the next player. */
+/** Deletes the conversation, so that the next player doesn't see it. */
 export function forgetFreshchat() {
   isForgetting = !isStarted;
   if (isStarted) load().Freshchat.resetUser();

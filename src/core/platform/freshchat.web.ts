@@ -1,4 +1,4 @@
-/** The company's own chat needs a phone, and a build with an account there. */
+/** Freshchat only runs on phones. */
 export const findFreshchat = () => undefined;
 
 export const startFreshchat = () => {};

@@ -5,8 +5,9 @@ import { thirdPartyScreens } from "./thirdPartyScreens";
 let isGuarded = false;
 
 /**
- * Before another company's screen opens: has it close once the player of a locked app has been away for a
- * minute. `onAbsence` comes a moment earlier, for a library that closes it by itself.
+ * Call it before opening a library's native screen. If the app is locked and the player away for a
+ * minute, that screen is closed. `onAbsence` is called a moment earlier, for libraries that can close it
+ * themselves.
  */
 export function guardThirdPartyScreens(onAbsence: () => void = () => undefined): Disposer {
   const tell = () => thirdPartyScreens?.setLocked(appGate.has("lock"));

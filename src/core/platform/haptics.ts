@@ -12,7 +12,7 @@ const clicks = {
   medium: { android: AndroidHaptics.Context_Click, ios: ImpactFeedbackStyle.Medium },
 } as const;
 
-/** A tap that the player feels, unless their phone is told to keep still. */
+/** Haptic feedback, unless it's switched off on the phone. */
 export function hapticClick(strength: keyof typeof clicks) {
   const { android, ios } = clicks[strength];
   const click = runningPlatform === "ios" ? impactAsync(ios) : performAndroidHapticsAsync(android);

@@ -1,2 +1,2 @@
-/** Nobody feels a browser. */
+/** Browsers have no haptics. */
 export function hapticClick(_strength: "light" | "medium") {}

@@ -1,4 +1,4 @@
-// The app is in a browser itself. Other pages get a tab there.
+// The app is in a browser already: other pages open in a tab.
 
 export const openInAppBrowser = undefined;
 

@@ -1,2 +1,2 @@
-/** Whether secrets outlive the app. Without that, it can't remember a player. */
+/** Whether secrets survive a restart. If not, the app can't keep a player logged in. */
 export const keepsSecrets = true;

@@ -1,2 +1,2 @@
-/** The preview's end with its tab: see `secureStore.web.ts`. */
+/** In the preview, secrets are deleted with the tab: see `secureStore.web.ts`. */
 export const keepsSecrets = false;

@@ -12,7 +12,7 @@ interface LiveChat {
   open_chat_window(visitor: LiveChatVisitor): void;
 }
 
-/** Opens the company's own chat. Builds without its native part have none. */
+/** Returns a function that opens LiveChat; `undefined` in builds without its native module. */
 export function findLiveChat(): ((visitor: LiveChatVisitor) => void) | undefined {
   const part = TurboModuleRegistry.get("live_chat/channel") as LiveChat | null;
   return part ? (visitor) => part.open_chat_window(visitor) : undefined;

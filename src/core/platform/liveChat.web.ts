@@ -1,2 +1,2 @@
-/** The company's own chat needs a phone. */
+/** LiveChat only runs on phones. */
 export const findLiveChat = () => undefined;

@@ -1,9 +1,9 @@
 import type { LoadFlags } from "@/core/config/FeatureFlagService";
 
-/** How long the service may take, in milliseconds. */
+/** In milliseconds. */
 const timeout = 10_000;
 
-/** Asks the site's GrowthBook service. Its library loads with the first question. */
+/** Loads the site's flags from GrowthBook. The library is loaded on first use. */
 export const loadFeatureFlags: LoadFlags = async (clientKey, hostUrl, attributes) => {
   const { GrowthBook } = await import("@growthbook/growthbook");
   const service = new GrowthBook({ apiHost: hostUrl, clientKey, attributes });

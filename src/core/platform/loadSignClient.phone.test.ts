@@ -1,10 +1,10 @@
 import { expect, jest, test } from "@jest/globals";
 import { loadSignClient } from "./loadSignClient";
 
-// It keeps the test's process from ending.
+// The real library would keep the test process running.
 jest.mock("@walletconnect/sign-client", () => ({ SignClient: "the library" }));
 
-test("the app's own addresses outlive what the wallets' library brings along", async () => {
+test("keeps the app's `URL` in spite of the WalletConnect polyfills", async () => {
   const { URL } = globalThis;
   expect(await loadSignClient()).toBe("the library");
   expect(globalThis.URL).toBe(URL);

@@ -1,6 +1,6 @@
 /**
- * The library that speaks to crypto wallets, with what it misses on phones. That would also replace
- * the app's own addresses by ones that know less.
+ * The WalletConnect library, with its polyfills for phones. Those would also replace the app's `URL` by
+ * one with fewer features, so it's restored.
  */
 export async function loadSignClient() {
   const { URL, URLSearchParams } = globalThis;

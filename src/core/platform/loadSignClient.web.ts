@@ -1,2 +1,2 @@
-/** The library that speaks to crypto wallets. */
+/** The WalletConnect library. */
 export const loadSignClient = async () => (await import("@walletconnect/sign-client")).SignClient;

@@ -1,6 +1,6 @@
 import { whenIdle } from "./whenIdle";
 
-/** Loads a library with its first use, but not while the phone has more urgent things to do. */
+/** Imports a library on first use, once the JS thread is idle. */
 export function loadWhenIdle<Library>(load: () => Promise<Library>): () => Promise<Library> {
   let loading: Promise<Library> | undefined;
   return () => {

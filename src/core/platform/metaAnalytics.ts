@@ -4,7 +4,7 @@ interface MetaAnalytics {
   logEvent(event: { readonly name: string }): void;
 }
 
-/** Tells Meta what happened. Builds without the brand's native part for it stay silent. */
+/** Sends an event to Meta. Does nothing in builds without the brand's native module. */
 export function sendMetaEvent(name: string) {
   const part = TurboModuleRegistry.get("diz.ezi/meta_analytics") as MetaAnalytics | null;
   part?.logEvent({ name });

@@ -1,2 +1,2 @@
-/** The preview in the browser tells Meta nothing. */
+/** The browser preview sends nothing to Meta. */
 export function sendMetaEvent(_name: string) {}

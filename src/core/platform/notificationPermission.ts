@@ -6,22 +6,22 @@ import {
 } from "expo-notifications";
 import { runningPlatform } from "./runningPlatform";
 
-/** The backend names this channel in the messages that it sends. */
+/** The backend's push messages name this channel. */
 const channelId = "high_importance_channel";
 
 let lastAnswer: boolean | undefined;
 
-/** The phone's last answer. The app asks when it starts, so that pages open with it. */
+/** The last known status, without a request. The app asks at start-up, so pages can render with it. */
 export const readNotificationsAllowed = (): boolean | undefined => lastAnswer;
 
-/** Whether the phone lets messages of this app through, without a question to the owner. */
+/** The current permission for notifications, without asking the player. */
 export async function areNotificationsAllowed(): Promise<boolean> {
   const { granted } = await getPermissionsAsync();
   lastAnswer = granted;
   return granted;
 }
 
-/** Lets the phone ask whether the app may send messages. Android wants to know of what kind first. */
+/** Asks the player for the permission to send notifications. Android requires a channel first. */
 export async function askForNotifications(): Promise<void> {
   if (runningPlatform === "android") {
     await setNotificationChannelAsync(channelId, {

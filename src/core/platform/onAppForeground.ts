@@ -1,7 +1,7 @@
 import type { Disposer } from "@/core/state/Disposer";
 import { watchAppVisibility } from "./watchAppVisibility";
 
-/** Runs the action whenever the player comes back to the app. */
+/** Runs the action whenever the app returns from the background. */
 export function onAppForeground(action: () => void): Disposer {
   let wasAway = false;
   return watchAppVisibility((isVisible) => {

@@ -1,4 +1,4 @@
 import { Linking } from "react-native";
 
-/** The phone's own page about what it lets this app do. */
+/** Opens this app's page in the phone's settings. */
 export const openAppSettings = (): Promise<void> => Linking.openSettings();

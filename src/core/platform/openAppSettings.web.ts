@@ -1,2 +1,2 @@
-/** A browser has no such page. */
+/** Browsers have no such page. */
 export const openAppSettings = async (): Promise<void> => {};

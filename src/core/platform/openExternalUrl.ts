@@ -1,20 +1,20 @@
 import { Linking } from "react-native";
 import { reportError } from "@/core/diagnostics/reportError";
 
-/** These run or show what an address itself holds, or what lies on the phone or in a page. */
+/** These schemes run or show content from the address itself, the phone's files or a page. */
 const unsafeSchemes = ["javascript:", "data:", "file:", "content:", "blob:"];
 
 export const isUnsafeAddress = (address: string): boolean =>
   URL.canParse(address) && unsafeSchemes.includes(new URL(address).protocol);
 
 /**
- * Leaves the app for the phone's browser, or for the app that the address belongs to. `onFailure` is
- * for what can't go on without it.
+ * Opens an address outside the app: in the browser, or in the app that it belongs to. `onFailure` is
+ * called if nothing can open it.
  */
 export function openExternalUrl(url: string, onFailure?: () => void) {
   if (isUnsafeAddress(url)) return;
   Linking.openURL(url).catch(() => {
-    // The phone's own error holds the whole address, and with it what is secret there.
+    // The system's error contains the whole address, which may hold secrets.
     const [scheme = "without a scheme"] = /^[a-z][a-z\d+.-]*:/i.exec(url) ?? [];
     reportError(new Error(`Nothing opens an address ${scheme}`), "external link");
     onFailure?.();

@@ -20,7 +20,7 @@ const library = {
 };
 NativeModules.SNSMobileSDKModule = library;
 
-test("the vendor's library gets token and language, tells how it goes, and gets a new token", async () => {
+test("passes token and language to the library, reports the status, and renews the token", async () => {
   jest.spyOn(console, "log").mockReturnValue();
   let finish: (result: object) => void = () => undefined;
   library.launch.mockReturnValue(
@@ -51,7 +51,7 @@ test("the vendor's library gets token and language, tells how it goes, and gets 
   expect(await check.result).toEqual({ isSuccess: true, status: "Approved" });
 });
 
-/** What was last handed to a function such as "addListener". */
+/** The listener last passed to a function such as `addListener`. */
 const listenerOf = (add: unknown) =>
   (add as jest.Mock).mock.lastCall?.[1] as (state?: string) => void;
 
@@ -59,7 +59,7 @@ test.each<[string, () => void, number]>([
   ["the player of a locked app stays away", () => listenerOf(mockScreens.addListener)(), 1],
   ["Android closes it", () => listenerOf(AppState.addEventListener)("active"), 0],
 ])(
-  "a check is over when %s, though the library falls silent, and the next one opens",
+  "a check ends when %s, though the library reports nothing, and the next one opens",
   async (_why, close, dismissals) => {
     const options = { token: "", language: "de", renewToken: async () => "", onStatus: jest.fn() };
     library.launch.mockReturnValueOnce(new Promise(() => {}));
@@ -77,7 +77,7 @@ test.each<[string, () => void, number]>([
   },
 );
 
-test("Android's own side hears when the app is locked", () => {
+test("tells the native module when the app is locked", () => {
   guardThirdPartyScreens();
   appGate.set("lock", true);
   expect(mockScreens.setLocked.mock.calls).toEqual([[false], [true]]);

@@ -5,10 +5,10 @@ import { guardThirdPartyScreens } from "./guardThirdPartyScreens";
 import type { IdentityCheckResult, OpenIdentityCheck } from "./IdentityCheck";
 import { thirdPartyScreens } from "./thirdPartyScreens";
 
-/** The little that is used of the library, which brings no types. */
+/** The part of the library that we use. It has no types of its own. */
 interface Library {
   init(token: string, renewToken: () => Promise<string | null>): Builder;
-  /** Forgets a check that hasn't ended. It refuses all others until then. */
+  /** Drops a check that hasn't ended. Until then, the library refuses new ones. */
   reset(): void;
 }
 
@@ -24,12 +24,13 @@ interface Builder {
 
 const load = (): Library => require("@sumsub/react-native-mobilesdk-module");
 
-/** What has closed has said so by then. */
+/** In ms. A check that was closed normally has reported its result by then. */
 const longestClosing = 5000;
 
 /**
- * Sumsub, whose own pages ask the player for documents and face. Android may close them, as when the player
- * taps the app's icon, and the library doesn't hear of it: such a check ends without its word.
+ * Sumsub: its native screens ask the player for documents and their face. Android may close them, as
+ * when the player taps the app's icon, without the library noticing. Such a check never reports a
+ * result, so a timeout ends it.
  */
 export const openIdentityCheck: OpenIdentityCheck = ({ token, language, renewToken, onStatus }) => {
   const library = load();
@@ -57,7 +58,7 @@ export const openIdentityCheck: OpenIdentityCheck = ({ token, language, renewTok
     awaitEnd();
   };
   const stopGuarding = guardThirdPartyScreens(dismiss);
-  // There, the app's own pages are in front only once nothing lies over them.
+  // On Android, the app only becomes "active" once no such screen covers it.
   const subscription =
     thirdPartyScreens &&
     AppState.addEventListener("change", (state) =>

@@ -1,7 +1,10 @@
 import type { IdentityCheckResult, OpenIdentityCheck } from "./IdentityCheck";
 import { watchBackButton } from "./watchBackButton";
 
-/** Without the vendor's library, a page of the host from which the app came stands in. Phones have none. */
+/**
+ * A stand-in for the vendor's library: a page on the app's own host. Phones without the library have
+ * none.
+ */
 export const openIdentityCheck: OpenIdentityCheck = ({ token, language, renewToken, onStatus }) => {
   if (typeof document === "undefined") {
     const error = new Error("This build has no identity check");

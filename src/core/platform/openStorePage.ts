@@ -2,7 +2,7 @@ import { appId } from "./appId";
 import { openExternalUrl } from "./openExternalUrl";
 import { runningPlatform } from "./runningPlatform";
 
-/** Leaves for the app's page in the phone's store, where players rate it. Apple has a number for it. */
+/** Opens the app's page in the phone's store, for ratings. `appStoreId` is Apple's number for it. */
 export const openStorePage = (appStoreId: number) =>
   openExternalUrl(
     runningPlatform === "ios"

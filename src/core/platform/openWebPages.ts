@@ -1,11 +1,11 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 
-/** The web pages that stand in the app, and may still need what they keep on the phone. */
+/** Counts the web pages open in the app, whose cookies and files are still needed. */
 class OpenWebPages extends ChangeNotifier {
   count = 0;
 
-  /** One more, until the returned end. */
+  /** Returns a disposer that counts down again. */
   readonly add = (): Disposer => {
     this.change(1);
     return () => this.change(-1);

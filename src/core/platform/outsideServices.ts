@@ -3,10 +3,9 @@ import { attribution } from "./attribution";
 import { crashReports } from "./crashReports";
 import { startFreshchat } from "./freshchat";
 
-/** What an event is described by. */
 export type EventParameters = Readonly<Record<string, string | number | boolean>>;
 
-/** Given where the law asks for it; undefined where it doesn't. */
+/** The two consents are only set where the law requires them. */
 export interface AttributionConsent {
   readonly isSubjectToGdpr: boolean;
   readonly forDataUsage?: boolean;
@@ -20,26 +19,26 @@ interface AttributionAccount {
 }
 
 /**
- * Other companies' services that a phone reaches through a library of theirs only. Whatever is told
- * names a player by their id, and says nothing else of who they are.
+ * Third-party services whose libraries only run on phones. They get a player's id, and nothing else that
+ * identifies them.
  */
 export interface OutsideServices {
   readonly analytics: {
     logEvent(name: string, parameters: EventParameters): void;
-    /** Forgets what was said before. Without an id, nobody is logged in. */
+    /** Replaces the former player and their properties. `undefined` for guests. */
     setUser(id: string | undefined, properties: Readonly<Record<string, string>>): void;
   };
   readonly crashReports: {
     startCollecting(): void;
     record(error: unknown, where: string): void;
   };
-  /** Knows which campaign brought the player here. */
+  /** Finds out what campaign a player came from. */
   readonly attribution: {
     start(account: AttributionAccount, consent: AttributionConsent): Promise<void>;
     logEvent(name: string, parameters: EventParameters): Promise<void>;
-    /** Empty when nobody is logged in. */
+    /** Empty for guests. */
     setUser(id: string): void;
-    /** A phone that messages no longer reach has lost the app. */
+    /** The service sends silent messages to this token: if they fail, the app was uninstalled. */
     setPushToken(token: string): void;
   };
   readonly supportChat: {
@@ -58,7 +57,7 @@ let connected = own;
 
 export const outsideServices = (): OutsideServices => connected;
 
-/** A test takes the place of some; without an argument, all are the app's own. */
+/** Replaces some services in tests; without an argument, restores all. */
 export function connectOutsideServices(services: Partial<OutsideServices> = {}) {
   connected = { ...own, ...services };
 }

@@ -1,2 +1,2 @@
-/** The app has a phone's screen already. */
+/** Phones need no frame around the app. */
 export const showPhoneFrame = () => false;

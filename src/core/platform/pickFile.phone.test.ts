@@ -19,7 +19,7 @@ jest.mock("expo-file-system", () => ({
   },
 }));
 
-/** What becomes of a file that lies there. */
+/** Picks this file, and returns what the app reads and whether it was deleted. */
 async function pick(source: "camera" | "files", uri: string) {
   jest.mocked(launchCameraAsync).mockResolvedValue({ assets: [{ uri }] } as never);
   jest.mocked(File.pickFileAsync).mockResolvedValue({ result: new File(uri) } as never);
@@ -34,7 +34,7 @@ test("the copy of a photo is deleted", async () => {
 
 test("a chosen file stays where it is, and none of the app's own can be chosen", async () => {
   if (Platform.OS === "ios") {
-    // It has made a copy.
+    // iPhones hand over a copy.
     expect(await pick("files", "file:///tmp/Inbox/my%20scan.pdf")).toEqual(["my scan.pdf", 1]);
     return;
   }

@@ -6,7 +6,7 @@ import { runningPlatform } from "./runningPlatform";
 
 export type FileSource = ImageSource | "files";
 
-/** A file that the player has taken or chosen, readable for the app. */
+/** A photo or file from the player. */
 export interface PickedFile {
   readonly name: string;
   /** In bytes. */
@@ -16,7 +16,7 @@ export interface PickedFile {
   forget(): void;
 }
 
-/** Nothing when the player changes their mind, or when there is nothing that the app may read. */
+/** `undefined` if the player cancels, or if the app can't read the file. */
 export async function pickFile(
   source: FileSource,
   extensions: readonly string[],
@@ -29,7 +29,7 @@ export async function pickFile(
     size: file.size ?? 0,
     readBase64: () => file.base64(),
     forget() {
-      // Behind any other address lies the original.
+      // Any other scheme refers to the original.
       if (!address.startsWith("file:")) return;
       try {
         file.delete();
@@ -45,12 +45,12 @@ async function pickFromFiles(extensions: readonly string[]): Promise<string | un
   return result && isFromOutside(result.uri) ? result.uri : undefined;
 }
 
-/** Another app may offer files, but none that are this app's own secrets. */
+/** A malicious file picker could return the path of one of our own private files. */
 const isFromOutside = (address: string) =>
   runningPlatform === "ios" ||
   (address.startsWith("content:") && !decodeURIComponent(address).includes("/data/data"));
 
-/** Android gives some files a number in place of a name. */
+/** Some Android files only have a number for a name. */
 function nameOf({ uri, type }: File): string {
   const name = decodeURIComponent(uri).split(/[/:]/).at(-1) ?? "";
   return /\.\w+$/.test(name) ? name : `${name}.${extensionOfType(type)}`;

@@ -3,7 +3,7 @@ import { typesOfExtensions } from "./fileTypes";
 import type { FileSource, PickedFile } from "./pickFile";
 import { readFileAsDataUrl } from "./readFileAsDataUrl";
 
-/** Nothing when the player changes their mind. */
+/** `undefined` if the player cancels. */
 export async function pickFile(
   source: FileSource,
   extensions: readonly string[],

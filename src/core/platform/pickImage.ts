@@ -9,13 +9,13 @@ import { log } from "@/core/diagnostics/log";
 
 export type ImageSource = "camera" | "gallery";
 
-/** Where the picture lies that the player took or chose; nothing when they changed their mind. */
+/** URI of the photo taken or picked; `undefined` if cancelled or failed. */
 export async function pickImage(source: ImageSource): Promise<string | undefined> {
   try {
     const { assets } = await (source === "camera"
-      ? // Still easy to read, and sent in a quarter of the time.
+      ? // Documents stay readable, and the upload takes a quarter of the time.
         launchCameraAsync({ cameraType: CameraType.back, quality: 0.7 })
-      : // iPhones keep pictures in a format of their own, which nobody else reads.
+      : // Converts the iPhone's HEIC pictures, which few others can read.
         launchImageLibraryAsync({ preferredAssetRepresentationMode: Representation.Compatible }));
     return assets?.[0]?.uri;
   } catch (error) {
@@ -24,7 +24,7 @@ export async function pickImage(source: ImageSource): Promise<string | undefined
   }
 }
 
-/** Deletes copies that nobody could: a phone may end the app while its camera is open. */
+/** Deletes leftover copies: the system may end the app while the camera is open. */
 export function deletePickedImages() {
   const folder = new Directory(Paths.cache, "ImagePicker");
   if (folder.exists) folder.delete();

@@ -1,7 +1,7 @@
 import { askForFile } from "./askForFile";
 import type { ImageSource } from "./pickImage";
 
-/** Where the picture lies that the player took or chose; nothing when they changed their mind. */
+/** URI of the photo taken or picked; `undefined` if cancelled. */
 export async function pickImage(source: ImageSource): Promise<string | undefined> {
   const file = await askForFile("image/*", source === "camera");
   return file && URL.createObjectURL(file);

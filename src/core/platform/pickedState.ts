@@ -1,2 +1,2 @@
-/** Tells screen readers whether a button is picked. */
+/** The ARIA state of a toggle button. */
 export const pickedState = (isPicked: boolean): object => ({ "aria-selected": isPicked });

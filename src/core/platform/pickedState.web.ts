@@ -1,2 +1,2 @@
-/** Tells screen readers whether a button is picked. Browsers know "selected" for tabs and options only. */
+/** The ARIA state of a toggle button. In browsers, "aria-selected" only works for tabs and options. */
 export const pickedState = (isPicked: boolean): object => ({ "aria-pressed": isPicked });

@@ -15,7 +15,7 @@ const message = (messageId: string) =>
 
 const read = { title: "Goal", body: "1:0", data: { href: "live/" } };
 
-test("the token is told once, and again when it changes, until nobody listens", async () => {
+test("reports the push token once, and again when it changes, until disposed", async () => {
   const tokens: string[] = [];
   const dispose = watchPushToken((token) => tokens.push(token));
   await waitFor(() => expect(tokens).toEqual(["push-token"]));
@@ -27,14 +27,14 @@ test("the token is told once, and again when it changes, until nobody listens", 
   expect(tokens).toEqual(["push-token", "new"]);
 });
 
-test("Apple has a name of its own for each phone", async () => {
+test("on iPhones, the device token is Apple's", async () => {
   const tokens: string[] = [];
   watchDeviceToken((token) => tokens.push(token));
   const token = Platform.OS === "ios" ? "a991e7" : "push-token";
   await waitFor(() => expect(tokens).toEqual([token]));
 });
 
-test("each message is handed on once: from the open app, the background and the closed app", async () => {
+test("reports each message once: with the app open, in the background or closed", async () => {
   jest.mocked(firebase.getInitialNotification).mockResolvedValueOnce(message("closed"));
   const told: unknown[] = [];
   const listener = {
@@ -48,7 +48,7 @@ test("each message is handed on once: from the open app, the background and the 
   const [, open] = onNotificationOpenedApp.mock.lastCall!;
   arrive(message("open"));
   open(message("background"));
-  // The library keeps it for whoever asks next.
+  // The library returns the same message again on the next call.
   jest.mocked(firebase.getInitialNotification).mockResolvedValueOnce(message("background"));
   watchPushMessages(listener);
   await waitFor(() => expect(onMessage).toHaveBeenCalledTimes(2));

@@ -7,7 +7,7 @@ import { runningPlatform } from "./runningPlatform";
 
 const firebase = loadWhenIdle(async () => {
   const library = await import("@react-native-firebase/messaging");
-  // The phone itself shows what comes in the background. The library warns unless somebody takes it.
+  // Does nothing: the system shows background messages itself. Without a handler, the library warns.
   library.setBackgroundMessageHandler(library.getMessaging(), async () => undefined);
   return library;
 });
@@ -16,7 +16,7 @@ type Library = Awaited<ReturnType<typeof firebase>>;
 
 type Start = (library: Library, messaging: Messaging, isOver: () => boolean) => readonly Disposer[];
 
-/** Starts listening once the library is there, unless that is over by then. */
+/** Subscribes once the library has loaded, unless disposed before. */
 function listen(start: Start): Disposer {
   let isOver = false;
   let disposers: readonly Disposer[] = [];
@@ -32,8 +32,8 @@ function listen(start: Start): Disposer {
 }
 
 /**
- * Tells the name under which messages reach this phone: at once where it's known, and each new one.
- * Apps that were built without an account have none.
+ * Calls the listener with the phone's push token, and with each new one. Never called in builds without
+ * a Firebase account.
  */
 export function watchPushToken(listener: (token: string) => void): Disposer {
   let known = "";
@@ -48,7 +48,7 @@ export function watchPushToken(listener: (token: string) => void): Disposer {
   });
 }
 
-/** The same, but as the phone's maker calls it. Apple has names of its own. */
+/** Like `watchPushToken`, but on iPhones gives Apple's own token (APNs) instead of Firebase's. */
 export function watchDeviceToken(listener: (token: string) => void): Disposer {
   if (runningPlatform !== "ios") return watchPushToken(listener);
   return watchPushToken(() => {
@@ -59,10 +59,13 @@ export function watchDeviceToken(listener: (token: string) => void): Disposer {
   });
 }
 
-/** The library hands over a tapped message up to twice, and again to each new listener. */
+/**
+ * Ids of messages handled so far: the library reports a tapped one up to twice, and again to each new
+ * listener.
+ */
 const opened = new Set<string>();
 
-/** Tells of each message once, from the one on that started the app. */
+/** Reports each message once, also the one that started the app. */
 export function watchPushMessages({ onArrived, onOpened }: PushListener): Disposer {
   const open = (message: RemoteMessage | null) => {
     if (!message || opened.has(message.messageId ?? "")) return;

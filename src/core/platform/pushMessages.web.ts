@@ -1,7 +1,7 @@
 import type { Disposer } from "@/core/state/Disposer";
 import type { PushListener } from "./PushListener";
 
-// Without an account, nobody sends messages.
+// The preview has no Firebase account, so it gets no messages.
 
 const end = () => undefined;
 

@@ -8,8 +8,8 @@ interface QuickAction {
 }
 
 /**
- * Puts an action into the menu of the app's icon. Tells the id of each one that is chosen, the one
- * that started the app included; those that an older version left behind, too.
+ * Adds an action to the menu of the app's icon. Calls back with each action chosen, also with the one
+ * that started the app, or one that an older version had added.
  */
 export function offerQuickAction(action: QuickAction, onChosen: (id: string) => void): Disposer {
   setItems([action]).catch((error) => log("quick actions", `Not offered: ${error}`));

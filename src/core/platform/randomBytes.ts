@@ -1,4 +1,4 @@
 import { getRandomBytes } from "expo-crypto";
 
-/** Bytes that nobody can guess. */
+/** Cryptographically secure. */
 export const randomBytes = (count: number): Uint8Array => getRandomBytes(count);

@@ -1,3 +1,3 @@
-/** Bytes that nobody can guess. */
+/** Cryptographically secure. */
 export const randomBytes = (count: number): Uint8Array =>
   crypto.getRandomValues(new Uint8Array(count));

@@ -1,7 +1,7 @@
 import type { Json, JsonObject } from "@/core/backend/protocol";
 import { isJsonObject } from "../parsing/isJsonObject";
 
-/** What the page within an `embeddedPage` has posted as a JSON text; an empty map for anything else. */
+/** Parses a message from the page within an `embeddedPage`; an empty object if it isn't one. */
 export function readPostedObject(text: Json | undefined): JsonObject {
   try {
     const message: unknown = JSON.parse(String(text));

@@ -39,7 +39,7 @@ test.each<[string, WebFrameProps, string, boolean]>([
         ]
       : [],
   );
-  // Where to go is for any page to ask.
+  // Any page may ask to navigate, trusted or not.
   say("frame.link", "https://a.test/");
   expect(heard.pop()).toBe("https://a.test/");
 });

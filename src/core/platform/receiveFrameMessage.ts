@@ -3,12 +3,12 @@ import { isJsonObject } from "../parsing/isJsonObject";
 import { isTrustedSender } from "./frameTrust";
 import type { WebFrameProps } from "./WebFrameProps";
 
-/** What any page may ask of its frame: no more than it could try by itself. */
+/** Requests that any page may send, since they give it no more power than it has. */
 type FrameRequests = Readonly<Record<string, (url: string) => void>>;
 
 /**
- * Hands what a page said to whom it concerns. `sender` is the address from which it spoke: the
- * phone knows it, whatever the page says. Anything but a message is left alone.
+ * Passes a page's message on to the frame's handlers. `sender` is the page's address, from the system
+ * and not from the message. Anything else that a page posts is ignored.
  */
 export function receiveFrameMessage(
   text: string,

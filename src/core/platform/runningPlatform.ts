@@ -1,4 +1,4 @@
 import { Platform } from "react-native";
 
-/** The phone whose settings apply. The browser preview runs as an Android phone. */
+/** The platform whose settings apply. The browser preview counts as Android. */
 export const runningPlatform: "android" | "ios" = Platform.OS === "ios" ? "ios" : "android";

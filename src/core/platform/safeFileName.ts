@@ -1,6 +1,6 @@
 const longestName = 100;
 
-/** What is left of a name from outside, so that the file lies where it should and is seen there. */
+/** Makes a safe file name of one from outside: without folders, and not hidden. */
 export function safeFileName(name: string): string {
   const last = name.split(/[/\\]/).at(-1) ?? "";
   const safe = last

@@ -3,5 +3,5 @@ import { lockAsync, OrientationLock } from "expo-screen-orientation";
 /** Keeps the pages upright, however the phone is held. */
 export const lockPortrait = (): Promise<void> => lockAsync(OrientationLock.PORTRAIT_UP);
 
-/** Lets what is on the screen turn sideways with the phone. */
+/** Lets the screen rotate with the phone. */
 export const allowTurning = (): Promise<void> => lockAsync(OrientationLock.DEFAULT);

@@ -1,4 +1,4 @@
-// A browser's window has the shape that it has.
+// Browser windows don't rotate.
 
 export async function lockPortrait(): Promise<void> {}
 

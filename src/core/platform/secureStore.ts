@@ -1,6 +1,6 @@
 import { deleteItemAsync, getItemAsync, setItemAsync } from "expo-secure-store";
 
-// The phone's keystore: the only place for what the player must not lose to others.
+// The phone's keystore: the only place for secrets.
 
 export const readSecret = (key: string): Promise<string | null> => getItemAsync(key);
 

@@ -1,6 +1,6 @@
 import { StatusBar } from "react-native";
 
-/** Clock and battery of the phone, readable on the app's own ground behind them. */
+/** Sets the colour of the status bar's icons, to stand out from the app's background. */
 export function setStatusBarIcons(icons: "dark" | "light") {
   StatusBar.setBarStyle(icons === "dark" ? "dark-content" : "light-content", true);
 }

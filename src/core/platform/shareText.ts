@@ -1,7 +1,7 @@
 import { Share } from "react-native";
 import { log } from "@/core/diagnostics/log";
 
-/** Hands a text to another app that the player picks. */
+/** Opens the system's share sheet with a text. */
 export function shareText(message: string) {
   Share.share({ message }).catch((error) => log("share", `Not shared: ${error}`));
 }

@@ -3,7 +3,7 @@ import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { copyText } from "./copyText";
 
-/** Hands a text to another app that the player picks. Where a browser knows none, it's copied. */
+/** Opens the system's share sheet with a text. In browsers without one, copies it. */
 export function shareText(message: string) {
   const handOver = "share" in navigator ? navigator.share({ text: message }) : copy(message);
   handOver.catch((error) => log("share", `Not shared: ${error}`));

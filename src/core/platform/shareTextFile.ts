@@ -1,7 +1,7 @@
 import { File, Paths } from "expo-file-system";
 import { shareAsync } from "expo-sharing";
 
-/** Writes a text to a file of this name and hands it to another app that the player picks. */
+/** Writes a text to a file and opens the system's share sheet with it. */
 export async function shareTextFile(name: string, text: string): Promise<void> {
   const file = new File(Paths.document, name);
   file.create({ overwrite: true });

@@ -2,10 +2,10 @@ import { Directory, File, Paths } from "expo-file-system";
 import { shareAsync } from "expo-sharing";
 import { safeFileName } from "./safeFileName";
 
-/** Other apps may read a file long after they were given it, so it stays for a while. */
+/** Not deleted right after sharing: the other app may read the file much later. */
 const findFolder = () => new Directory(Paths.cache, "shared");
 
-/** Hands a file, given in Base64, to another app that the player picks. The name may be anybody's. */
+/** Opens the system's share sheet with a file, given in Base64. The name may come from outside. */
 export async function shareFile(name: string, base64: string): Promise<void> {
   const file = new File(findFolder(), safeFileName(name));
   file.create({ intermediates: true, overwrite: true });
@@ -13,7 +13,7 @@ export async function shareFile(name: string, base64: string): Promise<void> {
   await shareAsync(file.uri);
 }
 
-/** Deletes what was shared and still lies on the phone. */
+/** Deletes all files shared so far. */
 export function deleteSharedFiles() {
   const folder = findFolder();
   if (folder.exists) folder.delete();

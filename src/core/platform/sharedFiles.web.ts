@@ -1,6 +1,6 @@
 import { safeFileName } from "./safeFileName";
 
-/** A browser saves the file. */
+/** In a browser, downloads the file. */
 export async function shareFile(name: string, base64: string): Promise<void> {
   const bytes = Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0));
   const link = document.createElement("a");
@@ -10,5 +10,5 @@ export async function shareFile(name: string, base64: string): Promise<void> {
   URL.revokeObjectURL(link.href);
 }
 
-/** What a browser has saved is the player's own. */
+/** Downloads belong to the player. */
 export const deleteSharedFiles = () => undefined;

@@ -3,7 +3,7 @@ import { reportError } from "@/core/diagnostics/reportError";
 
 const report = (error: unknown) => reportError(error, "splash screen");
 
-/** Keeps the phone's own splash on the screen until there is something to see. */
+/** Keeps the splash screen until the first page has rendered. */
 export const keepSplashScreen = () => void preventAutoHideAsync().catch(report);
 
 export const hideSplashScreen = () => void hideAsync().catch(report);

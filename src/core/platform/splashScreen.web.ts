@@ -1,4 +1,4 @@
-// A browser shows the page as soon as there is one.
+// The browser preview has no splash screen.
 
 export const keepSplashScreen = () => {};
 

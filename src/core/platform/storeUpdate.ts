@@ -1,15 +1,15 @@
-// Only Android phones load it, and those only when there is something to update.
+// Loaded lazily: needed on Android only, and only for an update.
 const loadLibrary = () => import("expo-in-app-updates");
 
-/** Whether Google's store, from which the app came, has a newer version for this phone. */
+/** Whether Google Play has a newer version for this phone. */
 export async function hasStoreUpdate(): Promise<boolean> {
   const { checkForUpdate } = await loadLibrary();
   return (await checkForUpdate()).updateAvailable;
 }
 
 /**
- * Lets that store take over: the app waits below until it's updated, or the player has refused.
- * False where the store won't.
+ * Starts Google Play's update screen, which covers the app until the update is installed or the player
+ * refuses. Returns false if it can't start.
  */
 export async function startStoreUpdate(): Promise<boolean> {
   const { startUpdate } = await loadLibrary();

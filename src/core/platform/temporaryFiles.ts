@@ -1,12 +1,14 @@
 import { File, Paths } from "expo-file-system";
 
-/** Texts that the phone may throw away when it needs the room, by a path such as "config/a.json". */
+/**
+ * Cache files with text, which the system may delete to free space. Paths are such as "config/a.json".
+ */
 export interface TemporaryFiles {
-  /** Nothing when there is no such file. */
+  /** `undefined` if there is no such file. */
   read(path: string): Promise<string | undefined>;
-  /** Replaces the whole text; when that fails, no half of it is left under this path. */
+  /** Atomic: if it fails, the old text stays. */
   write(path: string, text: string): Promise<void>;
-  /** When the file was last written, in milliseconds since the epoch. */
+  /** In milliseconds since 1970. */
   readWriteTime(path: string): Promise<number | undefined>;
   delete(path: string): Promise<void>;
 }
@@ -26,7 +28,7 @@ export const temporaryFiles: TemporaryFiles = {
       fresh.write(text);
       fresh.moveSync(fileAt(path), { overwrite: true });
     } catch (error) {
-      // Once moved, `fresh` is the file itself: only a failure may delete it.
+      // After `move`, `fresh` refers to the final file: so only delete it on failure.
       if (fresh.exists) fresh.delete();
       throw error;
     }

@@ -1,6 +1,6 @@
 import type { TemporaryFiles } from "./temporaryFiles";
 
-// The browser preview has no files: each is an entry of the local storage, its time before its text.
+// Browsers have no files: each is a local storage entry, which begins with the time.
 
 const keyOf = (path: string) => `temporary:${path}`;
 

@@ -1,16 +1,17 @@
 import { requireOptionalNativeModule } from "expo";
 
-/** Our own part of the native app: see `modules/phone/`. */
+/** Our own native module: see `modules/phone/`. */
 interface OthersScreens {
-  /** The player has left, and isn't back on the app's own pages yet. */
+  /** Whether the player has left the app and not yet returned to one of its own pages. */
   readonly hasLeft: boolean;
-  /** Whether screens close behind a player who has left. */
+  /** Whether third-party screens are closed when the player has been away. */
   setLocked(isLocked: boolean): void;
   addListener(event: "onLeave" | "onAbsence", listener: () => void): { remove(): void };
 }
 
 /**
- * Libraries of other companies bring screens of their own. Android's lie over everything that the app
- * draws, its lock included, and look as if the player had left. iPhones' lie beneath the lock.
+ * Watches the native screens that libraries bring along. On Android, those cover everything that the app
+ * renders, its lock included, and `AppState` looks as if the player had left. `null` on iPhones, where
+ * the lock covers them.
  */
 export const thirdPartyScreens = requireOptionalNativeModule<OthersScreens>("OthersScreens");

@@ -1,2 +1,2 @@
-/** In a browser, nobody but the app shows anything over it. */
+/** Browsers have no such screens. */
 export const thirdPartyScreens = null;

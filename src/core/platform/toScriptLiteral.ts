@@ -1,3 +1,3 @@
-/** A value as a script writes it. Whatever it holds, it can't end the script that it stands in. */
+/** Escapes a value for inline JavaScript: it can't contain "</script>". */
 export const toScriptLiteral = (value: unknown): string =>
   JSON.stringify(value ?? null).replaceAll("<", "\\u003c");

@@ -1,7 +1,7 @@
 import { requestTrackingPermissionsAsync } from "expo-tracking-transparency";
 import { runningPlatform } from "./runningPlatform";
 
-/** Lets an iPhone ask whether the app may recognise its owner across apps. Others never ask. */
+/** Asks for the permission to track the player across apps. Only iPhones have it. */
 export async function askForTracking(): Promise<void> {
   if (runningPlatform === "ios") await requestTrackingPermissionsAsync();
 }

@@ -1,2 +1,2 @@
-/** A browser has nothing to ask. */
+/** Browsers have no such permission. */
 export async function askForTracking(): Promise<void> {}

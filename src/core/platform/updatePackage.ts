@@ -1,25 +1,25 @@
 import { requireNativeModule } from "expo";
 import { File, Paths } from "expo-file-system";
 
-/** The app's next version, as it lies on the phone. There is one at most. */
+/** The downloaded package of the app's next version. Only one is kept. */
 export interface UpdatePackage {
-  /** Takes the place of what lay there. `append` fails where the phone has no room. */
+  /** Replaces the last package. `append` throws if the phone is full. */
   begin(): { append(bytes: Uint8Array): void; end(): void };
   readEnd(length: number): Uint8Array;
-  /** Whether it would replace this app, and not bring another. Android itself compares who signed both. */
+  /** Whether the package is this app, and not another one. Android itself compares the signatures. */
   isThisApp(): Promise<boolean>;
   delete(): void;
-  /** Asks the player whether the phone may install it. */
+  /** Opens Android's installer, which asks the player. */
   install(): Promise<void>;
 }
 
 const findFile = () => new File(Paths.document, "app.apk");
 
-/** Our own part of the native app: see `modules/phone/`. */
+/** Our own native module: see `modules/phone/`. */
 const load = () =>
   requireNativeModule<{ isThisApp(file: string): Promise<boolean> }>("UpdatePackage");
 
-/** Lets the installer read a file of the app's own. */
+/** Android's FLAG_GRANT_READ_URI_PERMISSION: lets the installer read our private file. */
 const grantReading = 1;
 
 export const updatePackage: UpdatePackage = {
@@ -49,7 +49,7 @@ export const updatePackage: UpdatePackage = {
   },
 
   async install() {
-    // iPhones haven't got it.
+    // Imported here, since iPhones don't have it.
     const { startActivityAsync } = await import("expo-intent-launcher");
     await startActivityAsync("android.intent.action.VIEW", {
       data: findFile().contentUri,

@@ -2,10 +2,10 @@ import type { UpdatePackage } from "./updatePackage";
 
 let end = new Uint8Array();
 
-/** As much as anybody asks for. */
+/** The longest end record of a ZIP file, the most that `readEnd` is asked for. */
 const longestEnd = 65_557;
 
-/** A browser installs nothing: the package arrives, and that's all. */
+/** Simulates the download; browsers can't install anything. */
 export const updatePackage: UpdatePackage = {
   begin() {
     end = new Uint8Array();

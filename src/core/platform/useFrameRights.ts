@@ -6,9 +6,9 @@ import type { WebFrameProps } from "./WebFrameProps";
 const { ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION, CAMERA } = PermissionsAndroid.PERMISSIONS;
 
 /**
- * Whether the phone's owner has been asked for what the page needs. A web view of Android's asks for the
- * exact place alone, and some phones don't even show such a question. For photos it never asks, and a
- * field that wants one does nothing. iPhones ask by themselves, and rightly.
+ * Whether the player has been asked for the permissions that the page needs. Only Android has to ask
+ * beforehand: its web view only asks for the exact location, which some phones don't even show, and
+ * never for the camera, without which a photo field does nothing.
  */
 export function useFrameRights({ allowsLocation, wantsPhotos }: WebFrameProps): boolean {
   const mustAsk = runningPlatform === "android" && Boolean(allowsLocation || wantsPhotos);
@@ -17,7 +17,7 @@ export function useFrameRights({ allowsLocation, wantsPhotos }: WebFrameProps): 
     if (!mustAsk) return;
     const goOn = () => setAsked(true);
     const place = allowsLocation ? [ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION] : [];
-    // The page itself finds out what the answer was.
+    // Continues after a refusal, too: the page notices it by itself.
     PermissionsAndroid.requestMultiple([...place, ...(wantsPhotos ? [CAMERA] : [])]).then(
       goOn,
       goOn,

@@ -9,7 +9,7 @@ function subscribe(listener: () => void) {
     listener();
   };
   const subscriptions = [AppState.addEventListener("change", listener)];
-  // Android stops drawing when it sends an app to the background; the loss of focus comes earlier.
+  // Android stops rendering when the app goes to the background, so react to the earlier "blur".
   if (Platform.OS === "android") {
     subscriptions.push(
       AppState.addEventListener("blur", change(false)),
@@ -23,5 +23,5 @@ function subscribe(listener: () => void) {
 
 const isInForeground = () => hasFocus && !/inactive|background/.test(AppState.currentState ?? "");
 
-/** False from the moment in which the player leaves the app, or looks at what else is open. */
+/** False as soon as the player leaves the app or opens the app switcher. */
 export const useIsInForeground = (): boolean => useSyncExternalStore(subscribe, isInForeground);

@@ -1,2 +1,2 @@
-/** A browser shows no pictures of what it has left. */
+/** Browsers show no snapshots of the app in a switcher. */
 export const useIsInForeground = (): boolean => true;

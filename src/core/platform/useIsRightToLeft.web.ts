@@ -1,5 +1,5 @@
 import { useContext } from "react";
 import { IsRightToLeftContext } from "./IsRightToLeftContext";
 
-/** Whether people read from right to left here. */
+/** Whether the layout is mirrored. */
 export const useIsRightToLeft = (): boolean => useContext(IsRightToLeftContext);

@@ -7,7 +7,7 @@ afterEach(cleanup);
 
 const Modal = () => <View ref={useModalFocus()} accessible />;
 
-test("what comes to lie over a page is read out, and nobody types beneath it", async () => {
+test("an overlay gets the screen reader's focus, and closes the keyboard", async () => {
   const dismiss = jest.spyOn(Keyboard, "dismiss");
   const tell = jest.spyOn(AccessibilityInfo, "sendAccessibilityEvent").mockReturnValue(undefined);
   await render(<Modal />);

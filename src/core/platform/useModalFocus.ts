@@ -2,13 +2,13 @@ import { useEffect, useRef } from "react";
 import { AccessibilityInfo, Keyboard, type View } from "react-native";
 
 /**
- * Brings the focus to what has come to lie over the page. The ref is for the first thing that a
- * screen reader should say of it.
+ * Moves the focus to an overlay when it opens. The ref is for the element that a screen reader should
+ * read first.
  */
 export function useModalFocus() {
   const first = useRef<View>(null);
   useEffect(() => {
-    // It belongs to a field that is out of reach now.
+    // The keyboard belongs to a field below the overlay.
     Keyboard.dismiss();
     if (first.current) AccessibilityInfo.sendAccessibilityEvent(first.current, "focus");
   }, []);

@@ -1,2 +1,2 @@
-/** For the option of this name: the phone's own animator moves all but sizes. */
+/** For `Animated`'s option of this name. The native driver can animate everything but sizes. */
 export const useNativeDriver = true;

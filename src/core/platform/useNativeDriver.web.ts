@@ -1,2 +1,2 @@
-/** For the option of this name: browsers have no animator beside the script. */
+/** For `Animated`'s option of this name. Browsers have no native driver. */
 export const useNativeDriver = false;

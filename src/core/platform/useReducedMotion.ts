@@ -6,6 +6,6 @@ const setting = new PhoneSetting("reduceMotionChanged", () =>
   AccessibilityInfo.isReduceMotionEnabled(),
 );
 
-/** Whether the player has asked the phone for less movement. */
+/** Whether "reduce motion" is on in the phone's settings. */
 export const useReducedMotion = (): boolean =>
   useSyncExternalStore(setting.subscribe, setting.read);

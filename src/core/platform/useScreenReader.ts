@@ -6,8 +6,10 @@ const setting = new PhoneSetting("screenReaderChanged", () =>
   AccessibilityInfo.isScreenReaderEnabled(),
 );
 
-/** Whether the phone reads its screen out. What changes by itself would interrupt it. */
+/**
+ * Whether a screen reader is on. Don't change content by itself then: it would interrupt the reading.
+ */
 export const useScreenReader = (): boolean => useSyncExternalStore(setting.subscribe, setting.read);
 
-/** The same, for what there are hundreds of: nothing is drawn anew when it changes. */
+/** Without a subscription, for components that exist by the hundred: no re-render on change. */
 export const isScreenReaderOn = setting.read;

@@ -1,4 +1,4 @@
-/** Browsers don't tell. */
+/** Browsers don't reveal it. */
 export const useScreenReader = (): boolean => false;
 
 export const isScreenReaderOn = (): boolean => false;

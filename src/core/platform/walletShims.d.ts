@@ -1,2 +1,2 @@
-/** Has no types of its own: it only adds what phones miss. */
+/** Only has side effects (polyfills), and no types. */
 declare module "@walletconnect/react-native-compat";

@@ -1,4 +1,4 @@
 import type { Disposer } from "@/core/state/Disposer";
 
-/** The preview in the browser is shaken by `window.rivolo`. */
+/** In the browser preview, `window.rivolo` can simulate a shake. */
 export const watchAcceleration = (): Disposer => () => {};

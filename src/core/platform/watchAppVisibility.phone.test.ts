@@ -9,7 +9,7 @@ jest.mock("./thirdPartyScreens", () => ({
   },
 }));
 
-test("who opens another company's screen hasn't left; who leaves from there is back once it has closed", () => {
+test("a library's native screen doesn't hide the app; after leaving from there, it's visible once that has closed", () => {
   const told: boolean[] = [];
   Object.assign(AppState, { currentState: "active" });
   watchAppVisibility((isVisible) => told.push(isVisible));
@@ -28,7 +28,7 @@ test("who opens another company's screen hasn't left; who leaves from there is b
   leave();
   expect([move("background", true), told]).toEqual([false, [true, false]]);
   expect([move("active", false), told]).toEqual([true, [true, false, true]]);
-  // Told late, by a phone that had stopped the app.
+  // Reported late, by a phone that had suspended the app.
   leave();
   expect(told).toEqual([true, false, true, false]);
 });

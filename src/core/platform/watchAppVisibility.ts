@@ -2,16 +2,13 @@ import { AppState } from "react-native";
 import type { Disposer } from "@/core/state/Disposer";
 import { thirdPartyScreens } from "./thirdPartyScreens";
 
-/**
- * Whether the app is on the screen, be it beneath a question of the phone's own, or a screen that another
- * company's library shows in it.
- */
+/** True also while a system dialog or a library's native screen covers the app. */
 export const isAppVisible = () =>
   AppState.currentState !== "background" || thirdPartyScreens?.hasLeft === false;
 
 /**
- * Tells whether the app is on the screen: at once, and at each change. What merely lies over it doesn't
- * count. Whoever comes back to such a screen is back once it has closed.
+ * Calls back with whether the app is visible: at once, and on each change. Dialogs over it don't count.
+ * If the player returns to a library's native screen, the app counts as visible once that has closed.
  */
 export function watchAppVisibility(onChange: (isVisible: boolean) => void): Disposer {
   let isVisible: boolean | undefined;
@@ -25,7 +22,7 @@ export function watchAppVisibility(onChange: (isVisible: boolean) => void): Disp
   };
   const subscriptions = [
     AppState.addEventListener("change", look),
-    // A phone may have stopped the app right then: it tells of it late, when the player is back.
+    // If the phone suspended the app at that moment, this event arrives late, when the player is back.
     thirdPartyScreens?.addListener("onLeave", () => change(false)),
   ];
   look();

@@ -1,7 +1,7 @@
 import { BackHandler } from "react-native";
 import type { Disposer } from "@/core/state/Disposer";
 
-/** Takes the phone's back button: it closes no page until the returned end. */
+/** Handles the phone's back button in place of the navigator, until disposed. */
 export function watchBackButton(onPressed: () => void): Disposer {
   const subscription = BackHandler.addEventListener("hardwareBackPress", () => {
     onPressed();

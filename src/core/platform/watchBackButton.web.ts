@@ -1,14 +1,14 @@
 import type { Disposer } from "@/core/state/Disposer";
 import { backHandlers } from "./backHandlers";
 
-/** Text fields keep keys from whoever listens after them. */
+/** Listens in the capture phase: text fields stop the event from bubbling. */
 const isFirst = { capture: true };
 
 function listen({ key }: KeyboardEvent) {
   if (key === "Escape") backHandlers.press();
 }
 
-/** Takes the browser's way back, for which Escape stands in, until the returned end. */
+/** Handles the browser's back button and Escape, until disposed. */
 export function watchBackButton(onPressed: () => void): Disposer {
   addEventListener("keydown", listen, isFirst);
   const dispose = backHandlers.add(onPressed);

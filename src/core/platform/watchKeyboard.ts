@@ -4,16 +4,16 @@ import { runningPlatform } from "./runningPlatform";
 
 interface Watcher {
   /**
-   * The keyboard covers the screen from this height downwards. What is laid out anew right after
-   * `moveAlong` moves as the keyboard does.
+   * `top` is the keyboard's upper edge on the screen. Call `moveAlong` right before a layout change to
+   * animate it with the keyboard.
    */
   readonly onShown: (top: number, moveAlong: () => void) => void;
   readonly onHidden: (moveAlong: () => void) => void;
 }
 
-/** Tells when the phone's keyboard comes and goes. */
+/** Calls back when the keyboard opens and closes. */
 export function watchKeyboard({ onShown, onHidden }: Watcher): Disposer {
-  // An iPhone says so before its keyboard moves, others when it has moved.
+  // iPhones report it before the keyboard moves, others only afterwards.
   const isEarly = runningPlatform === "ios";
   const moveAlong = (event: KeyboardEvent) => () => Keyboard.scheduleLayoutAnimation(event);
   const shown = Keyboard.addListener(isEarly ? "keyboardWillShow" : "keyboardDidShow", (event) =>

@@ -1,6 +1,6 @@
 import type { Disposer } from "@/core/state/Disposer";
 
-/** Phones tell an app of hardware keys only while a text field has the focus. */
+/** On phones, apps only get hardware keys while a text field is focused. */
 export const watchKeys =
   (_onKey: (key: string) => void): Disposer =>
   () =>

@@ -1,6 +1,6 @@
 import type { Disposer } from "@/core/state/Disposer";
 
-/** Tells each key that is pressed, by the browser's name for it. */
+/** Calls back with the name of each pressed key. */
 export function watchKeys(onKey: (key: string) => void): Disposer {
   const listen = ({ key }: KeyboardEvent) => onKey(key);
   addEventListener("keydown", listen);

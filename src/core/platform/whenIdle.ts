@@ -1,13 +1,10 @@
-/** However busy the phone is, after so many milliseconds it's time. */
+/** Resolves after this many milliseconds at the latest, however busy the JS thread is. */
 const timeout = 3000;
 
-/**
- * Settles once there is nothing more urgent to do. Nobody waits for the first page because of what
- * can wait.
- */
+/** Resolves when the JS thread is idle. For work that must not delay the first page. */
 export const whenIdle = (): Promise<void> =>
   new Promise((resolve) => {
-    // Not every browser tells.
+    // Some browsers lack `requestIdleCallback`.
     if (!("requestIdleCallback" in globalThis)) setTimeout(resolve);
     else requestIdleCallback(() => resolve(), { timeout });
   });

@@ -4,7 +4,7 @@ import { readBoolean, readList, readNumber, readObject, readOptional, readText }
 
 export type EventTypeEnum = "fake" | "favourite" | "regular" | "startingPrice";
 
-/** Where a price went with the last push: up 1, down -1, else 0. */
+/** The direction of the last price change: up 1, down -1, else 0. */
 export type PriceMove = 1 | -1 | 0;
 
 export interface PriceHistoryEntry {
@@ -37,7 +37,7 @@ export interface EventModel {
   readonly eventType: EventTypeEnum;
 }
 
-/** The market and game around a selection. */
+/** The market and game that a selection belongs to. */
 export interface EventPlace {
   readonly marketId: number;
   readonly marketOrder: number;
@@ -48,7 +48,7 @@ const noHistory: readonly PriceHistoryEntry[] = [];
 
 export function readEventModel(raw: JsonObject, id: number, place: EventPlace): EventModel {
   const name = readText(raw.name);
-  // A selection without a price that makes sense waits for one, like one that is suspended.
+  // An unreadable price counts as 0: the selection is suspended until it gets one.
   const price = asNumber(raw.price) ?? 0;
   const isStartingPriceEnabled = asBoolean(raw.sp_enabled) ?? false;
   return {
@@ -112,5 +112,5 @@ function readPriceHistory({ PriceHistory }: JsonObject): readonly PriceHistoryEn
   });
 }
 
-/** Fills a hole in a row of selections. */
+/** Fills an empty cell in a row of selections. */
 export const emptyEvent = readEventModel({}, 0, { marketId: 0, marketOrder: 0, gameId: 0 });

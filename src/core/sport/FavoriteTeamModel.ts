@@ -11,7 +11,7 @@ export interface FavoriteTeamModel {
   readonly sportName: string;
 }
 
-/** Teams as the search finds them, or as they are stored. One that makes no sense is left out. */
+/** Reads teams from search results or from the phone's storage, and leaves out invalid ones. */
 export const readFavoriteTeams = (
   raw: readonly (Json | undefined)[],
 ): readonly FavoriteTeamModel[] =>

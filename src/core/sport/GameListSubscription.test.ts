@@ -27,7 +27,7 @@ const answer = (game: JsonObject) => backend.answer("GAMES", { subid: "7", data:
 const push = (game: JsonObject) => backend.push("7", treeOf(game));
 const ids = () => list.games.map(({ id }) => id);
 
-test("the list stays as it is while scores change, and when the same games come again", () => {
+test("the list stays the same object when scores change, and after a reload with the same games", () => {
   const { games } = list;
   push({ 10: { info: { score1: "1" }, markets_count: 7 } });
   list.refresh();
@@ -38,7 +38,7 @@ test("the list stays as it is while scores change, and when the same games come 
   expect(ids()).toEqual([10, 12, 11]);
 });
 
-test("games may be left out by what only the app knows", () => {
+test("`arrange` can filter games by the app's own state", () => {
   hidden = 10;
   list.rearrange();
   expect(ids()).toEqual([11]);

@@ -8,8 +8,8 @@ import { SportTreeStore } from "./SportTreeStore";
 type Games = readonly ListedGame[];
 
 /**
- * The games of one list, kept current. The list changes when games come, go or move, and at no other
- * time: each card reads its own game with `find`. So a new price costs a card, not a list.
+ * Subscribes to the games of a list. `games` only changes when games are added, removed or reordered;
+ * each card reads its own game with `find`. So a new price re-renders one card, not the list.
  */
 export class GameListSubscription extends TreeSubscription {
   /** Which main market the cards show. */
@@ -17,7 +17,7 @@ export class GameListSubscription extends TreeSubscription {
   private listed: Games | undefined;
   private arranged: Games = [];
 
-  /** `arrange` leaves games out, or puts them in another order than that of the sports programme. */
+  /** `arrange` can filter and reorder the games. */
   constructor(
     backend: Backend,
     private readonly arrange: (games: Games) => Games = (games) => games,
@@ -34,12 +34,12 @@ export class GameListSubscription extends TreeSubscription {
     return this.arranged;
   }
 
-  /** A game as it is at this moment, with its score and prices. */
+  /** The game's latest data, with score and prices. */
   find(gameId: number): GameModel | undefined {
     return this.store.find(gameId);
   }
 
-  /** For when `arrange` has changed its mind. */
+  /** Call it when `arrange` would give another result. */
   rearrange() {
     this.listed = undefined;
     this.notify();
@@ -51,6 +51,6 @@ export class GameListSubscription extends TreeSubscription {
   };
 }
 
-/** The next games first. */
+/** Sorts by start time, the next game first. */
 export const byStart = (games: Games): Games =>
   [...games].sort((a, b) => a.startTs - b.startTs || a.id - b.id);

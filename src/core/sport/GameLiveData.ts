@@ -2,7 +2,7 @@ import type { Json, JsonObject } from "@/core/backend/protocol";
 import { asText } from "../parsing/singleValues";
 import { readList, readNumber, readObject, readOptional } from "./readValue";
 
-/** How the scoreboard tells the score. */
+/** The scoreboard's layout. */
 export type LiveGameViewType =
   "standard" | "setsView" | "shotsView" | "shootingView" | "shootingTeamsView";
 

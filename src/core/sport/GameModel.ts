@@ -8,7 +8,7 @@ import type { CompetitionModel, RegionModel, SportModel } from "./treeModels";
 
 const cricket = 19;
 
-/** What the backend says of the running game, in words and numbers for people. */
+/** The state of a running game, as the backend words it for players. */
 export interface GameInfoModel {
   readonly currentGameState: string;
   readonly currentGameTime: string;
@@ -52,12 +52,12 @@ export interface GameFields {
   readonly competition: CompetitionModel;
 }
 
-/** Where a game stands in the tree. */
+/** The sport, region and competition above a game in the tree. */
 export type GamePlace = Pick<GameFields, "sport" | "region" | "competition">;
 
 /**
- * A game with its markets. Price changes replace it, but not `fields`: what shows teams and scores
- * reads those and stays as it is. Groups are made when a game page asks for them; lists never do.
+ * A game with its markets. A price change makes a new `GameModel` with the same `fields`, so views that
+ * show teams and scores don't re-render. Market groups are computed lazily, for the game page only.
  */
 export class GameModel {
   private groups: readonly MarketGroupModel[] | undefined;
@@ -65,7 +65,7 @@ export class GameModel {
 
   constructor(
     readonly fields: GameFields,
-    /** In their order. */
+    /** Sorted by their `order`. */
     readonly markets: readonly MarketModel[],
   ) {}
 
@@ -79,7 +79,7 @@ export class GameModel {
     return this.groups;
   }
 
-  /** Each tab's markets, those of one kind merged and laid out in rows, by the tab's name. */
+  /** Each tab's markets, by the tab's name. Markets of one type are merged and laid out in rows. */
   get marketsByGroup(): ReadonlyMap<string, readonly MarketModel[]> {
     this.byGroup ??= groupMarkets(this.markets, this.marketGroups);
     return this.byGroup;
@@ -139,7 +139,7 @@ function readGameInfo(fields: JsonObject): GameInfoModel {
 
 const upperCase = /[A-Z]/;
 
-/** Some answers write team1Name, others team1_name. */
+/** Some answers have "team1Name", others "team1_name". */
 export function snakeCaseKeys(raw: JsonObject): JsonObject {
   if (!Object.keys(raw).some((key) => upperCase.test(key))) return raw;
   return Object.fromEntries(Object.entries(raw).map(([key, value]) => [snakeCase(key), value]));

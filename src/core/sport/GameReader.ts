@@ -7,7 +7,7 @@ import { type GameFields, GameModel } from "./GameModel";
 import { ItemReader } from "./ItemReader";
 import { type MarketModel, readMarketModel } from "./MarketModel";
 
-/** Reads games of a tree. Each market and selection stays the same object until it changes. */
+/** Reads the games of a tree. */
 export class GameReader extends ItemReader {
   /** A game with all its markets. */
   readGame(raw: JsonObject, fields: GameFields): GameModel {
@@ -17,7 +17,7 @@ export class GameReader extends ItemReader {
     return new GameModel(fields, markets);
   }
 
-  /** The same game with some of its markets as they are by now. */
+  /** The same game, with these markets read again. */
   updateMarkets(
     raw: JsonObject,
     { fields, markets }: GameModel,

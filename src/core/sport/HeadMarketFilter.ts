@@ -1,7 +1,7 @@
 import type { GameModel } from "./GameModel";
 import type { MarketModel } from "./MarketModel";
 
-/** Which of a game's main markets a list shows. */
+/** Which main market the cards of a list show. */
 export type HeadMarketFilter = "winner" | "handicap" | "total";
 
 export const headMarketFilters: readonly HeadMarketFilter[] = ["winner", "handicap", "total"];
@@ -17,7 +17,7 @@ export const findHeadMarket = (
       displayKey === displayKeys[filter] && displaySubKey === "MATCH",
   );
 
-/** The first of these markets that has two or three outcomes; that of the winner if all are closed. */
+/** The first of these markets with two or three outcomes; "winner" if there is none. */
 export const findOpenFilter = (game: GameModel): HeadMarketFilter =>
   headMarketFilters.find((filter) => {
     const count = findHeadMarket(game, filter)?.events.length;

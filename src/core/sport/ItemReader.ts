@@ -3,15 +3,15 @@ import { reportError } from "@/core/diagnostics/reportError";
 import { isJsonObject } from "../parsing/isJsonObject";
 import { compareByOrder } from "./compareByOrder";
 
-/** Reads an item from its map. Its id is the key under which the tree has it. */
+/** Parses an item. Its id is its key in the tree. */
 export type ReadItem<Item> = (raw: JsonObject, id: number) => Item;
 
-/** Reads a tree item by item. One that makes no sense is left out, and all others are there. */
+/** Parses a sport tree item by item. Invalid items are reported and left out; the others stay. */
 export class ItemReader {
-  /** The backend repeats its mistakes in thousands of items. Each is reported once. */
+  /** The errors reported so far: one mistake of the backend can recur in thousands of items. */
   private readonly mistakes = new Set<string>();
 
-  /** All items of a level, in their order. */
+  /** All valid items of a level, sorted by `order`. */
   readLevel<Item extends { readonly id: number; readonly order: number }>(
     level: Json | undefined,
     read: ReadItem<Item>,
@@ -21,7 +21,7 @@ export class ItemReader {
     return items.filter((item) => item !== undefined).sort(compareByOrder);
   }
 
-  /** One item of a level, if it is there. */
+  /** One item of a level; `undefined` if it's missing or invalid. */
   read<Item>(level: JsonObject, key: string, read: ReadItem<Item>): Item | undefined {
     const map = level[key];
     if (!isJsonObject(map)) return undefined;

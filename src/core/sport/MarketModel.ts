@@ -9,7 +9,7 @@ export interface ManualEachWayTerms {
   readonly factor: number | undefined;
 }
 
-/** How much of a racing bet pays when the runner is only placed. */
+/** Each-way terms of a race: up to which place a bet pays, and what part of the price. */
 export interface EachWayTerms {
   readonly place: number | undefined;
   readonly factor: number | undefined;
@@ -30,7 +30,7 @@ export interface MarketModel {
   readonly hasCashout: boolean;
   readonly expressId: number | undefined;
   readonly displayKey: string;
-  /** What of the game it's about: all of it, where nobody has asked. */
+  /** The part of the game that the market is about. If the backend sends none, it's the whole match. */
   readonly displaySubKey: string;
   readonly isNew: boolean;
   readonly eachWayTerms: EachWayTerms;
@@ -40,7 +40,7 @@ export interface MarketModel {
   readonly sequence: number;
   readonly pointSequence: number;
   readonly additionalSequence: number;
-  /** In their order. */
+  /** Sorted by their `order`. */
   readonly events: readonly EventModel[];
   /** Rows and columns as the game page shows them; only merged markets have them. */
   readonly eventRows: readonly (readonly EventModel[])[];

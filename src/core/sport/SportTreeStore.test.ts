@@ -21,7 +21,7 @@ function storeWithPrice(price: number) {
 
 const eventOf = (store: SportTreeStore) => store.games[0]?.markets[0]?.events[0];
 
-test("a push marks the prices that moved, until the next push", () => {
+test("a push sets the direction of changed prices, until the next push", () => {
   const store = storeWithPrice(1.5);
   const moves = [1.8, 1.8, 2, 0, 1.2, 1.1].map((price) => {
     store.applyUpdate(changeOf(pricesOf(price)));
@@ -32,7 +32,7 @@ test("a push marks the prices that moved, until the next push", () => {
   expect(eventOf(store)).toMatchObject({ price: 1.1, status: 0 });
 });
 
-test("whatever a push leaves alone stays the same object, and so does the list", () => {
+test("what a push doesn't change stays the same object, and so does the list", () => {
   const store = storeWithPrice(1.5);
   const { listed } = store;
   const before = store.find(4);
@@ -48,7 +48,7 @@ test("whatever a push leaves alone stays the same object, and so does the list",
   expect(store.listed).not.toBe(listed);
 });
 
-test("a push that doesn't fit leaves the games as they were", () => {
+test("a push that doesn't fit the tree throws, and changes no game", () => {
   const store = storeWithPrice(1.5);
   const before = store.find(4);
   const misfit = changeOf({ markets_count: 7, market: "closed" });
@@ -56,7 +56,7 @@ test("a push that doesn't fit leaves the games as they were", () => {
   expect(store.find(4)).toBe(before);
 });
 
-test("one odd value costs its own item and no other, until it makes sense", () => {
+test("an invalid value only removes its own item, until it's valid again", () => {
   const store = new SportTreeStore();
   const event = {
     6: { id: 6, price: "soon" },
@@ -75,7 +75,7 @@ test("one odd value costs its own item and no other, until it makes sense", () =
     ]);
   const odd = [4, "1860", [[5, ["6: 0", "8: 0"]]]];
   expect(seen()).toEqual([odd]);
-  // Two of them say the same: that is reported once.
+  // Two of the errors are equal, and reported once.
   expect(takeErrors()).toHaveLength(3);
   const sense = { 3: { game: { 10: { start_ts: 5 } } }, 11: { name: "Coastal League" } };
   store.applyUpdate({ sport: { 1: { region: { 2: { competition: sense } } } } });
@@ -96,7 +96,10 @@ interface Game {
   markets: Record<number, Market>;
 }
 
-/** Games that come, go, move and change, and what a backend would tell of them. */
+/**
+ * Games that are added, removed, moved and changed at random, with the tree and pushes that a backend
+ * would send.
+ */
 class RandomGames {
   readonly games = new Map<number, Game>();
   /** By competition. Each region has two of them, each sport two regions. */
@@ -126,7 +129,7 @@ class RandomGames {
     steps[this.draw(steps.length)]?.();
   }
 
-  /** Levels without items are not there. Some competitions stay when their last game has gone. */
+  /** Empty levels are left out, but some competitions stay after their last game. */
   toTree(): JsonObject {
     const tree = {};
     for (const competition of [1, 2, 3, 4]) this.openCompetition(tree, competition);
@@ -177,7 +180,7 @@ function toLevel(markets: Record<number, Market>): JsonObject {
   return items.length > 0 ? { market: Object.fromEntries(items) } : {};
 }
 
-/** What turns one tree into the other. */
+/** The delta between two trees. */
 function difference(before: JsonObject, after: JsonObject): JsonObject {
   const changes: Branch = {};
   for (const key of new Set([...Object.keys(before), ...Object.keys(after)])) {
@@ -191,7 +194,7 @@ function difference(before: JsonObject, after: JsonObject): JsonObject {
   return changes as JsonObject;
 }
 
-/** All that was known of what these changes took away, but for the ids. */
+/** Late updates of what these changes removed: all of its fields but the ids. */
 function lateNews(before: JsonObject, changes: JsonObject): JsonObject {
   const news: Branch = {};
   for (const [key, change] of Object.entries(changes)) {
@@ -209,7 +212,7 @@ const withoutIds = (tree: JsonObject): JsonObject =>
       .map(([key, value]) => [key, isJsonObject(value) ? withoutIds(value) : (value as Json)]),
   );
 
-/** Each game in a line, as a player would find it. */
+/** One line for each game, sorted as a player sees them. */
 function describe({ games, orders }: RandomGames): string[] {
   const rank = ([id, { competition, type, start_ts }]: [number, Game]) => {
     const region = Math.ceil(competition / 2);
@@ -237,7 +240,7 @@ const describeStore = (store: SportTreeStore) =>
     return `${id} in ${fields.competition.id}, ${fields.score1}: ${lines}`;
   });
 
-test("after 2,000 random pushes, and late news of what went, the store has what there is", () => {
+test("stays correct through 2,000 random pushes, with late updates of removed items", () => {
   const random = new RandomGames();
   const store = new SportTreeStore();
   let tree: JsonObject = {};
@@ -246,11 +249,11 @@ test("after 2,000 random pushes, and late news of what went, the store has what 
     for (let change = random.draw(6); change >= 0; change--) random.change();
     const next = random.toTree();
     const changes = difference(tree, next);
-    // A connection may break at any time.
+    // Now and then the connection drops, and a new first answer replaces the tree.
     if (push % 100 === 0) store.replaceAll(structuredClone(next));
     else store.applyUpdate(structuredClone(changes));
     if (push % 2) store.applyUpdate(structuredClone(lateNews(tree, changes)));
-    // Nobody may have looked for a while.
+    // Games are read lazily: sometimes several pushes arrive before the next read.
     if (push % 3) expect(describeStore(store), `push ${push}`).toEqual(describe(random));
     tree = next;
     count += store.games.length;

@@ -31,7 +31,7 @@ const readers: Readonly<Record<PlaceLevel, ReadItem<GamePlace[PlaceLevel]>>> = {
 interface StoredGame {
   readonly raw: JsonObject;
   readonly model: GameModel;
-  /** What gave it its place in the list. */
+  /** The fields by which it was sorted into the list. */
   readonly listed: ListedGame;
   /** Markets that have changed since the model was read. */
   readonly changedMarkets: Set<string>;
@@ -40,24 +40,24 @@ interface StoredGame {
 const nowhere: Place = {};
 
 /**
- * The sport data of one subscription, and its games. A push costs what it names, and prices are read
- * for whoever asks: every game, market and selection that it leaves alone stays the same object.
+ * The sport data of one subscription. A push only costs as much as it changes: every other game, market
+ * and selection stays the same object, and prices are read lazily, in `find`.
  */
 export class SportTreeStore implements SubscribedTree {
-  /** In the order of the lists. It changes when games come, go or move, and at no other time. */
+  /** Sorted as lists show them. A new array only when games are added, removed or moved. */
   listed: readonly ListedGame[] = [];
   private tree: JsonObject = {};
   private movedPrices: readonly MovedPrice[] = [];
   private readonly stored = new Map<number, StoredGame>();
   private hasMoves = false;
   private readonly reader = new GameReader();
-  /** By the maps of sports, regions and competitions in the tree. */
+  /** Keyed by the raw objects of sports, regions and competitions. */
   private readonly places = new WeakMap<
     JsonObject,
     { readonly above: Place; readonly place: Place }
   >();
 
-  /** In the order of the lists. */
+  /** Sorted as lists show them. */
   get games(): readonly GameModel[] {
     return this.listed.flatMap(({ id }) => this.find(id) ?? []);
   }
@@ -70,7 +70,7 @@ export class SportTreeStore implements SubscribedTree {
     return model;
   }
 
-  /** Starts anew with a subscription's first answer. */
+  /** Takes a subscription's first answer. What was there before is dropped. */
   replaceAll(tree: JsonObject) {
     const former = new Set(this.stored.values());
     this.tree = tree;
@@ -83,8 +83,8 @@ export class SportTreeStore implements SubscribedTree {
   }
 
   /**
-   * Merges a push. After one that doesn't fit the tree, which is an error, all games are as before
-   * and only a new first answer helps.
+   * Merges a push. Throws if it doesn't fit the tree: all games then stay as they were, and only a new
+   * first answer (`replaceAll`) helps.
    */
   applyUpdate(delta: JsonObject) {
     resetPriceChangeStatus(this.movedPrices);
@@ -94,7 +94,7 @@ export class SportTreeStore implements SubscribedTree {
     this.arrange();
   }
 
-  /** Reads again what the delta names of one level and of all beneath it. */
+  /** Reads all items that the delta names, on this level and below. */
   private readLevel(level: PlaceLevel, parent: JsonObject, parentDelta: JsonObject, above: Place) {
     const items = parent[level];
     const deltas = parentDelta[level];
@@ -110,7 +110,7 @@ export class SportTreeStore implements SubscribedTree {
         this.removeBeneath({ ...above, [level]: { id: Number(key) } });
         continue;
       }
-      // Whatever lies beneath a new one, or one that makes sense again, is new as well.
+      // Below a new item, or one that is valid again, everything has to be read, not just the delta.
       const news = former ? delta : item;
       if (level === "competition") this.readGames(item, news, place as GamePlace);
       else this.readLevel(below[level] as PlaceLevel, item, news, place);
@@ -118,7 +118,7 @@ export class SportTreeStore implements SubscribedTree {
     }
   }
 
-  /** The place that an item makes with those above it: the same object until one of them changes. */
+  /** The item with the levels above it: the same object until one of them changes. */
   private readPlace(
     level: PlaceLevel,
     items: JsonObject,
@@ -153,7 +153,8 @@ export class SportTreeStore implements SubscribedTree {
         if (known?.raw === item) this.updateGame(items, key, delta, known, place);
         else this.readGame(items, key, place);
       } else if (known && isBeneath(known, place)) {
-        // A push may move a game: it goes from one competition and comes in another, in any order.
+        // A push may move a game: it's removed from one competition and added to another, in any order.
+        // So only remove it if it hasn't moved yet.
         this.remove(known.model.id);
       }
     }
@@ -205,7 +206,7 @@ export class SportTreeStore implements SubscribedTree {
     for (const game of this.stored.values()) if (isBeneath(game, place)) this.remove(game.model.id);
   }
 
-  /** Hands the new fields of a sport, region or competition to its games. */
+  /** Passes a changed sport, region or competition on to its games. */
   private moveBeneath(level: PlaceLevel, place: Place) {
     for (const game of this.stored.values()) {
       const { raw, model, changedMarkets } = game;
@@ -215,7 +216,7 @@ export class SportTreeStore implements SubscribedTree {
     }
   }
 
-  /** Most pushes leave every game at its place in the list. */
+  /** Sorts only if needed: most pushes move no game. */
   private arrange() {
     if (!this.hasMoves) return;
     this.hasMoves = false;
@@ -239,7 +240,7 @@ const isSamePlace = (one: ListedGame, other: ListedGame) =>
     hasSameValues(one.region, other.region) &&
     hasSameValues(one.competition, other.competition));
 
-/** The games of a whole tree, as a store that was just filled with it has them. */
+/** Reads a whole tree once, without keeping a store. */
 export function parseSportTree(tree: JsonObject): readonly GameModel[] {
   const store = new SportTreeStore();
   store.replaceAll(tree);

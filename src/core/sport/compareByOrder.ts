@@ -3,5 +3,5 @@ interface Ordered {
   readonly order: number;
 }
 
-/** The order of every level. It ends with the id: objects have their keys in an order of their own. */
+/** Sorts the items of any level. Ties go by id, since the order of an object's keys is no use. */
 export const compareByOrder = (a: Ordered, b: Ordered) => a.order - b.order || a.id - b.id;

@@ -1,6 +1,6 @@
 import type { GameFields, GamePlace } from "./GameModel";
 
-/** What a list must know of a game to put it in its place. Its card reads the rest. */
+/** The fields that decide a game's position in a list. Its card reads the rest. */
 export type ListedGame = Pick<GameFields, "id" | "type" | "startTs" | keyof GamePlace>;
 
 /** Games of this type come first, by their ids. All others go by their start: none moves when it begins. */

@@ -9,15 +9,15 @@ const live = 1;
 
 const settings = () => siteConfig().bettingOptions.bettingModes.dudBuilder;
 
-/** Whether a provider combines outcomes of one game, on a page of its own. */
+/** Whether the external bet builder is on: a provider's page that combines outcomes of one game. */
 export const isDudBuilderEnabled = (): boolean =>
   partnerConfig().dudBuilderEnabled && settings().enabled;
 
-/** Whether the backend combines outcomes of one game of this sport, in the app's own pages. */
+/** Whether this sport has the native bet builder: the app's own pages, with prices of the backend. */
 export const isNativeDudBuilderSport = (sportId: number): boolean =>
   partnerConfig().dudBuilderIhEnabled && settings().nativeAllowed && sportId === football;
 
-/** Whether the provider has a page for this game. */
+/** Whether the external bet builder has a page for this game. */
 export function isDudBuilderAvailableForGame({
   sport,
   type,

@@ -1,4 +1,4 @@
-/** The items by key, in the order in which the keys first appear. */
+/** Keys are in the order of their first item. */
 export function groupBy<Key, Item>(
   items: readonly Item[],
   keyOf: (item: Item) => Key,

@@ -2,8 +2,8 @@ import type { JsonObject } from "@/core/backend/protocol";
 import { isJsonObject } from "../parsing/isJsonObject";
 
 /**
- * Whether there is a game in a tree, apart from bets on who wins a whole competition. Empty levels
- * above it may be left.
+ * Whether a tree contains a game, not counting outright bets on a competition's winner. Empty levels may
+ * be left in it.
  */
 export function hasGames(
   tree: JsonObject,

@@ -7,14 +7,14 @@ type Events = readonly EventModel[];
 const listedByColumn = new Set(["HalfTimeFullTime", "1stHalf-2ndHalfBothToScore"]);
 
 /**
- * Lays the selections of a merged market out in rows: home, draw and away side by side, over beside
- * under, scores in columns by who wins. `lists` holds the selections of each market merged into it.
+ * Lays out a merged market's selections in rows: home, draw and away side by side, over beside under,
+ * scores in columns by winner. `lists` holds the selections of each market merged into it.
  */
 export function layoutMarketRows(market: MarketModel, lists: readonly Events[]): MarketModel {
   return { ...market, eventRows: addOthers(arrange(market, lists), lists.flat()) };
 }
 
-/** What fits into no column stands below the others: whoever looks for it must find it. */
+/** Appends the selections that fit into no column, so that players still find them. */
 function addOthers(rows: readonly Events[], events: Events): readonly Events[] {
   const listed = new Set(rows.flat());
   const others = events.filter((event) => !listed.has(event));
@@ -28,7 +28,8 @@ function arrange({ type, colCount }: MarketModel, lists: readonly Events[]): rea
 
   const columnOf = listedByColumn.has(type) && first[0]?.displayColumn ? byDisplayColumn : inTurn;
   if (lists.length === 1 && colCount < first.length) {
-    // Of another number of columns nobody knows whose wins they hold: such scores stand in turn.
+    // With any other number of columns it's unknown which wins each holds, so scores fill the rows one
+    // by one.
     if (type.includes("CorrectScore") && (colCount === 2 || colCount === 3)) {
       return transpose(scoreColumns(first, colCount));
     }
@@ -57,11 +58,11 @@ const inTurn = (events: Events, count: number): readonly Events[] =>
 const columns = (count: number, pick: (column: number) => Events) =>
   Array.from({ length: count }, (_, column) => pick(column));
 
-/** Home wins, away wins and, in the middle of three, draws. */
+/** Columns for home and away wins, with draws between them if there are three. */
 function scoreColumns(events: Events, count: 2 | 3): readonly Events[] {
   if (events[0]?.homeValue === undefined) return byDisplayColumn(events, count);
   const lead = ({ homeValue = 0, awayValue = 0 }: EventModel) => homeValue - awayValue;
-  // Of two columns the first also takes "any other score", which has no values.
+  // With two columns, the first also gets "any other score", whose value is -1.
   const home = events.filter((event) => lead(event) > 0 || (count === 2 && event.homeValue === -1));
   const away = events.filter((event) => lead(event) < 0 && !home.includes(event));
   return count === 2 ? [home, away] : [home, events.filter((event) => lead(event) === 0), away];

@@ -6,7 +6,7 @@ import { buildMarketGroups, groupMarkets } from "./marketGroups";
 
 let lastId = 0;
 
-/** A market whose selections bear these names, each with what else is told of it. */
+/** A market with selections of these names, each with its further fields. */
 function market(
   fields: JsonObject,
   events: Readonly<Record<string, JsonObject>> = {},
@@ -22,7 +22,7 @@ function market(
 const named = (names: string): Readonly<Record<string, JsonObject>> =>
   Object.fromEntries(names.split(" ").map((name) => [name, {}]));
 
-/** "2:1" as a selection that carries its score. */
+/** Turns "2:1" into a selection with that score. */
 const scores = (texts: string): Readonly<Record<string, JsonObject>> =>
   Object.fromEntries(
     texts.split(" ").map((text) => {
@@ -34,11 +34,11 @@ const scores = (texts: string): Readonly<Record<string, JsonObject>> =>
 const blocksOf = (markets: readonly MarketModel[], tab = "ALL_MARKETS") =>
   groupMarkets(markets, buildMarketGroups(markets)).get(tab) ?? [];
 
-/** Row by row, "-" where a row has a hole. */
+/** Row by row, "-" for an empty cell. */
 const rowsOf = (block: MarketModel | undefined) =>
   block?.eventRows.map((row) => row.map(({ name }) => name || "-").join(" "));
 
-/** Without a number of columns two are made. */
+/** Without a `col_count` there are two columns. */
 const thirds = {
   a: { display_column: 1 },
   b: { display_column: 2 },
@@ -91,7 +91,7 @@ test.each([
   expect(rowsOf(blocksOf([market(fields, events)])[0])).toEqual(rows);
 });
 
-test("markets of one name and type are one block, in their order", () => {
+test("merges markets of the same name and type into one block, sorted by order", () => {
   const total = { name: "Total", market_type: "OverUnder" };
   const markets = [
     market({ ...total, order: 3 }, named("over3 under3")),
@@ -101,7 +101,7 @@ test("markets of one name and type are one block, in their order", () => {
   expect(blocksOf(markets).map(rowsOf)).toEqual([["over2 under2", "over3 under3"], ["yes no"]]);
 });
 
-test("tabs: all markets, then the groups in their order; the special one stays unfilled", () => {
+test("tabs: all markets, then the groups by order; the special one stays empty", () => {
   const markets = [
     market({ group_id: 5, group_name: "Totals", group_order: 2 }),
     market({}),

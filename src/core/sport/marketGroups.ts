@@ -13,7 +13,7 @@ export interface MarketGroupModel {
 
 export const allMarkets: MarketGroupModel = { id: 0, name: "ALL_MARKETS", order: 0, key: "" };
 
-/** Its tab is filled by the market views, not from the markets. */
+/** This tab gets its content from the market views, not from the markets. */
 export const rezeGroup: MarketGroupModel = {
   id: 3942342385,
   name: "Reze",
@@ -30,7 +30,7 @@ export function buildMarketGroups(markets: readonly MarketModel[]): readonly Mar
   return [...groups.values()].sort(compareByOrder);
 }
 
-/** By the tab's name; of two tabs with one name the first counts. */
+/** Each group's markets, by the group's name; of two groups with one name the first counts. */
 export function groupMarkets(
   markets: readonly MarketModel[],
   groups: readonly MarketGroupModel[],
@@ -61,7 +61,10 @@ interface MergedKind {
   readonly block: MarketModel;
 }
 
-/** By the first market of each. A push changes few markets: the blocks of all others stay. */
+/**
+ * Cache of merged blocks, by the first market of each. A push changes few markets, so most blocks stay
+ * the same objects.
+ */
 const mergedKinds = new WeakMap<MarketModel, MergedKind>();
 
 function mergeKind(markets: MarketModel[]): MarketModel {

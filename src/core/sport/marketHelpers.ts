@@ -15,12 +15,14 @@ export const findWinnerMarket = (markets: readonly MarketModel[]): MarketModel |
 
 const isWinner = (kind: string) => kind.toLowerCase() === "winner";
 
-/** Not a runner of its own: whichever turns out to be the favourite when the race starts. */
+/**
+ * "Favourite" is no runner of its own: it stands for the one with the lowest price when the race starts.
+ */
 export const isFavouriteOutcome = ({ name }: EventModel): boolean => /favourite/i.test(name);
 
 const byPrice = (a: EventModel, b: EventModel) => a.price - b.price || compareByOrder(a, b);
 
-/** In their order; of a race the runners by price, then the favourites, last who doesn't run. */
+/** Sorts by `order`; in a race the runners by price, then the favourites, and non-runners last. */
 export function sortMarketOutcomes(
   outcomes: Outcomes,
   isRace: boolean,
@@ -48,7 +50,7 @@ interface SortOptions {
   readonly count?: number;
 }
 
-/** The first few outcomes by price, or in their usual order while one of them has no price. */
+/** The first few outcomes by price, or in their default order if one of them has no price. */
 export function marketOutcomesSorted(
   { events }: MarketModel,
   isRace: boolean,
@@ -60,7 +62,7 @@ export function marketOutcomesSorted(
   return [...priced].sort(byPrice).slice(0, count);
 }
 
-/** When a selection's price is raised. */
+/** When the selection has a boosted price. */
 export type BoostKind = "liveAndPreMatch" | "liveOnly" | "preMatchOnly";
 
 export interface BoostedSelection {

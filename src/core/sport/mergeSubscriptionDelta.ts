@@ -4,7 +4,10 @@ import { asNumber } from "../parsing/singleValues";
 
 type Tree = { [key: string]: Json | undefined };
 
-/** A selection whose price has moved, marked with where it went, and the keys that lead to it. */
+/**
+ * A selection whose price changed, and the keys that lead to it in the tree. Its `status` holds the
+ * direction.
+ */
 export interface MovedPrice {
   readonly selection: { status?: Json };
   readonly path: readonly string[];
@@ -12,13 +15,13 @@ export interface MovedPrice {
 
 const unsafeKeys = new Set(["__proto__", "constructor", "prototype"]);
 
-/** Under these names lie items by their ids. */
+/** Levels of the tree: objects with items by id. */
 const levels = new Set(["sport", "region", "competition", "game", "market", "event"]);
 
 /**
- * Merges what a push changed into the tree, in place: null takes a key away, maps are merged, all
- * else is replaced. Beside a price it writes where the price went, and returns those that moved. A
- * delta that holds a plain value where the tree holds a map changes nothing and fails.
+ * Merges a push into the tree, in place: null deletes a key, objects are merged, all else is replaced.
+ * Marks each selection whose price changed with the direction, and returns those. Throws, and changes
+ * nothing, if the delta has a plain value where the tree has an object.
  */
 export function mergeSubscriptionDelta(target: JsonObject, delta: JsonObject): MovedPrice[] {
   checkFit(target, delta);
@@ -27,7 +30,7 @@ export function mergeSubscriptionDelta(target: JsonObject, delta: JsonObject): M
   return moved;
 }
 
-/** Takes back the marks of an earlier push. */
+/** Clears the price directions of an earlier push. */
 export function resetPriceChangeStatus(moved: readonly MovedPrice[]) {
   for (const { selection } of moved) selection.status = 0;
 }
@@ -52,7 +55,7 @@ function merge(
     if (unsafeKeys.has(key)) continue;
     const change = delta[key];
     const isLevel = levels.has(key);
-    // A level that has lost its last item is gone.
+    // A level without items may be missing from the tree: create it first.
     if (isLevel && isJsonObject(change)) target[key] ??= {};
     const known = target[key];
     if (change === null) {
@@ -71,7 +74,7 @@ function merge(
   }
 }
 
-/** A new item comes with its id. Whatever else names an unknown one is late news of what has gone. */
+/** A new item always has its id. One without is a late update of an item that was removed. */
 const isWhole = (item: Json | undefined) => isJsonObject(item) && item.id !== undefined;
 
 /** A price of 0 is a suspended one: that is no fall. */

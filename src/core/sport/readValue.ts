@@ -2,8 +2,8 @@ import type { Json, JsonObject } from "@/core/backend/protocol";
 import { isJsonObject } from "../parsing/isJsonObject";
 import { asBoolean, asNumber, asText } from "../parsing/singleValues";
 
-// Readers of single values of the sport tree: a default for what is missing, a refusal for what is
-// of another kind. They run for every field of every game: plain and short on purpose.
+// Readers for single values of the sport tree: they return a default for a missing value, and throw at
+// one of the wrong type. They run for every field of every game, so keep them short and fast.
 
 type RawValue = Json | undefined;
 
@@ -34,7 +34,7 @@ export function readList(raw: RawValue): readonly Json[] {
   return refuse("a list", raw);
 }
 
-/** Like the reader, but nothing where the tree has nothing. */
+/** Calls `read`, but returns `undefined` for a missing value. */
 export function readOptional<Value>(
   raw: RawValue,
   read: (raw: RawValue) => Value,

@@ -7,7 +7,7 @@ export interface SportModel {
   readonly name: string;
   /** In snake_case, as in "ice_hockey". */
   readonly alias: string;
-  /** How many games it has. */
+  /** The number of its games. */
   readonly count: number;
 }
 

@@ -25,7 +25,8 @@ export class ThemeController extends ChangeNotifier {
       return theme ?? [];
     });
     this.availableThemes = new Set(offered);
-    // Whoever hasn't chosen has the site's first. Only the main brand's own goes before that.
+    // Without a stored choice, the main brand's first theme if the site offers it, else the site's
+    // first.
     const stored = preferences.read(preferenceKey, allThemes[0]?.code ?? "");
     const theme = offered.find(({ code }) => code === stored) ?? offered[0] ?? defaultTheme;
     this.themeCode = theme.code;
@@ -33,7 +34,8 @@ export class ThemeController extends ChangeNotifier {
   }
 
   start() {
-    // Without an offer the default stands in, and the player's choice waits in the preferences.
+    // If the site offers no theme, the default one is used, and the player's choice stays in the
+    // preferences.
     if (this.availableThemes.size === 0) setStatusBarIcons("light");
     else this.applyTheme(this.themeCode);
   }

@@ -6,7 +6,7 @@ const ink = "#0B0715";
 
 export type ThemeMode = "dark" | "black" | "light";
 
-/** What tells one theme from another. All else follows from it. */
+/** The input of a theme: all other colours are computed from these. */
 export interface ThemeSeeds {
   readonly page: Color;
   readonly text: Color;
@@ -18,7 +18,7 @@ export interface ThemeSeeds {
   readonly warning: Color;
 }
 
-/** The colours of a theme by what they are for. Components read these and no others. */
+/** A theme's colours by role. Components read these and no others. */
 export type AppColors = Readonly<Record<ColorRole, Color>>;
 
 const signals = {
@@ -59,7 +59,7 @@ export function seedsOf(mode: ThemeMode, hue: number, accent: Color): ThemeSeeds
   }
 }
 
-/** The colours behind the roles. */
+/** Computes the colours that the roles refer to. */
 export function computeValues(seeds: ThemeSeeds): Readonly<Record<ColorName, Color>> {
   const { page, text, text2, tone, accent, positive, negative, warning } = seeds;
   const isLight = contrast(page, white) < contrast(page, ink);
@@ -101,7 +101,7 @@ export function computeValues(seeds: ThemeSeeds): Readonly<Record<ColorName, Col
     onAccent: whiteOrInk(accent),
     accentMark,
     onAccentMark: whiteOrInk(accentMark),
-    // Off, all knobs are white: on, too, wherever it can be.
+    // Switched off, all knobs are white, so switched on they are too, if the contrast allows.
     accentKnob: contrast(white, accentMark) >= 3 ? white : ink,
     accentText,
     accentOrWhite: isLight ? white : accentText,
@@ -113,7 +113,7 @@ export function computeValues(seeds: ThemeSeeds): Readonly<Record<ColorName, Col
     positive10: `${positive}1A`,
     cashout,
     slip: mix(page, accent, isLight ? 0.16 : 0.42),
-    // An amount of money on a tinted button: a little stronger than other texts.
+    // An amount of money on a tinted button: it needs a little more contrast than other texts.
     onCashout: legible(positive, text, [cashout], 5),
     negative,
     negativeText: readable(negative, raised),

@@ -1,4 +1,4 @@
-/** "#RRGGBB", or "#RRGGBBAA" where a colour lets the ground through. */
+/** "#RRGGBB", or "#RRGGBBAA" for a translucent one. */
 export type Color = string;
 
 type Channels = readonly [red: number, green: number, blue: number];
@@ -14,7 +14,7 @@ const channels = (color: Color): Channels => [
 
 const hex = (value: number) => value.toString(16).padStart(2, "0").toUpperCase();
 
-/** The colour this share of the way from one to the other. */
+/** Interpolates between two colours; a `share` of 0 gives the first. */
 export function mix(from: Color, to: Color, share: number): Color {
   const target = channels(to);
   return `#${channels(from)
@@ -31,7 +31,7 @@ export function hsl(hue: number, saturation: number, lightness: number): Color {
   return `#${channel(0)}${channel(8)}${channel(4)}`;
 }
 
-/** How well one colour reads on another, from 1 (not at all) to 21. */
+/** The contrast ratio, from 1 (unreadable) to 21. */
 export function contrast(one: Color, other: Color): number {
   const [dark, light] = [luminance(one), luminance(other)].sort((a, b) => a - b) as [
     number,
@@ -57,7 +57,7 @@ export function moveUntil(color: Color, towards: Color, passes: (moved: Color) =
   return towards;
 }
 
-/** The colour, moved towards the text colour until it reads on every one of these grounds. */
+/** Moves the colour towards the text colour until it's readable on each of these backgrounds. */
 export function legible(
   color: Color,
   text: Color,

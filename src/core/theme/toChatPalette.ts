@@ -2,7 +2,7 @@ import type { AppColors } from "./computeColors";
 
 const opaque = (color: string) => color.slice(0, 7).toUpperCase();
 
-/** The colours that the embedded chat pages get, under the names that they know. */
+/** The colours for the embedded chat pages, under the names that those expect. */
 export const toChatPalette = (colors: AppColors) => ({
   primary: opaque(colors.chatPrimary),
   bg: opaque(colors.chatBackground),

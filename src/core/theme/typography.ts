@@ -3,7 +3,7 @@ import { currentLanguageKey, type LanguageKey } from "@/core/localization/curren
 
 type FontWeight = 400 | 500 | 600 | 700;
 
-/** Sizes and line heights of all texts; nothing stands between them. */
+/** Font sizes and line heights of all texts. No text uses any others. */
 export const textSizes = {
   score: { fontSize: 36, lineHeight: 40, letterSpacing: -0.5 },
   display: { fontSize: 24, lineHeight: 32 },

@@ -6,5 +6,5 @@ const Context = createContext<AppColors>(defaultTheme.colors);
 
 export const AppThemeProvider = Context.Provider;
 
-/** The colours of the theme in force, by what they are for. */
+/** The current theme's colours by role. */
 export const useAppTheme = (): AppColors => useContext(Context);

@@ -11,16 +11,16 @@ import { CustomTapArea } from "./CustomTapArea";
 import { buttonHeight } from "./chapterButtonStyles";
 
 interface Props {
-  /** Translated. */
+  /** Already translated. */
   readonly title: string;
   readonly icon: IconName;
   readonly badges?: readonly CmsBadge[];
   readonly onTap: () => void;
-  /** What screen readers say, where the title is empty. */
+  /** For screen readers, if the title is empty. */
   readonly label?: string;
 }
 
-/** A way to another part of the app. As wide as its place. */
+/** A button that opens another part of the app. It fills the width of its parent. */
 export function ChapterButton({ title, icon, badges = [], onTap, label }: Props) {
   const { surfaceVariant: backgroundColor } = useAppTheme();
   return (
@@ -37,7 +37,7 @@ export function ChapterButton({ title, icon, badges = [], onTap, label }: Props)
   );
 }
 
-/** A title too long for its lines runs through one of them; where nothing may move, it ends early. */
+/** A title too long for its lines is shown as a marquee on one; with reduced motion it's truncated. */
 function ChapterTitle({ title, lines }: { readonly title: string; readonly lines: number }) {
   const [height, setHeight] = useState(0);
   const isReduced = useReducedMotion();

@@ -9,14 +9,14 @@ import { useLeftToRight } from "../text/useLeftToRight";
 import { CustomTapArea } from "./CustomTapArea";
 
 interface Look {
-  /** None: the ground shows through. */
+  /** If `undefined`, the background shows through. */
   readonly fill?: ColorRole;
   readonly text: ColorRole;
   readonly border?: ColorRole;
   readonly loader?: ColorRole;
 }
 
-/** The looks of a button by what it is for. */
+/** The variants of a button, by purpose. */
 export const buttonLooks = {
   primary: { fill: "positive", text: "onPositive", loader: "primaryButtonLoader" },
   secondary: { fill: "accent", text: "onAccent" },
@@ -36,30 +36,30 @@ export type CustomButtonStyle = keyof typeof buttonLooks;
 interface Props
   extends Pick<ComponentProps<typeof CustomTapArea>, "allowsRapidTaps" | "onPressIn" | "testID"> {
   readonly text: string;
-  /** Follows the text. Where a line has no room for both, they take another. */
+  /** Shown after the text. If both don't fit on one line, the button gets a second one. */
   readonly amount?: string;
-  /** The text itself names an amount, and may take another line for it. */
+  /** Lets the text wrap, for texts that name an amount. */
   readonly takesLines?: boolean;
-  /** For bars where long words leave too little room. */
+  /** A smaller variant for bars with little room. */
   readonly isCompact?: boolean;
   readonly style: CustomButtonStyle;
   readonly isEnabled?: boolean;
   readonly isLoading?: boolean;
   readonly onTap?: () => void;
-  /** Stands before the text, 20 in size. */
+  /** Shown before the text; its size should be 20. */
   readonly icon?: ReactNode;
 }
 
 const transparent = "#00000000";
 
-/** The one push button. A disabled or loading one ignores taps. */
+/** The standard push button. While disabled or loading, it ignores taps. */
 export function CustomButton(props: Props) {
   const { text, amount, style, isEnabled = true, isLoading = false, ...rest } = props;
   const { takesLines = amount !== undefined, isCompact = false, onTap, icon, ...press } = rest;
   const colors = useAppTheme();
   const leftToRight = useLeftToRight();
   const look: Look = buttonLooks[style];
-  // Outlined, it stays hollow when it is disabled.
+  // An outlined button stays without a fill when it's disabled.
   const isHollow = style === "outline";
   const fill = isEnabled || isHollow ? look.fill : "disabledFill";
   const border = isHollow && !isEnabled ? "disabledFill" : look.border;
@@ -124,6 +124,6 @@ const styles = StyleSheet.create({
   },
   compact: { paddingHorizontal: 6 },
   text: { flexShrink: 1 },
-  // Two of them fit into the usual height.
+  // Two such lines fit into the button's usual height.
   lines: { lineHeight: 18, textAlign: "center" },
 });

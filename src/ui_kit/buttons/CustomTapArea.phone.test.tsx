@@ -5,7 +5,7 @@ import { CustomTapArea } from "./CustomTapArea";
 
 afterEach(cleanup);
 
-test("a screen reader presses what it has read out, though a row lies over it", async () => {
+test("a screen reader's tap reaches its element, though a row covers it", async () => {
   const [onDelete, onOpen] = [jest.fn(), jest.fn()];
   await render(
     <SwipeToDelete id={1} label="Delete" onDelete={onDelete}>

@@ -14,22 +14,22 @@ import { Spinner } from "../states/Spinner";
 import { taps } from "./taps";
 
 interface Props extends Omit<PressableProps, "style" | "children" | "onPress" | "disabled"> {
-  /** What screen readers say; not needed where the content is a plain text. */
+  /** For screen readers. Not needed if the content is plain text. */
   readonly label?: string;
-  /** Without an action the area does not react. */
+  /** Without it, the area ignores taps. */
   readonly onTap?: () => void;
   /**
-   * False: a tap less than a second after the last one that counted is ignored, unless the player has
-   * tapped elsewhere in between, as on an alert.
+   * If false, ignores a tap less than a second after the last one, unless the player has tapped
+   * elsewhere in between, as on an alert.
    */
   readonly allowsRapidTaps?: boolean;
   readonly dimsOnPress?: boolean;
   readonly isEnabled?: boolean;
-  /** Shows the loading indicator. Taps still count: whoever minds them disables the area too. */
+  /** Shows a spinner. Taps still count: to prevent that, also set `isEnabled` to false. */
   readonly isLoading?: boolean;
-  /** False: the loading indicator stands behind the faded content. */
+  /** If false, the content stays visible, faded, with the spinner behind it. */
   readonly loaderReplacesContent?: boolean;
-  /** A ground for as long as the finger is down. */
+  /** Background while pressed. */
   readonly highlight?: ColorRole;
   readonly style?: StyleProp<ViewStyle>;
   readonly children?: ReactNode;
@@ -38,7 +38,7 @@ interface Props extends Omit<PressableProps, "style" | "children" | "onPress" | 
 const tapPause = 1000;
 const ignore = () => undefined;
 
-/** Everything that can be pressed: it fades to 70 % while the finger is down. */
+/** The base of everything that can be pressed. It fades to 70 % while pressed. */
 export function CustomTapArea({
   label,
   onTap,
@@ -72,7 +72,8 @@ export function CustomTapArea({
       aria-label={label}
       disabled={!isActive}
       onPress={tap}
-      // VoiceOver would touch the middle of the area, and press whatever lies over that.
+      // Handles VoiceOver's tap itself: by default VoiceOver touches the middle of the area, and so
+      // presses whatever covers it.
       onAccessibilityTap={isActive ? tap : ignore}
       dims={dimsOnPress}
       highlight={highlight && colors[highlight]}

@@ -8,7 +8,6 @@ interface Props {
   readonly onTap: () => void;
 }
 
-/** Switches a filter on and off. */
 export function FilterButton({ text, icon, isSelected, onTap }: Props) {
   const color = isSelected ? "filterButtonIcon" : "filterDisabledButtonIcon";
   return (

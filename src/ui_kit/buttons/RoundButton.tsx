@@ -14,22 +14,22 @@ interface Look {
 const looks = {
   outline: { border: "inactiveBorder", icon: "iconSecondary" },
   grey: { fill: "greyButtonFill", icon: "greyButtonText" },
-  /** One of a row. */
+  /** The main one of several. */
   primary: { fill: "positive", icon: "onPositiveIcon" },
 } satisfies Record<string, Look>;
 
 interface Props {
   readonly icon: IconName;
-  /** One word. */
+  /** A single word, shown below the icon. */
   readonly text: string;
   readonly style?: keyof typeof looks;
-  /** Switched on: the icon is filled. */
+  /** Whether it's switched on; the icon is then filled. */
   readonly isActive?: boolean;
   readonly isEnabled?: boolean;
   readonly onTap: () => void;
 }
 
-/** One of a few things to do with what lies above, each with its word below. */
+/** A round button with a caption. A few of them offer actions for the content above. */
 export function RoundButton(props: Props) {
   const { icon, text, style = "outline", isActive, isEnabled = true, onTap } = props;
   const colors = useAppTheme();

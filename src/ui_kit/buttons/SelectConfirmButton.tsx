@@ -6,15 +6,18 @@ interface Props<Item> {
   readonly selection: Selection<Item>;
   readonly onConfirm: () => void;
   readonly text?: string;
-  /** Enabled only while something is chosen. */
+  /** Disables the button while nothing is selected. */
   readonly needsChoice?: boolean;
-  /** Whether the choice may be confirmed before an item was tapped. */
+  /** If false, the button is disabled until an item is tapped. */
   readonly isEnabledAtStart?: boolean;
-  /** The page stays open: always enabled, and grey while there is nothing new to keep. */
+  /**
+   * For pages that stay open after confirming: the button is always enabled, and grey while nothing has
+   * changed.
+   */
   readonly staysOpen?: boolean;
 }
 
-/** Takes over what was chosen from a list; it stands in the footer of a page. */
+/** Confirms what was selected in a list. For a page's footer. */
 export function SelectConfirmButton<Item>(props: Props<Item>) {
   const { selection, onConfirm, text = translate("COUPON.CONFIRM_BUTTON") } = props;
   const { needsChoice, isEnabledAtStart = true, staysOpen } = props;

@@ -6,19 +6,20 @@ interface ChangedPrice {
   readonly price: number;
   /** "Changed: draw 3.40". */
   readonly text: string;
-  /** When something worse took the place of what may have been read out. */
+  /** Time of the last change for the worse, such as a lower price or another outcome. */
   readonly changedAt: number;
 }
 
-/** So long somebody may think over what they have heard. */
+/** For this many ms, players are assumed to remember what they heard. */
 const memory = 30_000;
 
-/** What the last tap was told instead of being taken. */
+/** The price announced instead of accepting the last tap. */
 let told: { readonly id: number; readonly price: number; readonly heardAt: number } | undefined;
 
 /**
- * For prices that a tap bets at: there are too many to say whatever falls, as `usePriceAnnouncements` does.
- * Unless the player can know what stands there, it's said now, and the next tap counts.
+ * For buttons that bet at a single tap. There are too many to announce every fall of a price, as
+ * `usePriceAnnouncements` does. Returns true if the player can know the current price; otherwise
+ * announces it and returns false, and the next tap counts.
  */
 export function ensurePriceAnnounced({ id, price, text, changedAt }: ChangedPrice): boolean {
   const now = performance.now();

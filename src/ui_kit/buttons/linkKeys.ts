@@ -1,4 +1,4 @@
 import type { ViewProps } from "react-native";
 
-/** For whatever has the role "link". Phones open it themselves. */
+/** For elements with the role "link". Phones need none. */
 export const linkKeys: ViewProps = {};

@@ -2,13 +2,13 @@ import type { KeyboardEvent } from "react";
 import type { ViewProps } from "react-native";
 
 /**
- * For whatever has the role "link". react-native-web leaves Enter to the browser there, which opens
- * only real `<a>` elements.
+ * Makes Enter work on elements with the role "link": react-native-web leaves that to the browser, which
+ * only does it for real `<a>` elements.
  */
 export const linkKeys = {
   onKeyDown(event: KeyboardEvent<HTMLElement>) {
     if (event.key !== "Enter") return;
-    // What the click opens may take the focus, and would get the key, too.
+    // The click may move the focus to a new element, which would then get the key as well.
     event.preventDefault();
     event.stopPropagation();
     if (!event.repeat) event.currentTarget.click();

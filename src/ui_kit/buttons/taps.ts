@@ -7,20 +7,20 @@ interface Tap {
   readonly y: number;
 }
 
-/** The last taps that counted, wherever they were. */
+/** The last two taps that counted, anywhere in the app. */
 class Taps {
   latest?: Tap;
   private former?: Tap;
 
-  /** Keys and screen readers tap without a place. */
+  /** Taps by keyboard or screen reader have no position. */
   add(area: object, time: number, { pageX: x = 0, pageY: y = 0 } = {}) {
     this.former = this.latest;
     this.latest = { area, time, x, y };
   }
 
   /**
-   * For what moves money at one tap: the second of two quick ones was for what the first has taken away,
-   * such as the row that opened this page, or the alert that lay here.
+   * Check it before moving money at a single tap. True if the tap was the second of a quick double tap,
+   * and the first one has removed its target, such as a row that opened this page, or an alert.
    */
   get isStray(): boolean {
     const { latest, former } = this;

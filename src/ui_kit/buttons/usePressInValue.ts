@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from "react";
 
-/** Whoever holds the finger down for longer has seen what changed under it. */
+/** In ms. Whoever presses longer has seen what changed meanwhile. */
 const longestTap = 1000;
 
 class PressInValue<Value> {
@@ -8,12 +8,14 @@ class PressInValue<Value> {
 
   constructor(public drawn: Value) {}
 
-  /** The finger comes down. */
+  /** Call it on `onPressIn`. */
   readonly take = () => {
     this.taken = { value: this.drawn, time: performance.now() };
   };
 
-  /** What the tap is for. Screen readers tap without a finger. */
+  /**
+   * The value that the tap refers to. Screen readers tap without a press, so they get the current one.
+   */
   read(): Value {
     const isRecent = this.taken && performance.now() - this.taken.time < longestTap;
     return this.taken && isRecent ? this.taken.value : this.drawn;
@@ -21,8 +23,8 @@ class PressInValue<Value> {
 }
 
 /**
- * For buttons that accept what is drawn: prices that change between the finger's coming down and its
- * leaving aren't those that the player tapped for.
+ * For buttons that accept what they show: if a price changes between press and release, the tap refers
+ * to the former one.
  */
 export function usePressInValue<Value>(drawn: Value): PressInValue<Value> {
   const [pressed] = useState(() => new PressInValue(drawn));

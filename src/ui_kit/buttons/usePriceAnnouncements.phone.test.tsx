@@ -18,7 +18,7 @@ function Button({ prices }: { readonly prices: readonly number[] }) {
   return null;
 }
 
-test("prices that fall are said, and nothing is bet at them before that was heard", async () => {
+test("announces falling prices, and accepts no tap before the player can have heard them", async () => {
   const clock = jest.spyOn(performance, "now").mockReturnValue(0);
   const takeSaid = () => jest.mocked(announce).mock.calls.splice(0).flat();
   await render(<Button prices={[2, 3]} />);
@@ -32,7 +32,7 @@ test("prices that fall are said, and nothing is bet at them before that was hear
   expect([areHeard(), takeSaid()]).toEqual([true, []]);
   await screen.rerender(<Button prices={[2.1, 2.8]} />);
   expect(takeSaid()).toEqual(["2.8"]);
-  // They never rest for long enough.
+  // The prices change more often than an announcement takes.
   expect(areHeard()).toBe(false);
   clock.mockReturnValue(10_000);
   await screen.rerender(<Button prices={[2.1, 2.7]} />);

@@ -10,17 +10,20 @@ export interface SpokenPrice {
   readonly text: () => string;
 }
 
-/** Milliseconds until somebody has begun to listen, and for each letter. */
+/** An announcement takes one second, and 60 ms for each letter. */
 const [pause, letter] = [1000, 60];
 
 export const timeToHear = (text: string): number => pause + letter * text.length;
 
 class PriceAnnouncer {
   private shown: readonly SpokenPrice[] = [];
-  /** Those that fell, and nobody can have heard of yet. */
+  /** Ids of prices that fell, and whose announcement can't have been heard yet. */
   private readonly unheard = new Set<SpokenPrice["id"]>();
   private heardAt = 0;
-  /** What the last tap was told. It can be repeated at no worse prices, however often they move. */
+  /**
+   * The prices announced at the last tap. The next tap counts unless one is worse by then, however often
+   * they have changed.
+   */
   private answer?: { readonly prices: readonly SpokenPrice[]; readonly heardAt: number };
 
   follow(prices: readonly SpokenPrice[]) {
@@ -33,7 +36,7 @@ class PriceAnnouncer {
     this.say();
   }
 
-  /** Otherwise they're said once more. */
+  /** If not, announces them again. */
   readonly areHeard = (): boolean => {
     const areHeard = this.isHeard || this.isAnswered;
     if (!areHeard) this.say();
@@ -65,9 +68,9 @@ class PriceAnnouncer {
 }
 
 /**
- * For buttons that accept the prices on them. Screen readers don't tell by themselves what changes while
- * such a button has the focus: so each price that falls is said. A tap asks first whether that can have
- * been heard.
+ * For buttons that accept the prices shown. Screen readers don't report changes in a focused button, so
+ * each fall of a price is announced. Call the returned function on a tap: it tells whether the player
+ * can have heard the current prices.
  */
 export function usePriceAnnouncements(read: () => readonly SpokenPrice[]): () => boolean {
   const isReadOut = useScreenReader();

@@ -10,7 +10,7 @@ interface Props {
   readonly testID: string;
 }
 
-/** A month or a year to go to, three in a row. */
+/** A month or year in a picker with three columns. */
 export function CalendarChoice({ text, isCurrent, isEnabled = true, onTap, testID }: Props) {
   const usual = isEnabled ? "textSecondary" : "faintText";
   return (

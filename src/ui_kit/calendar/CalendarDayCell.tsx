@@ -19,7 +19,10 @@ interface Props {
   readonly testID: string;
 }
 
-/** One day. A chosen period runs through its days as a band, which ends with each week. */
+/**
+ * A day in the calendar. The selected period is a band across its days, interrupted at the end of each
+ * week.
+ */
 export function CalendarDayCell(props: Props) {
   const { day, isToday, isEnabled, isFaint, chosen, isFirstOfWeek, isLastOfWeek } = props;
   const colors = useAppTheme();

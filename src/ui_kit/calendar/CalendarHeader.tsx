@@ -12,14 +12,14 @@ type Picker = "month" | "year" | undefined;
 interface Props {
   readonly month: CalendarDay;
   readonly reach: CalendarPeriod;
-  /** What is being chosen in place of a day. */
+  /** The picker that covers the days, if any. */
   readonly picker: Picker;
   readonly onPickerChanged: (picker: Picker) => void;
   readonly onMonthChanged: (month: CalendarDay) => void;
   readonly testName: string;
 }
 
-/** Which month is shown, and the ways to others. */
+/** Shows the current month, with buttons to change month and year. */
 export function CalendarHeader(props: Props) {
   const { month, reach, picker, onPickerChanged, onMonthChanged, testName } = props;
   const first = firstOfMonth(month);

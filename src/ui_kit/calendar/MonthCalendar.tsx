@@ -8,20 +8,23 @@ import { MonthPicker } from "./MonthPicker";
 import { YearPicker } from "./YearPicker";
 
 interface Props {
-  /** Any day of the month that is shown. */
+  /** Any day of the month to show. */
   readonly month: CalendarDay;
   readonly onMonthChanged: (month: CalendarDay) => void;
-  /** How far the calendar goes. Every day of it can be tapped. */
+  /** The first and last day of the calendar. All days between can be tapped. */
   readonly reach: CalendarPeriod;
-  /** For a period: the days that go with what is chosen already; others are faint. */
+  /** While a period is being selected: the days that can complete it; others are faint. */
   readonly open?: CalendarPeriod;
   readonly chosen: CalendarPeriod | undefined;
   readonly onDayTap: (day: CalendarDay) => void;
-  /** Begins the names by which tests find its parts. */
+  /** Prefix of all test ids. */
   readonly testName: string;
 }
 
-/** A month to choose days from. Its name and its year lead to others, decades away if need be. */
+/**
+ * A month calendar. Tapping the month's name or the year opens a picker, so that distant dates are quick
+ * to reach.
+ */
 export function MonthCalendar(props: Props) {
   const { month, onMonthChanged, reach, open, testName } = props;
   const [picker, setPicker] = useState<"month" | "year">();
@@ -79,6 +82,6 @@ const monthInSameYear = (month: CalendarDay, number: number): CalendarDay =>
   `${month.slice(0, 4)}-${String(number).padStart(2, "0")}-01`;
 
 const styles = StyleSheet.create({
-  // Weekdays and six weeks. The pickers take the same room.
+  // The height of the weekdays and six weeks. The pickers are as high.
   body: { height: 32 + 6 * 48, paddingHorizontal: 6 },
 });

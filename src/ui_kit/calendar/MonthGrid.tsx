@@ -9,14 +9,13 @@ import { isWithin, monthOf, monthWeeks } from "./calendarMonths";
 interface Props {
   readonly month: CalendarDay;
   readonly reach: CalendarPeriod;
-  /** For a period: the days that can still be chosen. */
+  /** While a period is being selected: the days that can complete it. */
   readonly open?: CalendarPeriod;
   readonly chosen: CalendarPeriod | undefined;
   readonly onDayTap: (day: CalendarDay) => void;
   readonly testName: string;
 }
 
-/** The days of a month, week by week. */
 export function MonthGrid({ month, reach, open, chosen, onDayTap, testName }: Props) {
   const weeks = monthWeeks(month);
   const now = today();

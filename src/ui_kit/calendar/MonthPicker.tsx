@@ -12,7 +12,6 @@ interface Props {
 
 const months = Array.from({ length: 12 }, (_, i) => i + 1);
 
-/** The months of a year. */
 export function MonthPicker({ current, isOpen, onChosen, testName }: Props) {
   return (
     <View role="radiogroup" style={styles.grid}>

@@ -13,8 +13,8 @@ interface Props {
 const rowHeight = 48;
 
 /**
- * All years of a calendar. It opens with the current one in its middle, and half a row above the first
- * whole one: a list that begins with a whole row seems to have nothing above it.
+ * All years of a calendar. Opens with the current one in the middle, and half a row cut off at the top:
+ * otherwise the list wouldn't look scrollable upwards.
  */
 export function YearPicker({ first, last, current, onChosen, testName }: Props) {
   const list = useRef<ScrollView>(null);
@@ -47,6 +47,6 @@ export function YearPicker({ first, last, current, onChosen, testName }: Props) 
 }
 
 const styles = StyleSheet.create({
-  // The calendar's 320 points show half a row, six whole ones and the room below the last.
+  // With this padding, the 320 points show half a row and six whole ones.
   grid: { flexDirection: "row", flexWrap: "wrap", paddingBottom: 8 },
 });

@@ -11,7 +11,7 @@ import {
 
 const monday = 1;
 
-/** A month is named by any of its days; this one is its first. */
+/** Months are represented by any of their days; this is the first. */
 export const firstOfMonth = (day: CalendarDay): CalendarDay => `${day.slice(0, 7)}-01`;
 
 export const nextMonth = (day: CalendarDay, step: 1 | -1): CalendarDay =>
@@ -22,7 +22,7 @@ export const isWithin = (day: CalendarDay, { start, end }: CalendarPeriod): bool
 
 const daysShown = 6 * 7;
 
-/** The weeks of a month, always six of them: what stands below doesn't move from month to month. */
+/** Always six weeks, so that the content below stays where it is. */
 export function monthWeeks(month: CalendarDay): readonly (readonly CalendarDay[])[] {
   const first = startOfWeek(startOfMonth(startOfDay(month)), { weekStartsOn: monday });
   const days = Array.from({ length: daysShown }, (_, i) => toCalendarDay(addDays(first, i)));
@@ -30,8 +30,8 @@ export function monthWeeks(month: CalendarDay): readonly (readonly CalendarDay[]
 }
 
 /**
- * Where another year leads: to the same month, as far as the calendar reaches. Its last year opens at
- * its last month, which is where most are going.
+ * The month to show after choosing another year: the same one, within the calendar's range. For the last
+ * year, its last month, which most players look for.
  */
 export function monthInYear(month: CalendarDay, year: number, reach: CalendarPeriod): CalendarDay {
   const wanted = `${year}${month.slice(4, 7)}-01`;

@@ -6,13 +6,16 @@ import {
 } from "@/core/time/calendarDays";
 import { isWithin } from "./calendarMonths";
 
-/** A period that the player is choosing: it has a start first, then an end. */
+/** A period while it's being selected: first it gets a start, then an end. */
 export interface PeriodDraft {
   readonly start?: CalendarDay;
   readonly end?: CalendarDay;
 }
 
-/** The days that can still end a period: a month either way, or less. Nothing while none has begun. */
+/**
+ * The days that can complete the period: at most a month before or after the start, or `maxDays`.
+ * `undefined` while there is no start.
+ */
 export function findOpenDays(
   { start, end }: PeriodDraft,
   maxDays?: number,
@@ -24,7 +27,7 @@ export function findOpenDays(
   return { start: monthsFrom(start, -1), end: monthsFrom(start, 1) };
 }
 
-/** What a tap on a day makes of the period. */
+/** Returns the period after a tap on a day. */
 export function pickPeriodDay(draft: PeriodDraft, day: CalendarDay, maxDays?: number): PeriodDraft {
   const { start } = draft;
   const open = findOpenDays(draft, maxDays);
@@ -38,7 +41,7 @@ function daysFrom(day: CalendarDay, days: number): CalendarDay {
   return toCalendarDay(date);
 }
 
-/** The same day of another month. Where that month is too short, the days go on into the next. */
+/** The same day in another month. If that month is too short, the date overflows into the next one. */
 function monthsFrom(day: CalendarDay, months: number): CalendarDay {
   const date = startOfDay(day);
   date.setMonth(date.getMonth() + months);

@@ -4,15 +4,15 @@ import { Carousel } from "./Carousel";
 import { CarouselSkeleton } from "./CarouselSkeleton";
 
 interface Shape {
-  /** How much wider than high a card is. */
+  /** Width divided by height. */
   readonly aspectRatio?: number;
 }
 
 type Props<Item> = Omit<ComponentProps<typeof Carousel<Item>>, "height" | "pause"> & Shape;
 
-/** What of the screen's width isn't the card's. */
+/** The part of the screen's width beside the card. */
 const beside = 24;
-/** On wide screens the rest of the page must stay in sight. */
+/** On wide screens, a full-width card would push the rest of the page off the screen. */
 const highest = 320;
 
 function useBannerHeight({ aspectRatio = 40 / 19 }: Shape): number {
@@ -20,12 +20,12 @@ function useBannerHeight({ aspectRatio = 40 / 19 }: Shape): number {
   return Math.min(highest, Math.round((width - beside) / aspectRatio));
 }
 
-/** The site's pictures, one after the other. */
+/** The site's banners, with autoplay. */
 export const BannerCarousel = <Item,>({ aspectRatio, ...props }: Props<Item>) => (
   <Carousel {...props} height={useBannerHeight({ aspectRatio })} pause={4000} />
 );
 
-/** Holds their place. */
+/** The placeholder of a `BannerCarousel`. */
 export const BannerSkeleton = (shape: Shape) => (
   <CarouselSkeleton height={useBannerHeight(shape)} />
 );

@@ -12,18 +12,21 @@ interface Props<Item> {
   readonly keyOf: (item: Item) => string | number;
   readonly renderItem: (item: Item) => ReactNode;
   readonly height: number;
-  /** For small cards, of which several are seen at once. */
+  /** For small cards, several of which are visible at once. */
   readonly cardWidth?: number;
-  /** Milliseconds after which the next card comes by itself. */
+  /** Autoplay interval in ms. */
   readonly pause?: number;
   readonly onChanged?: (index: number) => void;
 }
 
 const blank = <SkeletonBlock height="100%" radius={5} />;
 
-/** Cards side by side; usually one is seen whole. From four on, the first one follows the last. */
+/**
+ * A horizontal carousel, usually with one card fully visible. It loops if there are more than three
+ * cards.
+ */
 export const Carousel = <Item,>(props: Props<Item>) => (
-  // By itself: pages have several, and more around them.
+  // Deferred: a page has several carousels, and much else to render.
   <DeferredMount
     isUrgent
     fallback={
@@ -44,12 +47,13 @@ function Cards<Item>(props: Props<Item>) {
   const keys = items.map(keyOf);
   const screen = useWindowDimensions();
   const [seen, setSeen] = useState(screen.width);
-  // Beside a single card, none peeks.
+  // Without a second card, no room for one to peek in.
   const step = cardWidth === undefined ? seen - (count > 1 ? 2 : 1) * gap : cardWidth + gap;
-  // Where all are in sight, a copy would be seen beside its card.
+  // Looping needs copies of some cards. If all cards are visible anyway, a copy would appear beside its
+  // original.
   const isRound = count > 3 && count * step > seen;
   const seenCount = cardWidth === undefined ? 1 : Math.ceil(seen / step);
-  // One before the first card, and a screen full after the last.
+  // One copy before the first card, and enough after the last to fill the screen.
   const copies = isRound ? 1 + seenCount : 0;
   const whole = (count + copies) * step + gap;
   const scroll = useCarouselScroll({ keys, isRound, seen, step, whole, onChanged });
@@ -69,7 +73,7 @@ function Cards<Item>(props: Props<Item>) {
         {renderItem(item)}
       </DeferredMount>
     );
-    // Only copies are ever covered, and cards are many.
+    // Cheaper without `CoverableView`, which only copies need: there are many cards.
     return copy === "" ? (
       <View key={key} style={style}>
         {content}
@@ -80,14 +84,14 @@ function Cards<Item>(props: Props<Item>) {
       </CoverableView>
     );
   };
-  /** Copies that stay in sight stand for their cards, which don't. */
+  /** For screen readers, a copy replaces its original while that one is off the screen. */
   const copyAfter = (place: number) =>
     card(place % count, ` after ${place}`, count + place - scroll.index >= seenCount);
   return (
     <View
       {...frame}
       onLayout={({ nativeEvent }) => {
-        // Under another page a browser gives it no width, and lets nothing scroll.
+        // While covered by another page, a browser reports a width of 0 and ignores scrolling.
         if (nativeEvent.layout.width === 0) return;
         setSeen(nativeEvent.layout.width);
         scroll.restore();
@@ -97,7 +101,7 @@ function Cards<Item>(props: Props<Item>) {
       <ScrollView
         {...scroll.list}
         horizontal
-        // Phones go by the interval, browsers by the cards.
+        // Phones snap to the interval, browsers to the cards.
         snapToInterval={step}
         pagingEnabled
         disableIntervalMomentum={cardWidth === undefined}

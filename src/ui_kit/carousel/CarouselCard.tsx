@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 
-/** The ground of a carousel's card that has no picture. */
+/** Background for carousel cards without a picture. */
 export function CarouselCard({ children }: { readonly children: ReactNode }) {
   const { surface: backgroundColor } = useAppTheme();
   return <View style={[styles.card, { backgroundColor }]}>{children}</View>;

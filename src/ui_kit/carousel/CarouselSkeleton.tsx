@@ -3,18 +3,18 @@ import { repeat } from "../skeletons/skeletonParts";
 import { ShimmerGroup } from "../states/ShimmerGroup";
 import { SkeletonBlock } from "../states/SkeletonBlock";
 
-/** Before each card, and as much of the next one peeks. */
+/** The gap before each card; the same width of the next card is visible. */
 export const cardGap = 8;
 
 interface Props {
   readonly height: number;
-  /** Of small cards, of which several are seen at once. */
+  /** For small cards, several of which are visible at once. */
   readonly cardWidth?: number;
-  /** How many cards there will be, where that is known. */
+  /** The number of cards, if it's known. */
   readonly count?: number;
 }
 
-/** Holds the place of a carousel's cards, each as large as they. */
+/** The placeholder of a `Carousel`, with cards of the same size. */
 export function CarouselSkeleton({ height, cardWidth, count = Number.POSITIVE_INFINITY }: Props) {
   const { width: screen } = useWindowDimensions();
   const width = cardWidth ?? screen - (count > 1 ? 3 : 2) * cardGap;

@@ -4,7 +4,7 @@ import { mockLayout } from "~tests/mockLayout";
 import { AppText } from "../text/AppText";
 import { CustomCarouselSlider } from "./CustomCarouselSlider";
 
-/** From one card to the next, on a screen of 400. */
+/** The distance between two cards on a screen 400 wide. */
 const step = 384;
 
 let seen: number;
@@ -33,7 +33,7 @@ function show(count: number) {
     />
   );
   const view = render(slider(count));
-  // The carousel is drawn in its turn, and then each card.
+  // The carousel is mounted by the render queue, and so is each card.
   for (let turn = 0; turn < 3; turn++) act(() => vi.advanceTimersByTime(1));
   const list = () => {
     const [card] = view.getAllByTestId("card");
@@ -52,7 +52,7 @@ function show(count: number) {
   };
 }
 
-test("small cards are awaited in blocks as large as they", () => {
+test("the skeleton of small cards has blocks of their size", () => {
   const { container } = render(
     <CustomCarouselSlider
       title="Games"
@@ -68,7 +68,7 @@ test("small cards are awaited in blocks as large as they", () => {
   expect(container.querySelectorAll('[style*="width: 183px"]').length).toBeGreaterThan(1);
 });
 
-test("from four cards on, the first follows the last", () => {
+test("loops with four cards or more", () => {
   const round = show(4);
   expect(round.list().scrollLeft).toBe(step);
   round.swipeTo(5 * step);
@@ -79,7 +79,7 @@ test("from four cards on, the first follows the last", () => {
   expect(round.list().scrollLeft).toBe(4 * step);
 });
 
-test("a carousel stays where it is while another page covers it, and a new list begins anew", () => {
+test("keeps its position while covered by another page, and starts over with new cards", () => {
   const cards = show(4);
   cards.swipeTo(3 * step);
   seen = 0;
@@ -90,7 +90,7 @@ test("a carousel stays where it is while another page covers it, and a new list 
   expect(cards.position()).toBe("1/5");
 });
 
-test("three end at the last one; the card in sight stays, and without it they begin anew", () => {
+test("three cards don't loop; the visible card stays when others change, and without it the first is shown", () => {
   const line = show(3);
   line.swipeTo(2 * step);
   expect(line.position()).toBe("3/3");
@@ -102,7 +102,7 @@ test("three end at the last one; the card in sight stays, and without it they be
   expect(line.position()).toBe("2/3");
 });
 
-test("the next card comes by itself until the player touches one", () => {
+test("plays automatically until the player touches a card", () => {
   const cards = show(3);
   act(() => vi.advanceTimersByTime(7000));
   expect(cards.list().scrollLeft).toBe(step);

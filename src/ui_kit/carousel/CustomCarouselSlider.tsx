@@ -12,23 +12,26 @@ type Cards<Item> = Omit<ComponentProps<typeof Carousel<Item>>, "onChanged">;
 type Content = Omit<ComponentProps<typeof SectionContent>, "isEmpty" | "skeleton" | "children">;
 
 interface Props<Item> extends Title, Cards<Item>, Content {
-  /** Gets the place of the card in sight, from 0. */
+  /** Gets the index of the visible card. */
   readonly onViewAll?: (index: number) => void;
-  /** Between the title and the cards. */
+  /** Shown between the title and the cards. */
   readonly children?: ReactNode;
 }
 
-/** Milliseconds that each card gets. */
+/** Autoplay interval in ms. */
 const usualPause = 5100;
 
-/** Cards under a title that counts them. A section that has nothing to show or to say goes. */
+/**
+ * A carousel with a title that shows the position. The section is hidden if it has no cards and no text
+ * to show instead.
+ */
 export function CustomCarouselSlider<Item>(props: Props<Item>) {
   const { title, icon, iconColor, badge, testIDs, onViewAll, children } = props;
   const { items, keyOf, renderItem, height, cardWidth, pause = usualPause } = props;
   const { status, emptyText, errorText, onRetry } = props;
   const [index, setIndex] = useState(0);
   const isEmpty = items.length === 0;
-  // New cards come a moment after their title, and begin with the first.
+  // When new cards arrive, the title shows the first one at once.
   if (isEmpty && index !== 0) setIndex(0);
   const words = { empty: emptyText, error: errorText, content: title, loading: title };
   return (

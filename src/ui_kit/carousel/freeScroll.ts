@@ -1,4 +1,4 @@
 import type { ViewStyle } from "react-native";
 
-/** For a list of pages that is moved bit by bit. Phones let it rest anywhere. */
+/** For a horizontal list while it's scrolled by an animation. Phones need nothing. */
 export const freeScroll: ViewStyle = {};

@@ -1,4 +1,7 @@
 import type { ViewStyle } from "react-native";
 
-/** For a list of pages that is moved bit by bit: browsers would pull it to a whole page each time. */
+/**
+ * For a horizontal list while it's scrolled by an animation: scroll snapping would pull it to a whole
+ * page at each step.
+ */
 export const freeScroll = { scrollSnapType: "none" } as ViewStyle;

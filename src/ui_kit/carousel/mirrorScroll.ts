@@ -4,8 +4,8 @@ interface Size {
 }
 
 /**
- * From a horizontal list's scroll position to the distance from its start edge, and back again.
- * Phones count from the left, whatever the direction of reading.
+ * Converts between a horizontal list's scroll position and the distance from its start edge, both ways.
+ * Phones count from the left, also if the layout is mirrored.
  */
 export const mirrorScroll = (position: number, size: Size, isRightToLeft: boolean): number =>
   isRightToLeft ? size.whole - size.seen - position : position;

@@ -1,6 +1,6 @@
 /**
- * From a horizontal list's scroll position to the distance from its start edge, and back again.
- * Browsers count from the start, downwards where that is on the right.
+ * Converts between a horizontal list's scroll position and the distance from its start edge, both ways.
+ * In a mirrored layout, browsers count from the right, in negative numbers.
  */
 export const mirrorScroll = (position: number, _size: object, isRightToLeft: boolean): number =>
   isRightToLeft ? -position : position;

@@ -13,7 +13,7 @@ afterEach(cleanup);
 const ignore = () => undefined;
 const Cards = () => <View {...useAutoplay(5000, ignore, ignore)} />;
 
-test("no card goes by itself while it's read out", async () => {
+test("autoplay pauses while a screen reader is on", async () => {
   const clocks = [];
   for (const isReadOut of [false, true]) {
     jest.mocked(useScreenReader).mockReturnValue(isReadOut);

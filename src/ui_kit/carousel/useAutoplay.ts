@@ -8,8 +8,8 @@ import { useScreenReader } from "@/core/platform/useScreenReader";
 import { every } from "@/core/time/timers";
 
 /**
- * Has something go on by itself, again and again, until the player touches it. It rests while nobody
- * can see it, where motion is reduced, and while the phone reads its screen out.
+ * Calls `advance` at each interval until the player touches the view. Pauses while the view isn't
+ * visible, with reduced motion, and while a screen reader is on.
  */
 export function useAutoplay(pause: number | undefined, advance: () => void, stop: () => void) {
   const frame = useRef<View>(null);
@@ -23,7 +23,7 @@ export function useAutoplay(pause: number | undefined, advance: () => void, stop
   const navigation = useContext(NavigationContext);
 
   const goOn = useEffectEvent(() => {
-    // Another tab or page may lie over it, where it stands as before.
+    // A covered view still has its position on the screen, so check the tab and page first.
     if (!visibility.isShown || navigation?.isFocused() === false) return;
     frame.current?.measureInWindow((_x, y, width, height) => {
       if (width > 0 && y + height > 0 && y < screen.height) advance();
@@ -37,7 +37,7 @@ export function useAutoplay(pause: number | undefined, advance: () => void, stop
 
   return {
     ref: frame,
-    // Any touch counts, and is left to whom it is for.
+    // Notices every touch, but doesn't claim it from the view's children.
     onStartShouldSetResponderCapture() {
       stop();
       setTouched(true);

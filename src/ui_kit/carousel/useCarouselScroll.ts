@@ -13,12 +13,12 @@ import { freeScroll } from "./freeScroll";
 import { mirrorScroll } from "./mirrorScroll";
 
 interface Track {
-  /** Of the cards, in their order; and whether the first one follows the last. */
+  /** Keys of the cards, in order. */
   readonly keys: readonly (string | number)[];
-  /** The card that it opens with, where that isn't the first one. */
+  /** The card to begin with; the first one if `undefined`. */
   readonly startKey?: string | number;
   readonly isRound: boolean;
-  /** What is seen, from one card to the next, and all of them together. */
+  /** Widths: of the visible part, of one step between cards, and of the whole content. */
   readonly seen: number;
   readonly step: number;
   readonly whole: number;
@@ -27,12 +27,12 @@ interface Track {
 
 const slide = { duration: 800, easing: Easing.bezier(0.4, 0, 0.2, 1), useNativeDriver: false };
 
-/** A list that hasn't moved for so long has come to rest. */
+/** In ms. Without a scroll event for this long, the list has stopped. */
 const restTime = 120;
 
 /**
- * Where a carousel stands. In a round one the places at both ends hold copies; what comes to rest at
- * one of them goes on from the card itself.
+ * The scroll position of a carousel. A looping one has copies of cards at both ends: when it stops at a
+ * copy, it jumps to the original.
  */
 export function useCarouselScroll(track: Track) {
   const { keys, startKey, isRound, seen, step, whole, onChanged } = track;
@@ -60,16 +60,16 @@ export function useCarouselScroll(track: Track) {
     list.current?.scrollTo({ x: toX(next * step), animated: false });
   };
 
-  // Cards come and go around the one in sight. Without that one they begin anew.
+  // When the cards change, the visible one stays. If it's gone, the carousel returns to the first.
   // biome-ignore lint/correctness/useExhaustiveDependencies: nothing else moves it.
   useLayoutEffect(() => {
     const same = Math.max(0, keys.indexOf(shownKey.current ?? ""));
     show(same);
-    // Whoever counts them may still be at a card of a former list.
+    // Reported even if unchanged: the parent may still show an index of the former cards.
     onChanged?.(same);
     jumpTo(first + same);
   }, [keys.join(), isRound]);
-  // On a screen that was turned the same one stays.
+  // After a rotation of the screen, the same card stays visible.
   // biome-ignore lint/correctness/useExhaustiveDependencies: nothing else moves it.
   useLayoutEffect(() => jumpTo(place.current), [step]);
 
@@ -88,7 +88,7 @@ export function useCarouselScroll(track: Track) {
   };
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    // Under another page a browser puts it back to its start.
+    // While covered by another page, a browser scrolls the list back to its start.
     if (nativeEvent.layoutMeasurement.width === 0) return;
     const distance = toX(nativeEvent.contentOffset.x);
     place.current = Math.max(0, Math.min(count - 1 + 2 * first, Math.round(distance / step)));
@@ -97,7 +97,7 @@ export function useCarouselScroll(track: Track) {
     rest.current = after(restTime, settle);
   };
 
-  /** Goes to the next card as if by itself, or to the one before. */
+  /** Animates to the next card, or to the one before. */
   const advance = (way: 1 | -1 = 1) => {
     const from = place.current;
     const next = isRound || from < count - 1 ? from + way : 0;
@@ -108,7 +108,7 @@ export function useCarouselScroll(track: Track) {
     motion.current.start(() => setSliding(false));
   };
 
-  /** A tap would leave it between two cards. */
+  /** Otherwise a tap during the animation would stop it between two cards. */
   const stop = () => {
     if (!isSliding) return;
     motion.current?.stop();
@@ -119,7 +119,7 @@ export function useCarouselScroll(track: Track) {
     index,
     advance,
     stop,
-    /** Shows the card that it stands at. */
+    /** Scrolls back to the current card. */
     restore: () => jumpTo(place.current),
     list: {
       ref: list,

@@ -2,11 +2,11 @@ import { CustomTapArea } from "../buttons/CustomTapArea";
 import { CheckBoxMark } from "./CheckBoxMark";
 
 interface Props {
-  /** What is switched, for screen readers. */
+  /** For screen readers. */
   readonly label: string;
   readonly isSelected: boolean;
   readonly isEnabled?: boolean;
-  /** Gets the flag as it stands: the owner decides on the new one. */
+  /** Gets the current value, not the new one: the parent decides what follows. */
   readonly onChanged: (isSelected: boolean) => void;
 }
 

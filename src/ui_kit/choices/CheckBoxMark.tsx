@@ -12,7 +12,7 @@ interface Props {
 
 const linear = { curve: curves.linear };
 
-/** The square of a checkbox; only a drawing. */
+/** The square of a checkbox. Not interactive. */
 export function CheckBoxMark({ isSelected, isEnabled = true, testID }: Props) {
   const colors = useAppTheme();
   const tick = useMotion(isSelected ? 1 : 0, linear);

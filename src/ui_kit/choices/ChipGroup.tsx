@@ -13,7 +13,7 @@ interface Props<Item> {
   readonly testIdOf?: (label: string, isSelected: boolean) => string;
 }
 
-/** A field with up to ten short choices, all in sight. */
+/** A field with up to ten short options, all visible. */
 export function ChipGroup<Item>(props: Props<Item>) {
   const { label, items, current, labelOf, onSelect, labelTestID, testID, testIdOf } = props;
   return (
@@ -35,6 +35,6 @@ export function ChipGroup<Item>(props: Props<Item>) {
 }
 
 const styles = StyleSheet.create({
-  // Each is 44 to the touch.
+  // With the gaps, each chip's touch target is 44 high.
   chips: { flexDirection: "row", flexWrap: "wrap", columnGap: 8, rowGap: 12 },
 });

@@ -9,17 +9,17 @@ interface Props<Item> {
   readonly current: Item | undefined;
   readonly labelOf: (item: Item) => string;
   readonly leadingOf?: (item: Item) => ReactNode;
-  /** Needed where two may have the same label. */
+  /** Needed if two items can have the same label. */
   readonly keyOf?: (item: Item) => string;
   readonly isEqual?: (current: Item | undefined, item: Item) => boolean;
   readonly onSelect: (item: Item) => void;
   readonly testIdOf?: (item: Item, isSelected: boolean) => string;
 }
 
-/** On a phone. */
+/** How many are visible on a phone. */
 const seenChips = 5;
 
-/** Short choices in one row that scrolls; the selected one comes to its middle. */
+/** A horizontal list of chips. The selected one is scrolled to the centre. */
 export function ChoiceChipStrip<Item>(props: Props<Item>) {
   const { items, current, labelOf, keyOf = labelOf } = props;
   const { isEqual = Object.is, leadingOf, onSelect, testIdOf } = props;
@@ -52,7 +52,7 @@ export function ChoiceChipStrip<Item>(props: Props<Item>) {
 }
 
 const styles = StyleSheet.create({
-  // Takes 40 of the page, and taps within 44.
+  // Takes up 40 of the page, with touch targets of 44.
   strip: { height: 44, marginVertical: -2, flexGrow: 0 },
   content: { alignItems: "center", paddingHorizontal: 8, gap: 8 },
 });

@@ -9,13 +9,13 @@ interface Props {
   readonly isEnabled?: boolean;
   readonly onChanged: (isSelected: boolean) => void;
   readonly label: ReactNode;
-  /** Where the square stands beside a label of several lines. */
+  /** Where the square is aligned if the label has several lines. */
   readonly align?: "center" | "flex-start";
   readonly testID?: string;
   readonly labelTestID?: string;
 }
 
-/** A checkbox with its label; the whole row can be tapped. The owner keeps the flag. */
+/** A checkbox with its label; the whole row can be tapped. Controlled: the parent holds the value. */
 export function CustomCheckBox(props: Props) {
   const { isSelected, isEnabled = true, onChanged, label, align = "center", testID } = props;
   return (

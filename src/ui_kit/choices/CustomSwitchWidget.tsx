@@ -11,24 +11,24 @@ interface Props {
   readonly value: boolean;
   readonly onChanged?: (value: boolean) => void;
   readonly isEnabled?: boolean;
-  /** Stands before the switch. */
+  /** Shown before the switch. */
   readonly label?: string;
-  /** What screen readers say where no label is shown. */
+  /** For screen readers, if there is no visible label. */
   readonly name?: string;
   readonly trailing?: ReactNode;
-  /** Takes the tap in place of switching: the owner decides what happens. */
+  /** Called on a tap instead of `onChanged`: the parent decides what happens. */
   readonly onTap?: () => void;
   readonly testID?: string;
 }
 
 const knobWay = 16;
 
-/** Something that is on or off, at once and without a button to confirm. The owner keeps the value. */
+/** A switch, for settings that apply at once. Controlled: the parent holds the value. */
 export function CustomSwitchWidget(props: Props) {
   const { value, onChanged, isEnabled = true, label, name = label, trailing, onTap } = props;
   const colors = useAppTheme();
   const track = useFadingColor(colors[value ? "switchActiveTrack" : "switchInactiveTrack"]);
-  // On is on the right in every language, though rows begin on the other side.
+  // "On" is on the right in every language, though a mirrored layout begins there.
   const start = useIsRightToLeft() ? -knobWay : 0;
   const translateX = useMotion(value ? start + knobWay : start);
   const knob = colors[value ? "toggleActiveGradientStart" : "toggleInactiveGradientStart"];

@@ -6,18 +6,18 @@ import { CustomBadge } from "../messages/CustomBadge";
 import { AppIcon, type IconName } from "../pictures/AppIcon";
 
 interface Props {
-  /** The commonest choice, as a `ChoiceChipStrip`. */
+  /** The most used filter, as a `ChoiceChipStrip`. */
   readonly children: ReactNode;
-  /** How many of the other filters are set. */
+  /** The number of other filters in use. */
   readonly moreCount: number;
   /** Opens the other filters. */
   readonly onMore: () => void;
   readonly icon?: IconName;
-  /** Of the way to the other filters. */
+  /** For the button that opens the other filters. */
   readonly testID?: string;
 }
 
-/** What a list is filtered by, above it. */
+/** The filters above a list. */
 export function FilterBar({ children, moreCount, onMore, icon = "filter", testID }: Props) {
   const isSet = moreCount > 0;
   return (

@@ -7,22 +7,22 @@ import { PageFooter } from "../frames/PageFooter";
 import { SheetHeader } from "../frames/SheetHeader";
 
 interface Props {
-  /** The page's own `close`, without a result: everything stays as it was. */
+  /** The page's own `close`, called without a result: the filters stay as they were. */
   readonly onClose: () => void;
-  /** Only while there is something to reset. */
+  /** Leave it out while there is nothing to reset. */
   readonly onReset?: () => void;
-  /** What the button says: "Show bets". Nothing applies before that. */
+  /** The button's text, such as "Show bets". Filters only apply when it's tapped. */
   readonly applyText: string;
-  /** False while the list shows just that already. */
+  /** False while the list already shows this selection. */
   readonly canApply?: boolean;
   readonly onApply: () => void;
-  /** Begins the names by which tests find its parts. */
+  /** Prefix of all test ids. */
   readonly testName?: string;
   /** Fields and chip groups. */
   readonly children: ReactNode;
 }
 
-/** The content of a page on a sheet where the player chooses what a list shows. */
+/** The content of a bottom sheet with filters for a list. */
 export function FilterSheet(props: Props) {
   const { onClose, onReset, applyText, canApply, onApply, testName, children } = props;
   const title = translate("FILTER.TITLE");

@@ -7,12 +7,12 @@ import { AppText } from "../text/AppText";
 
 interface Props {
   readonly label: string;
-  /** Before the label: a small picture. */
+  /** A small picture before the label. */
   readonly leading?: ReactNode;
   readonly isSelected: boolean;
-  /** Not called for the chip that is selected already, unless several can be. */
+  /** Not called for a chip that is already selected, unless `isOneOfMany`. */
   readonly onSelect: () => void;
-  /** Each chip is switched by itself. */
+  /** Whether several chips can be selected at once. */
   readonly isOneOfMany?: boolean;
   readonly testID?: string;
 }

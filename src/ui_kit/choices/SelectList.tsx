@@ -14,18 +14,21 @@ import type { Selection } from "./useSelection";
 interface Props<Item> {
   readonly selection: Selection<Item>;
   readonly titleOf?: (item: Item) => string;
-  /** Draws a row in place of the usual one. */
+  /** Renders a custom row. */
   readonly renderItem?: (item: Item, isSelected: boolean) => ReactElement;
-  /** Whether all rows are as high as the usual ones. Other lists open at their top. */
+  /**
+   * Whether custom rows have the default height. If not, the list can't scroll to the selected item when
+   * it opens.
+   */
   readonly hasEqualRows?: boolean;
   readonly onItemTap?: (item: Item) => void;
   readonly isEnabled?: boolean;
   /** The text that is searched; without it there is no search field. */
   readonly searchTextOf?: (item: Item) => string;
   readonly searchPause?: number;
-  /** Above the list, below the search field. */
+  /** Shown between the search field and the list. */
   readonly header?: ReactNode;
-  /** Part of another page: as high as its rows, and scrolled with that page. */
+  /** Part of another page: not scrollable itself, but as high as all its rows. */
   readonly isEmbedded?: boolean;
   readonly testIdOf?: (item: Item) => string | undefined;
 }
@@ -103,7 +106,7 @@ export function SelectList<Item>(props: Props<Item>) {
           keyboardShouldPersistTaps="handled"
           onLayout={place}
           {...(hasEqualRows && equalRows)}
-          // A search that finds little leaves the search field where it is.
+          // Keeps its height when a search finds little, so that the search field doesn't move.
           style={[styles.page, hasEqualRows && { flexBasis: rowHeight * selection.items.length }]}
         />
       )}
@@ -145,7 +148,7 @@ function SelectRow({
 }
 
 const styles = StyleSheet.create({
-  // As high as its rows where it can be, never higher than there is room.
+  // As high as all rows, if there is room.
   page: { flexGrow: 1, flexShrink: 1 },
   search: { padding: 8 },
   header: { padding: 16 },

@@ -7,7 +7,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "../buttons/CustomTapArea";
 import { AppIcon } from "../pictures/AppIcon";
 
-/** Goes from one of the brand's themes to the other; nothing where there is only one. */
+/** Switches to the brand's other theme; renders nothing if there is only one. */
 export function ThemeSwitch() {
   const colors = useAppTheme();
   const code = useController(ThemeController, (controller) => controller.themeCode);

@@ -4,21 +4,21 @@ interface Options<Item> {
   readonly items: readonly Item[];
   readonly initial?: Item | undefined;
   readonly initialSet?: ReadonlySet<Item>;
-  /** Several items may be chosen. */
+  /** Allows several selected items. */
   readonly isMultiple?: boolean;
   readonly isEqual?: (item: Item, selected: Item) => boolean;
 }
 
-/** What the player has chosen from a list, one item or several. */
+/** The state of a list to choose from, with one selected item or several. */
 export interface Selection<Item> {
   readonly items: readonly Item[];
   readonly selected: Item | undefined;
   readonly selectedSet: ReadonlySet<Item>;
   readonly isMultiple: boolean;
-  /** The player has tapped an item. */
+  /** Whether the player has tapped an item. */
   readonly isTouched: boolean;
   readonly isInitial: boolean;
-  /** More is chosen than the first item, which stands for all. */
+  /** Whether something other than the first item is selected; that one means "all". */
   readonly canReset: boolean;
   readonly isSelected: (item: Item) => boolean;
   readonly select: (item: Item) => void;

@@ -5,9 +5,9 @@ import { FieldBounds } from "./FieldBounds";
 import type { AmountBounds } from "./findBrokenBound";
 
 export interface AmountBoundTexts {
-  /** Why a bound is where it is: said in the place of the broken one. */
+  /** Shown in place of a broken bound, to explain it. */
   readonly errorText?: string;
-  /** What else stands in its place while it isn't broken. */
+  /** Replaces the default text of a bound while it isn't broken. */
   readonly minimumText?: string;
   readonly maximumText?: string;
   readonly minimumTestID?: string;
@@ -15,13 +15,13 @@ export interface AmountBoundTexts {
 }
 
 interface Props extends AmountBounds, AmountBoundTexts {
-  /** It turns red: no other error appears. */
+  /** The broken bound, shown in red. There is no other error text. */
   readonly broken?: keyof AmountBounds;
 }
 
 const boundTexts = { minimum: "AMOUNT.MINIMUM", maximum: "AMOUNT.MAXIMUM" };
 
-/** What an amount lies between, below whatever it's entered with. */
+/** The minimum and maximum of an amount, shown below its input. */
 export function AmountBoundsRow(props: Props) {
   const { minimum, maximum, broken } = props;
   const describe = (bound: keyof AmountBounds) => {
@@ -35,7 +35,8 @@ export function AmountBoundsRow(props: Props) {
       testID: props[`${bound}TestID`],
     };
   };
-  // "Min. 10, Max. 0": where nothing can be paid, one of them says so.
+  // If the maximum is below the minimum, nothing can be paid: show only one of them, not "Min. 10, Max.
+  // 0".
   const isPayable = !readAmount(maximum)?.lt(readAmount(minimum) ?? 0);
   if (!isPayable) return <FieldBounds minimum={describe(broken ?? "minimum")} />;
   return <FieldBounds minimum={describe("minimum")} maximum={describe("maximum")} />;

@@ -19,7 +19,7 @@ function Payment({ maximum = "5000.00" }) {
 
 const broken = () => screen.queryByRole("alert")?.textContent;
 
-test("an amount out of bounds has one of them turn red; too little only once it's typed", () => {
+test("an amount out of bounds turns one bound red; the minimum only after typing", () => {
   render(<Payment />);
   const field = screen.getByRole<HTMLInputElement>("textbox");
   fireEvent.focus(field);
@@ -34,7 +34,7 @@ test("an amount out of bounds has one of them turn red; too little only once it'
   expect([field.value, broken()]).toEqual(["50", undefined]);
 });
 
-test("where nothing can be paid, the most shows only to who tries", () => {
+test("if nothing can be paid, the maximum only shows after an attempt", () => {
   render(<Payment maximum="0" />);
   expect(screen.queryByText("AMOUNT.MAXIMUM")).toBeNull();
   fireEvent.change(screen.getByRole("textbox"), { target: { value: "20" } });

@@ -9,30 +9,33 @@ import { QuickAmounts } from "./QuickAmounts";
 
 interface Props extends AmountBounds, AmountBoundTexts {
   readonly label: string;
-  /** What stands above says it already: only screen readers hear it. */
+  /** Only screen readers get the label, since the page already shows it above. */
   readonly hidesLabel?: boolean;
   readonly autoFocus?: boolean;
   readonly value: string;
   readonly onChanged: (text: string) => void;
-  /** Each sets the amount. */
+  /** Buttons that set the amount. */
   readonly quickAmounts?: readonly Amount[];
-  /** Of these, what lies beyond can only fail. */
+  /** Bounds for the quick amounts: those outside are paler, since they'd fail. */
   readonly quickBounds?: AmountBounds;
-  /** Gets what is set so, and "" when it's cleared, where the form tells it from what is typed. */
+  /**
+   * Called with an amount set by a button, or "" when cleared, for forms that treat it differently from
+   * a typed one.
+   */
   readonly onQuickAmount?: (text: string) => void;
-  /** One more button empties the field. */
+  /** Adds a button that clears the field. */
   readonly hasClearButton?: boolean;
 }
 
 /**
- * The amount of a payment, with its bounds below. A broken one turns red: no other error appears.
- * `findBrokenBound` tells the form whether the amount can be sent.
+ * The input for a payment's amount, with its bounds below. A broken bound turns red; there is no other
+ * error text. The form itself calls `findBrokenBound` to check whether the amount can be sent.
  */
 export function AmountField(props: Props) {
   const { label, value, onChanged, minimum, maximum, quickAmounts = [], hasClearButton } = props;
   const [isTyping, setTyping] = useState(false);
   const broken = value === "" ? undefined : findBrokenBound(value, { minimum, maximum });
-  // Whoever types 50 is at 5 first.
+  // No error for an amount too low while typing: on the way to 50, it's 5 first.
   const shown = broken === "minimum" && isTyping ? undefined : broken;
   return (
     <View>

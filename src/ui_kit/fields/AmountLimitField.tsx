@@ -18,22 +18,22 @@ interface Props {
   readonly limit: LimitKey;
   readonly value: string;
   readonly onTextChanged: (text: string) => void;
-  /** Gets every amount; 0 for a text that is none. */
+  /** Gets the parsed amount; 0 if the text isn't a number. */
   readonly onChanged?: (amount: number) => void;
   readonly onValidityChanged?: (hasError: boolean) => void;
   readonly label?: string;
   readonly minimum: number;
   readonly partnerMinimum: number;
   readonly maximum?: number;
-  /** Shown under the field. */
+  /** The part of the limit that is left, shown below the field. */
   readonly remaining?: number;
-  /** In place of the usual text for an amount out of bounds. */
+  /** Replaces the default error for an amount out of bounds. */
   readonly errorText?: string;
   readonly isEnabled?: boolean;
   readonly hidesErrors?: boolean;
   readonly wholeAmountsOnly?: boolean;
   readonly allowsZero?: boolean;
-  /** There is no limit yet, and needn't be one. */
+  /** Allows an empty field: no limit. */
   readonly isOptional?: boolean;
   readonly formatters?: readonly InputFormatter[];
   readonly testID?: string;
@@ -48,7 +48,7 @@ const typedDecimals = () => [
 
 const readNumber = (text: string) => Number(text) || 0;
 
-/** Decimals only where there are any. */
+/** Without decimals for whole amounts. */
 const formatLimit = (amount: number) =>
   appendCurrencySymbol(
     formatAmount(amount, { decimals: Number.isInteger(amount) ? 0 : undefined }),
@@ -59,14 +59,14 @@ function findError(props: Props, text: string, shown?: LimitError): LimitError |
   const amount = readNumber(text);
   if (text === "") return props.isOptional ? undefined : "EMPTIED";
   if (amount > maximum || amount < minimum) return "EXCEED_REMAINING";
-  // "0" after an emptied field is meant: nothing at all.
+  // A typed "0" is meant as a limit of nothing.
   if (amount === 0 && (allowsZero || partnerMinimum === 0)) return undefined;
-  // Someone may be about to type more: that is no reason to call it wrong, or right.
+  // Probably still typing, as in "0.0": keep the current error state.
   if (smallestAmount().times(10).gt(amount)) return allowsZero ? "EXCEED_REMAINING" : shown;
   return amount < partnerMinimum ? "MIN_PARTNER_LIMIT" : undefined;
 }
 
-/** The amount of one of the player's own limits. */
+/** The input for one of the player's own limits. */
 export function AmountLimitField(props: Props) {
   const { value, minimum, partnerMinimum, maximum, remaining, isEnabled = true } = props;
   const { formatters = [], wholeAmountsOnly, hidesErrors } = props;

@@ -6,17 +6,17 @@ import { CustomDropDown } from "./CustomDropDown";
 interface Props {
   readonly label: string;
   readonly value: CalendarDay | undefined;
-  /** Called when the player comes back from the calendar, with the day as it is then. */
+  /** Called when the player returns from the calendar. */
   readonly onChanged: (day: CalendarDay) => void;
   readonly hint?: string;
   readonly errorText?: string;
   readonly isEnabled?: boolean;
-  /** Without them it's a birthday of someone old enough to play. */
+  /** By default the range of birthdays of people old enough to play. */
   readonly firstDay?: CalendarDay;
   readonly lastDay?: CalendarDay;
 }
 
-/** A field for a day, which the player finds in a calendar. */
+/** A date field, which opens a calendar. */
 export function CustomDateField(props: Props) {
   const { label, value, onChanged, firstDay, lastDay } = props;
   const { hint = translate("DATE_PICKER.DATE_HINT"), errorText, isEnabled } = props;

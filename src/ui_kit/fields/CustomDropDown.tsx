@@ -10,19 +10,19 @@ import { FieldLabel } from "./FieldLabel";
 interface Props<Value> {
   readonly value: Value | undefined;
   readonly textOf: (value: Value) => string;
-  /** Lets the player choose; resolves with nothing when they just go back. */
+  /** Opens the options. Resolves with `undefined` if the player goes back. */
   readonly choose: () => Promise<Value | undefined>;
   readonly onChanged: (value: Value) => void;
   readonly label?: string;
   readonly hint?: string;
   readonly errorText?: string;
   readonly isEnabled?: boolean;
-  /** In place of the arrow, where a tap leads to more than a list. */
+  /** Replaces the arrow, if a tap opens more than a list. */
   readonly icon?: IconName;
   /** Without a border the field shows no error either. */
   readonly hasBorder?: boolean;
   readonly isCentred?: boolean;
-  /** As wide as its text, not as its place. */
+  /** As wide as its text, instead of its parent. */
   readonly isNarrow?: boolean;
   readonly maxLines?: number;
   readonly height?: number;
@@ -58,7 +58,7 @@ export function CustomDropDown<Value>(props: Props<Value>) {
         label={[label, text ?? hint].filter(Boolean).join(", ")}
         isEnabled={isEnabled}
         hitSlop={2}
-        // The list takes a moment to cover it, and would open twice.
+        // Until the next page covers the field, a second tap would open it twice.
         allowsRapidTaps={false}
         onTap={open}
         testID={props.testID}

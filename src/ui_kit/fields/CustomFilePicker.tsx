@@ -7,13 +7,13 @@ import { usePickedDocument } from "./usePickedDocument";
 
 interface Props {
   readonly label: string;
-  /** The file that was confirmed is on its way. */
+  /** Whether the confirmed file is being uploaded. */
   readonly isLoading?: boolean;
-  /** The file isn't kept here any longer. */
+  /** Gets the file, and removes it from the field. */
   readonly onConfirm: (file: EncodedFile) => void;
 }
 
-/** Takes one document, photographed or chosen, and hands it over once the player says so. */
+/** A field for one document, photographed or picked, with a button to confirm it. */
 export function CustomFilePicker({ label, isLoading = false, onConfirm }: Props) {
   const document = usePickedDocument();
   const { file, remove } = document;

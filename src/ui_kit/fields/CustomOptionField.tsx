@@ -3,13 +3,13 @@ import { CustomDropDown } from "./CustomDropDown";
 
 interface Props<Value> {
   readonly label: string;
-  /** Above the list, where the label says too little there. */
+  /** Title of the page with the options; the label by default. */
   readonly pageTitle?: string;
   readonly hint?: string;
   readonly options: readonly Value[];
   readonly value: Value | undefined;
   readonly labelOf: (option: Value) => string;
-  /** Without it an option is only the same as itself. */
+  /** `Object.is` by default. */
   readonly isSame?: (one: Value, other: Value) => boolean;
   readonly isEnabled?: boolean;
   readonly errorText?: string;
@@ -17,11 +17,11 @@ interface Props<Value> {
   readonly onChanged: (value: Value) => void;
   readonly labelTestID?: string;
   readonly testID?: string;
-  /** Begins the names by which tests find the parts of the list. */
+  /** Prefix of the test ids on the page with the options. */
   readonly pageTestName?: string;
 }
 
-/** One of more choices than can be in sight at once. */
+/** A field with more options than fit on the screen; they open on a page of their own. */
 export function CustomOptionField<Value>(props: Props<Value>) {
   const { label, pageTitle = label, hint, options, value, labelOf, isSame = Object.is } = props;
   const { isSearchable, isEnabled, errorText, onChanged, pageTestName } = props;

@@ -6,16 +6,16 @@ import { CustomDropDown } from "./CustomDropDown";
 interface Props {
   readonly label: string;
   readonly value: CalendarPeriod | undefined;
-  /** Called when the player comes back from the calendar, with the period as it is then. */
+  /** Called when the player returns from the calendar. */
   readonly onChanged: (period: CalendarPeriod) => void;
   readonly hint?: string;
-  /** A month when left out. */
+  /** A month by default. */
   readonly maxDays?: number;
   readonly labelTestID?: string;
   readonly testID?: string;
 }
 
-/** A field for the period of which a list shows something. */
+/** A field for a period, such as that of a list. */
 export function CustomPeriodField(props: Props) {
   const { label, value, onChanged, maxDays } = props;
   const { hint = translate("DATE_PICKER.PERIOD_HINT") } = props;

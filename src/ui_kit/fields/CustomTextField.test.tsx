@@ -48,7 +48,7 @@ test("no keyboard makes another address of what is typed", () => {
   expect([read("autocapitalize"), read("autocorrect")]).toEqual(["none", "off"]);
 });
 
-test("a tap enters the field by its click alone: a page that moved before it would be clicked", () => {
+test("focuses on the click, not earlier: if the layout changed before it, the click could press a button", () => {
   render(<Field label="Name" />);
   const box = input().parentElement!;
   fireEvent.mouseDown(box);

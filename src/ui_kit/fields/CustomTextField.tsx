@@ -21,7 +21,7 @@ import { FieldLabel } from "./FieldLabel";
 import { PasswordEye } from "./PasswordEye";
 import { textStart } from "./textStart";
 
-/** What the phone's own text input is told as it stands. */
+/** Props passed on unchanged to React Native's `TextInput`. */
 type Passed =
   | "autoCapitalize"
   | "autoComplete"
@@ -43,37 +43,37 @@ export interface CustomTextFieldProps extends Pick<TextInputProps, Passed> {
   readonly label?: string;
   /** The key of an explanation, behind an icon after the label. */
   readonly infoTextKey?: string;
-  /** What screen readers say where no label is shown. */
+  /** For screen readers, if there is no visible label. */
   readonly name?: string;
   readonly hint?: string;
   readonly isEnabled?: boolean;
-  /** The form decides: the field only shows the error that it is given. */
+  /** Set by the form: the field itself doesn't validate. */
   readonly isValid?: boolean;
   readonly errorText?: string;
   readonly isPassword?: boolean;
-  /** Nobody gets to read this password, whoever holds the phone. */
+  /** A password that can't be made visible, not even by whoever holds the phone. */
   readonly isSecret?: boolean;
-  /** Each may correct what was typed, one after the other. */
+  /** Applied to what is typed, one after the other. */
   readonly formatters?: readonly InputFormatter[];
   readonly isMultiline?: boolean;
   readonly height?: number;
   readonly weight?: FontWeight;
   readonly isCentred?: boolean;
-  /** First in the box. */
+  /** At the start of the box. */
   readonly prefix?: ReactNode;
-  /** Last in the box. */
+  /** At the end of the box. */
   readonly suffix?: ReactNode;
-  /** Under the error line, at the end. */
+  /** At the end, below the error line. */
   readonly below?: ReactNode;
-  /** The box, where it must look different. */
+  /** Style of the box. */
   readonly style?: StyleProp<ViewStyle>;
   readonly labelTestID?: string;
-  /** Found by tests; the label is the usual name. */
+  /** The label by default. */
   readonly testID?: string;
   readonly ref?: Ref<TextInput>;
 }
 
-/** Keyboards mustn't improve an address, nor a password, not even while it can be read. */
+/** Keyboards mustn't correct an address or a password, not even while the password is visible. */
 const asTyped = { autoCapitalize: "none", autoCorrect: false } as const;
 
 /** The text input of every form. */
@@ -116,7 +116,8 @@ export function CustomTextField({
   const borderColor = useFadingColor(colors[isValid ? usualBorder : "inputErrorBorder"]);
 
   const change = (typed: string) => {
-    // Keyboards have the digits of the phone's language, and nobody else knows a code by them.
+    // Some keyboards type the digits of their own script, which the backend wouldn't recognise in a
+    // code.
     const text = isPassword || isMultiline ? typed : toLatinDigits(typed);
     const before = { text: value, caret: value.length };
     let after = { text, caret: text.length };
@@ -130,7 +131,7 @@ export function CustomTextField({
         <FieldLabel text={label} infoTextKey={infoTextKey} testID={labelTestID} />
       )}
       <Animated.View
-        // A tap that misses the text finds the field all the same.
+        // A tap beside the text focuses the field, too.
         hitSlop={{ top: 2, bottom: 2 }}
         {...(isEnabled && boxTap(() => input.current?.focus()))}
         style={[
@@ -145,7 +146,7 @@ export function CustomTextField({
           {...((isPassword || rest.inputMode === "email") && asTyped)}
           {...rest}
           ref={input}
-          // What browsers know of submitBehavior.
+          // Browsers don't support `submitBehavior`, only this.
           blurOnSubmit={rest.submitBehavior !== "submit"}
           testID={testID}
           aria-label={name}
@@ -172,7 +173,7 @@ export function CustomTextField({
             styles.input,
             bareInput(colors.accentText),
             isCentred ? styles.centred : textStart,
-            // A hint has the page's direction. What is typed finds its own.
+            // A hint has the page's direction. Typed text has its own.
             isRightToLeft && value === "" && styles.mirrored,
             fontStyle(weight),
             { color: colors[isEnabled ? "inputText" : "inputDisabledText"] },

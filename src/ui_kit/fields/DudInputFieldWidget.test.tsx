@@ -46,7 +46,7 @@ test.each<[StakeInputKind, before: string, typed: string, text: string]>([
   expect(change).toHaveBeenCalledExactlyOnceWith(text);
 });
 
-test("what is typed stands there before its owner follows, and makes way for the owner's value", () => {
+test("shows typed text before its parent updates, and then the parent's value", () => {
   const field = (value: string) => (
     <DudInputFieldWidget kind="dudAmountInput" label="Stake" value={value} onChanged={() => {}} />
   );

@@ -22,9 +22,9 @@ import { useTypedText } from "./useTypedText";
 export type StakeInputKind =
   | "dudAmountInput"
   | "quickDudAmountInput"
-  /** The price that the player asks for. */
+  /** The price that the player asks for in a counter-offer. */
   | "counterOfferInput"
-  /** Money that isn't staked. */
+  /** An amount that isn't a stake. */
   | "payment";
 
 interface Props extends Pick<CustomTextFieldProps, "autoFocus" | "onFocus" | "onBlur" | "testID"> {
@@ -37,9 +37,9 @@ interface Props extends Pick<CustomTextFieldProps, "autoFocus" | "onFocus" | "on
   readonly errorText?: string;
   /** How many bets the stake counts for. */
   readonly multiplier?: number;
-  /** The player's usual stakes, for the time that the field is used. */
+  /** The player's usual stakes, shown while the field is focused. */
   readonly predefinedStakes?: ReactNode;
-  /** Beside the box: the greatest stake, the same stake for all bets. */
+  /** Shown beside the box, such as "max. stake" or "same stake for all bets". */
   readonly buttons?: ReactNode;
 }
 
@@ -52,7 +52,7 @@ const formattersOf = {
   payment: [decimalCommaToPointFormatter, moneyInputFormatter()],
 } satisfies Record<StakeInputKind, readonly InputFormatter[]>;
 
-/** An amount that the player types, with its currency. */
+/** An amount input with its currency. */
 export function DudInputFieldWidget(props: Props) {
   const { kind, label, hint, multiplier = 1, buttons } = props;
   const { testID = "DudInputFieldWidget_CustomTextFieldPredefine" } = props;
@@ -62,7 +62,8 @@ export function DudInputFieldWidget(props: Props) {
   const isWhole = formatters === stakeFormatters && stakeDecimals() === 0;
   const symbol = <Mark text={currencySymbol()} color="textSecondary" />;
   const factor = multiplier > 1 && <Mark text={`x${multiplier}`} color="inputText" />;
-  // It keeps the amount in the middle. On the smallest phones the hint needs the room.
+  // Balances the currency symbol, so that the amount is centred. The smallest phones need the room for
+  // the hint.
   const blank = useWindowDimensions().width >= 360 && <View style={styles.mark} />;
   const field = {
     value: text,
@@ -128,6 +129,6 @@ function Mark({ text, color }: { readonly text: string; readonly color: ColorRol
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 8 },
   field: { flex: 1 },
-  // Signs such as USDT need more.
+  // Symbols such as USDT are wider.
   mark: { minWidth: 40, paddingHorizontal: 8, alignItems: "center" },
 });

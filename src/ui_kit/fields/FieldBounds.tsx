@@ -14,7 +14,7 @@ interface Props {
   readonly maximum?: FieldBound;
 }
 
-/** The least and the most that a field takes, below it. The one that is broken turns red. */
+/** A field's minimum and maximum, below it. The broken one turns red. */
 export const FieldBounds = ({ minimum, maximum }: Props) => (
   <View style={styles.bounds}>
     <Bound bound={minimum} />
@@ -27,12 +27,12 @@ function Bound({ bound }: { readonly bound: FieldBound | undefined }) {
   useEffect(() => {
     if (broken) announce(broken);
   }, [broken]);
-  // An empty one holds the place of the other.
+  // An empty view keeps the other bound at its end of the row.
   if (!bound) return <View />;
   const { text, isBroken, testID } = bound;
   return (
     <AppText
-      // Browsers tell of an alert when it comes.
+      // Remounts when broken: browsers only announce an alert when it appears.
       key={String(isBroken)}
       role={isBroken ? "alert" : undefined}
       size="caption"

@@ -6,18 +6,18 @@ import { ExpandCollapse } from "../frames/ExpandCollapse";
 import { AppText } from "../text/AppText";
 
 interface Props {
-  /** Nothing closes the line. */
+  /** Without it, the line collapses. */
   readonly text?: string;
   readonly testID?: string;
 }
 
-/** What is wrong with a field, right under it. */
+/** A field's error, right below it. */
 export function FieldError({ text, testID }: Props) {
-  // The text stays while the line closes.
+  // Keeps the former text while the line collapses.
   const [shown, setShown] = useState(text);
   if (text && text !== shown) setShown(text);
   useEffect(() => {
-    // iPhones know no live regions.
+    // iPhones don't support live regions.
     if (text && runningPlatform === "ios") announce(text);
   }, [text]);
   return (

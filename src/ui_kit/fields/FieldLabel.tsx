@@ -12,7 +12,7 @@ interface Props {
   readonly testID?: string;
 }
 
-/** The name of a field, above it. */
+/** A field's label, above it. */
 export function FieldLabel({ text, color = "inputLabel", infoTextKey, testID }: Props) {
   const hasLargeLetters = useWindowDimensions().fontScale > 1.2;
   return (

@@ -9,23 +9,23 @@ import { FieldLabel } from "./FieldLabel";
 
 interface Props {
   readonly label: string;
-  /** The chosen file; without it the field asks for one. */
+  /** Name of the picked file. Without one, the field asks for a file. */
   readonly fileName?: string;
-  /** At the end: how large the file is. */
+  /** Shown at the end, such as the file's size. */
   readonly detail?: string;
-  /** While it is being sent: how much of it has left, from 0 to 1. */
+  /** Progress of the upload, from 0 to 1. */
   readonly progress?: number;
-  /** What is accepted. It stands there before anyone chooses. */
+  /** Accepted formats and sizes, shown before a file is picked. */
   readonly accepted?: string;
   readonly errorText?: string;
   readonly isEnabled?: boolean;
   readonly onChoose: () => void;
-  /** Takes the file away, or ends its sending. */
+  /** Removes the file, or cancels its upload. */
   readonly onRemove: () => void;
   readonly testID?: string;
 }
 
-/** A field for a document or a photo. It only shows how things stand: choosing is for the form. */
+/** A field for a document or a photo. Only presentation: the form picks and uploads the file. */
 export function FileField(props: Props) {
   const { label, fileName, accepted, errorText, isEnabled = true, onChoose } = props;
   const colors = useAppTheme();

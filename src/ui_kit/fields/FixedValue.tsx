@@ -9,7 +9,7 @@ interface Props {
   readonly valueTestID?: string;
 }
 
-/** Stands among the fields of a form, but can't be changed: so it has no box. */
+/** A read-only value among the fields of a form. It has no box, so that nobody tries to edit it. */
 export function FixedValue({ label, value, labelTestID, valueTestID }: Props) {
   const leftToRight = useLeftToRight();
   return (

@@ -8,7 +8,7 @@ interface Props {
   readonly onChanged: (isObscured: boolean) => void;
 }
 
-/** Shows and hides what is typed into a password field. */
+/** Toggles the visibility of a typed password. */
 export function PasswordEye({ isObscured, onChanged }: Props) {
   return (
     <CustomTapArea

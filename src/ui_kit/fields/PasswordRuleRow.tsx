@@ -9,7 +9,7 @@ interface Props {
   readonly isMet: boolean;
 }
 
-/** What a new password must have. It follows the typing, and is never red. */
+/** A requirement for a new password. It's checked off while typing, and never turns red. */
 export function PasswordRuleRow({ rule, isMet }: Props) {
   const { iconSecondary: borderColor } = useAppTheme();
   return (

@@ -13,19 +13,19 @@ import { nationalNumber } from "./nationalNumber";
 
 interface Props extends Omit<CustomTextFieldProps, "name" | "label"> {
   readonly label: string;
-  /** The country by its two letters, where the code is that of one country only. */
+  /** ISO code of the country; `undefined` if several share the dial code. */
   readonly country?: string;
-  /** What the number begins with when it's dialled from abroad: "+49". */
+  /** Such as "+49". */
   readonly dialCode: string;
-  /** How long a number may be without that code. */
+  /** The longest number allowed, without the dial code. */
   readonly maxDigits?: number;
-  /** Without it, all players are of one country. */
+  /** Leave it out if all players are from one country. */
   readonly onCodeTap?: () => void;
   readonly labelTestID?: string;
   readonly codeTestID?: string;
 }
 
-/** A phone number in two parts: the country's code, and the rest as it's dialled at home. */
+/** A phone number in two parts: dial code and national number. */
 export function PhoneField(props: Props) {
   const { label, country, dialCode, maxDigits = 15, onCodeTap, ...rest } = props;
   const { labelTestID, codeTestID, ...number } = rest;

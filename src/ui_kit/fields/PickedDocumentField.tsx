@@ -9,7 +9,7 @@ interface Props {
   readonly errorText?: string;
 }
 
-/** Where a document is chosen, and then stands. */
+/** The field for a document from `usePickedDocument`. */
 export function PickedDocumentField({ label, document, isEnabled = true, errorText }: Props) {
   const { file, isPicking, extensions, choose, remove } = document;
   return (
@@ -27,7 +27,7 @@ export function PickedDocumentField({ label, document, isEnabled = true, errorTe
   );
 }
 
-/** Four letters of it hold three bytes. */
+/** In Base64, four characters are three bytes. */
 function sizeOf(dataUrl: string): string {
   const megabytes = (dataUrl.length * 3) / 4 / 1024 / 1024;
   return translate("FILE_FIELD.SIZE", { megabytes: Math.max(megabytes, 0.1).toFixed(1) });

@@ -5,11 +5,13 @@ import { KeyboardDock } from "../frames/KeyboardDock";
 import { CustomTextField, type CustomTextFieldProps } from "./CustomTextField";
 
 interface Props extends CustomTextFieldProps {
-  /** The buttons with the player's usual stakes: on top of the keyboard while the field is used. */
+  /** Buttons with the player's usual stakes, docked above the keyboard while the field is focused. */
   readonly predefinedStakes?: ReactNode;
 }
 
-/** Long enough for a tap on one of the buttons to count, though it takes the focus first. */
+/**
+ * In ms. Keeps the buttons after a blur, so that a tap on one still counts: it takes the focus first.
+ */
 const focusPause = 200;
 
 /** The stake field of the betslip. */

@@ -10,15 +10,17 @@ import { type AmountBounds, findBrokenBound } from "./findBrokenBound";
 
 interface Props {
   readonly amounts: readonly Amount[];
-  /** What stands in the field. */
+  /** The field's text. */
   readonly value: string;
   readonly onChosen: (text: string) => void;
   readonly hasClearButton?: boolean;
-  /** What lies beyond can only fail. It's paler, and a tap still says why. */
+  /**
+   * Amounts outside are paler, since they'd fail. They can still be tapped: the field then shows why.
+   */
   readonly bounds?: AmountBounds;
 }
 
-/** Amounts that players often choose, three in a row. */
+/** Buttons with common amounts, three in a row. */
 export function QuickAmounts({ amounts, value, onChosen, hasClearButton, bounds }: Props) {
   const current = readAmount(value);
   return (
@@ -44,7 +46,7 @@ export function QuickAmounts({ amounts, value, onChosen, hasClearButton, bounds 
 
 interface CellProps {
   readonly text: string;
-  /** Undefined for a button that chooses nothing. */
+  /** `undefined` for a button that doesn't choose an amount. */
   readonly isChosen?: boolean;
   readonly isPale?: boolean;
   readonly onTap: () => void;
@@ -73,7 +75,7 @@ function Cell({ text, isChosen, isPale, onTap }: CellProps) {
 }
 
 const styles = StyleSheet.create({
-  // The gaps belong to the buttons: so each is 48 to the touch.
+  // Padding instead of gaps: so the touch targets are 48 high.
   grid: { flexDirection: "row", flexWrap: "wrap", marginTop: 4, marginHorizontal: -4 },
   cell: { width: "33.33%", padding: 4 },
   body: { height: 40, alignItems: "center", justifyContent: "center", borderRadius: 5 },

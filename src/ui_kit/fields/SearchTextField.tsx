@@ -9,7 +9,7 @@ import { CustomTextField } from "./CustomTextField";
 interface Props {
   readonly value: string;
   readonly onChanged: (text: string) => void;
-  /** Called a second after the last keystroke, and at once when the field is cleared. */
+  /** Debounced by a second; called at once when the field is cleared. */
   readonly onSearch?: (text: string) => void;
   readonly hint?: string;
   readonly autoFocus?: boolean;
@@ -18,7 +18,6 @@ interface Props {
 
 const typingPause = 1000;
 
-/** The one-line search field. */
 export function SearchTextField(props: Props) {
   const { value, onChanged, onSearch, hint, autoFocus, testID } = props;
   const stopWaiting = useRef<() => void>(undefined);

@@ -2,5 +2,5 @@ import type { TextStyle } from "react-native";
 
 const nothing: TextStyle = {};
 
-/** A text input without looks of its own. A phone's has none, and takes the caret's colour apart. */
+/** Removes a text input's default look. Phones have none; the caret's colour is a prop there. */
 export const bareInput = (_caret: string): TextStyle => nothing;

@@ -1,5 +1,5 @@
 import type { TextStyle } from "react-native";
 
-/** A text input without looks of its own. React Native has no such words. */
+/** Removes a text input's default look. React Native's types lack these CSS properties. */
 export const bareInput = (caret: string) =>
   ({ outlineStyle: "none", caretColor: caret }) as unknown as TextStyle;

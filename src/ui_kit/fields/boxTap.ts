@@ -1,6 +1,6 @@
 import type { ViewProps } from "react-native";
 
-/** For a box that leads taps on it to what lies in it. To screen readers it's no button. */
+/** Handles taps on a box around a smaller control. Screen readers don't see it as a button. */
 export const boxTap = (onTap: () => void): ViewProps => ({
   onStartShouldSetResponder: () => true,
   onResponderRelease: onTap,

@@ -1,7 +1,8 @@
 import type { ViewProps } from "react-native";
 
 /**
- * Browsers make a click of a touch after it has ended, on whatever lies there by then. So nothing may
- * move before the click: it could press the button that takes the place of the box.
+ * Handles taps on a box around a smaller control. It waits for the click: browsers send that after the
+ * touch has ended, to whatever is there by then. If the layout changed on the touch, the click could
+ * press another button.
  */
 export const boxTap = (onTap: () => void) => ({ onClick: onTap }) as ViewProps;

@@ -20,7 +20,7 @@ test("who can't see that a field is wrong hears it", async () => {
   await render(form(false));
   expect(said).not.toHaveBeenCalled();
   await screen.rerender(form(true));
-  // Android reads the line under a field by itself.
+  // Android announces the error line by itself, as a live region.
   const expected = runningPlatform === "ios" ? ["Too short", "Min. 10"] : ["Min. 10"];
   expect(said.mock.calls.flat()).toEqual(expected);
 });

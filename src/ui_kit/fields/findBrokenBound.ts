@@ -5,7 +5,7 @@ export interface AmountBounds {
   readonly maximum?: Amount;
 }
 
-/** Which of its bounds an amount breaks. No amount at all is less than any. */
+/** Returns the bound that an amount breaks. An empty amount is below any minimum. */
 export function findBrokenBound(
   amount: string,
   { minimum, maximum }: AmountBounds,

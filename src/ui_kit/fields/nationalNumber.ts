@@ -1,8 +1,8 @@
 import type { InputFormatter } from "@/core/formats/amountInputFormatters";
 
 /**
- * Keeps the digits of a phone number that follow its country's code. Phones like to fill that in, too,
- * and people put it as they dial it: "+49", "(+49)", "0049".
+ * Removes the country's code from a phone number. Phones fill it in automatically, and people type it in
+ * many ways: "+49", "(+49)", "0049".
  */
 export const nationalNumber =
   (dialCode: string, maxDigits: number): InputFormatter =>
@@ -10,7 +10,7 @@ export const nationalNumber =
     const code = dialCode.replace(/\D/g, "");
     const signs = text.replace(/[^+\d]/g, "");
     const isHalf = signs.startsWith("+") && signs.length <= code.length;
-    // Typed sign by sign, it's known once it's whole.
+    // While the code is being typed, wait until it's complete.
     if (isHalf && `+${code}`.startsWith(signs)) return { text, caret: text.length };
     const dialled = /^\D*\+/.test(text) ? code : `00${code}`;
     const digits = text.replace(/\D/g, "");

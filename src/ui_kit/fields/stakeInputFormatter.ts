@@ -2,17 +2,21 @@ import type { InputFormatter } from "@/core/formats/amountInputFormatters";
 import { currencyDecimals } from "@/core/formats/currencyDecimals";
 import { stakeDecimals } from "@/core/formats/stakeDecimals";
 
-/** What an amount looks like, a stake unless told otherwise: without zeros in front. */
+/** Matches an amount without leading zeros; by default with a stake's decimals. */
 export const stakeInputPattern = (decimals = stakeDecimals()) =>
   new RegExp(`^(0|[1-9]\\d*)${decimals > 0 ? `(\\.\\d{0,${decimals}})?` : ""}`);
 
-/** Thousands set apart, before two decimals: nobody types that, but it's pasted. */
+/**
+ * An amount with points between the thousands, followed by two decimals. Such amounts are pasted, not
+ * typed.
+ */
 const groupedThousands = /^\d{1,3}(?:\.\d{3})+(?=\.\d{0,2}(?!\d))/;
 
 /** ".5" as "0.5": without its point it would be ten times as much. "€ 1 234.50" as "1234.50". */
 function tidy(text: string, decimals: number): string {
   const bare = text.replace(/^[^\d.]+|[\s'’٬]/g, "");
-  // Where a coin has 0.125, a second point is a slip, and mustn't make a thousand times as much of it.
+  // With more decimals, as in 0.125, a second point is a typo: to remove it would multiply the amount by
+  // a thousand.
   const isGrouped = decimals <= 2;
   const plain = isGrouped
     ? bare.replace(groupedThousands, (whole) => whole.replaceAll(".", ""))
@@ -31,12 +35,12 @@ const keepAmount =
 
 export const stakeInputFormatter = keepAmount(stakeDecimals);
 
-/** Other money has the decimals of its currency with every brand. */
+/** For money other than stakes: always with the currency's decimals, whatever the brand. */
 export const moneyInputFormatter = (currency?: string): InputFormatter =>
   keepAmount(() => currencyDecimals(currency));
 
-/** What is no money, such as points and prices. */
+/** For numbers that aren't money, such as points and prices. */
 export const numberInputFormatter = keepAmount(() => 2);
 
-/** How many signs an amount has at most: twelve digits, the point and the decimals. */
+/** The maximum length of an amount's text: twelve digits, the point and the decimals. */
 export const longestAmount = (currency?: string): number => 13 + currencyDecimals(currency);

@@ -1,4 +1,4 @@
 import type { TextStyle } from "react-native";
 
-/** Texts end where the page ends. In scripts that run from right to left, phones take "right" for that. */
+/** Aligns text to the end edge. In a mirrored layout, phones swap "left" and "right". */
 export const textEnd: TextStyle = { textAlign: "right" };

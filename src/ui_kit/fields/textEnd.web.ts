@@ -1,4 +1,4 @@
 import type { TextStyle } from "react-native";
 
-/** Texts end where the page ends. React Native has no such word. */
+/** Aligns text to the end edge. React Native's types lack this value. */
 export const textEnd = { textAlign: "end" } as unknown as TextStyle;

@@ -1,4 +1,4 @@
 import type { TextStyle } from "react-native";
 
-/** Texts begin where the page begins, whatever script they are in. A phone does that by itself. */
+/** Aligns text to the start edge, whatever its script. Phones do so by default. */
 export const textStart: TextStyle = {};

@@ -1,4 +1,4 @@
 import type { TextStyle } from "react-native";
 
-/** Texts begin where the page begins, whatever script they are in. React Native has no such word. */
+/** Aligns text to the start edge, whatever its script. React Native's types lack this value. */
 export const textStart = { textAlign: "start" } as unknown as TextStyle;

@@ -7,20 +7,20 @@ import {
   type View,
 } from "react-native";
 
-/** Below the field there may be its error, or the rules of a password. */
+/** Room below the field, for its error or the rules of a password. */
 const wantedBelow = 96;
 
 type Part = Pick<View, "measureInWindow">;
 
-/** What scrolls the forms that are open; the last one is on top. */
+/** The scroll functions of all mounted forms; the last one is on top. */
 const forms: ((part: Part) => void)[] = [];
 
-/** Scrolls the form on top to a part of it that isn't in sight. */
+/** Scrolls the top form until this part is visible. */
 export const scrollFieldIntoView = (part: Part) => forms.at(-1)?.(part);
 
 /**
- * For a form in a `ScrollView`: when the keyboard takes room from it, the field in use stays in
- * sight, with what stands right below.
+ * For a form in a `ScrollView`: when the keyboard opens, scrolls so that the focused field stays
+ * visible, with some room below it.
  */
 export function useKeyboardAwareScroll() {
   const form = useRef<ScrollView>(null);

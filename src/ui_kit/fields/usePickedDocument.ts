@@ -4,7 +4,9 @@ import { type EncodedFile, pickDocument } from "@/core/feedback/pickDocument";
 
 export type PickedDocument = ReturnType<typeof usePickedDocument>;
 
-/** One document that the player photographs or chooses, kept until the page has no more use for it. */
+/**
+ * A document that the player photographs or picks. It's kept until `remove`, or until the page closes.
+ */
 export function usePickedDocument() {
   const extensions = registrationValues.documentExtensions;
   const [file, setFile] = useState<EncodedFile>();

@@ -1,8 +1,8 @@
 import { useState } from "react";
 
 /**
- * The text of a field: what the player types stands there at once, whenever the owner follows. Another
- * value from the owner takes its place.
+ * A field's text, updated at once while typing, even if the parent's `value` follows later. A new
+ * `value` replaces it.
  */
 export function useTypedText(value: string, onChanged: (text: string) => void) {
   const [{ text, given }, setTyped] = useState({ text: value, given: value });

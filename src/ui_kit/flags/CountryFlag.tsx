@@ -5,12 +5,12 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { useFlagDrawing } from "./useFlagDrawing";
 
 interface Props {
-  /** A country by its two letters, or what `countryFlagAsset` found. */
+  /** A country's ISO code, or a result of `countryFlagAsset`. */
   readonly code: string;
   readonly size?: number;
 }
 
-/** A round flag. It says nothing to screen readers: the name beside it does. */
+/** A round flag. Hidden from screen readers: the name beside it is enough. */
 export const CountryFlag = memo(function CountryFlag({ code, size = 20 }: Props) {
   const { disabledFill: backgroundColor } = useAppTheme();
   const drawing = useFlagDrawing(code.toLowerCase());

@@ -13,6 +13,6 @@ test.each([
   ["", undefined],
 ])("the flag of %j", (name, flag) => expect(countryFlagAsset(name)).toBe(flag));
 
-test("every flag that is named is there to be drawn", () => {
+test("every flag in the table exists", () => {
   expect(Object.values(flagNames).filter((flag) => !(flag in icons))).toEqual([]);
 });

@@ -7,7 +7,7 @@ let drawings: Drawings | undefined;
 let isLoading = false;
 const listeners = new Set<() => void>();
 
-/** All flags come together, when the first one is shown: no page waits for them. */
+/** All flags are imported together, when the first one is shown, so that they don't delay a page. */
 async function load() {
   if (isLoading) return;
   isLoading = true;
@@ -28,6 +28,8 @@ function subscribe(listener: () => void) {
   return () => void listeners.delete(listener);
 }
 
-/** A flag as SVG elements, 512 by 512: the globe where a region has none, `undefined` until loaded. */
+/**
+ * A flag's SVG elements, on a grid of 512. A globe for regions without a flag; `undefined` until loaded.
+ */
 export const useFlagDrawing = (code: string): string | undefined =>
   useSyncExternalStore(subscribe, () => (drawings?.[code] ?? drawings?.earth)?.body);

@@ -13,11 +13,11 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { useViewHeight } from "./useViewHeight";
 
 interface Frame {
-  /** How far the list is scrolled. */
+  /** The list's scroll offset. */
   readonly offset: Animated.Value;
-  /** What lies over the start of the list. */
+  /** The height of the top, which covers the start of the list. */
   readonly topHeight: number;
-  /** From now on a list leaves room for the top itself. */
+  /** Call it in a list that adds its own padding for the top; until disposed, the frame adds none. */
   readonly takeList: () => Disposer;
 }
 
@@ -25,13 +25,13 @@ const Context = createContext<Frame | undefined>(undefined);
 
 interface Props {
   readonly top: ReactNode;
-  /** Another page begins with the whole top. */
+  /** When it changes, the top is shown again. */
   readonly pageKey?: unknown;
-  /** A `CollapsingList`, or what stands there without one. */
+  /** A `CollapsingList`, or other content. */
   readonly children: ReactNode;
 }
 
-/** A page whose top goes away while the player scrolls down, and is back with the first way up. */
+/** A page whose top collapses on scrolling down, and returns on scrolling up. */
 export function CollapsingFrame({ top, pageKey, children }: Props) {
   const { pageBackground } = useAppTheme();
   const { height: topHeight, ...measured } = useViewHeight();
@@ -53,7 +53,7 @@ export function CollapsingFrame({ top, pageKey, children }: Props) {
     [offset, topHeight],
   );
   const translateY = useMemo(() => {
-    // A list that bounces at its start is not on its way down.
+    // Ignores an iPhone's overscroll at the start, which would count as scrolling.
     const scrolled = offset.interpolate({
       inputRange: [0, 1],
       outputRange: [0, 1],
@@ -76,7 +76,7 @@ export function CollapsingFrame({ top, pageKey, children }: Props) {
   );
 }
 
-/** For a list that scrolls the top of its `CollapsingFrame` away. */
+/** Lets a list collapse the top of the `CollapsingFrame` around it. */
 export function useCollapsingTop(): Frame {
   const frame = useContext(Context);
   if (!frame) throw new Error("There is no CollapsingFrame around this list.");

@@ -1,11 +1,11 @@
 import { View, type ViewProps } from "react-native";
 
 interface Props extends ViewProps {
-  /** Something lies over it: neither a screen reader nor a keyboard reaches it. */
+  /** Whether an overlay covers it: then neither screen readers nor the keyboard reach it. */
   readonly isCovered: boolean;
 }
 
-/** What an alert, a sheet or a menu may come to lie over. */
+/** Content that an alert, a sheet or a menu may cover. */
 export const CoverableView = ({ isCovered, ...rest }: Props) => (
   <View {...rest} aria-hidden={isCovered} />
 );

@@ -2,11 +2,11 @@ import { useLayoutEffect, useRef } from "react";
 import { View, type ViewProps } from "react-native";
 
 interface Props extends ViewProps {
-  /** Something lies over it: neither a screen reader nor a keyboard reaches it. */
+  /** Whether an overlay covers it: then neither screen readers nor the keyboard reach it. */
   readonly isCovered: boolean;
 }
 
-/** What an alert, a sheet or a menu may come to lie over. Then the focus finds back to where it was. */
+/** Content that an alert, a sheet or a menu may cover. When uncovered, it gets back the focus. */
 export function CoverableView({ isCovered, ...rest }: Props) {
   const view = useRef<View>(null);
   const focused = useRef<Element>(null);
@@ -16,7 +16,7 @@ export function CoverableView({ isCovered, ...rest }: Props) {
       const active = document.activeElement;
       focused.current = active;
       element.inert = true;
-      // A game in its own frame would go on hearing the keys.
+      // `inert` doesn't blur a game's iframe, which would still get the keys.
       if (element.contains(active)) (active as HTMLElement).blur();
     } else if (element.inert) {
       element.inert = false;

@@ -5,7 +5,7 @@ import { changeTime, curves } from "../motion/curves";
 
 interface Props {
   readonly isOpen: boolean;
-  /** What is in it begins at once, though nobody has opened it yet. */
+  /** Mounts the content before the section is first opened. */
   readonly isBuiltAhead?: boolean;
   readonly duration?: number;
   readonly reverseDuration?: number;
@@ -14,7 +14,7 @@ interface Props {
   readonly children?: ReactNode;
 }
 
-/** A section that opens downwards and closes again. Closed, it takes no space and is not read. */
+/** An expandable section. While closed, it takes up no space, and screen readers skip it. */
 export function ExpandCollapse({
   isOpen,
   isBuiltAhead = false,

@@ -5,7 +5,7 @@ import { FabAwareFooter, FabFrame } from "./FabFrame";
 
 afterEach(cleanup);
 
-test("the button floats above all feet of a page, and comes down when one goes", async () => {
+test("the button floats above all footers of a page, and moves down when one unmounts", async () => {
   const page = (...feet: readonly string[]) => (
     <FabFrame button={(footer) => <Text>{`${footer} up`}</Text>}>
       {feet.map((foot) => (

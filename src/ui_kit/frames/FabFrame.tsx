@@ -11,11 +11,11 @@ import {
 } from "react";
 import { StyleSheet, View } from "react-native";
 
-/** Heights by the ids of the footers. */
+/** Heights by footer id. */
 type Footers = Readonly<Record<string, number>>;
 
 interface Room {
-  /** So much later ends what scrolls: nothing stays covered. */
+  /** Padding at the end of scrollable content, so that the button doesn't cover it. */
   readonly height: number;
   readonly setFooters: Dispatch<SetStateAction<Footers>>;
 }
@@ -23,12 +23,12 @@ interface Room {
 const Context = createContext<Room>({ height: 0, setFooters: () => undefined });
 
 interface Props {
-  /** A round button at the page's end, given the height of the footers above which it stands. */
+  /** Renders the floating action button. Gets the height of the footers, to place it above them. */
   readonly button?: (footer: number) => ReactNode;
   readonly children: ReactNode;
 }
 
-/** A page with a button that floats over it. */
+/** A page with a floating action button. */
 export function FabFrame({ button, children }: Props) {
   const [footers, setFooters] = useState<Footers>({});
   const height = button ? 80 : 0;
@@ -44,10 +44,10 @@ export function FabFrame({ button, children }: Props) {
   );
 }
 
-/** What to add at the end of whatever scrolls, for a button that may float over it. */
+/** The bottom padding for scrollable content that a floating action button may cover. */
 export const useFabInset = (): number => useContext(Context).height;
 
-/** The foot of a page, or one of several, which stays where it is: the button floats above them. */
+/** A fixed footer of a page; there can be several. The floating action button stays above it. */
 export function FabAwareFooter({ children }: { readonly children: ReactNode }) {
   const { setFooters } = useContext(Context);
   const id = useId();

@@ -19,7 +19,7 @@ interface Props {
 
 interface Frame {
   readonly dock: (content: ReactNode) => void;
-  /** The page ends where the keyboard begins, until the end is called. */
+  /** Ends the page above the keyboard, until disposed. */
   readonly liftPage: () => Disposer;
 }
 
@@ -29,7 +29,7 @@ const FrameContext = createContext<Frame>({
 });
 const IsLiftedContext = createContext(false);
 
-/** The frame of every page: its fields can put something on top of the phone's keyboard. */
+/** Wraps every page, so that fields can dock content above the keyboard. */
 export function KeyboardDockFrame({ children }: Props) {
   const view = useRef<View>(null);
   const [content, setContent] = useState<ReactNode>();
@@ -79,7 +79,7 @@ export function KeyboardDockFrame({ children }: Props) {
   );
 }
 
-/** Its content stands on top of the keyboard, across the whole page. */
+/** Docks its content above the keyboard, across the whole page. */
 export function KeyboardDock({ children }: Props) {
   const { dock } = useContext(FrameContext);
   useLayoutEffect(() => dock(children), [dock, children]);
@@ -87,7 +87,10 @@ export function KeyboardDock({ children }: Props) {
   return null;
 }
 
-/** For what must stand on the keyboard with all of the page above it. Tells whether it does now. */
+/**
+ * Shrinks the whole page to the room above the keyboard, for content that has to stay at its lower edge.
+ * Returns whether the keyboard is open.
+ */
 export function usePageAboveKeyboard(): boolean {
   const { liftPage } = useContext(FrameContext);
   useLayoutEffect(() => liftPage(), [liftPage]);
@@ -95,7 +98,7 @@ export function usePageAboveKeyboard(): boolean {
 }
 
 const styles = StyleSheet.create({
-  // Where a page is as high as its content, so is this.
+  // Not `flex: 1`: some pages are only as high as their content.
   frame: { flexGrow: 1, flexShrink: 1 },
   dock: { position: "absolute", start: 0, end: 0 },
 });

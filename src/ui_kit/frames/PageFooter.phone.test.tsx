@@ -8,7 +8,7 @@ import { PageFooter } from "./PageFooter";
 type Measure = (told: (x: number, y: number, width: number, height: number) => void) => void;
 const methods = View.prototype as unknown as { measureInWindow: Measure };
 
-/** Each phone has its own word for it. */
+/** The keyboard events differ. */
 const events = {
   ios: { shown: "keyboardWillShow", hidden: "keyboardWillHide" },
   android: { shown: "keyboardDidShow", hidden: "keyboardDidHide" },

@@ -16,8 +16,8 @@ interface Props {
 }
 
 /**
- * The buttons of a page, at its lower edge: after whatever scrolls, not within it. While the player
- * types, they stand on the keyboard.
+ * A page's buttons, fixed at its lower edge: place it after the scrollable content, not inside. While
+ * the player types, it stays above the keyboard.
  */
 export function PageFooter({ children, sum, caption, captionTestID }: Props) {
   const { surface: backgroundColor } = useAppTheme();

@@ -15,7 +15,7 @@ function pull(target: HTMLElement, way: { readonly x: number; readonly y: number
   act(() => vi.advanceTimersByTime(1000));
 }
 
-test("a list makes way for the news that the player pulled for, and for no others", () => {
+test("shows the spinner after a pull, not on background refreshes", () => {
   let isRefreshing = true;
   const draw = () => (
     <ScrollView

@@ -7,14 +7,14 @@ export interface PullToRefreshProps extends Omit<RefreshControlProps, "refreshin
   readonly onRefresh: () => void;
 }
 
-/** Pulling a list down has it ask for everything anew: its `refreshControl`. */
+/** Pull-to-refresh, as a list's `refreshControl`. */
 export function PullToRefresh(props: PullToRefreshProps) {
   const { isRefreshing, onRefresh, ...rest } = props;
   const { iconSecondary, surfaceVariant } = useAppTheme();
   const [isShown, refresh] = usePulledRefresh(isRefreshing, onRefresh);
   return (
     <RefreshControl
-      // The list hands its own style and content through.
+      // The list passes its own style and content to its `refreshControl`.
       {...rest}
       refreshing={isShown}
       onRefresh={refresh}

@@ -6,10 +6,10 @@ import { Spinner } from "../states/Spinner";
 import type { PullToRefreshProps } from "./PullToRefresh";
 import { usePulledRefresh } from "./usePulledRefresh";
 
-/** Where the list rests while it is refreshed; pulled further, it need not be held. */
+/** The list's offset in points while it refreshes. Pulled further than this, it refreshes on release. */
 const restingAt = 48;
 
-/** Pulling a list down has it ask for everything anew: its `refreshControl`. Browsers have none. */
+/** Pull-to-refresh, as a list's `refreshControl`. React Native for the web has none. */
 export function PullToRefresh(props: PullToRefreshProps) {
   const { progressViewOffset: top = 0, style, children } = props;
   const [isRefreshing, refresh] = usePulledRefresh(props.isRefreshing, props.onRefresh);

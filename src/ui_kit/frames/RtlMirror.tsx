@@ -6,7 +6,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** Turns a picture round that points along the line, where people read from right to left. */
+/** Mirrors a directional picture, such as an arrow, for languages read from right to left. */
 export const RtlMirror = ({ children }: Props) => (
   <View style={useIsRightToLeft() && styles.mirrored}>{children}</View>
 );

@@ -16,14 +16,14 @@ interface Props {
   readonly title: string;
   /** The page's own `close`. */
   readonly onClose: () => void;
-  /** One word, such as "Reset". */
+  /** A button with one word, such as "Reset". */
   readonly action?: HeaderAction;
-  /** Of the title. */
+  /** For the title. */
   readonly testID?: string;
   readonly closeTestID?: string;
 }
 
-/** The top of a page on a sheet, below the grip. */
+/** The header of a page on a bottom sheet, below its handle. */
 export function SheetHeader({ title, onClose, action, testID, closeTestID }: Props) {
   const { divider: borderColor } = useAppTheme();
   return (

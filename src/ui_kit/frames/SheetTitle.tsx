@@ -8,7 +8,7 @@ interface Props {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** Says what a sheet is for. */
+/** The title of a bottom sheet. */
 export const SheetTitle = ({ text, testID, style }: Props) => (
   <View {...useDialogTitle()} role="heading" style={style}>
     <AppText

@@ -6,11 +6,11 @@ import { AppIcon } from "../pictures/AppIcon";
 
 interface Props {
   readonly count: number;
-  /** From 0 on. */
+  /** From 0. */
   readonly current: number;
 }
 
-/** How far a form of several pages is, below the app bar. One page alone needs none. */
+/** Progress through a form of several pages, below the app bar. Hidden for a single page. */
 export function StepBar({ count, current }: Props) {
   const colors = useAppTheme();
   if (count < 2) return null;

@@ -4,12 +4,12 @@ import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { changeTime, curves } from "../motion/curves";
 
 interface Props {
-  /** Another key is another content: it fades in where the former one was. */
+  /** When it changes, the new content replaces the old and fades in. */
   readonly contentKey: string;
   readonly children: ReactNode;
 }
 
-/** Leads from a skeleton to what it stood for, from one state of a page to the next. */
+/** Fades from one state of a page to the next, such as from the skeleton to the content. */
 export function TopAlignedSwitcher({ contentKey, children }: Props) {
   const [{ key, opacity }, setShown] = useState({ key: contentKey, opacity: opaque });
   if (key !== contentKey) setShown({ key: contentKey, opacity: new Animated.Value(0) });
@@ -29,7 +29,7 @@ export function TopAlignedSwitcher({ contentKey, children }: Props) {
   );
 }
 
-/** What is there from the start doesn't fade in. */
+/** The first content is shown without a fade. */
 const opaque = new Animated.Value(1);
 
 const styles = StyleSheet.create({ frame: { flexGrow: 1, flexShrink: 1 } });

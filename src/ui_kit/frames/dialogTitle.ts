@@ -10,7 +10,7 @@ const Context = createContext<DialogTitle>({});
 
 export const DialogTitleProvider = Context.Provider;
 
-/** For the view that says what has opened: the dialog bears its name, and screen readers begin there. */
+/** Props for the title of a dialog: it names the dialog, and screen readers start there. */
 export const useDialogTitle = () => ({
   ...useContext(Context),
   accessible: true,

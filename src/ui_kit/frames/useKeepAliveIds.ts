@@ -1,6 +1,6 @@
 import { useState } from "react";
 
-/** Pages take a slow phone too long to build anew. So many stay as the player left them. */
+/** How many pages stay mounted: slow phones take too long to mount them again. */
 const maxKept = 5;
 
 /** The ids of the pages that were shown last, the present one first. */

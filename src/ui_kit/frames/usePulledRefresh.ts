@@ -1,8 +1,7 @@
 import { useEffect, useState } from "react";
 
 /**
- * Lists are asked for anew at many moments, and none moves under a finger for that: it only makes way for
- * the news that the player has pulled for.
+ * Shows the spinner only after a pull: on background refreshes it would shift the list under the finger.
  */
 export function usePulledRefresh(isRefreshing: boolean, onRefresh: () => void) {
   const [isPulled, setPulled] = useState(false);

@@ -9,7 +9,7 @@ export function useViewHeight(initial = 0) {
   const ref = useRef<ComponentRef<typeof View>>(null);
   const [height, setHeight] = useState(initial);
   useLayoutEffect(() => {
-    // Test renderers have no layout.
+    // Test renderers can't measure.
     const measured = ref.current?.getBoundingClientRect?.().height;
     if (measured) setHeight(measured);
   }, []);

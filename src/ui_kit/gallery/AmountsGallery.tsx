@@ -5,7 +5,7 @@ import { GallerySection } from "./GallerySection";
 
 const bounds = { minimum: 10, maximum: 5000 };
 
-/** Money that the player moves. */
+/** Inputs for payments. */
 export function AmountsGallery() {
   const [deposit, setDeposit] = useState("50");
   const [withdrawal, setWithdrawal] = useState("7500");

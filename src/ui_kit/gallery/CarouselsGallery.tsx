@@ -31,7 +31,7 @@ const section = {
   onRetry: () => undefined,
 };
 
-/** What goes on by itself: cards, amounts, time. */
+/** Components that change by themselves: carousels, amounts, countdowns. */
 export function CarouselsGallery() {
   const colors = useAppTheme();
   const [page, setPage] = useState(1);

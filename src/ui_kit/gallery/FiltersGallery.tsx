@@ -16,7 +16,7 @@ const results = ["All", "Open", "On hold", "Won", "Lost", "Cashed out", "Returne
 const bets = Array.from({ length: 12 }, (_, i) => 90_417_338 - i);
 const doNothing = () => undefined;
 
-/** What a list is filtered by. */
+/** Filters for lists. */
 export function FiltersGallery() {
   const [period, setPeriod] = useState("7 days");
   const [result, setResult] = useState("All");

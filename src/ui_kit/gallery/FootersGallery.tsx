@@ -7,7 +7,7 @@ import { GallerySection } from "./GallerySection";
 
 const doNothing = () => undefined;
 
-/** What stands above and below a page's content. */
+/** Headers and footers. */
 export function FootersGallery() {
   return (
     <EdgeToEdge>

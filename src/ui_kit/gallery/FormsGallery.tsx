@@ -12,7 +12,7 @@ import { GallerySection } from "./GallerySection";
 const doNothing = () => undefined;
 const file = { onChoose: doNothing, onRemove: doNothing };
 
-/** What forms of several pages are made of. */
+/** Components for forms with several pages. */
 export function FormsGallery() {
   const [phone, setPhone] = useState("151 2345 6789");
   const [isRefreshing, setRefreshing] = useState(false);

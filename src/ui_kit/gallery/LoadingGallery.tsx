@@ -15,7 +15,7 @@ const races = {
   children: undefined,
 };
 
-/** What stands in place of content that is still to come, didn't come, or isn't there. */
+/** Loading, error and empty states of sections. */
 export function LoadingGallery() {
   return (
     <EdgeToEdge>

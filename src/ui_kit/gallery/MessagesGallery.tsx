@@ -14,7 +14,7 @@ const clearBetslip: AlertRequest = {
   ],
 };
 
-/** What the app says over a page. */
+/** Alerts and toasts. */
 export function MessagesGallery() {
   return (
     <>

@@ -3,7 +3,7 @@ import { CardOddsButton } from "../odds/CardOddsButton";
 import { MarketOddsButton } from "../odds/MarketOddsButton";
 import { GallerySection } from "./GallerySection";
 
-/** Prices as they stand on cards and in markets. */
+/** Buttons with prices, for game cards and markets. */
 export function OddsGallery() {
   return (
     <>

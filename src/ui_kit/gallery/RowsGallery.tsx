@@ -10,7 +10,7 @@ import { EdgeToEdge } from "./EdgeToEdge";
 
 const doNothing = () => undefined;
 
-/** What leads on, switches or is chosen. */
+/** Rows that open something, switch something or can be selected. */
 export function RowsGallery() {
   const [isOn, setOn] = useState(true);
   const [choice, setChoice] = useState("one");

@@ -6,7 +6,7 @@ import { TimelineDot } from "../shapes/TimelineDot";
 import { Triangle } from "../shapes/Triangle";
 import { GallerySection } from "./GallerySection";
 
-/** What is drawn, and neither an icon nor a picture. */
+/** Badges, borders and other shapes. */
 export const ShapesGallery = () => (
   <>
     <GallerySection title="Badges: whole, in part, large">

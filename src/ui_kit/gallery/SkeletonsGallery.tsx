@@ -3,7 +3,7 @@ import { HomeGamesSectionSkeleton } from "@/ui_kit/skeletons/casinoSkeletons";
 import { WalletListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { GallerySection } from "./GallerySection";
 
-/** Some of the shapes that stand for what is on its way. */
+/** A selection of skeletons. */
 export function SkeletonsGallery() {
   return (
     <GallerySection title="Loading: games, betslip, casino, wallet">

@@ -11,7 +11,7 @@ import { LinkedText } from "../text/LinkedText";
 import { MarkdownText } from "../text/MarkdownText";
 import { GallerySection } from "./GallerySection";
 
-/** Amounts, lines of details, links, pictures. */
+/** Amounts, details, links and pictures. */
 export function SmallViewsGallery() {
   const [balance, setBalance] = useState(1284.5);
   return (

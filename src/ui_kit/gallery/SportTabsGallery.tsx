@@ -22,7 +22,7 @@ const sports: readonly Sport[] = [
   { id: 19, name: "Cricket", icon: "cricket", count: 5 },
 ];
 
-/** Pages that are tapped or swiped. */
+/** Tabs with pages that can be swiped. */
 export function SportTabsGallery() {
   const [sport, setSport] = useState(1);
   return (

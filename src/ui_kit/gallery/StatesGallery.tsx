@@ -6,7 +6,7 @@ import { GallerySection } from "./GallerySection";
 
 const names = Object.keys(drawings) as DrawingName[];
 
-/** What a page shows when it has nothing to show. */
+/** Empty and error states of pages. */
 export function StatesGallery() {
   return (
     <>

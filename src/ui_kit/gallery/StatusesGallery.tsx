@@ -38,7 +38,7 @@ const results: readonly AlertRequest[] = [
   },
 ];
 
-/** How far things are, and how they ended. */
+/** Progress and results. */
 export function StatusesGallery() {
   return (
     <>

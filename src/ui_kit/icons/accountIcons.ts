@@ -1,6 +1,6 @@
 import { ball, circle, dot, type IconDrawing } from "./IconDrawing";
 
-/** The player's account, money and safety, and ways to reach people. */
+/** Icons for account, money, safety and contact. */
 export const accountIcons = {
   users: {
     shapes: circle(9.3, 8.3, 3.6),

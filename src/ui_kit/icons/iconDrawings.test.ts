@@ -4,7 +4,7 @@ import { iconDrawings } from "./iconDrawings";
 
 const numbersOf = { m: 2, l: 2, h: 1, v: 1, c: 6, s: 4, q: 4, a: 7, z: 0 };
 
-/** A renderer stops at the first mistake in a path, without a word. */
+/** SVG renderers stop at the first error in a path, without reporting it. */
 function isPath(text: string): boolean {
   return [...text.matchAll(/([a-z])([^a-z]*)/gi)].every(([, command = "", rest = ""]) => {
     const wanted = numbersOf[command.toLowerCase() as keyof typeof numbersOf];
@@ -13,7 +13,7 @@ function isPath(text: string): boolean {
   });
 }
 
-test("every icon can be drawn", () => {
+test("every icon has valid SVG paths", () => {
   const broken = Object.entries<IconDrawing>(iconDrawings)
     .filter(([, { shapes = "", lines = "" }]) => !(shapes + lines) || !isPath(shapes + lines))
     .map(([name]) => name);

@@ -1,6 +1,6 @@
 import { ball, circle, dot, type IconDrawing } from "./IconDrawing";
 
-/** One drawing for each sport, or for sports that are alike. */
+/** One icon for each sport, or for a group of similar ones. */
 export const sportIcons = {
   football: {
     shapes: ball,

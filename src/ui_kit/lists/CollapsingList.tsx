@@ -14,7 +14,7 @@ interface Props<Row> extends FlashListProps<Row> {
   readonly ref?: Ref<FlashListRef<Row>>;
 }
 
-/** The list of a `CollapsingFrame`. With `onRefresh` it can be pulled down. */
+/** A list that collapses the top of its `CollapsingFrame`. With `onRefresh` it has pull-to-refresh. */
 export function CollapsingList<Row>({ refreshing, onRefresh, ...list }: Props<Row>) {
   const { offset, topHeight } = useCollapsingTop();
   const paddingBottom = useFabInset();
@@ -26,7 +26,7 @@ export function CollapsingList<Row>({ refreshing, onRefresh, ...list }: Props<Ro
   return (
     <FlashList
       CellRendererComponent={ListCell}
-      // Other rows, as after a change of filter, begin at their top.
+      // New rows, as after a change of filter, are shown from the top.
       maintainVisibleContentPosition={startAtTop}
       {...initialRenderProps}
       {...list}

@@ -3,15 +3,15 @@ import { DeferredMount } from "./DeferredMount";
 
 interface Props {
   readonly items: readonly ReactElement[];
-  /** So many are in sight: they come at once. */
+  /** The number of items mounted at once: those visible at the start. */
   readonly first: number;
-  /** So many of the others come together. */
+  /** How many of the others are mounted at a time. */
   readonly step: number;
 }
 
-/** Items in a long row. What isn't in sight yet is drawn part by part. */
+/** The items of a long row: the visible ones are mounted at once, the others are deferred. */
 export function DeferredItems({ items, first, step }: Props) {
-  // Whatever happens to the row, each item stays with its part.
+  // Fixed at the first render, so that each item stays in the same part and isn't remounted.
   const [seen] = useState(first);
   const parts = Array.from({ length: Math.ceil((items.length - seen) / step) }, (_, part) =>
     items.slice(seen + part * step, seen + (part + 1) * step),

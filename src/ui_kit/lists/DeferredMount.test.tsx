@@ -7,10 +7,10 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { DeferredMount } from "./DeferredMount";
 import { QueuedUpdates } from "./QueuedUpdates";
 
-/** One follows on the other as soon as that is drawn. */
+/** The render queue starts the next part as soon as one has rendered. */
 const passTurn = () => act(() => vi.advanceTimersByTime(1));
 
-test("parts are drawn one after the other; those of a page out of sight keep nobody waiting", () => {
+test("parts mount one after the other; those of a hidden page don't delay others", () => {
   const visibility = new ViewVisibility(true);
   const { container } = render(
     <>
@@ -33,7 +33,7 @@ test("parts are drawn one after the other; those of a page out of sight keep nob
   expect(container.textContent).toBe("abcd");
 });
 
-test("what can't be drawn holds up the others for a second at most", () => {
+test("a part that can't render delays the others by a second at most", () => {
   const dispose = renderQueue.enqueue(() => undefined, true);
   const { container } = render(<DeferredMount>a</DeferredMount>);
   act(() => vi.advanceTimersByTime(900));
@@ -51,7 +51,7 @@ class Counter extends ChangeNotifier {
   }
 }
 
-test("sections get their news one after the other, before anything new is drawn, and none is lost", () => {
+test("sections re-render one after the other, before anything new mounts, and miss no update", () => {
   const counter = new Counter();
   const Section = () => useNotifier(counter, ({ count }) => count);
   const { container } = render(
@@ -75,7 +75,7 @@ test("sections get their news one after the other, before anything new is drawn,
   expect([...seen]).toEqual(["00", "20", "22", "22new"]);
 });
 
-test("what a turn brings along waits for its own, however urgent", () => {
+test("a part queued during a render waits for its own turn, however urgent", () => {
   const { container } = render(
     <DeferredMount isUrgent>
       row

@@ -2,20 +2,23 @@ import { type ReactNode, startTransition, useState } from "react";
 import { useQueuedRender } from "./useQueuedRender";
 
 interface Props {
-  /** As high as what comes: nothing moves for it. */
+  /** Shown until then. Give it the same height, so that the layout doesn't shift. */
   readonly fallback?: ReactNode;
-  /** It comes with the page, and the others after it. */
+  /** Mounts with the page, not later. */
   readonly isFirst?: boolean;
-  /** It goes before what the player can't see yet. */
+  /** For visible content: mounts before what is still off the screen. */
   readonly isUrgent?: boolean;
   readonly children: ReactNode;
 }
 
-/** Draws one part of a long page after the other, so that a finger never waits for all of them. */
+/**
+ * Mounts its children later, in the render queue: the parts of a long page then mount one after the
+ * other, and touches aren't blocked.
+ */
 export function DeferredMount({ fallback = null, isFirst = false, isUrgent, children }: Props) {
   const [isDrawn, setDrawn] = useState(isFirst);
-  // React pauses it for a finger. Only what is new may be drawn so: a `FlashList` that gets other rows
-  // meanwhile would lose count of them.
+  // A transition, so that React can interrupt it for touches. Use it for mounting only: a `FlashList`
+  // whose rows change during a transition loses track of them.
   const draw = () => startTransition(() => setDrawn(true));
   useQueuedRender(isDrawn ? undefined : 0, draw, isUrgent);
   return isDrawn ? children : fallback;

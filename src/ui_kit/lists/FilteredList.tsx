@@ -11,28 +11,28 @@ import { CollapsingList } from "./CollapsingList";
 import { useScrollToNewItem } from "./useScrollToNewItem";
 
 interface Props<Item> {
-  /** What the list is filtered by. It goes away while the player scrolls down. */
+  /** The filters above the list. They collapse on scrolling down. */
   readonly top: ReactNode;
-  /** The filter itself: with another one, the list begins at its top. */
+  /** The current filter. When it changes, the list scrolls to its top. */
   readonly filter: unknown;
   readonly status: LoadStatus;
   readonly items: readonly Item[];
-  /** Players come to see the first item when it's new: the list goes back to its top. */
+  /** Scrolls to the top when a new item arrives there. */
   readonly leadsToNew?: boolean;
   readonly keyOf: (item: Item) => string;
-  /** The same function each time, so that rows stay as they are. */
+  /** Must be a stable function, or all rows re-render. */
   readonly renderItem: (row: { readonly item: Item }) => ReactElement;
   readonly skeleton: ReactNode;
   readonly empty: ComponentProps<typeof EmptyStateView>;
   readonly errorTitle: string;
-  /** Why, where somebody has told. */
+  /** The reason, if the backend gave one. */
   readonly errorText?: string;
   readonly errorTestID?: string;
   readonly retryTestID?: string;
   readonly onRefresh: () => void;
 }
 
-/** A long list under its filter. It can be pulled down for news, also where it's empty. */
+/** A long list with its filters and pull-to-refresh, which also works while it's empty. */
 export function FilteredList<Item>({ top, filter, ...list }: Props<Item>) {
   return (
     <CollapsingFrame top={top} pageKey={filter}>
@@ -43,7 +43,7 @@ export function FilteredList<Item>({ top, filter, ...list }: Props<Item>) {
 
 function PulledList<Item>(props: Omit<Props<Item>, "top" | "filter">) {
   const { status, items, keyOf, renderItem, skeleton, empty, errorTitle, errorText } = props;
-  // News may come by themselves all the time. Only who pulls waits for them.
+  // The list may also refresh in the background: only show the spinner after a pull.
   const [isPulled, setPulled] = useState(false);
   const isRefreshing = isPulled && status === "loading";
   const hasItems = items.length > 0;
@@ -52,7 +52,7 @@ function PulledList<Item>(props: Omit<Props<Item>, "top" | "filter">) {
     if (!isPulled || status === "loading") return;
     setPulled(false);
     if (status !== "error" || !hasItems) return;
-    // They stay, and would pass for current.
+    // The old items stay. Without a message, players would take them for current.
     showToast(errorText || translate("LOADING.ERROR_TEXT"), { type: "error", title: errorTitle });
   }, [isPulled, status, hasItems, errorText, errorTitle]);
   const refresh = () => {

@@ -1,2 +1,2 @@
-/** The frame of a list's row. On phones the list's own does. */
+/** The component of a list's cells. Phones use the list's default. */
 export const ListCell = undefined;

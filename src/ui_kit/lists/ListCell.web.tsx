@@ -2,9 +2,9 @@ import { useLayoutEffect, useRef, useState } from "react";
 import { type LayoutChangeEvent, StyleSheet, View, type ViewProps } from "react-native";
 
 /**
- * The frame of a list's row. A browser tells its size a moment late, to whoever asked then: by now
- * the row may have another number, and in a list that got shorter the old one is an error.
- * And only phones take the list's "left" for the start.
+ * The component of a list's cells. Browsers report a cell's size late: always to the latest `onLayout`,
+ * since by then the cell may have another index, and a former one may be out of range. It also turns the
+ * list's "left" into "start", which only phones do by themselves.
  */
 export function ListCell({ onLayout, style, ...rest }: ViewProps) {
   const latest = useRef(onLayout);

@@ -21,7 +21,7 @@ class QueuedBatch extends BatchedUpdates {
     this.isQueued = true;
     const draw = () => {
       this.deliver();
-      // By then it's drawn.
+      // By then the section has rendered.
       this.stopPause = after(0, () => this.goOn());
     };
     this.endTurn = renderQueue.enqueue(draw, true);
@@ -34,8 +34,8 @@ class QueuedBatch extends BatchedUpdates {
 }
 
 /**
- * Sections of a page within get their news one after the other: the answers of a start come all at
- * once, and a finger would wait until everything is drawn.
+ * Wrap each section of a page in one: they then re-render one at a time. At start-up all answers arrive
+ * together, and one big render would block touches.
  */
 export function QueuedUpdates({ children }: { readonly children: ReactNode }) {
   const outer = useUpdateGate();

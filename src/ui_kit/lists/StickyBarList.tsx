@@ -5,7 +5,7 @@ import { useFabInset } from "../frames/FabFrame";
 import type { StickyBarListProps } from "./StickyBarListProps";
 import { TrackedScroll } from "./TrackedScroll";
 
-/** A list below a top that scrolls away and a bar that stays. */
+/** A list with a top that scrolls away, and a sticky bar below that. */
 export function StickyBarList<Row>({ top, bar, ...list }: StickyBarListProps<Row>) {
   const paddingBottom = useFabInset();
   const [offset] = useState(() => new Animated.Value(0));

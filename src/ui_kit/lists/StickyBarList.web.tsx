@@ -5,7 +5,7 @@ import { ListCell } from "./ListCell";
 import type { StickyBarListProps } from "./StickyBarListProps";
 import { ThrottledScrollView } from "./ThrottledScrollView";
 
-/** A list below a top that scrolls away and a bar that stays. */
+/** A list with a top that scrolls away, and a sticky bar below that. */
 export function StickyBarList<Row>({ top, bar, ...list }: StickyBarListProps<Row>) {
   const paddingBottom = useFabInset();
   return (
@@ -27,8 +27,11 @@ export function StickyBarList<Row>({ top, bar, ...list }: StickyBarListProps<Row
 
 const renderScroll = (props: ScrollViewProps) => <ThrottledScrollView {...props} />;
 
-// The browser's own way, which React Native's types don't know. At fractions of a pixel rows would
-// show above it, hence the overlap.
+// CSS's sticky position, which React Native's types lack. It overlaps by a point: at fractions of a
+// pixel, rows would show above the bar.
 const sticky = { position: "sticky", top: -1, zIndex: 1 } as unknown as ViewStyle;
-/** The bar sticks to the whole list, not just to its header. */
+/**
+ * Removes the box of the list's header: otherwise the bar would only stick within that, not within the
+ * whole list.
+ */
 const unboxed: ViewStyle = { display: "contents" };

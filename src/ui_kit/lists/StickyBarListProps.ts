@@ -4,7 +4,7 @@ import type { ReactNode, Ref } from "react";
 export interface StickyBarListProps<Row> extends FlashListProps<Row> {
   /** Scrolls away with the rows. */
   readonly top: ReactNode;
-  /** Follows the top, and stays in sight when that is gone. */
+  /** Sticks to the upper edge once the top has scrolled away. */
   readonly bar: ReactNode;
   readonly ref?: Ref<FlashListRef<Row>>;
 }

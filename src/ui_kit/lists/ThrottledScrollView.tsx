@@ -4,8 +4,8 @@ import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 
 /**
- * Tells its list of a scroll after the frame that shows it, and not of each: what the list then draws
- * lies far ahead, and would only delay the frame.
+ * Throttles the scroll events to a list, and delivers them after the next frame: rows that the list then
+ * renders are far off the screen, and would only delay that frame.
  */
 export function ThrottledScrollView({ onScroll, ...rest }: ScrollViewProps) {
   const stop = useRef<Disposer>(undefined);

@@ -6,7 +6,10 @@ interface Props extends ScrollViewProps {
   readonly offset: Animated.Value;
 }
 
-/** Moves the value on the phone's own drawing thread: what follows it never lags behind the finger. */
+/**
+ * A `ScrollView` that updates `offset` with the native driver: what depends on it never lags behind the
+ * finger.
+ */
 export function TrackedScroll({ offset, onScroll, ...rest }: Props) {
   const track = useMemo(
     () =>

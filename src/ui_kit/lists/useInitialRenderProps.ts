@@ -1,12 +1,11 @@
 import { useCallback, useState } from "react";
 import { useQueuedRender } from "./useQueuedRender";
 
-/** How far beyond the screen rows are drawn, so that a scroll meets none that is missing. */
+/** How far beyond the screen rows are rendered, in points, so that scrolling shows no gaps. */
 const drawnAhead = 500;
 
 /**
- * Settings of a `FlashList` for the sake of its first picture: all rows in sight come in one go, and those
- * beyond the screen after them.
+ * `FlashList` props for a fast first render: all visible rows in one pass, those off the screen later.
  */
 export function useInitialRenderProps() {
   const [isLoaded, setLoaded] = useState(false);

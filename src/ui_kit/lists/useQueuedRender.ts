@@ -3,8 +3,9 @@ import { useViewVisibility } from "@/core/navigation/ViewVisibility";
 import { renderQueue } from "@/core/state/RenderQueue";
 
 /**
- * Calls `draw` when it's this view's turn to draw more than the parts that it has, which is to change
- * their number; without a number it has all. A page that nobody sees doesn't keep others waiting.
+ * Calls `draw` when the render queue reaches this view. `draw` should render more, and so change
+ * `parts`, which queues the next call; `undefined` means that all is rendered. Hidden pages don't queue,
+ * so they delay no others.
  */
 export function useQueuedRender(parts: number | undefined, draw: () => void, isUrgent = false) {
   const visibility = useViewVisibility();

@@ -1,7 +1,10 @@
 import { useState } from "react";
 import { useQueuedRender } from "./useQueuedRender";
 
-/** How many items of a long row or column to draw by now: at first those in sight, then `step` more each turn. */
+/**
+ * How many items of a long list to render: at first the visible ones, then `step` more with each turn in
+ * the render queue.
+ */
 export function useRenderedCount(total: number, first: number, step: number): number {
   const [count, setCount] = useState(first);
   useQueuedRender(count < total ? count : undefined, () => setCount(count + step));

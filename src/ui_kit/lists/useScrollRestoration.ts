@@ -2,14 +2,17 @@ import type { FlashListRef } from "@shopify/flash-list";
 import { useLayoutEffect, useRef, useState } from "react";
 
 interface Place {
-  /** The first row in sight, and how much of it is scrolled away. */
+  /** The first visible row, and how much of it is scrolled away. */
   readonly key: string;
   readonly offset: number;
 }
 
 const places = new Map<string, Place>();
 
-/** Opens a list where the player left the last one of the same name. Without a name, at its start. */
+/**
+ * Restores the scroll position of the last list with the same `name`. Without a name, the list begins at
+ * its start.
+ */
 export function useScrollRestoration<Row>(
   name: string | undefined,
   rows: readonly Row[],
@@ -28,7 +31,7 @@ export function useScrollRestoration<Row>(
       if (!shown || name === undefined) return;
       const index = shown.getFirstVisibleIndex();
       const row = shown.props.data?.[index];
-      // Without what stands above the first row: the list adds that again when it opens.
+      // Without the height above the first row: the list adds that itself when it opens.
       const top = shown.getFirstItemOffset() + (shown.getLayout(index)?.y ?? 0);
       const offset = shown.getAbsoluteLastScrollOffset() - top;
       if (row) places.set(name, { key: keyOf(row), offset });

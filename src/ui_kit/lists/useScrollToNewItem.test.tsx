@@ -2,7 +2,7 @@ import { render } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { useScrollToNewItem } from "./useScrollToNewItem";
 
-test("a list goes back to its top for a new first item, and not because the first one has gone", () => {
+test("scrolls to the top for a new first item, not when the first one was removed", () => {
   const scrollToOffset = vi.fn();
   const List = ({ items }: { readonly items: readonly number[] }) => {
     useScrollToNewItem(items, true).current = { scrollToOffset } as never;

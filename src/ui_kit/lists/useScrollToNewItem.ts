@@ -1,7 +1,7 @@
 import type { FlashListRef } from "@shopify/flash-list";
 import { useLayoutEffect, useRef } from "react";
 
-/** For the `ref` of a list that goes back to its top when an item comes there that it didn't have. */
+/** Returns a `ref` for a list, which scrolls to the top when a new item arrives there. */
 export function useScrollToNewItem<Item>(items: readonly Item[], isWanted = false) {
   const list = useRef<FlashListRef<Item>>(null);
   const former = useRef(items);

@@ -3,8 +3,8 @@ import { type RefObject, useCallback, useLayoutEffect, useRef } from "react";
 import type { NativeScrollEvent, NativeSyntheticEvent } from "react-native";
 
 /**
- * For a list whose rows change with a tab of its sticky bar: each tab is where the player left it, and
- * the bar never moves under the finger. The result is the list's `onScroll`.
+ * For a list whose sticky bar has tabs: restores the scroll position of each tab, and never moves the
+ * bar under the finger. Returns the list's `onScroll`.
  */
 export function useTabScrollPositions<Row>(
   list: RefObject<FlashListRef<Row> | null>,
@@ -19,9 +19,9 @@ export function useTabScrollPositions<Row>(
     left.current.set(shown.current, offset.current);
     shown.current = tab;
     const start = list.current.getFirstItemOffset() - barHeight;
-    // The bar hasn't reached the upper edge: it would have to move.
+    // The bar isn't sticking yet: scrolling would move it.
     if (offset.current < start) return;
-    // The next tap may come before the list tells that it has moved.
+    // Set here, since the next tap may come before the list's scroll event.
     offset.current = Math.max(start, left.current.get(tab) ?? 0);
     list.current.scrollToOffset({ offset: offset.current, animated: false });
   }, [list, tab, barHeight]);

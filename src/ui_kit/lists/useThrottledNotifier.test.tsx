@@ -12,7 +12,7 @@ class Counter extends ChangeNotifier {
   }
 }
 
-test("the first news are drawn at once, what follows soon after it together", () => {
+test("renders the first change at once, and those soon after it together", () => {
   const counter = new Counter();
   const drawn: number[] = [];
   const View = () => {

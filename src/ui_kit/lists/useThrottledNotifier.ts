@@ -3,10 +3,10 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 
-/** Nobody reads faster than ten numbers a second. */
+/** In ms. Nobody reads faster than ten numbers a second. */
 const pause = 100;
 
-/** Passes the first news on at once, and what comes in the pause after it together. */
+/** Throttles: the first change passes at once, those of the next 100 ms as one. */
 class ThrottledNotifier extends ChangeNotifier {
   private stopWaiting?: Disposer;
   private hasChanged = false;
@@ -35,8 +35,8 @@ class ThrottledNotifier extends ChangeNotifier {
 }
 
 /**
- * What the rows of a long list listen to in place of its source: on a busy evening that has more news
- * than a slow phone can draw.
+ * A throttled copy of a notifier, for the rows of long lists: on a busy evening, the source notifies
+ * more often than a slow phone can render.
  */
 export function useThrottledNotifier(source: ChangeNotifier): ChangeNotifier {
   const [throttled] = useState(() => new ThrottledNotifier());

@@ -18,7 +18,7 @@ const titleColors = {
   warning: "warning",
 } as const;
 
-/** An alert that tells how something ended is coloured by that. */
+/** An alert that reports a result takes its colour from that. */
 const resultStyles = { done: "constructive", pending: undefined, refused: "destructive" } as const;
 
 const labelColors: Readonly<Record<AlertSystemActionStyle, ColorRole>> = {
@@ -33,7 +33,7 @@ interface Props {
   readonly onClose: () => void;
 }
 
-/** The card of an alert: what it is about, and one button under the other. */
+/** The card of an alert: its content, and the buttons one below the other. */
 export function AlertSystem({ alert, onClose }: Props) {
   const { testID, title, subtitle, result, actions, countdownTextKey, content } = alert;
   const style = result ? resultStyles[result.outcome] : alert.style;
@@ -87,7 +87,7 @@ export function AlertSystem({ alert, onClose }: Props) {
       {actions.map(({ label, style: look, onPressed, closesDialog = true }) => (
         <CustomTapArea
           key={label}
-          // A slow phone takes a second tap before the alert is on its way out.
+          // On a slow phone, a second tap may arrive before the alert closes.
           allowsRapidTaps={!closesDialog}
           onTap={() => {
             if (closesDialog) onClose();
@@ -99,7 +99,7 @@ export function AlertSystem({ alert, onClose }: Props) {
             size="title"
             weight={600}
             color={labelColors[look]}
-            // Large letters may need the second one.
+            // For players with large fonts.
             numberOfLines={2}
             style={styles.centred}
             testID={`AlertSystem_Button_${label}`}
@@ -112,7 +112,7 @@ export function AlertSystem({ alert, onClose }: Props) {
   );
 }
 
-/** Counts down to 0 and ends a second later. */
+/** Counts down to 0, and calls `onEnd` a second later. */
 function useCountdown(from: number | undefined, onEnd: () => void): number {
   const [seconds, setSeconds] = useState(from ?? 0);
 

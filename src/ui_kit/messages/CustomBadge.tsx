@@ -5,14 +5,14 @@ import { AppText } from "../text/AppText";
 
 interface Props {
   readonly count: number;
-  /** On the corner of an icon. */
+  /** For the corner of an icon. */
   readonly isSmall?: boolean;
-  /** An edge in the colour of what lies under the badge sets it apart. */
+  /** Sets the badge apart; use the colour behind it. */
   readonly border?: ColorRole;
   readonly testID?: string;
 }
 
-/** How many unread or pending things stand behind something. */
+/** The number of unread or pending items. */
 export function CustomBadge({ count, isSmall = false, border, testID }: Props) {
   const colors = useAppTheme();
   return (

@@ -8,7 +8,7 @@ import { AppIcon, type IconName } from "../pictures/AppIcon";
 import { AppText } from "../text/AppText";
 
 interface Look {
-  /** The key of the usual title. */
+  /** Text key of the default title. */
   readonly title?: string;
   readonly titleColor: ColorRole;
   readonly icon: IconName;
@@ -52,7 +52,7 @@ const looks: Readonly<Record<ToastType, Look>> = {
 interface Props {
   readonly message: string;
   readonly type?: ToastType;
-  /** The usual title of the type when absent. */
+  /** The type's default title if left out. */
   readonly title?: string;
 }
 

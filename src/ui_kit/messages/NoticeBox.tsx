@@ -6,7 +6,7 @@ import { AppText } from "../text/AppText";
 
 interface Props {
   readonly text: string;
-  /** Something keeps the player from going on. */
+  /** For something that keeps the player from continuing. */
   readonly isWarning?: boolean;
   readonly link?: { readonly text: string; readonly onTap: () => void; readonly testID?: string };
 }
@@ -42,7 +42,7 @@ export function NoticeBox({ text, isWarning = false, link }: Props) {
 
 const styles = StyleSheet.create({
   box: { flexDirection: "row", gap: 8, padding: 8, borderRadius: 5 },
-  // The first line stands beside the middle of the icon.
+  // Aligns the first line with the middle of the icon.
   texts: { flex: 1, gap: 4, paddingVertical: 2 },
   link: { alignSelf: "flex-start" },
 });

@@ -8,7 +8,7 @@ import { currentCurrency } from "@/core/session/currentCurrency";
 import { AmountText } from "../text/AmountText";
 import { AppText } from "../text/AppText";
 
-/** The sum that it was about, and what that is. */
+/** The amount of a finished action, with its label. */
 export const ResultAmount = ({ sum }: { readonly sum: ResultSum }) => (
   <View style={styles.block}>
     <AppText size="small" color="textSecondary">
@@ -24,7 +24,7 @@ export const ResultAmount = ({ sum }: { readonly sum: ResultSum }) => (
   </View>
 );
 
-/** Digits roll from one amount to another, so it begins with nothing. */
+/** Starts at 0, so that the digits roll to the amount. */
 function CountedAmount({ value }: { readonly value: Amount }) {
   const [shown, setShown] = useState<Amount>(0);
   useEffect(() => setShown(value), [value]);

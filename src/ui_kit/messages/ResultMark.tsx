@@ -16,7 +16,7 @@ const looks: Readonly<Record<AlertResult["outcome"], Look>> = {
   refused: { icon: "close", color: "errorIcon", fill: "toastErrorFill" },
 };
 
-/** How it ended, at a glance. */
+/** An icon for the outcome of an action. */
 export function ResultMark({ outcome }: Pick<AlertResult, "outcome">) {
   const { icon, color, fill } = looks[outcome];
   const colors = useAppTheme();

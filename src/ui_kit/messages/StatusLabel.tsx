@@ -18,9 +18,9 @@ const looks = {
   takenBack: { icon: "refresh", iconColor: "iconSecondary", color: "textSecondary" },
   offered: { icon: "gift", iconColor: "iconSecondary", color: "textPrimary" },
   expired: { icon: "hourglass", iconColor: "iconSecondary", color: "textSecondary" },
-  /** It was sent, and isn't there yet. */
+  /** Sent, but not there yet. */
   onItsWay: { icon: "arrowForward", iconColor: "iconSecondary", color: "textPrimary" },
-  /** The player hasn't come so far. */
+  /** A step that the player hasn't reached yet. */
   locked: { icon: "lock", iconColor: "iconSecondary", color: "textSecondary" },
 } satisfies Record<string, Look>;
 
@@ -31,7 +31,7 @@ interface Props {
   readonly text: string;
 }
 
-/** How far something is that the player began. */
+/** The status of something that the player started, such as a payment. */
 export function StatusLabel({ kind, text }: Props) {
   const { icon, iconColor, color } = looks[kind];
   return (

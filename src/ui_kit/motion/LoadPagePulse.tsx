@@ -5,9 +5,9 @@ import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 
 interface Props {
-  /** From 0 to 1. */
+  /** Drives the animation, from 0 to 1. */
   readonly progress: Animated.Value;
-  /** In the middle, on a disc of 200. */
+  /** Shown in the centre, on a circle of 200. */
   readonly children: ReactNode;
 }
 
@@ -16,14 +16,14 @@ const rings = [
   { from: 0.3, easing: Easing.bezier(0, 0, 0.58, 1) },
 ];
 
-/** A glow behind what is in the middle, and two rings that leave it and fade. */
+/** The start-up screen's animation: a glow behind the content, and two rings that grow and fade. */
 export function LoadPagePulse({ progress, children }: Props) {
   const { mainColor, pageBackground: backgroundColor } = useAppTheme();
   const { width } = useWindowDimensions();
   const isReduced = useReducedMotion();
   return (
     <View style={styles.pulse}>
-      {/* The phone's own splash has none. */}
+      {/* Fades in, since the native splash screen before it has no glow. */}
       <Animated.View style={[styles.glow, { opacity: progress }]}>
         <Svg aria-hidden width={300} height={300}>
           <Defs>

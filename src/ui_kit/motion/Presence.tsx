@@ -6,13 +6,13 @@ import { curves } from "./curves";
 
 interface Props<Item> {
   readonly items: readonly Item[];
-  /** Milliseconds until an item has arrived. */
+  /** Duration of the enter animation in ms. */
   readonly arrival?: number;
   /** `presence` runs from 0 to 1 while the item arrives, and back while it leaves. */
   readonly children: (item: Item, presence: Animated.Value, isLeaving: boolean) => ReactNode;
 }
 
-/** Draws items until they have left, which takes a moment longer than they are there. */
+/** Animates items in and out: each stays mounted until its exit animation has ended. */
 export function Presence<Item extends object>({ items, arrival = 300, children }: Props<Item>) {
   const [shown, setShown] = useState<readonly { readonly item: Item; readonly id: number }[]>([]);
   const lastId = useRef(0);

@@ -11,9 +11,9 @@ import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { curves } from "./curves";
 
 export interface PressFadeProps extends Omit<PressableProps, "style"> {
-  /** Whether the content fades while the finger is down. */
+  /** Whether the content fades while pressed. */
   readonly dims: boolean;
-  /** A ground for the time of the press. */
+  /** Background while pressed. */
   readonly highlight?: string;
   readonly style?: StyleProp<ViewStyle>;
 }
@@ -21,10 +21,10 @@ export interface PressFadeProps extends Omit<PressableProps, "style"> {
 const fade = { toValue: 0.7, duration: 100, easing: curves.linear, useNativeDriver };
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
-/** A pressable that fades to 70 % under the finger and is back at once when released. */
+/** A pressable that fades to 70 % while pressed. */
 export function PressFade(props: PressFadeProps) {
   const { dims, highlight, style, onPressIn, onPressOut, ...rest } = props;
-  // Made by the first press: of hundreds that stand in a list, few are ever pressed.
+  // Created on the first press: lists have hundreds of these, and few are ever pressed.
   const [opacity, setOpacity] = useState<Animated.Value>();
   const [isHighlighted, setHighlighted] = useState(false);
 

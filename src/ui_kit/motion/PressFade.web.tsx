@@ -5,7 +5,7 @@ import type { PressFadeProps } from "./PressFade";
 
 const pressedFade = [cssTransition("opacity", 100), { opacity: 0.7 }];
 
-/** A pressable that fades to 70 % under the finger and is back at once when released. */
+/** A pressable that fades to 70 % while pressed. */
 export function PressFade({ dims, highlight, style, ...rest }: PressFadeProps) {
   return (
     <Pressable

@@ -5,14 +5,14 @@ import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { curves } from "./curves";
 
 export interface RunningRectProps extends RectProps {
-  /** Of the whole outline. */
+  /** The length of the whole outline. */
   readonly outline: number;
 }
 
 const AnimatedRect = Animated.createAnimatedComponent(Rect);
 const lap = { toValue: 1, duration: 1000, easing: curves.linear, useNativeDriver };
 
-/** Half of a rectangle's outline, running round it once a second. */
+/** An outline of which one half is visible, and runs around the rectangle once a second. */
 export function RunningRect({ outline, ...rest }: RunningRectProps) {
   const [progress] = useState(() => new Animated.Value(0));
 

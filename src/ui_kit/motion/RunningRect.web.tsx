@@ -2,9 +2,9 @@ import { StyleSheet, type ViewStyle } from "react-native";
 import { Rect } from "react-native-svg";
 import type { RunningRectProps } from "./RunningRect";
 
-/** Half of a rectangle's outline, running round it once a second. */
+/** An outline of which one half is visible, and runs around the rectangle once a second. */
 export function RunningRect({ outline, ...rest }: RunningRectProps) {
-  // With a length of 1 one animation serves rectangles of every size.
+  // Normalises the path's length, so that one animation fits rectangles of every size.
   const dash = { pathLength: 1, strokeDasharray: "0.5 0.5", style: styles.running };
   return <Rect {...rest} {...dash} />;
 }

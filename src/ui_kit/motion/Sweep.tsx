@@ -4,13 +4,13 @@ import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { curves } from "./curves";
 
 export interface SweepProps {
-  /** What the band fades into on both sides. */
+  /** The colour around the band, into which its edges fade. */
   readonly color: string;
 }
 
 const sweep = { toValue: 1, duration: 1000, easing: curves.linear, useNativeDriver };
 
-// One value moves all bands of the screen, so that they run side by side.
+// Shared by all skeletons, so that their animations are in step.
 const progress = new Animated.Value(0);
 let motion: Animated.CompositeAnimation | undefined;
 let bands = 0;
@@ -27,7 +27,7 @@ function runWhileShown() {
   };
 }
 
-/** A band that passes over the box it lies in, again and again. */
+/** The moving highlight of a skeleton. */
 export function Sweep({ color }: SweepProps) {
   const { width } = useWindowDimensions();
   useEffect(runWhileShown, []);

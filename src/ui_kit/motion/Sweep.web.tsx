@@ -2,9 +2,9 @@ import { useState } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import type { SweepProps } from "./Sweep";
 
-/** A band that passes over the box it lies in, again and again. */
+/** The moving highlight of a skeleton. */
 export function Sweep({ color }: SweepProps) {
-  // All bands are where the first one is, whenever they came.
+  // Keeps all skeletons in step, whenever they were mounted.
   const [animationDelay] = useState(() => `${-Math.round(performance.now() % 1000)}ms`);
   const backgroundImage = `linear-gradient(to right, ${color}00, ${color}80, ${color}00)`;
   return <View style={[styles.band, { backgroundImage, animationDelay } as ViewStyle]} />;

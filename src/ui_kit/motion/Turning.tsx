@@ -10,7 +10,7 @@ interface Props {
 
 const turn = { toValue: 1, duration: 1000, easing: curves.linear, useNativeDriver };
 
-/** Turns its content round and round. Where motion is reduced, the content breathes instead. */
+/** Rotates its content endlessly. With reduced motion, it pulsates instead. */
 export function Turning({ children }: Props) {
   const [progress] = useState(() => new Animated.Value(0));
   const isReduced = useReducedMotion();

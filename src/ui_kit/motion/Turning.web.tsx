@@ -6,13 +6,13 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** Turns its content round and round. Where motion is reduced, the content breathes instead. */
+/** Rotates its content endlessly. With reduced motion, it pulsates instead. */
 export function Turning({ children }: Props) {
   const isReduced = useReducedMotion();
   return <View style={isReduced ? styles.breathing : styles.turning}>{children}</View>;
 }
 
-// The browser's own animation; React Native's types don't know of it.
+// A CSS animation, which React Native's types lack.
 const loop = (frames: object) =>
   ({
     animationKeyframes: [frames],

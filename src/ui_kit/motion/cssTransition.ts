@@ -1,6 +1,6 @@
 import type { TextStyle, ViewStyle } from "react-native";
 
-/** The browser moves these properties by itself. React Native's types don't know of it. */
+/** A CSS transition, which React Native's types lack. */
 export const cssTransition = (properties: string, duration: number) =>
   ({
     transitionProperty: properties,

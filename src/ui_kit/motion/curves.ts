@@ -1,6 +1,6 @@
 import { Easing } from "react-native";
 
-/** How things move: what changes in place, what arrives, what leaves. */
+/** Easing curves: for changes in place, for what enters, and for what leaves. */
 export const curves = {
   change: Easing.bezier(0.42, 0, 0.58, 1),
   arrive: Easing.bezier(0, 0, 0.2, 1),
@@ -8,5 +8,5 @@ export const curves = {
   linear: Easing.linear,
 };
 
-/** Milliseconds of every change in place: fills, borders, switches, chevrons, sections. */
+/** Duration in ms of all changes in place: backgrounds, borders, switches, chevrons, sections. */
 export const changeTime = 300;

@@ -20,7 +20,7 @@ function Strip({ selected }: { readonly selected: number }) {
 const layout = (testID: string, x: number, width: number) =>
   fireEvent(screen.getByTestId(testID), "layout", { nativeEvent: { layout: { x, width } } });
 
-test("a strip opens with the selected item in its middle, and follows the selection", async () => {
+test("centres the selected item at the start and after each selection", async () => {
   const scrollTo = jest.spyOn(ScrollView.prototype, "scrollTo").mockReturnValue(undefined);
   const view = await render(<Strip selected={5} />);
   for (let index = 0; index < 10; index++) await layout(`item ${index}`, index * 100, 100);

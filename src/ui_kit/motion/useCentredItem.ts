@@ -2,7 +2,7 @@ import { useEffect, useRef } from "react";
 import type { LayoutChangeEvent, ScrollView } from "react-native";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 
-/** Keeps the selected item of a horizontal list in the middle of what is seen, from the start. */
+/** Keeps the selected item of a horizontal list centred, also at the first render. */
 export function useCentredItem(selected: number) {
   const scroll = useRef<ScrollView>(null);
   const items = useRef(new Map<number, { x: number; width: number }>());
@@ -24,7 +24,7 @@ export function useCentredItem(selected: number) {
     if (isPlaced.current) centre(!isReduced);
   }, [selected]);
 
-  /** The sizes come one by one; with the last of them the list can open where it should. */
+  /** Items are measured one by one. After the last, the list scrolls to its initial position. */
   const placeOnce = () => {
     if (!isPlaced.current) centre(false);
   };

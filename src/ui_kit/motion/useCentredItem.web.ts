@@ -2,7 +2,7 @@ import { useEffect, useRef } from "react";
 import type { View } from "react-native";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 
-/** Keeps the selected item of a horizontal list in the middle of what is seen, from the start. */
+/** Keeps the selected item of a horizontal list centred, also at the first render. */
 export function useCentredItem(selected: number) {
   const items = useRef(new Map<number, HTMLElement>());
   const isReduced = useReducedMotion();
@@ -24,10 +24,10 @@ export function useCentredItem(selected: number) {
         }
         const item = view as unknown as HTMLElement;
         items.current.set(index, item);
-        // Items may come long after the list.
+        // Items may mount long after the list.
         if (index !== selected || shown.current !== undefined) return;
         shown.current = selected;
-        // The first one is in sight, and to measure it would hold the page up.
+        // The first item is visible anyway, and measuring forces a layout, which would delay the page.
         if (index > 0) centre(item, "instant");
       },
     }),

@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { curves } from "./curves";
 import { useMotion } from "./useMotion";
 
-/** The style of something that fades in and comes up this far, at its first drawing, too. */
+/** The style of an element that fades in and moves up by `distance`, also when it mounts. */
 export function useEnterAnimation(distance: number, isThere = true) {
   const [isDrawn, setDrawn] = useState(false);
   useEffect(() => setDrawn(true), []);

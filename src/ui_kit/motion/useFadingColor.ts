@@ -3,7 +3,7 @@ import { Animated, type TextStyle, type ViewStyle } from "react-native";
 import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { changeTime, curves } from "./curves";
 
-/** What an element needs besides the colour itself to fade on this platform. */
+/** Further styles that a view needs for the fade on this platform. */
 export const colorFade: ViewStyle & TextStyle = {};
 
 interface Fade {
@@ -12,7 +12,7 @@ interface Fade {
   readonly progress?: Animated.Value;
 }
 
-/** The colour, on its way from the former one for a moment after each change. */
+/** Fades to a new colour whenever it changes. */
 export function useFadingColor(color: string): string | Animated.AnimatedInterpolation<string> {
   const [{ from, to, progress }, setFade] = useState<Fade>({ from: color, to: color });
   if (to !== color) setFade({ from: to, to: color, progress: new Animated.Value(0) });

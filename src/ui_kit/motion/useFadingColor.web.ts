@@ -3,5 +3,5 @@ import { changeTime } from "./curves";
 
 export const colorFade = cssTransition("background-color, border-color, color", changeTime);
 
-/** The browser does the fading. */
+/** Unchanged: `colorFade` makes the browser fade it. */
 export const useFadingColor = (color: string): string => color;

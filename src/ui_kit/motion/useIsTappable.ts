@@ -1,10 +1,13 @@
 import { useEffect, useState } from "react";
 import { after } from "@/core/time/timers";
 
-/** The second tap of two finds what has just come under the finger, and nothing read yet. */
+/** In ms. The second tap of a double tap hits what has just appeared, before anybody could read it. */
 export const tapGuardTime = 500;
 
-/** Whether what came over a page, or has come to light again, was there long enough to be meant by a tap. */
+/**
+ * Whether an overlay, or content that was just uncovered, has been visible long enough for a tap to be
+ * meant for it.
+ */
 export function useIsTappable(isOnTop = true): boolean {
   const [isOver, setOver] = useState(false);
   if (!isOnTop && isOver) setOver(false);

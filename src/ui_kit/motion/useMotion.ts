@@ -9,7 +9,7 @@ interface Options {
   readonly curve?: EasingFunction;
 }
 
-/** A value that goes to its target whenever that changes, and jumps where motion is reduced. */
+/** Animates to `target` whenever it changes. With reduced motion, jumps there. */
 export function useMotion(target: number, options: Options = {}): Animated.Value {
   const { duration = changeTime, curve = curves.change } = options;
   const [value] = useState(() => new Animated.Value(target));

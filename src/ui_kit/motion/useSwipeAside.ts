@@ -5,8 +5,8 @@ import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { curves } from "./curves";
 
 /**
- * Lets the finger move a row aside, towards its start, to show this share of its width behind it. For
- * another `id` the row is back in its place: lists use their rows again.
+ * Lets a row be swiped towards its start, to reveal this share of its width behind it. Another `id`
+ * resets it, since lists recycle their rows.
  */
 export function useSwipeAside(id: number, share: number) {
   const towardsStart = useIsRightToLeft() ? 1 : -1;
@@ -33,13 +33,13 @@ export function useSwipeAside(id: number, share: number) {
         useNativeDriver,
       }).start();
     };
-    /** From 0, in its place, to 1. */
+    /** From 0 (closed) to 1 (open). */
     const placeAfter = (dx: number) => {
       const moved = dx / (farthest() || 1) + (isAside.current ? 1 : 0);
       return Math.min(1, Math.max(0, moved));
     };
     const { panHandlers } = PanResponder.create({
-      // Up and down belongs to the list.
+      // Vertical drags belong to the list.
       onMoveShouldSetPanResponder: (_, { dx, dy }) =>
         Math.abs(dx) > 10 &&
         Math.abs(dx) > 2 * Math.abs(dy) &&

@@ -5,21 +5,21 @@ import { curves } from "./curves";
 
 interface Options {
   readonly axis: "x" | "y";
-  /** The way out of sight: along the axis, or against it. */
+  /** The direction in which the view leaves the screen: with the axis or against it. */
   readonly outwards: 1 | -1;
-  /** How far it is until nothing is seen any more. */
+  /** The distance at which the view is off the screen. */
   readonly length: () => number;
-  /** Whether a finger that came down at this height of the screen may pull; otherwise any may. */
+  /** Whether a drag that began at this height of the screen counts; by default any does. */
   readonly canPullFrom?: (y: number) => boolean;
   readonly onAway: () => void;
 }
 
-/** Points in a millisecond. */
+/** In points per millisecond. */
 const quick = 0.5;
 
 /**
- * Lets the finger pull a view out of sight. Let go too early, the view comes back; a quick swipe
- * sends it away from anywhere.
+ * Swipe to dismiss: lets a view be dragged off the screen. Released too early, it returns; a fast swipe
+ * dismisses it from anywhere.
  */
 export function useSwipeAway(options: Options) {
   const { axis, outwards } = options;
@@ -29,7 +29,7 @@ export function useSwipeAway(options: Options) {
     latest.current = options;
   });
 
-  // One for the whole way of a finger: it remembers where that began.
+  // Memoised: a responder remembers where the drag began.
   const responder = useMemo(() => {
     const comeBack = () =>
       Animated.timing(drag, {
@@ -39,7 +39,7 @@ export function useSwipeAway(options: Options) {
         useNativeDriver,
       }).start();
     return PanResponder.create({
-      // Across belongs to what lies on the view.
+      // Drags across the axis belong to the view's children.
       onMoveShouldSetPanResponderCapture: ({ nativeEvent }, { dx, dy }) => {
         const [along, across] = axis === "x" ? [dx, dy] : [dy, dx];
         const { canPullFrom = () => true } = latest.current;
@@ -52,7 +52,7 @@ export function useSwipeAway(options: Options) {
         const [way, speed] = axis === "x" ? [dx, vx] : [dy, vy];
         const { length, onAway } = latest.current;
         const pace = speed * outwards;
-        // Whoever turns round on the way has thought better of it.
+        // A fast move back before the release cancels.
         const isFar = way * outwards > length() / 3 && pace > -quick;
         if (isFar || pace > quick) onAway();
         else comeBack();

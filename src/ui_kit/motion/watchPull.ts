@@ -1,12 +1,12 @@
 import type { Disposer } from "@/core/state/Disposer";
 
 interface Watcher {
-  /** The finger is so far below the place where it came down. */
+  /** `way` is how far the finger is below the point where it touched down. */
   readonly onPull: (way: number) => void;
   readonly onRelease: (way: number) => void;
 }
 
-/** In a browser: tells when a finger pulls a list down that is at its top already. */
+/** Detects in browsers that a list is pulled down from its top. */
 export function watchPull(view: unknown, { onPull, onRelease }: Watcher): Disposer {
   const frame = view as HTMLElement;
   const end = new AbortController();
@@ -33,12 +33,12 @@ export function watchPull(view: unknown, { onPull, onRelease }: Watcher): Dispos
       const finger = event.touches[0];
       if (!from || !finger) return;
       const [x, y] = [finger.clientX - from.clientX, finger.clientY - from.clientY];
-      // The first move decides. Upwards and across belong to the list and what lies on it.
+      // Only the first move decides: upward and horizontal drags belong to the list and its items.
       if (way === 0 && y <= Math.abs(x)) {
         from = undefined;
         return;
       }
-      // The browser would scroll, or load the whole page anew.
+      // Prevents the browser's own scrolling and pull-to-refresh.
       event.preventDefault();
       way = Math.max(1, y);
       onPull(way);

@@ -14,7 +14,7 @@ interface Props {
   readonly children?: ReactNode;
 }
 
-/** A box to choose: its outline runs while the choice is on its way. */
+/** A selectable box, with an animated outline while the choice is loading. */
 export function AnimatedOutlineBox(props: Props) {
   const { isLoading = false, isFilled = false, radius = 5, thickness = 1 } = props;
   const { borderColor = "divider", children } = props;

@@ -8,7 +8,7 @@ import { MarketOddsButton } from "./MarketOddsButton";
 
 const doNothing = () => undefined;
 
-test("nothing redraws but the price that changed", () => {
+test("only the button whose price changed re-renders", () => {
   const drawText = vi.spyOn(Text as unknown as { render: () => ReactNode }, "render");
   const list = (prices: readonly string[]) =>
     prices.map((price, index) => (
@@ -21,7 +21,7 @@ test("nothing redraws but the price that changed", () => {
   drawText.mockRestore();
 });
 
-test("an arrow outlasts its push, stays 5 seconds and makes way for the next one", () => {
+test("an arrow stays for 5 seconds, also after the next push, unless another replaces it", () => {
   const button = (price: string, move: 1 | -1 | 0, eventId = 1) => (
     <CardOddsButton eventId={eventId} name="X" price={price} move={move} />
   );

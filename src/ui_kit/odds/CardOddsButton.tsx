@@ -16,7 +16,7 @@ import { SelectionOutline } from "./SelectionOutline";
 import { spokenPrice } from "./spokenPrice";
 
 interface Props extends OddsButtonProps {
-  /** On a picture it has grounds and colours that read there. */
+  /** Uses colours that are readable on a picture. */
   readonly isOnBanner?: boolean;
 }
 
@@ -92,7 +92,7 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
   );
 });
 
-/** It's lower there, but no less easy to hit. */
+/** The button is lower on banners, so a larger touch target makes up for it. */
 const bannerSlop = { top: 6, bottom: 6, left: 2, right: 2 };
 
 const onCard = createThemeStyles((colors) => ({
@@ -109,7 +109,7 @@ const onBanner = createThemeStyles((colors) => ({
 
 const textStyles = createTextStyles(() => ({
   name: { ...textStyle("small", 600), flexShrink: 1 },
-  // The name gives way, never the price.
+  // If there's no room, the name is truncated, never the price.
   price: { ...textStyle("body", 600), flexShrink: 0 },
 }));
 
@@ -127,6 +127,6 @@ const styles = StyleSheet.create({
   atEnd: { marginStart: "auto" },
   boosted: { flexShrink: 0, flexDirection: "row", alignItems: "center", gap: 4 },
   prices: { alignItems: "flex-end" },
-  // Both prices have room on a banner, too.
+  // Makes room for both prices on banners.
   overFormer: { marginVertical: -2 },
 });

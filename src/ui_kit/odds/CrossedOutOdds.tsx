@@ -4,7 +4,7 @@ import { AppText } from "../text/AppText";
 import { useLeftToRight } from "../text/useLeftToRight";
 
 interface Props {
-  /** As the player reads it. */
+  /** Formatted in the player's odds format. */
   readonly price: string;
   readonly color?: ColorRole;
 }

@@ -20,7 +20,7 @@ const looks = {
 
 interface Props {
   readonly badges: readonly CmsBadge[];
-  /** Where they stand: above a tab there is less room than on a picture. */
+  /** By place: there is less room above a tab than on a picture. */
   readonly size: "slot" | "provider" | "tabBar";
   readonly isAtEnd?: boolean;
 }
@@ -28,7 +28,7 @@ interface Props {
 export const badgeText = ({ kind, title }: CmsBadge): string =>
   translate(looks[kind].text ?? title);
 
-/** What is special about a casino game: as many badges as fit beside each other. */
+/** The badges of a casino game, as many as fit side by side. */
 export function GameBadgeRow({ badges, size, isAtEnd }: Props) {
   const colors = useAppTheme();
   return (

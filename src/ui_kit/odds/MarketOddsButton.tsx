@@ -15,11 +15,14 @@ import { SelectionOutline } from "./SelectionOutline";
 import { spokenPrice } from "./spokenPrice";
 
 interface Props extends OddsButtonProps {
-  /** What tells this outcome from others of the same name, "(2.5)". Never cut, as the name may be. */
+  /**
+   * The market's line, "(2.5)", which tells outcomes of the same name apart. Never truncated, unlike the
+   * name.
+   */
   readonly line?: string;
-  /** It can't be combined with what is already picked: only the lock is shown. */
+  /** The outcome can't be combined with those in the betslip: only a lock is shown. */
   readonly isBlocked?: boolean;
-  /** Between two prices of a row stands a line. */
+  /** Whether it's the last price of its row: all others have a divider after them. */
   readonly isLast?: boolean;
 }
 
@@ -98,6 +101,7 @@ const styles = StyleSheet.create({
   names: { maxWidth: "100%", flexDirection: "row", gap: 4, paddingHorizontal: 4 },
   whole: { flexShrink: 0 },
   line: { height: 24, flexDirection: "row", alignItems: "center", gap: 6 },
-  // Where there's no room for all, the arrow wraps out of sight: a price is never cut.
+  // If there isn't room for everything, the arrow wraps and is hidden, so that the price is never
+  // truncated.
   boosted: { maxWidth: "100%", flexWrap: "wrap", justifyContent: "center", overflow: "hidden" },
 });

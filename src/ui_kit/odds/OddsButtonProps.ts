@@ -1,21 +1,24 @@
 import type { PriceMove } from "./PriceArrow";
 
-/** Whether a price is in the betslip; "loading" while it is on its way there. */
+/** Whether an outcome is in the betslip; "loading" while it's being added. */
 export type OddsSelection = "unselected" | "selected" | "loading";
 
 /**
- * What a price on the screen knows. Hundreds of them stand there: plain values and one `onTap` for
- * all keep each from redrawing before its own price changes.
+ * Props of a button with a price. A page has hundreds: with plain values and one shared `onTap`, each
+ * only re-renders when its own price changes.
  */
 export interface OddsButtonProps {
-  /** Tells `onTap` which price it was, and a recycled button that it shows another one now. */
+  /** Passed to `onTap`. Also tells a recycled button that it shows another price now. */
   readonly eventId: number;
   readonly name?: string;
-  /** Whose price it is, where only a row beside it says so to those who see it. */
+  /**
+   * The team or player that the price belongs to, for screen readers, if only a row beside it shows
+   * that.
+   */
   readonly owner?: string;
-  /** As the player reads it; empty where there is no price. */
+  /** Formatted in the player's odds format; empty if there is no price. */
   readonly price: string;
-  /** Where the last change took the price. The arrow outlasts it. */
+  /** The direction of the last price change. The arrow stays longer than this value. */
   readonly move?: PriceMove;
   readonly selection?: OddsSelection;
   readonly isLocked?: boolean;
@@ -23,6 +26,6 @@ export interface OddsButtonProps {
   /** The price before the boost. */
   readonly formerPrice?: string;
   readonly onTap?: (eventId: number) => void;
-  /** The finger has come down: what stands there at this moment is what it means. */
+  /** Called when the finger touches down: the tap refers to the price shown at that moment. */
   readonly onPressIn?: () => void;
 }

@@ -6,7 +6,7 @@ import { after } from "@/core/time/timers";
 import { curves } from "../motion/curves";
 import { createThemeStyles } from "../text/createThemeStyles";
 
-/** Where a price went: up 1, down -1, else 0. */
+/** The direction of a price change: up 1, down -1, else 0. */
 export type PriceMove = 1 | -1 | 0;
 
 interface Props {
@@ -17,8 +17,8 @@ interface Props {
 }
 
 /**
- * Tells for a while that a price has moved: up in the upper end corner, down in the lower one.
- * Prices forget their move with the next push, so the arrow remembers it by itself.
+ * Shows for 5 s that a price has changed: up in the upper end corner, down in the lower one. `move` is
+ * reset by the next push, so the arrow keeps its own state.
  */
 export function PriceArrow({ eventId, price, move, isLarge = false }: Props) {
   const [last, setLast] = useState({ eventId, price, move, arrow: move, count: 0 });
@@ -40,7 +40,10 @@ interface ArrowProps {
 const stay = 5000;
 const fading = { toValue: 0, duration: 300, easing: curves.linear, useNativeDriver };
 
-/** In a busy list most arrows make way for the next one: what moves is made for those that stay. */
+/**
+ * In a busy list, the next arrow replaces most of them, so the animation is only created for those that
+ * get to fade.
+ */
 function Arrow({ isUp, isLarge, onGone }: ArrowProps) {
   const colors = useAppTheme();
   const [isFading, setFading] = useState(false);

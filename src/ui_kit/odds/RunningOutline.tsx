@@ -10,7 +10,7 @@ interface Props {
   readonly thickness: number;
 }
 
-/** Half an outline that runs round the box it lies in, inside its edge. */
+/** An animated outline inside a box, of which one half is visible. */
 export function RunningOutline({ radius, thickness }: Props) {
   const colors = useAppTheme();
   const isReduced = useReducedMotion();

@@ -9,7 +9,7 @@ interface Props {
 
 const thickness = 2;
 
-/** What lies under a price that was picked: an outline that runs until the betslip has it. */
+/** The outline of a selected price. It's animated until the outcome is in the betslip. */
 export function SelectionOutline({ isLoading, radius }: Props) {
   const colors = useAppTheme();
   if (isLoading) return <RunningOutline radius={radius} thickness={thickness} />;

@@ -1,7 +1,7 @@
 import { translate } from "@/core/localization/translate";
 import type { OddsButtonProps } from "./OddsButtonProps";
 
-/** What screen readers say of a price: whether it's raised, and which of two prices holds. */
+/** A price's text for screen readers: whether it's boosted, and which of two prices is current. */
 export function spokenPrice(shown: Pick<OddsButtonProps, "price" | "isBoosted" | "formerPrice">) {
   const { price, isBoosted, formerPrice: former } = shown;
   if (!isBoosted) return price;

@@ -12,7 +12,7 @@ interface Props {
   readonly name: IconName;
   readonly size?: number;
   readonly color?: ColorRole;
-  /** Where the player is, or what is switched on: closed shapes are lightly filled. */
+  /** Filled lightly, for the current page or something switched on. */
   readonly isActive?: boolean;
   readonly testID?: string;
 }
@@ -21,7 +21,7 @@ const activeFill = 0.22;
 const unshrinking = { flexShrink: 0 };
 const turnedRound = "matrix(-1 0 0 1 24 0)";
 
-/** A drawing of our own set. It says nothing to screen readers: what holds it does. */
+/** One of our own icons. Hidden from screen readers: its parent needs a label. */
 export const AppIcon = memo(function AppIcon({
   name,
   size = 24,

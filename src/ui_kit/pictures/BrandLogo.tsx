@@ -9,9 +9,9 @@ import { isDrawing, SmartImageWidget } from "./SmartImageWidget";
 import { VectorPicture } from "./VectorPicture";
 
 interface Props {
-  /** The address of the site's own logo, which takes the place of ours. */
+  /** URL of the site's own logo, which replaces ours. */
   readonly picture?: string;
-  /** Of the name beside the mark, in points. */
+  /** Font size of the name beside the mark. */
   readonly size?: number;
 }
 
@@ -20,7 +20,7 @@ export function BrandLogo({ picture, size = 22 }: Props) {
   return picture ? <PictureLogo source={picture} height={size * 1.2} /> : <DrawnLogo size={size} />;
 }
 
-/** As wide as it has to be, once that's known. */
+/** Its width is set once the picture has loaded. */
 function PictureLogo({ source, height }: { readonly source: string; readonly height: number }) {
   const [aspectRatio, setAspectRatio] = useState(1);
   return (
@@ -36,12 +36,12 @@ function PictureLogo({ source, height }: { readonly source: string; readonly hei
   );
 }
 
-/** The longer side of a mark is nearly as long as the name's letters are high. */
+/** Scales the mark so that its longer side nearly matches the height of the name's letters. */
 const heightOf = ({ width, height }: VectorIcon) => (0.9 * height) / Math.max(width, height);
 
 function DrawnLogo({ size }: { readonly size: number }) {
   const colors = useAppTheme();
-  // A picture with a name in it: the mark stands on the left in every language.
+  // A logo isn't mirrored: the mark is on the left in every language.
   const flexDirection = useIsRightToLeft() ? "row-reverse" : "row";
   const { word: name, look } = currentFlavor();
   const { mark } = look;
@@ -73,6 +73,6 @@ function DrawnLogo({ size }: { readonly size: number }) {
 }
 
 const styles = StyleSheet.create({
-  // A long name makes do with the room that there is.
+  // Lets a long name shrink to the room available.
   row: { maxWidth: "100%", alignItems: "center" },
 });

@@ -6,9 +6,9 @@ import { AppIcon, type IconName } from "./AppIcon";
 import { useFailedPictures } from "./useFailedPictures";
 
 interface Props {
-  /** The address of the icon that the casino chose. */
+  /** URL of the casino's own icon. */
   readonly source?: string;
-  /** Our own drawing, where there is no address or nothing behind it. */
+  /** Used if there is no URL, or if it fails to load. */
   readonly fallback?: IconName;
   readonly color: ColorRole;
 }

@@ -2,11 +2,11 @@ import { Image } from "expo-image";
 import { StyleSheet } from "react-native";
 import type { CoverPictureProps } from "./CoverPictureProps";
 
-/** A picture that fills its frame. It says nothing to screen readers: what holds it does. */
+/** A picture that fills its parent. Hidden from screen readers: its parent needs a label. */
 export const CoverPicture = ({ source, fit = "cover", isBlurred, onError }: CoverPictureProps) => (
   <Image
     source={source}
-    // No other picture stands here until this one has loaded.
+    // Clears the former picture of a recycled view while this one loads.
     recyclingKey={source}
     contentFit={fit}
     blurRadius={isBlurred ? 2.5 : 0}

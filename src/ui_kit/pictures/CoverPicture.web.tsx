@@ -2,8 +2,8 @@ import type { CSSProperties } from "react";
 import type { CoverPictureProps } from "./CoverPictureProps";
 
 /**
- * A picture that fills its frame. The library that draws it on phones renders three times for one
- * picture here, which a quick scroll through hundreds can't afford.
+ * A picture that fills its parent. A plain `<img>`: in browsers, `expo-image` renders three times for
+ * each picture, too slow when scrolling quickly through hundreds.
  */
 export const CoverPicture = ({ source, fit = "cover", isBlurred, onError }: CoverPictureProps) => (
   <img

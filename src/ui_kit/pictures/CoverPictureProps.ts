@@ -1,8 +1,8 @@
 export interface CoverPictureProps {
   readonly source: string;
-  /** "contain" for pictures that stand free: they are seen whole. */
+  /** "contain" shows the whole picture. */
   readonly fit?: "cover" | "contain";
-  /** Something lies over it that has to be read. */
+  /** For pictures behind text. */
   readonly isBlurred?: boolean;
   readonly onError: () => void;
 }

@@ -5,7 +5,7 @@ import { fetchText, type JsxAST, SvgAst } from "react-native-svg";
 import { log } from "@/core/diagnostics/log";
 import type { LogoPictureProps } from "./LogoPictureProps";
 
-/** A logo in one colour, whatever its own. One that doesn't load leaves its place empty. */
+/** A logo in a single colour. If it fails to load, nothing is shown. */
 export function LogoPicture(props: LogoPictureProps) {
   const { source, color } = props;
   if (/\.svg(?:\?|$)/i.test(source)) return <DrawnLogo {...props} />;
@@ -14,13 +14,15 @@ export function LogoPicture(props: LogoPictureProps) {
   );
 }
 
-/** Phones' own way with drawings knows no style sheets, and many logos have one. */
+/**
+ * On phones, SVGs with style sheets aren't supported by the image component, and many logos have one.
+ */
 function DrawnLogo({ source, color }: LogoPictureProps) {
   const [drawing, setDrawing] = useState<JsxAST | null>(null);
   useEffect(() => {
     let isWanted = true;
     const load = async () => {
-      // What reads style sheets is large, and only these logos need it.
+      // Imported lazily: the CSS parser is large, and only needed for these logos.
       const [text, { parseInOneColor }] = await Promise.all([
         fetchText(source),
         import("./parseInOneColor"),

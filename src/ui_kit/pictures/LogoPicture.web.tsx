@@ -2,7 +2,7 @@ import { Image } from "expo-image";
 import { StyleSheet } from "react-native";
 import type { LogoPictureProps } from "./LogoPictureProps";
 
-/** A logo in one colour, whatever its own. */
+/** A logo in a single colour. */
 export const LogoPicture = ({ source, color }: LogoPictureProps) => (
   <Image
     aria-hidden

@@ -21,7 +21,7 @@ beforeEach(() => vi.stubGlobal("Image", Picture));
 
 afterEach(() => vi.unstubAllGlobals());
 
-test("a picture that doesn't load gives way to a sign, until there is another one", async () => {
+test("a failed picture shows an icon, until there is another source", async () => {
   const view = render(<SmartImageWidget source="https://example.com/gone.png" />);
   const show = async (source: string | undefined) => {
     view.rerender(<SmartImageWidget source={source} />);
@@ -33,7 +33,7 @@ test("a picture that doesn't load gives way to a sign, until there is another on
   expect(await show(undefined)).toBe("sign");
 });
 
-test("a picture that didn't load during a break comes after it", async () => {
+test("retries a failed picture after a reconnect", async () => {
   isOffline = true;
   const view = render(<SmartImageWidget source="https://example.com/banner.png" />);
   await act(async () => {});
@@ -43,7 +43,7 @@ test("a picture that didn't load during a break comes after it", async () => {
   expect(view.container.querySelector("svg")).toBeNull();
 });
 
-test("in place of a site's logo that doesn't load there is nothing", async () => {
+test("a site's logo that fails to load shows nothing", async () => {
   const view = render(<BrandLogo picture="https://example.com/gone.png" />);
   await act(async () => {});
   expect(view.getByTestId("ImageLogo_CachedNetworkImage").childElementCount).toBe(0);

@@ -7,17 +7,16 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppIcon } from "./AppIcon";
 
 interface Props {
-  /** An address, or a picture that comes with the app. */
+  /** A URL, or a bundled picture. */
   readonly source: string | number | undefined;
   readonly fit?: "contain" | "cover" | "fill";
-  /** As large as its place, unless told otherwise. */
+  /** Fills its parent by default. */
   readonly width?: number;
   readonly height?: number;
-  /** What it shows, where that matters to those who can't see it. */
+  /** For screen readers. Leave it out for decorative pictures. */
   readonly label?: string;
-  /** Nothing stands in for it. */
+  /** Logos get no placeholder, neither while loading nor after a failure. */
   readonly isLogo?: boolean;
-  /** Told how much wider than high it is. */
   readonly onLoaded?: (aspectRatio: number) => void;
   readonly style?: StyleProp<ViewStyle>;
   readonly testID?: string;
@@ -25,10 +24,10 @@ interface Props {
 
 type Status = "loading" | "loaded" | "failed";
 
-/** Nearly all drawings are logos. */
+/** Nearly all SVGs are logos. */
 export const isDrawing = (address: string) => /\.svg$/i.test(address);
 
-/** Smaller pictures fail without a sign: there is no room for one. */
+/** In points. Smaller pictures show no sign that they failed to load. */
 const roomForSign = 40;
 
 /** A picture from the content service, the site's settings or the app itself. */

@@ -9,7 +9,7 @@ import { VectorPicture } from "./VectorPicture";
 interface Props {
   readonly sportId: number;
   readonly size?: number;
-  /** In place of the sport's own colour. */
+  /** Replaces the sport's own colour. */
   readonly color?: ColorRole;
   readonly isActive?: boolean;
 }

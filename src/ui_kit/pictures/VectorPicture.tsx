@@ -5,13 +5,13 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 
 interface Props {
   readonly icon: VectorIcon;
-  /** As wide as the drawing then is, or smaller where there's no room for that. */
+  /** The width follows from this; if there isn't room for it, the picture is smaller. */
   readonly height: number;
   readonly color: ColorRole;
   readonly testID?: string;
 }
 
-/** A drawing in one colour. It says nothing to screen readers: what holds it does. */
+/** A vector picture in a single colour. Hidden from screen readers: its parent needs a label. */
 export function VectorPicture({ icon, height, color, testID }: Props) {
   const fill = useAppTheme()[color];
   return (

@@ -2,7 +2,7 @@ import type { IconName } from "./AppIcon";
 
 type Entry = readonly [categoryId: string, icon?: IconName];
 
-/** What stands before the name of a live-casino category. */
+/** Icons of live-casino categories. */
 export const LiveCasinoTabIcon: Readonly<Record<string, Entry>> = {
   all: ["casinoLiveAllTabId", "grid"],
   lobby: ["casinoLiveLobbyTabId"],
@@ -15,7 +15,7 @@ export const LiveCasinoTabIcon: Readonly<Record<string, Entry>> = {
   indianTables: ["9", "table"],
 };
 
-/** What stands before the name of a slots category. */
+/** Icons of slots categories. */
 export const SlotsTabIcon: Readonly<Record<string, Entry>> = {
   all: ["casinoSlotsAllTabId", "grid"],
   lobby: ["casinoSlotsLobbyTabId"],

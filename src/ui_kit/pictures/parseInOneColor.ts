@@ -1,11 +1,11 @@
 import { type JsxAST, parse, type XmlAST } from "react-native-svg";
 import { inlineStyles } from "react-native-svg/css";
 
-/** An SVG text as a drawing in one colour. It may have a style sheet. */
+/** Parses an SVG, with its style sheet if it has one, and gives it a single colour. */
 export const parseInOneColor = (text: string, color: string): JsxAST | null =>
   parse(text, (drawing) => {
     const styled = inlineStyles(drawing);
-    // What has no colour of its own takes it from here.
+    // Inherited by elements without a fill.
     styled.props.fill ??= color;
     paint(styled, color);
     return styled;

@@ -1,6 +1,6 @@
 import type { VectorIcon } from "@/core/content/vectorIcons";
 
-/** Logos that come with the app, by their providers' names in the catalogue. */
+/** Bundled logos, by the provider's name in the catalogue. */
 const logos: Readonly<Record<string, VectorIcon>> = {
   brassgames: {
     width: 474,

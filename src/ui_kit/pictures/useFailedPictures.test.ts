@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { reconnects } from "@/core/http/reconnects";
 import { useFailedPictures } from "./useFailedPictures";
 
-test("pictures that didn't load have another chance after each break", () => {
+test("retries failed pictures after each reconnect", () => {
   const { result } = renderHook(useFailedPictures);
   for (const source of ["one", "other"]) {
     act(() => result.current.addFailed(source));

@@ -3,7 +3,7 @@ import { reconnects } from "@/core/http/reconnects";
 
 const none: readonly string[] = [];
 
-/** Remembers which pictures didn't load. After a break of the connection each has another chance. */
+/** Remembers which pictures failed to load. All are retried after a reconnect. */
 export function useFailedPictures() {
   const [failed, setFailed] = useState(none);
   const hasFailed = failed.length > 0;

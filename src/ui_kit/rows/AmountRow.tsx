@@ -4,16 +4,16 @@ import { InfoMark } from "./InfoMark";
 
 interface Props {
   readonly label: string;
-  /** As it is to be read, with its currency. */
+  /** Formatted, with its currency. */
   readonly amount: string;
-  /** The one that counts. It comes last. */
+  /** For the total, the last row. */
   readonly isTotal?: boolean;
   /** An explanation, behind an icon after the label. */
   readonly info?: string;
   readonly testID?: string;
 }
 
-/** What something costs or brings: a few of these add up. */
+/** A label with an amount. Several of them make up a sum. */
 export function AmountRow({ label, amount, isTotal = false, info, testID }: Props) {
   return (
     <View style={styles.line} testID={testID}>

@@ -21,19 +21,19 @@ interface Props {
   readonly value?: string;
   /** An explanation, behind an icon after the label. */
   readonly info?: string;
-  /** The value is on its way. */
+  /** Whether the value is loading. */
   readonly isLoading?: boolean;
-  /** Lets a tap copy the value, and says that it can be pasted now. */
+  /** Makes a tap copy the value, and then shows this message. */
   readonly copied?: string;
   readonly trailing?: ReactNode;
   readonly showDivider?: boolean;
-  /** Of both texts. */
+  /** For label and value. */
   readonly textStyle?: StyleProp<TextStyle>;
   readonly valueStyle?: StyleProp<TextStyle>;
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** A line of details: what it is at the start, how much or which one at the end. */
+/** A row of details: the label at the start, the value at the end. */
 export function AttributeRow(props: Props) {
   const {
     label,
@@ -47,7 +47,8 @@ export function AttributeRow(props: Props) {
     valueStyle,
     style,
   } = props;
-  // There are many of these: none listens to what hardly ever changes.
+  // Not `useWindowDimensions`: there are many such rows, and a subscription in each would cost much for
+  // a value that hardly ever changes.
   const hasLargeLetters = PixelRatio.getFontScale() > 1.2;
   return (
     <>
@@ -111,7 +112,7 @@ const styles = StyleSheet.create({
     gap: 22,
   },
   label: { flexShrink: 1 },
-  // It belongs to the label, not halfway to the value.
+  // Keeps the icon beside the label.
   info: { flex: 1, alignItems: "flex-start", marginStart: -14 },
   value: { flexShrink: 1, ...textEnd },
   copied: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 8 },

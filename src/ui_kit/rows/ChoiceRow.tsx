@@ -7,14 +7,14 @@ import { RowValue } from "./RowValue";
 interface Props extends Omit<ListRowTexts, "icon"> {
   readonly isChosen: boolean;
   readonly onChoose: () => void;
-  /** What this choice comes to, such as an amount. */
+  /** The option's value, such as an amount. */
   readonly value?: string;
   readonly valueColor?: ColorRole;
   readonly isEnabled?: boolean;
   readonly testID?: string;
 }
 
-/** One of a few choices that exclude each other. They stand in a view with the role "radiogroup". */
+/** A radio button as a row. Put the rows into a view with the role "radiogroup". */
 export function ChoiceRow({
   isChosen,
   onChoose,

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 
 interface Props {
-  /** The same for the row and each child. */
+  /** Of the row and of each child. */
   readonly height: number;
   /** Aligns the children to the row's end, in the same order. */
   readonly isAtEnd?: boolean;

@@ -9,7 +9,7 @@ interface Props {
   readonly title: string;
   /** Before the title. */
   readonly mark?: ReactNode;
-  /** How much there is within. */
+  /** The number of items inside. */
   readonly count?: number;
   readonly countTestID?: string;
   readonly isOpen: boolean;
@@ -17,7 +17,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** A row that opens downwards. */
+/** An expandable row. */
 export function FoldingRow(props: Props) {
   const { title, mark, count, countTestID, isOpen, onToggled, children } = props;
   return (
@@ -39,7 +39,7 @@ export function FoldingRow(props: Props) {
         )}
         <RotatingChevron isOpen={isOpen} />
       </CustomTapArea>
-      {/* A recycled row shows something else: that doesn't open, it is open. */}
+      {/* Remounts when the list recycles the row, so that another open row doesn't animate. */}
       <ExpandCollapse key={title} isOpen={isOpen}>
         {children}
       </ExpandCollapse>

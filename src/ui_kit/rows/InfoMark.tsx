@@ -4,17 +4,17 @@ import { CustomTapArea } from "../buttons/CustomTapArea";
 import { AppIcon } from "../pictures/AppIcon";
 
 interface Props {
-  /** What is explained, for screen readers. */
+  /** The subject, for screen readers. */
   readonly about: string;
   readonly text: string;
-  /** Where the text is too long for a title itself. */
+  /** Needed if the text is too long to serve as the title. */
   readonly title?: string;
-  /** For the statistics. */
+  /** For analytics. */
   readonly onShown?: () => void;
   readonly testID?: string;
 }
 
-/** An explanation behind an icon. */
+/** An icon that opens an explanation. */
 export const InfoMark = ({ about, text, title, onShown, testID }: Props) => (
   <CustomTapArea
     label={translate("FIELDS.MORE_INFORMATION", { field: about })}

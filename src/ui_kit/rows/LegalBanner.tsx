@@ -8,13 +8,13 @@ import { AppText } from "../text/AppText";
 
 interface Props {
   readonly text: string;
-  /** Where it leads; nowhere, if empty. */
+  /** The page to open on a tap; none if empty. */
   readonly url: string;
   /** Before the text. */
   readonly mark?: ReactNode;
 }
 
-/** What the law wants players to read, and the page that tells them more. */
+/** A notice required by law, with a link to more information. */
 export function LegalBanner({ text, url, mark }: Props) {
   const { surface: backgroundColor } = useAppTheme();
   const isLink = url !== "";

@@ -7,19 +7,19 @@ import { RowValue } from "./RowValue";
 
 interface Props extends ListRowTexts {
   readonly onTap: () => void;
-  /** How it is set now: often the player needs no more. */
+  /** The current setting, which often saves the player the tap. */
   readonly value?: string;
-  /** How many new things wait behind it; 0 shows nothing. */
+  /** The number of new items on the page behind it; hidden if 0. */
   readonly count?: number;
   readonly isEnabled?: boolean;
-  /** What the tap began is still under way. */
+  /** Whether the action of the last tap is still under way. */
   readonly isBusy?: boolean;
-  /** It leads nowhere, but takes something away. */
+  /** For rows that delete something instead of opening a page. */
   readonly isDestructive?: boolean;
   readonly testID?: string;
 }
 
-/** A row that leads on. All of it takes the tap. */
+/** A row that opens another page. */
 export function LinkRow(props: Props) {
   const { onTap, value, count = 0, testID, ...rest } = props;
   const { isEnabled = true, isBusy = false, isDestructive = false, ...texts } = rest;
@@ -29,7 +29,7 @@ export function LinkRow(props: Props) {
       testID={testID}
       isEnabled={isEnabled && !isBusy}
       aria-busy={isBusy || undefined}
-      // The next page takes a moment to cover it, and would open twice.
+      // Until the next page covers the row, a second tap would open it twice.
       allowsRapidTaps={false}
       onTap={onTap}
     >

@@ -5,26 +5,26 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppIcon, type IconName } from "../pictures/AppIcon";
 import { AppText } from "../text/AppText";
 
-/** What every row says, whatever a tap on it does. */
+/** The texts that all kinds of rows have. */
 export interface ListRowTexts {
   readonly title: string;
-  /** Conditions, or what the title can't say. It is never cut. */
+  /** Conditions or details. Never truncated. */
   readonly text?: string;
   readonly icon?: IconName;
-  /** No line below. Above a `SectionHeader` there is none anyway. */
+  /** Hides the divider. Above a `SectionHeader` it's hidden anyway. */
   readonly isLast?: boolean;
 }
 
 interface Props extends ListRowTexts {
   readonly color?: ColorRole;
   readonly iconColor?: ColorRole;
-  /** In the icon's place, 20 wide. */
+  /** Replaces the icon; its width should be 20. */
   readonly leading?: ReactNode;
-  /** At the end: a value, a mark, a small button. */
+  /** Shown at the end: a value, an icon or a small button. */
   readonly children?: ReactNode;
 }
 
-/** The body of a row: what it is about at the start, how it stands at the end. */
+/** The layout of a list's row: icon and texts at the start, value or control at the end. */
 export function ListRow(props: Props) {
   const { title, text, icon, isLast, children } = props;
   const { color = "textPrimary", iconColor = "iconSecondary" } = props;

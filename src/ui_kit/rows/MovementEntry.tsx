@@ -8,25 +8,25 @@ import { AppText } from "../text/AppText";
 import { useLeftToRight } from "../text/useLeftToRight";
 
 interface Props {
-  /** What it was. */
+  /** The kind of transaction. */
   readonly name: string;
-  /** Who it went through, or the game. */
+  /** The payment method or the game. */
   readonly through?: string;
-  /** With its currency, and with its sign where money comes and goes. */
+  /** Formatted with its currency, and with its sign if the list has both income and expenses. */
   readonly amount: string;
   readonly isGain?: boolean;
-  /** Seconds since the epoch, where they are known. */
+  /** Seconds since 1970, if known. */
   readonly time: number | undefined;
-  /** What was left afterwards, and what that is called. */
+  /** The balance afterwards, with its label. */
   readonly balance?: string;
   /** Leads to the details, if there are any. */
   readonly onTap?: () => void;
   readonly testIDs?: Readonly<Record<"name" | "amount" | "time" | "balance", string>>;
-  /** The numbers to copy. Without a balance they stand in its place. */
+  /** Transaction numbers to copy. Without a balance, they take its place. */
   readonly children: ReactNode;
 }
 
-/** An entry of a list of movements: what came to a balance, or went. */
+/** A transaction in a list: money or points that were added or deducted. */
 export function MovementEntry(props: Props) {
   const { name, through = "", amount, isGain, time, balance, onTap, testIDs, children } = props;
   const { divider: borderColor } = useAppTheme();
@@ -91,9 +91,9 @@ const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 16 },
   what: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 8 },
   name: { flexShrink: 1 },
-  // A number that is cut helps nobody: on narrow screens they stand below each other.
+  // On narrow screens, the numbers wrap: a truncated one would be useless.
   wraps: { flexWrap: "wrap", rowGap: 0 },
   balance: { marginStart: "auto" },
-  // Their lines are higher than their texts.
+  // Smaller margins, since the numbers' rows are higher than their texts.
   numbers: { marginTop: 2, marginBottom: -2, rowGap: 4 },
 });

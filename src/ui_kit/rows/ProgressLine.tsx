@@ -4,18 +4,18 @@ import { textEnd } from "../fields/textEnd";
 import { AppText } from "../text/AppText";
 
 interface Props {
-  /** From 0 to 1. What lies beyond is cut off. */
+  /** From 0 to 1; other values are clamped. */
   readonly share: number;
-  /** What is that far, for screen readers: needed where no words stand below. */
+  /** For screen readers, if there are no texts below. */
   readonly name?: string;
-  /** How much is done, in words. */
+  /** What has been reached, as a text. */
   readonly done?: string;
-  /** How much isn't. */
+  /** What is left, as a text. */
   readonly left?: string;
   readonly testID?: string;
 }
 
-/** How far the player has come. Without an aim there is no line. */
+/** A progress bar with texts below. Leave it out if there is no target. */
 export function ProgressLine({ share, name, done = "", left = "", testID }: Props) {
   const colors = useAppTheme();
   const label = name ?? [done, left].filter(Boolean).join(", ");

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 
-/** The circle before one of a few choices; only a drawing. */
+/** The circle of a radio button. Not interactive. */
 export function RadioMark({ isSelected }: { readonly isSelected: boolean }) {
   const colors = useAppTheme();
   const color = colors[isSelected ? "accentIcon" : "iconSecondary"];

@@ -9,7 +9,7 @@ interface Props<Value> {
   readonly onChanged: (value: Value) => void;
 }
 
-/** A few options side by side, one of them chosen. */
+/** Radio buttons side by side. */
 export function RadioOptionRow<Value extends string | number>(props: Props<Value>) {
   const { options, selected, onChanged } = props;
   return (

@@ -4,13 +4,13 @@ import { AppText } from "../text/AppText";
 
 interface Props {
   readonly text: string;
-  /** An amount, or whatever else the player compares. */
+  /** For amounts and other values that players compare. */
   readonly isStrong?: boolean;
   readonly color?: ColorRole;
   readonly testID?: string;
 }
 
-/** How things stand, at the end of a row. It takes half of the row at most. */
+/** The value at the end of a row. It takes up half of the row at most. */
 export function RowValue({ text, isStrong = false, color, testID }: Props) {
   const usualColor = isStrong ? "textPrimary" : "textSecondary";
   return (

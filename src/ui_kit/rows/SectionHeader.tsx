@@ -6,11 +6,11 @@ import { AppText } from "../text/AppText";
 interface Props {
   readonly title: string;
   readonly count?: number | string;
-  /** One word that leads on, or does something to the whole section. */
+  /** A link with one word, for the whole section. */
   readonly link?: { readonly text: string; readonly onTap: () => void };
 }
 
-/** The name of the rows that follow. */
+/** The header of a group of rows. */
 export function SectionHeader({ title, count, link }: Props) {
   const { surface: backgroundColor } = useAppTheme();
   return (
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     gap: 8,
     minHeight: 32,
-    // Covers the line below the row before.
+    // Covers the divider of the row above.
     marginTop: -1,
     paddingHorizontal: 16,
   },

@@ -7,13 +7,13 @@ import { AppText } from "../text/AppText";
 interface Props {
   /** One sentence. */
   readonly text: string;
-  /** After a failure. */
+  /** Given after an error. */
   readonly onRetry?: () => void;
-  /** Whether it stands among fields, which begin before the words. */
+  /** For forms, whose fields begin further out than texts. */
   readonly isField?: boolean;
 }
 
-/** A row in place of content that isn't there. */
+/** A row that replaces missing content: an empty section, or one that failed to load. */
 export function SectionNote({ text, onRetry, isField = false }: Props) {
   return (
     <View style={[styles.row, isField && styles.field]}>
@@ -42,6 +42,6 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   field: { paddingHorizontal: 8 },
-  // A button that would leave it less takes a line of its own.
+  // If the text would get less than this, the button wraps to a line of its own.
   text: { flexGrow: 1, flexShrink: 1, flexBasis: "40%" },
 });

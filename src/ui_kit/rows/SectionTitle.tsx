@@ -11,20 +11,20 @@ interface Props {
   readonly title: string;
   readonly icon?: IconName;
   readonly iconColor?: ColorRole;
-  /** A word before the title that sets the section apart. */
+  /** A word before the title, such as "New". */
   readonly badge?: string;
-  /** Which card is in sight; the first is 0. */
+  /** The visible card's index, from 0, and the number of cards. */
   readonly position?: { readonly index: number; readonly count: number };
   readonly onViewAll?: () => void;
-  /** How tests find its parts. */
+  /** Prefix of the test ids. */
   readonly name?: string;
-  /** Where the parts have names of their own. */
+  /** For parts whose test ids don't follow `name`. */
   readonly testIDs?: Partial<Readonly<Record<"title" | "index" | "count" | "viewAll", string>>>;
 }
 
 export const sectionTitleHeight = 44;
 
-/** What the pictures or cards below are. */
+/** The title of a section with pictures or cards. */
 export function SectionTitle(props: Props) {
   const {
     title,
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   },
   badge: { paddingHorizontal: 8, paddingVertical: 2, borderRadius: 3 },
   title: { flex: 1 },
-  // Words end further in than buttons.
+  // Texts keep more distance from the edge than buttons.
   last: { marginEnd: 8 },
   all: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 5 },
 });

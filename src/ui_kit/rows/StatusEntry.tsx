@@ -6,13 +6,13 @@ import { AppText } from "../text/AppText";
 
 interface Props {
   readonly status: ComponentProps<typeof StatusLabel>;
-  /** What it is, or how much. */
+  /** The kind of request, or its amount. */
   readonly title: string;
-  /** The rest that there is to know. */
+  /** Further details. */
   readonly children: ReactNode;
 }
 
-/** An entry of a list of orders or requests: first of all, how far it has come. */
+/** An order or a request in a list, with its status on top. */
 export function StatusEntry({ status, title, children }: Props) {
   const { divider: borderColor } = useAppTheme();
   return (

@@ -6,19 +6,19 @@ import { useSwipeAside } from "../motion/useSwipeAside";
 import { AppIcon } from "../pictures/AppIcon";
 
 interface Props {
-  /** Lists use their rows again: for another one, the row is back in its place. */
+  /** Lists recycle their rows: another id closes the row. */
   readonly id: number;
-  /** What the button says to screen readers. */
+  /** The button's label for screen readers. */
   readonly label: string;
   readonly onDelete: () => void;
   readonly testID?: string;
   readonly children: ReactNode;
 }
 
-/** How much of the row the button takes. */
+/** The button's share of the row's width. */
 const share = 0.2;
 
-/** A swipe towards the start shows the button that takes the row away. */
+/** Swiping the row towards its start reveals a delete button. */
 export function SwipeToDelete({ id, label, onDelete, testID, children }: Props) {
   const { pageBackground } = useAppTheme();
   const { offset, panHandlers, move, onLayout } = useSwipeAside(id, share);
@@ -43,12 +43,12 @@ export function SwipeToDelete({ id, label, onDelete, testID, children }: Props) 
 interface ButtonProps {
   readonly label: string;
   readonly onTap: () => void;
-  /** Shows the button, or hides it again. */
+  /** Reveals or hides the button. */
   readonly move: (goesAside: boolean) => void;
   readonly testID?: string;
 }
 
-/** While only the row changes, as with a price that moves, it isn't drawn anew. */
+/** Memoised: no re-render when only the row changes, as with a new price. */
 const DeleteButton = memo(function DeleteButton({ label, onTap, move, testID }: ButtonProps) {
   const { surfaceVariant: backgroundColor } = useAppTheme();
   return (
@@ -56,7 +56,7 @@ const DeleteButton = memo(function DeleteButton({ label, onTap, move, testID }: 
       label={label}
       testID={testID}
       onTap={onTap}
-      // Whoever comes here without a finger sees where they are.
+      // Reveals the button for players who reach it by keyboard.
       onFocus={() => move(true)}
       onBlur={() => move(false)}
       style={[styles.action, { backgroundColor }]}

@@ -12,12 +12,12 @@ interface Props extends ListRowTexts {
   readonly testID?: string;
 }
 
-/** A row with something that is on or off. All of it takes the tap. */
+/** A row with a switch. Tapping anywhere on it toggles the switch. */
 export function SwitchRow(props: Props) {
   const { isOn, onChanged, isEnabled = true, info, testID, ...texts } = props;
   return (
     <CustomTapArea
-      // For fingers only: keyboards and screen readers have the switch itself.
+      // Only for touches: keyboards and screen readers use the switch itself.
       accessible={false}
       role="none"
       tabIndex={-1}

@@ -4,11 +4,11 @@ import { AttributeRow } from "./AttributeRow";
 
 interface Props {
   readonly label: string;
-  /** Since the epoch. Where nothing has happened yet, the backend writes nothing, 0 or -1. */
+  /** Since 1970. If the event hasn't happened yet, the backend sends nothing, 0 or -1. */
   readonly seconds: number | undefined;
 }
 
-/** A line of details that tells when. */
+/** A row of details with a date and time. */
 export function TimeRow({ label, seconds = 0 }: Props) {
   const leftToRight = useLeftToRight();
   const time = seconds > 0 ? leftToRight(formatEpochSeconds(seconds)) : "-";

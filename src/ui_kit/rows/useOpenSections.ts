@@ -1,6 +1,6 @@
 import { useState } from "react";
 
-/** Which rows of a page are unfolded, by their ids. */
+/** Ids of a page's expanded rows. */
 export interface OpenSections {
   readonly has: (id: number) => boolean;
   readonly toggle: (id: number) => void;

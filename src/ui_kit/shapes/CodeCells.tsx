@@ -3,12 +3,12 @@ import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "../text/AppText";
 
-/** The six characters of a code, each in a box. Those that are missing are seen to be. */
+/** A code of six characters, each in a box. Missing ones are empty boxes. */
 export function CodeCells({ text }: { readonly text: string }) {
   const { inputBorder, inactiveBorder, inputFill, surface } = useAppTheme();
-  // Codes begin on the left in every language.
+  // Codes are written from left to right in every language.
   const flexDirection = useIsRightToLeft() ? "row-reverse" : "row";
-  // A character may take two places in the text.
+  // Splits by character, since one may consist of two UTF-16 units.
   const characters = [...text];
   return (
     <View accessible role="img" aria-label={text} style={[styles.cells, { flexDirection }]}>

@@ -7,7 +7,7 @@ interface Props {
   readonly width: number;
   readonly height: number;
   readonly color: ColorRole;
-  /** With more room around it, and a thicker line. */
+  /** With more padding and a thicker line. */
   readonly isLarge?: boolean;
   /** How much of the outline there is, from 0 to 1. */
   readonly share?: number;
@@ -15,7 +15,6 @@ interface Props {
 
 type Point = readonly [x: number, y: number];
 
-/** A badge with six corners. */
 export function HexagonBadge({ width, height, color, isLarge = false, share = 1 }: Props) {
   const stroke = useAppTheme()[color];
   const corners = (isLarge ? largeCorners : smallCorners)(width, height);

@@ -13,7 +13,7 @@ interface Props {
   readonly thickness?: number;
 }
 
-/** How far something has come, as the outline of a box: clockwise from its upper left corner. */
+/** Progress as the outline of a box, clockwise from the upper left corner. */
 export function ProgressBorder(props: Props) {
   const { width, height, color, share, radius = 5, thickness = 1 } = props;
   const stroke = useAppTheme()[color];
@@ -33,5 +33,5 @@ export function ProgressBorder(props: Props) {
   );
 }
 
-/** Half of the line lies outside the box. */
+/** Without it, the outer half of the line would be clipped. */
 const visible = { overflow: "visible" } as const;

@@ -5,16 +5,14 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 interface Props {
   readonly height: number;
   readonly color: ColorRole;
-  /** Nothing came before. */
   readonly isFirst?: boolean;
-  /** Nothing follows. */
   readonly isLast?: boolean;
   readonly isFilled?: boolean;
 }
 
 const [width, middle] = [10, 20];
 
-/** A step of several, with the dashes that lead to its neighbours. */
+/** A step of a timeline, with dashes to its neighbours. */
 export function TimelineDot(props: Props) {
   const { height, color, isFirst = false, isLast = false, isFilled = false } = props;
   const stroke = useAppTheme()[color];

@@ -9,7 +9,7 @@ interface Props {
   readonly isUp?: boolean;
 }
 
-/** Points up or down to what it belongs to. */
+/** A small arrow that connects a box with what it refers to. */
 export function Triangle({ width, height, color, isUp = false }: Props) {
   const [base, tip] = isUp ? [height, 0] : [0, height];
   return (

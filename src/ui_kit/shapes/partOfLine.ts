@@ -1,3 +1,3 @@
-/** Draws the first share of a line, and nothing of the rest. A whole line needs no gap. */
+/** Draws only the first part of an SVG path; `share` is from 0 to 1. */
 export const partOfLine = (share: number, length: number) =>
   share < 1 ? { strokeDasharray: [length * share, length] } : {};

@@ -6,7 +6,7 @@ import { SkeletonBlock } from "../states/SkeletonBlock";
 import { Row, repeat, SkeletonPage, Spread } from "./skeletonParts";
 
 interface GameRowProps {
-  /** What the game has below its teams: the height of a line, or nothing. */
+  /** Height of the line below the teams; 0 if there is none. */
   readonly lineHeight?: number;
 }
 
@@ -15,7 +15,7 @@ export function GameRowSkeleton({ lineHeight = 0 }: GameRowProps) {
   const { gameCardDivider: borderColor, surfaceVariant: backgroundColor } = useAppTheme();
   return (
     <ShimmerGroup style={[styles.game, { borderColor }]}>
-      {/* A page draws many of them before anything else: blocks that are plain views cost a third. */}
+      {/* Plain views instead of `SkeletonBlock`, at a third of the cost: a page renders many of these first. */}
       {gameBlocks.map((style, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: they never change places.
         <View key={index} style={[styles.gameBlock, style, { backgroundColor }]} />

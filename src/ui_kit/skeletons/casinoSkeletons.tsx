@@ -5,7 +5,7 @@ import { ShimmerGroup } from "../states/ShimmerGroup";
 import { SkeletonBlock } from "../states/SkeletonBlock";
 import { Row, repeat, SkeletonGrid, SkeletonPage } from "./skeletonParts";
 
-/** A game: its picture and its name. */
+/** A casino game with its picture and name. */
 export function GameTileSkeleton() {
   return (
     <View style={styles.tile}>

@@ -8,12 +8,12 @@ interface BoxProps {
   readonly children: ReactNode;
 }
 
-/** Draws the same thing this many times. */
+/** Renders the same element this many times. */
 export const repeat = (count: number, draw: () => ReactNode) =>
   // biome-ignore lint/suspicious/noArrayIndexKey: placeholders have no order to keep.
   Array.from({ length: count }, (_, index) => <Fragment key={index}>{draw()}</Fragment>);
 
-/** Fills a page and is cut off where the page ends. */
+/** A full-page skeleton, clipped at the end of the page. */
 export function SkeletonPage({ style, children }: BoxProps) {
   return <ShimmerGroup style={[styles.page, style]}>{children}</ShimmerGroup>;
 }
@@ -35,7 +35,7 @@ interface GridProps {
   readonly radius: number;
 }
 
-/** Cells of equal size, 8 apart. */
+/** A grid of equal cells with gaps of 8. */
 export function SkeletonGrid({ columns, count, aspectRatio, radius }: GridProps) {
   return (
     <View style={styles.grid}>

@@ -10,20 +10,20 @@ interface Props {
   readonly title: string;
   /** What to do next, or what happens next. */
   readonly text?: string;
-  /** Only where a button leads there. */
+  /** A button that helps, if there is one. */
   readonly action?: { readonly text: string; readonly onTap: () => void; readonly testID?: string };
   readonly testID?: string;
-  /** Of title and text, where they aren't named after the whole. */
+  /** For title and text; by default derived from `testID`. */
   readonly titleTestID?: string;
   readonly textTestID?: string;
 }
 
-/** Takes the place of content that isn't there. */
+/** The empty or error state of a page: illustration, title, text and button. */
 export function EmptyStateView(props: Props) {
   const { drawing, title, text, action, testID } = props;
   const { titleTestID = testID && `${testID}_TITLE` } = props;
   const { textTestID = testID && `${testID}_SUBTITLE` } = props;
-  // On a small phone, a floating button would lie over the one here.
+  // On small phones, a floating action button would cover the button here.
   const fabInset = useFabInset();
   return (
     <View testID={testID} style={styles.column}>

@@ -3,16 +3,19 @@ import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { SectionNote } from "../rows/SectionNote";
 
 interface Props {
-  /** Of what comes next. */
+  /** Of the next page of items. */
   readonly status: LoadStatus;
-  /** One row in the list's own shape. */
+  /** A placeholder for one row. */
   readonly skeleton: ReactNode;
-  /** One sentence on what didn't load. */
+  /** One sentence, shown if loading more has failed. */
   readonly errorText: string;
   readonly onRetry: () => void;
 }
 
-/** The end of a list that grows while the player scrolls. Where there is no more, it is nothing. */
+/**
+ * The end of a list with infinite scrolling: a skeleton, an error, or nothing if there are no more
+ * items.
+ */
 export function ListEnd({ status, skeleton, errorText, onRetry }: Props) {
   if (status === "loading") return skeleton;
   return status === "error" && <SectionNote text={errorText} onRetry={onRetry} />;

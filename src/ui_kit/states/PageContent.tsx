@@ -7,15 +7,15 @@ import { findLoadState } from "./findLoadState";
 
 interface Props {
   readonly status: LoadStatus;
-  /** Nothing is there to show, for whatever reason. */
+  /** Whether there is no data to show, for whatever reason. */
   readonly isEmpty: boolean;
-  /** Holds the place of what is to come, in its shape. */
+  /** A placeholder with the shape of the content. */
   readonly skeleton: ReactNode;
-  /** What the page says when there is nothing. */
+  /** Shown if the loaded data is empty. */
   readonly empty: ComponentProps<typeof EmptyStateView>;
-  /** What didn't load, where "This page" says too little. */
+  /** The title after an error. By default it says that the page didn't load. */
   readonly errorTitle?: string;
-  /** Why, where somebody has told. */
+  /** The reason, if the backend gave one. */
   readonly errorText?: string;
   readonly errorTestID?: string;
   readonly retryTestID?: string;
@@ -23,7 +23,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** What takes a whole page, or whatever stands there instead: a skeleton, an error, nothing. */
+/** A page's content, or its state instead: skeleton, error or empty. */
 export function PageContent(props: Props) {
   const { status, isEmpty, skeleton, empty, onRetry, children } = props;
   const { errorTitle = translate("LOADING.PAGE_ERROR"), errorText } = props;

@@ -5,7 +5,7 @@ import { findLoadState } from "./findLoadState";
 
 interface Props {
   readonly status: LoadStatus;
-  /** Nothing is there to show, for whatever reason. */
+  /** Whether there is no data to show, for whatever reason. */
   readonly isEmpty: boolean;
   /** Holds the place of what is to come, in its shape. */
   readonly skeleton: ReactNode;
@@ -19,7 +19,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** The same as `PageContent` for a section of a page, which says in one row what is missing. */
+/** Like `PageContent`, but for a section of a page: errors and the empty state take up one row. */
 export function SectionContent(props: Props) {
   const { status, isEmpty, skeleton, emptyText, errorText, isField, onRetry, children } = props;
   const state = findLoadState(status, isEmpty);

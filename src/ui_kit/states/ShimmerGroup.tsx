@@ -6,7 +6,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { Sweep } from "../motion/Sweep";
 
 interface Props {
-  /** What lies under the blocks: the sweep shows on them and not between them. */
+  /** The colour behind the blocks. The highlight fades into it, so it's only visible on them. */
   readonly ground?: ColorRole;
   readonly style?: StyleProp<ViewStyle>;
   readonly children?: ReactNode;
@@ -14,10 +14,10 @@ interface Props {
 
 const IsSwept = createContext(false);
 
-/** Whether a group around this view sweeps it. */
+/** Whether the view is inside a `ShimmerGroup`, and needs no highlight of its own. */
 export const useIsSwept = (): boolean => useContext(IsSwept);
 
-/** Blocks that are swept together. A group within a group leaves the sweep to the outer one. */
+/** Skeleton blocks that share one moving highlight. In nested groups, only the outer one has it. */
 export function ShimmerGroup({ ground = "pageBackground", style, children }: Props) {
   const colors = useAppTheme();
   const isReduced = useReducedMotion();

@@ -3,14 +3,14 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { ShimmerGroup, useIsSwept } from "./ShimmerGroup";
 
 interface Props {
-  /** As wide as it may be, unless told otherwise. */
+  /** Fills its parent by default. */
   readonly width?: DimensionValue;
   readonly height?: DimensionValue;
   readonly radius?: number;
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** Holds the place of something that is on its way. */
+/** A block of a skeleton. */
 export function SkeletonBlock({ width, height, radius = 0, style }: Props) {
   const { surfaceVariant: backgroundColor } = useAppTheme();
   const Block = useIsSwept() ? View : ShimmerGroup;

@@ -9,7 +9,7 @@ interface Props {
   readonly maxFontSizeMultiplier?: number;
 }
 
-/** Placeholder for one line of text, exactly as high as the text, with large letters, too. */
+/** Placeholder for a line of text with exactly the same height, also with large fonts. */
 export const SkeletonLine = ({ size, width, maxFontSizeMultiplier }: Props) => (
   <View style={{ width }}>
     <AppText size={size} maxFontSizeMultiplier={maxFontSizeMultiplier}>

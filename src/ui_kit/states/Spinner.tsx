@@ -8,7 +8,7 @@ interface Props {
   readonly color?: ColorRole;
 }
 
-/** Something is on its way. 16 in a button, 36 in place of content. */
+/** Use a size of 16 in buttons, and 36 in place of content. */
 export function Spinner({ size = 36, color = "iconSecondary" }: Props) {
   const stroke = useAppTheme()[color];
   return (

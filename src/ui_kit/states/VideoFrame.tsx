@@ -6,12 +6,12 @@ interface Props {
   readonly videoId: string;
 }
 
-/** One video of YouTube. The player's own button makes it fill the screen. */
+/** An embedded YouTube video, with YouTube's own button for full screen. */
 export const VideoFrame = ({ videoId }: Props) => (
   <View style={styles.video}>
     <WebPageContent
       page={embeddedPage(`https://www.youtube.com/embed/${encodeURIComponent(videoId)}`, "")}
-      // The video's links would lead away from it.
+      // Blocks the video's links, which would replace it.
       onNavigate={(_address, isMainFrame) => !isMainFrame}
     />
   </View>

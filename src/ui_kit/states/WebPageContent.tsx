@@ -11,18 +11,18 @@ import { EmptyStateView } from "./EmptyStateView";
 import { useIsPageTransitionDone } from "./useIsPageTransitionDone";
 
 interface Props extends WebFrameProps {
-  /** Holds the place of the page until there is something to see. */
+  /** Shown until the page has loaded. */
   readonly skeleton?: ReactNode;
-  /** What to say when it didn't load, where the usual words say too little. */
+  /** Replaces the default error texts. */
   readonly error?: { readonly title: string; readonly text: string };
-  /** The player tries again: now the page may get another address. */
+  /** Called when the player tries again. You can now pass another address. */
   readonly onRetry?: () => void;
-  /** Nobody looks at it, or there's only something to read: what web pages leave on the phone can go. */
+  /** Whether the page is hidden or only shows text. Its cookies and files may then be deleted. */
   readonly isIdle?: boolean;
   readonly testID?: string;
 }
 
-/** A web page inside a page of the app, or whatever stands there instead: a skeleton, an error. */
+/** A web page inside a page of the app, or its state instead: skeleton or error. */
 export function WebPageContent(props: Props) {
   const {
     skeleton = <WebPageSkeleton />,

@@ -12,11 +12,11 @@ import { useIsPageTransitionDone } from "./useIsPageTransitionDone";
 interface Props extends Pick<WebFrameProps, "page" | "onConsole" | "userAgent" | "isTransparent"> {
   /** One sentence. */
   readonly errorText: string;
-  /** Without this script of the page there's nothing to see. */
+  /** URL of a script that the page can't work without: if it fails, so does the picture. */
   readonly scriptUrl?: string;
 }
 
-/** A moving picture that somebody else's page draws, from edge to edge of its parent. */
+/** An animation on a partner's web page. Fills its parent. */
 export function WebPicture({ errorText, scriptUrl, ...frame }: Props) {
   const { bannerOddsFill: backgroundColor } = useAppTheme();
   const [status, setStatus] = useState<WebFrameStatus>();

@@ -1,8 +1,8 @@
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 
 /**
- * What to show of data that are on their way. What is there stays there while it is asked for anew,
- * and when that fails: only an answer can tell that there is nothing.
+ * Which state to show while data is loading. Data stays visible while it reloads, and if that fails.
+ * Only a successful answer can mean "empty".
  */
 export function findLoadState(status: LoadStatus, isEmpty: boolean) {
   if (status === "gameNotFound") return "empty";

@@ -1,15 +1,17 @@
 import { useEffect, useState } from "react";
 import { after } from "@/core/time/timers";
 
-/** Milliseconds after which no answer will come. */
+/** In milliseconds. */
 const timeout = 15_000;
 
-/** "opening": it has answered, but there's nothing to see yet. */
+/**
+ * "opening": the page has answered, but doesn't show anything yet. "silent": it hasn't answered in time.
+ */
 type AnswerStatus = "loading" | "opening" | "ready" | "silent";
 
 /**
- * How far a page is that says by itself when it's ready. One that says nothing is "silent" after a
- * while, until `retry` begins anew. `attempt` is the key of its frame.
+ * The status of a web page that reports itself when it's ready. Without a report, it times out, until
+ * `retry`. Use `attempt` as the key of its frame.
  */
 export function useAnsweringPage() {
   const [status, setStatus] = useState<AnswerStatus>("loading");

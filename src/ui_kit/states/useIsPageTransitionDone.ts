@@ -1,10 +1,10 @@
 import { useEffect, useState } from "react";
 import { after } from "@/core/time/timers";
 
-/** To make a web view costs a phone some frames, and the page's way in needs them all. */
+/** In ms. Creating a web view drops frames, which the page's opening animation needs. */
 const wayIn = 200;
 
-/** Whether the page that shows this has come in, so that there's time for web views. */
+/** Whether the page's opening animation has ended, so that web views can be mounted. */
 export function useIsPageTransitionDone(): boolean {
   const [isIn, setIn] = useState(false);
   useEffect(() => after(wayIn, () => setIn(true)), []);

@@ -1,6 +1,6 @@
 import { createContext, useContext, useLayoutEffect } from "react";
 
-/** With a name, the sections below wait no longer than a second: `ShortWait` tells why. */
+/** As a string, the sections below wait a second at most. For the two values see `ShortWait`. */
 export type SectionWait = boolean | "skeleton" | "aside";
 
 const Context = createContext<(wait: SectionWait) => void>(() => {});
@@ -8,8 +8,8 @@ const Context = createContext<(wait: SectionWait) => void>(() => {});
 export const SectionWaitProvider = Context.Provider;
 
 /**
- * For a section of the home page, or of one like it, that can't know yet whether it has something to
- * show. Its place is kept, and what comes below doesn't move. On other pages it does nothing.
+ * For a section of the home page, or a similar one, that doesn't know yet whether it has content. Keeps
+ * its place, so that the sections below don't move. Does nothing on other pages.
  */
 export function useSectionWait(wait: SectionWait) {
   const setWaiting = useContext(Context);

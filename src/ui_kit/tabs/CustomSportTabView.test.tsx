@@ -4,7 +4,7 @@ import { expect, test, vi } from "vitest";
 import { AppText } from "../text/AppText";
 import { CustomSportTabView } from "./CustomSportTabView";
 
-/** A page that is new follows its tab. */
+/** A new page is deferred, so it mounts after its tab has changed. */
 const passTurn = () => act(() => vi.advanceTimersByTime(1));
 
 const football = { id: 1, name: "Football" };

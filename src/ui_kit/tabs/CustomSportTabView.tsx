@@ -6,28 +6,28 @@ import { TabStrip } from "./TabStrip";
 
 interface Props<Tab> {
   readonly tabs: readonly Tab[];
-  /** The first tab takes the place of one that isn't there. */
+  /** If there is no such tab, the first one is selected. */
   readonly selectedId: number | undefined;
-  /** Told whenever another tab is shown than the selected one: after a tap, a swipe, or a loss. */
+  /** Called whenever another tab is selected: by a tap, a swipe, or because the selected one is gone. */
   readonly onSelected: (id: number, index: number) => void;
-  /** 96 wide and 72 high. */
+  /** Renders a tab of 96 × 72. */
   readonly renderTab: (tab: Tab, isSelected: boolean) => ReactNode;
-  /** A button over the selected tab, in one of its corners. */
+  /** Renders a button over a corner of the selected tab. */
   readonly renderButton?: (tab: Tab) => ReactNode;
   readonly renderPage: (tab: Tab) => ReactNode;
-  /** Above the strip. */
+  /** Shown above the tabs. */
   readonly header?: ReactNode;
-  /** Between the strip and the pages. */
+  /** Shown between the tabs and the pages. */
   readonly underStrip?: ReactNode;
-  /** In place of the pages, as long as it is given. */
+  /** Replaces the pages, if given. */
   readonly placeholder?: ReactNode;
-  /** In place of strip and pages, as long as it is given. */
+  /** Replaces tabs and pages, if given. */
   readonly staticContent?: ReactNode;
-  /** All above the pages goes away while the player scrolls down. */
+  /** Collapses everything above the pages on scrolling down. */
   readonly isCollapsing?: boolean;
 }
 
-/** A strip of sports or categories, and a page for each that can also be swiped. */
+/** Tabs for sports or categories, each with a page. The pages can also be swiped. */
 export function CustomSportTabView<Tab extends { readonly id: number }>(props: Props<Tab>) {
   const { tabs, selectedId, onSelected, renderTab, renderButton, renderPage } = props;
   const { header, underStrip, placeholder, staticContent, isCollapsing = false } = props;

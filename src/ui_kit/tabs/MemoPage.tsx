@@ -6,10 +6,10 @@ interface Props<Item> {
   readonly render: (item: Item) => ReactNode;
 }
 
-/** The tap on a tab is answered at once; a page that is new follows. */
+/** Deferred, so that the tab reacts at once, before a new page renders. */
 const Page = <Item,>({ item, render }: Props<Item>) => (
   <DeferredMount isUrgent>{render(item)}</DeferredMount>
 );
 
-/** Draws a page anew when its own item changes, not when another page is shown. */
+/** Only re-renders a page when its own item changes, not when another page is shown. */
 export const MemoPage = memo(Page) as typeof Page;

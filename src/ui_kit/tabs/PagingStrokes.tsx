@@ -7,19 +7,19 @@ import { AppText } from "../text/AppText";
 
 interface Props {
   readonly count: number;
-  /** The first is 0. */
+  /** From 0. */
   readonly index: number;
-  /** One step beyond an end, where the pages go round. */
+  /** Gets the new index; if `isRound`, it may be one step beyond either end. */
   readonly onChanged: (index: number) => void;
-  /** The first page follows the last. */
+  /** Whether the pages loop. */
   readonly isRound?: boolean;
   readonly testIDs?: { readonly previous: string; readonly next: string };
 }
 
-/** More strokes than this can't be counted at a glance. */
+/** With more pages, a number replaces the strokes. */
 const maxStrokes = 8;
 
-/** Below pages that are as wide as the screen: which one it is, and the ways to its neighbours. */
+/** The page indicator below full-width pages, with buttons for the previous and next one. */
 export function PagingStrokes({ count, index, onChanged, isRound = false, testIDs }: Props) {
   const { storyText, disabledFill } = useAppTheme();
   const position = `${index + 1}/${count}`;

@@ -5,7 +5,7 @@ import { AppText } from "../text/AppText";
 
 interface Props {
   readonly title: string;
-  /** 24 in size; in the colour of its sport while the tab is selected. */
+  /** Its size should be 24, and its colour that of the sport while the tab is selected. */
   readonly icon: ReactNode;
   readonly count?: number;
   readonly isSelected: boolean;
@@ -14,7 +14,7 @@ interface Props {
   readonly testID?: string;
 }
 
-/** One sport in a strip of tabs. */
+/** A sport's tab. */
 export function SportTab({ title, icon, count, isSelected, corner, testID }: Props) {
   const colors = useAppTheme();
   const color = isSelected ? "textPrimary" : "textSecondary";

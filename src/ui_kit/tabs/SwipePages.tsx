@@ -14,7 +14,7 @@ interface Sight<Item> {
   readonly viewableItems: readonly ViewToken<Item>[];
 }
 
-/** Pages side by side that are swiped. Those in sight are there, and those shown last. */
+/** Pages that can be swiped. Visible ones are mounted, and those shown last stay mounted. */
 export function SwipePages<Item extends { readonly id: number }>(props: Props<Item>) {
   const { items, index, onSwiped, renderPage } = props;
   const list = useRef<FlatList<Item>>(null);
@@ -28,7 +28,7 @@ export function SwipePages<Item extends { readonly id: number }>(props: Props<It
     swiped.current = onSwiped;
   });
 
-  // The list takes these once and for all.
+  // A `FlatList` doesn't allow these to change.
   const [sights] = useState(() => [
     {
       viewabilityConfig: { itemVisiblePercentThreshold: 1, minimumViewTime: 0 },
@@ -45,7 +45,7 @@ export function SwipePages<Item extends { readonly id: number }>(props: Props<It
     },
   ]);
 
-  // A tap on a tab shows its page at once: the pages between would only be in the way.
+  // Jumps without an animation, since that would show all pages between.
   useEffect(() => {
     if (settled.current === index) return;
     settled.current = index;

@@ -10,7 +10,7 @@ interface Props<Item> {
   readonly renderPage: (item: Item) => ReactNode;
 }
 
-/** The selected page. Browsers have their tabs and a mouse to reach the others. */
+/** Shows the selected page. In browsers, pages can't be swiped, only chosen by their tabs. */
 export function SwipePages<Item extends { readonly id: number }>(props: Props<Item>) {
   const { items, index, renderPage } = props;
   const shownId = items[index]?.id;
@@ -36,7 +36,7 @@ export function SwipePages<Item extends { readonly id: number }>(props: Props<It
   );
 }
 
-/** Unlike one that isn't displayed, a hidden list keeps its size and its place. */
+/** Unlike with `display: none`, a hidden list keeps its size and scroll position. */
 const hidden = { ...StyleSheet.absoluteFill, visibility: "hidden" } as ViewStyle;
 
 const styles = StyleSheet.create({ frame: { flex: 1 } });

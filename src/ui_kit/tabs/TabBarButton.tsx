@@ -14,7 +14,7 @@ export interface TabBarProps {
   readonly onTap: (index: number) => void;
   /** One number for each tab; 0 shows none. */
   readonly counters?: readonly number[];
-  /** As many tabs as there are; otherwise they share the width. */
+  /** Lets the tabs scroll. If false, they share the width. */
   readonly isScrollable?: boolean;
   /** The badges above each tab. */
   readonly gameBadges?: readonly (readonly CmsBadge[])[];
@@ -25,10 +25,10 @@ interface Props extends TabBarProps {
   readonly tabs: readonly { readonly key: string; readonly content: ReactNode }[];
 }
 
-/** On a phone, where they have more than one word. */
+/** How many are visible on a phone, if they have more than one word. */
 const seenTabs = 3;
 
-/** Tabs in a row; a line shows where the player is. */
+/** Tabs with an underline for the selected one. */
 export function TabBarButton(props: Props) {
   const { tabs, selectedIndex, onTap, counters, isScrollable, gameBadges, testID } = props;
   const colors = useAppTheme();
@@ -106,7 +106,7 @@ function Counter({ count = 0 }: { readonly count?: number }) {
 }
 
 const styles = StyleSheet.create({
-  // A long page below would take its last points, and the line with them.
+  // `flexShrink: 0`, or a long page below would shrink the bar and hide the underline.
   bar: { flexGrow: 0, flexShrink: 0, borderBottomWidth: 1 },
   row: { flexDirection: "row" },
   content: { paddingHorizontal: 8 },

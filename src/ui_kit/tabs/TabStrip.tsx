@@ -5,20 +5,23 @@ import { CustomTapArea } from "../buttons/CustomTapArea";
 import { DeferredItems } from "../lists/DeferredItems";
 import { useTabStrip } from "./useTabStrip";
 
-/** On a phone. */
+/** How many are visible on a phone. */
 const seenTabs = 5;
 
 interface Props<Tab> {
   readonly tabs: readonly Tab[];
   readonly index: number;
   readonly onTap: (index: number) => void;
-  /** 96 wide and 72 high. */
+  /** Renders a tab of 96 × 72. */
   readonly renderTab: (tab: Tab, isSelected: boolean) => ReactNode;
-  /** A button over the selected tab. It isn't in it: not everyone can reach a button within another. */
+  /**
+   * Renders a button over the selected tab. It's no child of the tab, since screen readers and keyboards
+   * can't reach a button inside another.
+   */
   readonly renderButton?: (tab: Tab) => ReactNode;
 }
 
-/** Tabs with pictures, side by side. The selected one is kept in sight. */
+/** Tabs with pictures. The selected one is scrolled into view. */
 export function TabStrip<Tab extends { readonly id: number }>(props: Props<Tab>) {
   const { tabs, index, onTap, renderTab, renderButton } = props;
   const { divider } = useAppTheme();

@@ -5,16 +5,16 @@ import { SwipePages } from "./SwipePages";
 import { TextTabs } from "./TextTabs";
 
 interface Props<Tab> {
-  /** The same list each time. */
+  /** Must be a stable array. */
   readonly tabs: readonly Tab[];
   readonly labelOf: (tab: Tab) => string;
   readonly index: number;
   readonly onSelected: (index: number) => void;
-  /** The same function each time. */
+  /** Must be a stable function. */
   readonly renderPage: (tab: Tab) => ReactNode;
 }
 
-/** The halves of a page, side by side below their names. */
+/** A page with a few tabs of equal width. */
 export function TabbedPages<Tab extends { readonly id: number }>(props: Props<Tab>) {
   const { tabs, labelOf, index, onSelected, renderPage } = props;
   return (

@@ -4,22 +4,22 @@ import { iconOfCategory, LiveCasinoTabIcon, SlotsTabIcon } from "../pictures/cas
 import { AppText } from "../text/AppText";
 import { TabBarButton, type TabBarProps } from "./TabBarButton";
 
-/** A group of casino games, as far as its tab needs it. */
+/** The part of a casino category that its tab needs. */
 export interface CategoryTab {
   readonly id: string;
   readonly title: string;
-  /** The address of an icon that the casino chose. */
+  /** URL of the casino's own icon. */
   readonly icon?: string;
 }
 
 interface Props extends TabBarProps {
   readonly titles?: readonly string[];
   readonly liveCasinoCategories?: readonly CategoryTab[];
-  /** These win over all others. */
+  /** If given, replaces all other tabs. */
   readonly slotsCategories?: readonly CategoryTab[];
 }
 
-/** Tabs with texts: plain ones, or groups of casino games with their icons. */
+/** Tabs with texts, or with casino categories and their icons. */
 export function TextTabBarButton(props: Props) {
   const { titles = [], liveCasinoCategories = [], slotsCategories = [], ...bar } = props;
   const isSlots = slotsCategories.length > 0;

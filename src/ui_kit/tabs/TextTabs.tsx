@@ -7,7 +7,7 @@ import { useTabStrip } from "./useTabStrip";
 interface TextTab {
   readonly key: string | number;
   readonly label: string;
-  /** How much there is behind it. None and 0 aren't told. */
+  /** The number of items on its page; hidden if 0. */
   readonly count?: number;
 }
 
@@ -17,7 +17,7 @@ interface Props {
   readonly onSelected: (index: number) => void;
 }
 
-/** Words in a row, as many as there are. The current one is underlined and kept in sight. */
+/** Scrollable text tabs. The selected one is underlined and scrolled into view. */
 export function TextTabs({ tabs, selectedIndex, onSelected }: Props) {
   const { textPrimary: backgroundColor } = useAppTheme();
   const strip = useTabStrip(selectedIndex);

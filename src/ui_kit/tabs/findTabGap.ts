@@ -1,13 +1,13 @@
-/** A tab's name begins and ends so far from its edges. */
+/** A tab's padding at both sides of its name. */
 const padding = 12;
-/** So much of a name shows that it's there, and so much has to be missing to show that it goes on. */
+/** At the edge of the screen, at least this much of a name must be visible, and this much cut off. */
 const seenPart = 20;
 const missingPart = 8;
 
 /**
- * How much further apart, or closer, tabs have to stand for a strip that goes on to show it: the screen's
- * edge cuts a name in two and doesn't run between two of them. Closer than `closest`, they would run into
- * each other.
+ * Returns the gap between tabs, positive or negative, at which the screen's edge cuts through a tab's
+ * name, and not between two tabs: that shows players that the tabs can be scrolled. A gap below
+ * `closest` would make them overlap.
  */
 export function findTabGap(widths: readonly number[], room: number, closest: number): number {
   const gaps: number[] = [];
@@ -17,10 +17,10 @@ export function findTabGap(widths: readonly number[], room: number, closest: num
     const min = (room + missingPart - end) / index;
     const max = (room - seenPart - padding - start) / index;
     start += width;
-    // The first one stays where it is.
+    // No gap moves the first tab.
     if (index === 0) return;
     if (min <= max) gaps.push(Math.min(Math.max(min, 0), max));
-    // Or all of them are in sight.
+    // Alternatively, make all tabs fit.
     if (index === widths.length - 1) gaps.push(Math.min(0, (room - end) / index));
   });
   const possible = gaps.filter((gap) => gap >= closest);

@@ -6,7 +6,7 @@ import { PagingStrokes } from "./PagingStrokes";
 
 afterEach(cleanup);
 
-test("what a drawing tells is there for screen readers: iPhones pass over views that don't say so", async () => {
+test("meaningful drawings are accessible elements, which iPhones would skip otherwise", async () => {
   await render(
     <>
       <StepBar count={3} current={1} />

@@ -19,7 +19,7 @@ function Strip() {
 const layout = (testID: string, width: number) =>
   fireEvent(screen.getByTestId(testID), "layout", { nativeEvent: { layout: { x: 0, width } } });
 
-test("tabs stand closer where the next one would be out of sight", async () => {
+test("tabs move closer if the next one would be off the screen", async () => {
   await render(<Strip />);
   await layout("strip", 390);
   for (const name of ["e", "d", "c", "b", "a"]) await layout(name, 96);

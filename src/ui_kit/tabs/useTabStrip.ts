@@ -4,8 +4,8 @@ import { useCentredItem } from "../motion/useCentredItem";
 import { findTabGap } from "./findTabGap";
 
 /**
- * Keeps the selected tab of a strip in its middle, and lets players see that the strip goes on: for that,
- * tabs may stand a little closer, down to `closest`, or further apart.
+ * Keeps the selected tab centred, and adjusts the gaps so that players see that the tabs can be
+ * scrolled: see `findTabGap`.
  */
 export function useTabStrip(selected: number, closest = -8) {
   const { list, item } = useCentredItem(selected);
@@ -13,7 +13,7 @@ export function useTabStrip(selected: number, closest = -8) {
   const room = useRef(0);
   const [gap, setGap] = useState(0);
   const space = () => {
-    // They come one by one.
+    // Tabs are measured one by one: use those before the first unknown width.
     const unknown = Array.from(widths.current, Boolean).indexOf(false);
     const known = unknown < 0 ? widths.current : widths.current.slice(0, unknown);
     setGap(findTabGap(known, room.current, closest));

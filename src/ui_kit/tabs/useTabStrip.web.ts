@@ -3,14 +3,17 @@ import type { ScrollView } from "react-native";
 import { useCentredItem } from "../motion/useCentredItem";
 import { findTabGap } from "./findTabGap";
 
-/** Keeps the selected tab of a strip in its middle, and lets players see that the strip goes on. */
+/**
+ * Keeps the selected tab centred, and adjusts the gaps so that players see that the tabs can be
+ * scrolled: see `findTabGap`.
+ */
 export function useTabStrip(selected: number, closest = -8) {
   const { item } = useCentredItem(selected);
   const [ref] = useState(() => watchStrip(closest));
   return { list: { ref }, item };
 }
 
-/** Observers come before the strip is painted, so nobody sees its tabs move. */
+/** Observers run before the first paint, so players don't see the tabs move. */
 function watchStrip(closest: number) {
   let stop = () => {};
   return (list: ScrollView | null) => {
@@ -23,11 +26,11 @@ function watchStrip(closest: number) {
       const widths = tabs.map(({ offsetWidth }) => offsetWidth);
       const gap = findTabGap(widths, strip.clientWidth, closest);
       tabs.forEach((tab, index) => {
-        // The first one may have been another's neighbour before.
+        // The first tab may have had a gap before, if it had a neighbour then.
         tab.style.marginInlineStart = index > 0 ? `${gap}px` : "";
       });
     });
-    // Not the content's own size, which the gaps change.
+    // Observes each tab, not the content: that changes its size with the gaps, which would loop.
     const watchTabs = () => {
       for (const tab of content.children) sizes.observe(tab);
     };

@@ -2,12 +2,12 @@ import { useMemo } from "react";
 import { PanResponder } from "react-native";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 
-/** So far a finger has to go. */
+/** In points. */
 const shortestSwipe = 50;
 
 let isSpared = false;
 
-/** For what scrolls sideways within the content of tabs: a finger that comes down there swipes no tab. */
+/** Props for horizontally scrolling views inside tabs: touches there don't switch tabs. */
 export const noTabSwipe = {
   onTouchStart() {
     isSpared = true;
@@ -19,17 +19,17 @@ const onTouchOver = () => {
 };
 
 /**
- * For a view around the content of tabs: a swipe across it leads to the next tab, or to the one before.
- * `onSwiped` is to be the same function each time.
+ * Pan handlers for the view around the tabs' content: a horizontal swipe opens the next or previous tab.
+ * `onSwiped` must be a stable function.
  */
 export function useTabSwipe(onSwiped: (step: 1 | -1) => void) {
   const onwards = useIsRightToLeft() ? 1 : -1;
   return useMemo(() => {
     const responder = PanResponder.create({
-      // Up and down belongs to the list.
+      // Vertical drags belong to the list.
       onMoveShouldSetPanResponder: (_, { dx, dy }) =>
         !isSpared && Math.abs(dx) > 10 && Math.abs(dx) > 2 * Math.abs(dy),
-      // In browsers `dx` is right for the first swipe only.
+      // Not `dx`: in browsers it's only right for the first swipe.
       onPanResponderRelease: (_, { x0, moveX }) => {
         const way = (moveX - x0) * onwards;
         if (Math.abs(way) >= shortestSwipe) onSwiped(way > 0 ? 1 : -1);

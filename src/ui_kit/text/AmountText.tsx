@@ -14,14 +14,14 @@ import { useLeftToRight } from "./useLeftToRight";
 
 interface Props {
   readonly value: Amount | null | undefined;
-  /** Its code; without one it's no money. */
+  /** A currency code; leave it out for what isn't money. */
   readonly currency?: string;
-  /** As many as the amount has and its currency counts, unless told otherwise. */
+  /** By default the amount's own, as far as the currency has them. */
   readonly decimals?: number;
-  /** The decimals count, but aren't shown. */
+  /** Hides the decimals. They still count for the value. */
   readonly integerOnly?: boolean;
   readonly minIntegerDigits?: number;
-  /** Milliseconds of a roll. */
+  /** Duration of the animation in ms. */
   readonly duration?: number;
   readonly size?: TextSize;
   readonly weight?: FontWeight;
@@ -32,7 +32,7 @@ interface Props {
 interface Shown {
   readonly digits: string;
   readonly decimals: number;
-  /** The digits before, while they roll. */
+  /** The previous digits, while the animation runs. */
   readonly former?: string;
 }
 
@@ -50,7 +50,7 @@ export function AmountText(props: Props) {
 
   const [last, setLast] = useState<Shown>({ digits, decimals });
   if (last.digits !== digits || last.decimals !== decimals) {
-    // Digits roll only to others of the same worth.
+    // Only animates if both amounts have the same number of decimals.
     const isAlike = last.digits !== "" && digits !== "" && last.decimals === decimals;
     setLast({ digits, decimals, former: isAlike && !isReduced ? last.digits : undefined });
   }

@@ -11,7 +11,7 @@ interface Props extends Omit<TextProps, "style"> {
   readonly style?: StyleProp<TextStyle>;
 }
 
-/** Every text of the app: a size of the type scale, a weight and a colour by its role. */
+/** The text component of the whole app, with a size from `textSizes` and a colour by role. */
 export function AppText({ size = "body", weight, color = "textPrimary", style, ...rest }: Props) {
   const colors = useAppTheme();
   return <Text {...rest} style={[textLook(size, weight, colors[color]), style]} />;

@@ -6,20 +6,20 @@ import { copyAndTell } from "./copyAndTell";
 
 interface Props {
   readonly value: number | string;
-  /** The number, and what it is the number of. */
+  /** The number with its label. */
   readonly text: string;
-  /** What a tap does, for those who can't see the icon. */
+  /** For screen readers: what a tap does. */
   readonly label?: string;
-  /** Says that it can be pasted now. */
+  /** The message after copying. */
   readonly copied: string;
   readonly hitSlop?: Insets;
-  /** Few will ever need it. */
+  /** For numbers that few players ever need. */
   readonly isFaint?: boolean;
   readonly testID?: string;
   readonly iconTestID?: string;
 }
 
-/** For the faint ones, which are 20 high. */
+/** Enlarges the touch target of faint numbers, which are only 20 high. */
 const usualSlop = { top: 12, bottom: 12, left: 12, right: 12 };
 
 /** A number that the player may have to tell the support. A tap copies it. */

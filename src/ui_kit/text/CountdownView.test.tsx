@@ -13,7 +13,7 @@ test("counts days, hours, minutes and seconds, and is gone at the end", () => {
   expect(view.container.textContent).toBe("");
 });
 
-test("stands still while nobody sees it, and is right once somebody does", () => {
+test("pauses while hidden, and shows the right time when visible again", () => {
   const gate = new UpdateGate();
   const view = render(
     <UpdateGateProvider value={gate}>

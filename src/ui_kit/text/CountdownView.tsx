@@ -9,11 +9,11 @@ import { AppText } from "./AppText";
 interface Props {
   /** Milliseconds since 1970. */
   readonly until: number;
-  /** What ends, or begins, then. */
+  /** What ends or begins at that time. */
   readonly caption: string;
-  /** At the end edge of whatever it stands in. */
+  /** Aligns it to the end of its parent. */
   readonly isAtEnd?: boolean;
-  /** Takes its place when the time is up. */
+  /** Replaces the countdown when it has ended. */
   readonly whenOver?: ReactNode;
 }
 
@@ -24,10 +24,9 @@ const units = [
   { label: "COUNTDOWN_SECONDS", read: (seconds: number) => seconds % 60 },
 ];
 
-/** The time left to an event. */
 export function CountdownView({ until, caption, isAtEnd = false, whenOver = null }: Props) {
   const now = useNow(until);
-  // Times run from left to right everywhere.
+  // Times are written from left to right in every language.
   const flexDirection = useIsRightToLeft() ? "row-reverse" : "row";
 
   if (!(until > now)) return whenOver;

@@ -2,13 +2,13 @@ import { translate } from "@/core/localization/translate";
 import { HtmlText } from "./HtmlText";
 
 interface Props {
-  /** Of a text that the site's editors may have written anew, as HTML. */
+  /** Text key; the site's editors may have replaced its text with HTML. */
   readonly textKey: string;
-  /** Gets the address as the text has it. */
+  /** Gets the link's address, unchanged. */
   readonly onLink: (address: string) => void;
 }
 
-/** Paragraphs, lists and headings with links in them. */
+/** A translated text with paragraphs, lists, headings and links. */
 export const EditorText = ({ textKey, onLink }: Props) => (
   <HtmlText html={translate(textKey, undefined, false)} onLink={onLink} />
 );

@@ -3,16 +3,16 @@ import { AppText } from "./AppText";
 
 interface Props extends Omit<ComponentProps<typeof AppText>, "children"> {
   readonly text: string;
-  /** What the player searches for. */
+  /** The player's search. */
   readonly query: string;
 }
 
 const signs = /[\\^$.*+?()[\]{}|]/g;
 
-/** A text in which everything that was searched for stands out. */
+/** A text with all matches of a search highlighted. */
 export function HighlightedText({ text, query, ...rest }: Props) {
   const wanted = query.trim().replace(signs, "\\$&");
-  // Every second part is one that was found.
+  // `split` with a group keeps the matches, as every second part.
   const parts = wanted ? text.split(new RegExp(`(${wanted})`, "gi")) : [text];
   return (
     <AppText {...rest}>

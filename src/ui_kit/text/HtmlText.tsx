@@ -5,13 +5,13 @@ import { LinkedText } from "./LinkedText";
 
 interface Props {
   readonly html: string;
-  /** Gets the address as the text has it. */
+  /** Gets the link's address, unchanged. */
   readonly onLink: (address: string) => void;
-  /** Of all but the headings. */
+  /** For everything but headings. */
   readonly color?: ColorRole;
 }
 
-/** Paragraphs, lists and headings with links in them, as the site's editors wrote them. */
+/** Renders the editors' HTML as native text: paragraphs, lists, headings and links. */
 export const HtmlText = ({ html, onLink, color = "textSecondary" }: Props) => (
   <View style={styles.paragraphs}>
     {htmlParagraphs(html).map(({ text, isHeading }, index) => (

@@ -7,12 +7,12 @@ import { AppText } from "./AppText";
 type Props = Omit<ComponentProps<typeof AppText>, "color" | "style">;
 
 /**
- * Can't be seen or heard. Without anything beside it, a link would be the whole text for VoiceOver, which
- * presses a text where it first stood, however far it was scrolled since.
+ * An invisible character, also ignored by screen readers. If a text consists of nothing but a link,
+ * VoiceOver takes both for one element, and after scrolling taps its former position.
  */
 const wordJoiner = "\u2060";
 
-/** Words that lead somewhere, within a text: not everyone tells them by their colour. */
+/** A link within a text. Underlined, since not everyone can tell it by its colour. */
 export const InlineLink = (props: Props) => (
   <>
     <AppText role="link" {...linkKeys} {...props} color="accentLink" style={styles.link} />

@@ -1,15 +1,15 @@
 import { TextWithLinks, type TextWithLinksProps } from "./TextWithLinks";
 
 interface Props extends Omit<TextWithLinksProps, "pattern" | "readLink"> {
-  /** Words in square brackets, followed by a target in braces, are a link. */
+  /** Links are written as "[words]{target}". */
   readonly text: string;
-  /** Gets the target as the text has it. */
+  /** Gets the link's target, unchanged. */
   readonly onLink: (target: string) => void;
 }
 
 const linkPattern = /\[([^[\]]+)\]\{([^{}]+)\}/g;
 
-/** A paragraph in which some words are links. Translators decide which. */
+/** A paragraph with links. Its translators decide which words are linked. */
 export const LinkedText = (props: Props) => (
   <TextWithLinks
     {...props}

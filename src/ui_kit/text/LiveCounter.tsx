@@ -6,14 +6,14 @@ import { AppText } from "./AppText";
 
 interface Props {
   readonly value: Amount | undefined;
-  /** Its code. */
+  /** A currency code. */
   readonly currency?: string;
-  /** Above the amount, where many stand in a strip. */
+  /** A label above the amount, if there are several counters in a row. */
   readonly name?: string;
   readonly testID?: string;
 }
 
-/** An amount that grows while the player looks. */
+/** A live amount, such as a jackpot. */
 export function LiveCounter({ value, currency, name, testID }: Props) {
   const { jackpotCounterFill: backgroundColor } = useAppTheme();
   return (

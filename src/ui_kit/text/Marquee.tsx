@@ -7,16 +7,16 @@ import { curves } from "../motion/curves";
 
 interface Props {
   readonly children: ReactNode;
-  /** Between its end and its next beginning. */
+  /** The distance between two repetitions. */
   readonly gap?: number;
   readonly msPerPoint: number;
-  /** Also runs where the line has room for all of it. */
+  /** Scrolls even if the content fits. */
   readonly isEndless?: boolean;
-  /** Nobody sees it. */
+  /** Set it while the text isn't visible. */
   readonly isPaused?: boolean;
 }
 
-/** A line that runs past, again and again, where it's too long to be seen at once. */
+/** Scrolls its content sideways in a loop if it's too wide. */
 export function Marquee(props: Props) {
   const { children, gap = 0, msPerPoint, isEndless = false, isPaused = false } = props;
   const [lineWidth, setLineWidth] = useState(0);
@@ -25,7 +25,7 @@ export function Marquee(props: Props) {
   const isReduced = useReducedMotion();
   const direction = useIsRightToLeft() ? 1 : -1;
   const way = width + gap;
-  // Nothing runs before it's measured: it would have no way to go.
+  // Wait for the measurement: with a width of 0, the loop below would never fill the line.
   const isMeasured = width > 0 && lineWidth > 0;
   const isRunning = isMeasured && (isEndless || width > lineWidth) && !isReduced;
   const copies = isRunning ? Math.ceil(lineWidth / way) : 0;
@@ -49,7 +49,7 @@ export function Marquee(props: Props) {
   return (
     <ScrollView
       horizontal
-      // Where nothing may move by itself, the player moves it.
+      // With reduced motion, the player can scroll it instead.
       scrollEnabled={isReduced}
       showsHorizontalScrollIndicator={false}
       onLayout={({ nativeEvent }) => setLineWidth(nativeEvent.layout.width)}

@@ -6,7 +6,7 @@ interface Props extends Omit<ComponentProps<typeof AppText>, "children" | "numbe
   readonly text: string;
 }
 
-/** A text on one line. One that is too long for it runs past, again and again. */
+/** A text on a single line, which scrolls sideways if it's too long. */
 export const MarqueeText = ({ text, ...look }: Props) => (
   <Marquee gap={40} msPerPoint={30}>
     <AppText {...look} numberOfLines={1}>

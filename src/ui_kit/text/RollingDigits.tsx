@@ -12,7 +12,7 @@ interface Props {
   readonly weight?: FontWeight;
   readonly color?: ColorRole;
   readonly before: string;
-  /** The new amount as it is written, and what follows and precedes it. */
+  /** The new amount, formatted; `before` and `after` are the texts around it. */
   readonly number: string;
   readonly after: string;
   /** The digits of the former and of the new amount, without anything between them. */
@@ -22,15 +22,17 @@ interface Props {
   readonly onEnd: () => void;
 }
 
-/** Ten digits and the first one again: the strip runs on without a jump. */
+/** Repeats the 0 at the end, so that the strip can loop without a jump. */
 const strip = "0\n1\n2\n3\n4\n5\n6\n7\n8\n9\n0";
 
-/** The amount on its way: each digit turns like a counter's wheel, the last one the fastest. */
+/**
+ * The animation of `AmountText`: each digit turns like the wheel of a counter, the last one the fastest.
+ */
 export function RollingDigits(props: Props) {
   const { size = "body", weight, color = "textPrimary", before, number, after } = props;
   const { from, to, duration, onEnd } = props;
   const colors = useAppTheme();
-  // Amounts run from left to right everywhere.
+  // Amounts are written from left to right in every language.
   const flexDirection = useIsRightToLeft() ? "row-reverse" : "row";
   const scale = Math.min(useWindowDimensions().fontScale, 1.2);
   const [progress] = useState(() => new Animated.Value(0));
@@ -76,12 +78,12 @@ export function RollingDigits(props: Props) {
   );
 }
 
-/** How far a wheel has turned: the amount down to its digit. Nobody counts more than 9 digits. */
+/** How far a digit's wheel has turned: the number made of this digit and up to eight before it. */
 const wheelAt = (digits: string, place: number): number =>
   Number(digits.slice(0, Math.max(0, digits.length - place)).slice(-9));
 
 const styles = StyleSheet.create({
-  // Where the text below begins, which may be wider than its letters.
+  // Aligned with the start of the static text, whose box may be wider than its letters.
   row: { position: "absolute", top: 0, start: 0 },
   window: { overflow: "hidden" },
 });

@@ -3,7 +3,7 @@ import { AppText } from "./AppText";
 import { HighlightedText } from "./HighlightedText";
 import { SearchedText } from "./SearchedText";
 
-/** A name in which what the player searches for stands out, if they do. */
+/** A name in which matches are highlighted while the player searches. */
 export function SearchableText(props: Omit<ComponentProps<typeof HighlightedText>, "query">) {
   const query = useContext(SearchedText);
   if (query) return <HighlightedText {...props} query={query} />;

@@ -1,4 +1,4 @@
 import { createContext } from "react";
 
-/** What the player searches for: names below it let that stand out. */
+/** The player's search, for the `SearchableText`s below the provider. */
 export const SearchedText = createContext("");

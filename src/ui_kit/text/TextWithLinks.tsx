@@ -4,7 +4,7 @@ import { InlineLink } from "./InlineLink";
 
 export interface TextWithLinksProps extends ComponentProps<typeof AppText> {
   readonly text: string;
-  /** Finds the links, with the flag "g". */
+  /** Matches a link; needs the flag "g". */
   readonly pattern: RegExp;
   readonly readLink: (match: RegExpExecArray) => {
     readonly words: string;
@@ -14,7 +14,7 @@ export interface TextWithLinksProps extends ComponentProps<typeof AppText> {
   readonly linkTestIdOf?: (target: string) => string;
 }
 
-/** A paragraph in which some words are links. */
+/** A paragraph with links. */
 export function TextWithLinks(props: TextWithLinksProps) {
   const { text, pattern, readLink, onLink, linkTestIdOf, ...rest } = props;
   const parts: ReactNode[] = [];

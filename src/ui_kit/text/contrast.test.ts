@@ -40,7 +40,7 @@ const pairs: readonly (readonly [text: ColorRole, ground: ColorRole])[] = [
   ),
 ];
 
-/** What tells without a word whether something is on or chosen. */
+/** Marks that show without a text whether something is on or selected. */
 const marks: typeof pairs = [
   ...[...surfaces, "dialogFill" as const].flatMap((ground) => [
     ["switchActiveTrack", ground] as const,

@@ -1,7 +1,7 @@
 import { showAlert } from "@/core/feedback/showAlert";
 import { copyText } from "@/core/platform/copyText";
 
-/** `said` tells the player that the text can be pasted now. */
+/** `said` is the message after copying. */
 export async function copyAndTell(text: string, said: string) {
   await copyText(text);
   showAlert(said);

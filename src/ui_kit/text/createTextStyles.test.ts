@@ -3,7 +3,7 @@ import { setCurrentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { textStyle } from "@/core/theme/typography";
 import { createTextStyles } from "./createTextStyles";
 
-test("what is drawn after a change of language has that language's font", () => {
+test("a re-render after a change of language uses that language's font", () => {
   const styles = createTextStyles(() => ({ price: textStyle("price", 600) }));
   const { price } = styles();
   expect(styles().price).toBe(price);

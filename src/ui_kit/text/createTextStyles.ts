@@ -2,8 +2,8 @@ import { StyleSheet, type TextStyle } from "react-native";
 import { currentLanguageKey, type LanguageKey } from "@/core/localization/currentLanguageKey";
 
 /**
- * Styles that hold a font, for texts of which hundreds are drawn. The font depends on the player's
- * language, so they are to be read while drawing, and made again for another one.
+ * Styles with a font, cached for texts that are rendered by the hundred. The font depends on the
+ * language, so read them while rendering.
  */
 export function createTextStyles<Name extends string>(create: () => Record<Name, TextStyle>) {
   let language: LanguageKey | undefined;

@@ -2,8 +2,8 @@ import { StyleSheet } from "react-native";
 import type { AppColors } from "@/core/theme/computeColors";
 
 /**
- * Styles in the colours of the theme, for what stands on a page a hundred times: made once for each
- * theme, as a browser takes long to read a style that was made on the spot.
+ * Styles with theme colours, cached by theme, for components that are rendered by the hundred: new style
+ * objects are slow in browsers.
  */
 export function createThemeStyles<Styles extends StyleSheet.NamedStyles<Styles>>(
   create: (colors: AppColors) => Styles,

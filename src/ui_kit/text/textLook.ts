@@ -6,8 +6,8 @@ import { textStart } from "../fields/textStart";
 const looks = new Map<string, TextStyle>();
 
 /**
- * The style of a text. Pages have hundreds of texts and few looks, and a browser reads a style that
- * it has seen before many times as fast as one made on the spot.
+ * A text's style, cached: pages have hundreds of texts in few styles, and browsers handle a known style
+ * object many times faster than a new one.
  */
 export function textLook(size: TextSize, weight: FontWeight | undefined, color: string): TextStyle {
   const key = `${size} ${weight} ${color} ${currentLanguageKey()}`;

@@ -3,6 +3,6 @@ import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 const asItIs = (text: string) => text;
 const marked = (text: string) => text && `\u200F${text}`;
 
-/** A line of several parts runs as the page does, even if a Latin word is the first of them. */
+/** Gives a text the page's direction, even if it begins with a Latin word. */
 export const usePageDirection = (): ((text: string) => string) =>
   useIsRightToLeft() ? marked : asItIs;

@@ -1,20 +1,20 @@
 import type { sportRows } from "./sportRows";
 
-/** The icons of our own set that sports use; related sports share one. */
+/** Our own sport icons; related sports share one. */
 export type SportIconName = (typeof sportRows)[number][1];
 
-/** What the app knows of a sport. The backend tells no more than its id and alias. */
+/** The app's own data on a sport. The backend only sends its id and alias. */
 export interface SportInfo {
-  /** Nothing for a sport that the catalogue doesn't know; -1 for the popular games of all sports. */
+  /** `undefined` for an unknown sport; -1 for popular games of all sports. */
   readonly id: number | undefined;
   /** The text key of its name; empty where it has none. */
   readonly name: string;
-  /** As the backend and the links of the web site spell it. */
+  /** The spelling of the backend and of links to the web site. */
   readonly alias: string | undefined;
   readonly icon: SportIconName;
-  /** Whether running games can be followed as a drawn pitch. */
+  /** Whether live games have a drawn pitch to follow them on. */
   readonly hasLiveVisual: boolean;
-  /** Whether running games can be followed as an animation, which is preferred. */
+  /** Whether live games have an animation, which is preferred to the pitch. */
   readonly hasLiveAnimation: boolean;
   readonly topGamesImage: string | undefined;
   readonly swipeCardImage: string | undefined;

@@ -1,4 +1,4 @@
-/** The sports that count as e-sports, in the order in which the backend is asked for them. */
+/** The e-sports, in the order in which they're requested. */
 export const esportSportIds = [
   71, 73, 74, 75, 269, 76, 77, 78, 79, 80, 81, 82, 83, 84, 85, 139, 144, 156, 157, 158, 169, 215,
   185, 240, 260, 120, 208,

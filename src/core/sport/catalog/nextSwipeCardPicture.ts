@@ -2,7 +2,10 @@ import { sportInfoFor } from "./sportInfoFor";
 
 const pictureOfAllSports = "assets/images/tinder_cards/multi_sport_1.png";
 
-/** The picture of a sport's next card: its variants in turn. `counters` remembers where each sport is. */
+/**
+ * Rotates through the variants of a sport's picture, one for each card. `counters` holds each sport's
+ * position.
+ */
 export function nextSwipeCardPicture(sportId: number, counters: Map<number, number>): string {
   const { swipeCardImage, swipeCardVariants } = sportInfoFor(sportId);
   if (!swipeCardImage || swipeCardVariants < 1) return pictureOfAllSports;

@@ -15,5 +15,5 @@ const unknownSport: SportInfo = {
 
 const sportsById = new Map(sportCatalog.map((sport) => [sport.id, sport]));
 
-/** A sport by its id; the general one for an id that the catalogue doesn't know. */
+/** A placeholder for an id that the catalogue doesn't have. */
 export const sportInfoFor = (sportId: number): SportInfo => sportsById.get(sportId) ?? unknownSport;

@@ -1,5 +1,5 @@
-// One row for each sport: its id, our icon for it, the last word of its text key, and how the
-// backend spells it. Their order is the order of lists.
+// One row for each sport: its id, its icon, the last part of its text key, and the backend's alias.
+// Lists show sports in this order.
 export const sportRows = [
   [-1, "flame", "POPULAR", "Popular"],
   [1, "football", "FOOTBALL", "Soccer"],

@@ -2,7 +2,7 @@ import type { Command } from "@/core/backend/protocol";
 import { headMarketCondition } from "./conditions";
 import { wholeGameQueryFields } from "./wholeGameQueryFields";
 
-/** These games with their main markets, wherever they are played. */
+/** Requests these games with their main markets, from all sports. */
 export function buildGamesListRequest(gameIds: readonly number[]): Command {
   const ids = [...gameIds].sort((a, b) => a - b);
   return {

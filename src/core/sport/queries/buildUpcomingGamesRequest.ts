@@ -2,7 +2,9 @@ import type { Command, JsonObject } from "@/core/backend/protocol";
 import { headMarketCondition, upcomingGameCondition } from "./conditions";
 import { sportTreeQueryFields } from "./sportTreeQueryFields";
 
-/** The upcoming games of all sports for which this holds, too, with their main markets. */
+/**
+ * Requests the upcoming games of all sports that also match the `game` filter, with their main markets.
+ */
 export const buildUpcomingGamesRequest = (rid: string, game: JsonObject): Command => ({
   command: "get",
   params: {

@@ -2,7 +2,7 @@ import type { Command, Condition } from "@/core/backend/protocol";
 import { winnerMarketCondition } from "./conditions";
 import { sportTreeQueryFields } from "./sportTreeQueryFields";
 
-/** These games with the prices of who wins; nothing where there are none to ask for. */
+/** Requests these games with the prices of the winner market; `undefined` without game ids. */
 export const buildWinnerGamesRequest = (
   rid: string,
   gameIds: readonly number[] = [],

@@ -1,4 +1,4 @@
-// What the lists of games ask for, as far as several of them ask for the same.
+// Filters that several game lists share.
 
 /** The markets that a card can show: who wins, and the main line of handicaps and of totals. */
 export const headMarketCondition = {
@@ -9,14 +9,14 @@ export const headMarketCondition = {
   ],
 };
 
-/** Who wins, and nothing else. */
+/** Only the market of the winner. */
 export const winnerMarketCondition = {
   type: { "@in": ["P1P2", "P1XP2"] },
   display_key: "WINNER",
   display_sub_key: "MATCH",
 };
 
-/** Games that are still to come, and running ones that are listed among them. */
+/** Games that haven't begun, and live ones that are also listed among them. */
 export const upcomingGameCondition = {
   "@or": [{ type: { "@in": [0, 2] } }, { visible_in_prematch: 1, type: 1 }],
 };

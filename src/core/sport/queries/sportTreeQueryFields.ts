@@ -1,4 +1,4 @@
-/** What a list of games wants to know of each level, its main markets included. */
+/** The fields that a list of games needs of each level, main markets included. */
 export const sportTreeQueryFields = {
   sport: ["id", "name", "alias", "order"],
   competition: ["id", "order", "name", "info", "cloud_available"],

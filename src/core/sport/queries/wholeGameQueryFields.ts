@@ -1,4 +1,4 @@
-/** All that can be known of a game, for whoever shows more than a card of it. */
+/** All fields of a game, for views that show more than a card. */
 export const wholeGameQueryFields = {
   sport: ["id", "name", "alias", "order"],
   competition: ["id", "name", "info", "cloud_available"],
