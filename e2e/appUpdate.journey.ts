@@ -6,7 +6,7 @@ import { restart } from "./support/restart";
 journey(
   "an old version starts, and gets the new one on the second try",
   async ({ page, world }) => {
-    // The first start is still one with the newest version.
+    // The first start still finds no newer version.
     await tab(page, "Home").waitFor();
     const { origin } = new URL(page.url());
     const offer = (versions: object, name: string) =>
@@ -18,7 +18,7 @@ journey(
     await restart(page);
     await button(page, "Update").click();
     await text(page, "The update didn't arrive").waitFor();
-    // What is only recommended keeps nobody out, and waits in the menu.
+    // A recommended update can be skipped, and stays available in the menu.
     await button(page, "Not now").click();
     await tab(page, "Home").waitFor();
     await button(page, "Menu").click();

@@ -6,7 +6,7 @@ import { restart } from "./support/restart";
 import { swipe } from "./support/swipe";
 
 journey("a guest fills the slip, logs in, and bets on a live game", async ({ page, world }) => {
-  // A site whose slip opens with the first tap.
+  // On this site, the betslip expands with the first picked price.
   const modes = { expanded_single: { enabled: true } };
   world.settings.site.change({ betting_options: { betting_modes: modes } });
   await restart(page);
@@ -14,7 +14,7 @@ journey("a guest fills the slip, logs in, and bets on a live game", async ({ pag
   const game = world.sport.find(1, "live");
   game.setPrices("P1XP2", 2, 3.4, 4);
   await buttonOf(page, game.teams[0].name).click();
-  // The list stays until then, and has the same prices.
+  // The list of games, which has the same prices, stays visible until the game's page has loaded.
   await button(page, "Search markets").waitFor();
   await button(page, "Draw 3.40").click();
   await page.getByLabel("Stake: Draw").fill("10");

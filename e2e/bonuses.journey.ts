@@ -29,7 +29,7 @@ journey("a free bet is claimed, bet with, and gone", async ({ page, world, openP
   expect([...player.bets.values()]).toMatchObject([{ k: 3.4, amount: 20 }]);
   expect(player.balanceOf()).toBe(100);
 
-  // Back to the bonuses, which lie below the game.
+  // The bonuses are the page below the game.
   await button(page, "Close").click();
   await button(page, "Back").click();
   await text(page, "10.00 €").waitFor();
@@ -47,7 +47,7 @@ journey("a promo code whose answer is lost counts once", async ({ page, world })
   world.faults.add({ kind: "break", moment: "during", command: "apply_promo_codes", frames: 1 });
   await button(page, "Redeem code").click();
   await text(page, "We don't know whether your promo code was used").waitFor();
-  // The bonuses are loaded anew: there it is.
+  // Coming back reloads the bonuses.
   await button(page, "My bonuses").click();
   await button(page, /^Sports bonuses/).click();
   await text(page, "A free bet for your code").waitFor();

@@ -7,7 +7,7 @@ journey("from the live games to a price, and back", async ({ page, world }) => {
   const game = world.sport.find(1, "live");
   game.setPrices("P1XP2", 2, 3.4, 4);
   await buttonOf(page, game.teams[0].name).click();
-  // The list stays until then, and has the same prices.
+  // The list of games, which has the same prices, stays visible until the game's page has loaded.
   await button(page, "Search markets").waitFor();
   await button(page, "Draw 3.40").waitFor();
   game.setPrices("P1XP2", 2, 3.45, 4);
@@ -64,7 +64,7 @@ journey("a list stays where the player left it", async ({ page }) => {
   await tab(page, "All").click();
   const first = text(page, "Copper Comet");
   await first.hover();
-  // As long as the list is still loading, there is nothing to scroll.
+  // While the list is loading, there is nothing to scroll.
   while ((await first.count()) > 0) {
     await page.mouse.wheel(0, 3000);
     await setTimeout(100);
@@ -72,7 +72,7 @@ journey("a list stays where the player left it", async ({ page }) => {
   await button(page, "Search").click();
   await button(page, "Back").click();
   await tab(page, "All").waitFor();
-  // It would take a moment to come back.
+  // Waits, since a wrong scroll position would only be restored after a moment.
   await setTimeout(500);
   expect(await first.count()).toBe(0);
 });

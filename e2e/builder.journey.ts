@@ -48,7 +48,7 @@ journey("only the provider's page can offer a bet, and nobody can swap it", asyn
 
   await provider.getByRole("button", { name: /Draw/ }).click();
   await stake.fill("10");
-  // By now the page has offered another bet, with a stake of its own.
+  // By now the malicious page has sent another bet, with a stake of its own.
   await page.waitForTimeout(1000);
   await button(page, "Place bet 10.00 €").click();
   await text(page, "Build another bet").waitFor();

@@ -5,7 +5,7 @@ import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
 import type { OpenApp } from "./support/openApp";
 
-/** A bet of 10, for which the bookmaker offers 9.50, and the sheet on which it's sold. */
+/** Places a bet of 10, for which the offer is 9.50, and opens the cash-out sheet. */
 async function openSheet(app: OpenApp) {
   const { page } = app;
   await button(page, "Log in").click();
@@ -28,7 +28,7 @@ journey("half of a bet is sold, and the money is there", async (app) => {
   await button(page, "Cash out 4.75 €").click();
   await text(page, "To your balance").waitFor();
   await button(page, "OK").click();
-  // The other half is still for sale.
+  // The other half of the bet is still open.
   await button(page, "Cash out 4.75 €").waitFor();
   // Past the game, to the main tabs.
   for (const _page of ["My bets", "the game"]) await button(page, "Back").click();
@@ -53,7 +53,7 @@ journey("a connection that breaks right after the tap sells nothing twice", asyn
   await button(page, "Cash out 2 €").click();
   await text(page, "We don’t know whether your bet was cashed out").waitFor();
   await button(page, "Later").click();
-  // The bets have come anew, and show that it was sold.
+  // The reloaded bets show that a part was cashed out.
   await text(page, "Max. 7.50 €").waitFor();
   await button(page, "Cash out 2 €").click();
   await text(page, "Cash this bet out once more?").waitFor();

@@ -23,7 +23,7 @@ journey("a dollar player wins, and the app bar says so", async ({ page, world, o
   await game.getByText("Your money: 1200.00 USD").waitFor();
   await game.getByRole("button", { name: "Bet 5" }).click();
   const player = world.players.get("demo-dollar")!;
-  // The wheels of a world turn alike each time, so it's clear that they bring something.
+  // Spins until something is won. The random numbers are the same in each run.
   while (player.balanceOf() <= 1200) {
     const answer = page.waitForResponse(/\/spin/);
     await game.getByRole("button", { name: "Spin" }).click();

@@ -11,7 +11,7 @@ journey(
     const amount = text(page, /^\d\d\s.*€$/);
     const before = await amount.textContent();
     world.advance(60_000);
-    // New amounts are shown a second apart, then their digits roll.
+    // A new amount arrives each second, and its digits roll.
     await vi.waitFor(async () => expect(await amount.textContent()).not.toBe(before), timeout);
     await button(page, "Next page").click();
     await text(page, "Orlandt JackPot").waitFor();

@@ -9,7 +9,7 @@ journey(
     await openPage("LoginPage");
     await button(page, "Ask somebody").click();
     await button(page, "Talk with other players").click();
-    // The login is there already: the chat makes way.
+    // The login page is already open below, so the chat closes.
     await page.getByTestId("ChatPanel_players").getByRole("button", { name: "Log in" }).click();
     await button(page, "Ask somebody").click();
     await button(page, "Ask our support").click();

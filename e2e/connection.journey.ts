@@ -6,7 +6,7 @@ import { logIn, logOut } from "./support/logIn";
 import { restart } from "./support/restart";
 import { slowDown } from "./support/slowDown";
 
-journey("a page goes on by itself after a break", async ({ page, world }) => {
+journey("a page updates again by itself after a reconnect", async ({ page, world }) => {
   await button(page, /^Lindholm/).click();
   await button(page, /^Draw/).waitFor();
 
@@ -20,7 +20,7 @@ journey("a page goes on by itself after a break", async ({ page, world }) => {
   await text(page, "Reconnecting").waitFor({ state: "hidden" });
 });
 
-journey("what didn't load during a break comes by itself after it", async (app) => {
+journey("what failed to load while offline is retried after the reconnect", async (app) => {
   const { page, world, openPage } = app;
   await button(page, /^Lindholm/).waitFor();
   world.faults.add({ kind: "refuse", path: "/api/", code: 503 });
@@ -33,7 +33,7 @@ journey("what didn't load during a break comes by itself after it", async (app) 
   await text(page, "Crystal Market").waitFor();
 });
 
-journey("a break during the logout doesn't leave the player logged in", async ({ page, world }) => {
+journey("a logout holds even if the connection drops during it", async ({ page, world }) => {
   await button(page, "Log in").click();
   await logIn(page);
   world.faults.add({ kind: "break", command: "logout", frames: 1 });
@@ -44,27 +44,30 @@ journey("a break during the logout doesn't leave the player logged in", async ({
   await button(page, "Join").waitFor();
 });
 
-journey("over a slow line, a second start brings back the player, who bets once", async (app) => {
-  const { page, world, openPage } = app;
-  await button(page, "Log in").click();
-  await logIn(page);
-  await text(page, "250.50 €").waitFor();
+journey(
+  "over a slow connection, a second start brings back the player, who bets once",
+  async (app) => {
+    const { page, world, openPage } = app;
+    await button(page, "Log in").click();
+    await logIn(page);
+    await text(page, "250.50 €").waitFor();
 
-  slowDown(world, 2000);
-  await page.reload();
-  // The pages are there before the session is.
-  await openPage("BalanceHistoryPage");
-  await text(page, /^Balance \d/).waitFor();
-  await page.goBack();
-  await button(page, /^Lindholm/).waitFor();
-  await betOnDraw(app);
-  await text(page, "34.00 €").waitFor();
-  expect(world.players.get("demo")?.bets.size).toBe(1);
-});
+    slowDown(world, 2000);
+    await page.reload();
+    // The pages open before the session does.
+    await openPage("BalanceHistoryPage");
+    await text(page, /^Balance \d/).waitFor();
+    await page.goBack();
+    await button(page, /^Lindholm/).waitFor();
+    await betOnDraw(app);
+    await text(page, "34.00 €").waitFor();
+    expect(world.players.get("demo")?.bets.size).toBe(1);
+  },
+);
 
 journey("a first start without the site's settings goes on when they are back", async (app) => {
   const { page, world } = app;
-  // The app itself knows only a developer's machine.
+  // Blocks the address in the built-in configuration, where a developer's sandbox may be running.
   await page.context().routeWebSocket(/:4100\//, (socket) => socket.close());
   await tab(page, "Home").waitFor();
   world.faults.add({ kind: "refuse", path: "/api/v1/zqmr/", code: 503 });
@@ -98,7 +101,7 @@ journey(
   },
 );
 
-journey("a line that died while the app was out of sight is made anew", async ({ page, world }) => {
+journey("a connection that died in the background is replaced", async ({ page, world }) => {
   const show = (state: "hidden" | "visible") =>
     page.evaluate((value) => {
       Object.defineProperty(document, "visibilityState", { configurable: true, value });

@@ -12,7 +12,7 @@ journey("a game for which the player switches to another account", async ({ page
   await text(page, "500.00 €").waitFor();
   await page.evaluate(() => window.rivolo?.openLink("https://pavlet.rivolo.example/"));
   await button(page, "Switch").click();
-  // Nothing opens over the page before the other account is there.
+  // Nothing may open over the page before the other account has loaded.
   await text(page, "500.00 €").waitFor({ state: "detached" });
   expect(await page.locator("iframe").count()).toBe(0);
   await page.frameLocator("iframe").getByText("3000").first().waitFor();

@@ -4,7 +4,7 @@ import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
 import type { OpenApp } from "./support/openApp";
 
-/** A form with 50 in it, ready for the tap. */
+/** Fills in a deposit of 50, ready to be sent. */
 async function fillIn({ page }: OpenApp, method: string) {
   await button(page, "Log in").click();
   await logIn(page);

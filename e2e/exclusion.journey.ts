@@ -3,7 +3,7 @@ import { button, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
 
-journey("who excludes themselves while the line breaks stays out", async (app) => {
+journey("who excludes themselves while the connection drops stays out", async (app) => {
   const { page, openPage, world } = app;
   await button(page, "Log in").click();
   await logIn(page);

@@ -14,7 +14,7 @@ journey("home without a network at the second start", async (app) => {
   const goOnline = await goOffline(app);
   await page.reload();
   await showsHome();
-  // A break would cover the pages by now.
+  // By now a lost connection would show its notice.
   await page.waitForTimeout(2000);
   await page.getByText("No internet connection").waitFor({ state: "hidden" });
   await button(page, "Cup final").click();
@@ -39,6 +39,6 @@ journey("home goes on to its last words, though nothing of the editors comes", a
     world.faults.add({ kind: "drop", way: "out", ...way });
   }
   await tab(page, "Home").click();
-  // Only what can be seen can be tapped.
+  // A trial click scrolls to the text, and fails if something covers it.
   await text(page, /^Betting can be addictive/).click({ trial: true });
 });

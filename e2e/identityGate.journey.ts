@@ -5,7 +5,7 @@ import { logIn } from "./support/logIn";
 import type { OpenApp } from "./support/openApp";
 import { restart } from "./support/restart";
 
-/** Logs in a player who has to prove first who they are. Returns the page on which they do. */
+/** Logs in a player who first has to verify their identity. Returns the provider's page. */
 async function meetCheck({ page, world }: OpenApp) {
   world.settings.site.change({ features: { unique_gaming_account: { enabled: true } } });
   await restart(page);
@@ -45,7 +45,7 @@ journey("players confirm who they are before any link leads on, or log out", asy
   const logInThere = async () => {
     await setBrand("rivolo");
     await button(page, "Log in").click();
-    // That brand has another form.
+    // This brand has another login form.
     await page.getByLabel("Email or username").waitFor();
     await setBrand("rivolo_br");
     await logIn(page);
@@ -69,6 +69,6 @@ journey("players confirm who they are before any link leads on, or log out", asy
   await confirm.click();
   await page.getByRole("heading", { name: "Theme" }).waitFor();
   await button(page, "Back").click();
-  // Nothing else lay beneath.
+  // No other page was below.
   await button(page, "Menu").waitFor();
 });

@@ -5,7 +5,7 @@ import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
 import { enterPasscode, setUpPasscode } from "./support/passcode";
 
-/** The phone opens the app with a link, as early as it can. */
+/** Simulates a phone that opens the app with a link, as early as possible. */
 async function openLink(page: Page, link: string) {
   await page.waitForFunction(() => window.rivolo);
   await page.evaluate((link) => window.rivolo?.openLink(link), link);
@@ -47,7 +47,7 @@ journey("a link into a locked app opens once, after the passcode", async (app) =
   await enterPasscode(page, "1234");
   await page.getByRole("heading", { name: "Theme" }).waitFor();
   await button(page, "Back").click();
-  // Nothing else lay beneath.
+  // No other page was below.
   await button(page, "Menu").waitFor();
 });
 

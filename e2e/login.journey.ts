@@ -40,14 +40,14 @@ journey("nothing lies over the lock, and pages asked for open after it", async (
   await text(page, "Your passcode").waitFor();
   await openPage("LivePage");
   await openPage("ConfirmPasswordPage");
-  // By now the login is restored, and whatever greets the player has come.
+  // By now the login is restored, and any greeting would be open.
   await page.getByText("250.50 €").first().waitFor({ state: "attached" });
   expect(await page.getByRole("heading").allTextContents()).toEqual(["Your passcode"]);
   await enterPasscode(page, "1234");
   await text(page, "Please enter your password to go on.").waitFor();
 });
 
-journey("a link waits for the code that a login wants, even over a break", async (app) => {
+journey("a link waits for the login's second factor, even across a reconnect", async (app) => {
   const { page, world } = app;
   await button(page, "Log in").click();
   await logIn(page, "demo-factor");

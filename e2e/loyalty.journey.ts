@@ -8,7 +8,7 @@ journey("a bet brings a new level", async (app) => {
   await openPage("LoginPage");
   await logIn(page, "demo-loyal");
   await text(page, "500.00 €").waitFor();
-  // First what has become of the bet, then the news.
+  // The bet's result comes first, then the new level.
   await betOnDraw(app);
   await text(page, "Your new level: Gold 7").waitFor();
   await button(page, "OK").click();

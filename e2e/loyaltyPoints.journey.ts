@@ -3,13 +3,13 @@ import { button, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
 
-journey("points become money once, though the line breaks after the tap", async (app) => {
+journey("points become money once, though the connection drops after the tap", async (app) => {
   const { page, world, openPage } = app;
   const player = world.players.get("demo-loyal")!;
   await openPage("LoginPage");
   await logIn(page, "demo-loyal");
   await text(page, "500.00 €").waitFor();
-  // What the player looked for before doesn't hide the outcome later.
+  // A filter set before must not hide the new entry.
   await openPage("BalanceHistoryPage");
   await button(page, /^More filters/).click();
   await page.getByRole("radio", { name: "Casino" }).click();
@@ -19,7 +19,7 @@ journey("points become money once, though the line breaks after the tap", async 
   await button(page, "Exchange").click();
   await page.getByRole("textbox", { name: "Points to exchange" }).fill("500");
   await text(page, "5.00 €").waitFor();
-  // Points come and go meanwhile: what's typed stays.
+  // The balance of points changes meanwhile; the typed amount stays.
   player.change({ loyalty_point: 50 });
   await text(page, "Not enough points yet").waitFor();
   player.change({ loyalty_point: 1500.5 });

@@ -8,7 +8,7 @@ journey("a message arrives, is filtered, read and deleted", async ({ page, openP
   await openPage("LoginPage");
   await logIn(page);
   await text(page, "250.50 €").waitFor();
-  // A picture that never comes doesn't keep the words away.
+  // A picture that never loads must not keep the text hidden.
   await page.route("**/never.png", () => {});
   const body = '<p>Ten free spins are yours.</p><img src="/never.png">';
   const data = { subject: "A gift for you", body };

@@ -19,7 +19,7 @@ journey("a win leads back to the bets that are open already", async ({ page, wor
   player.change({ dud_settlement: { [several]: { state: 3, win_amount: 94 } } });
   world.push();
   await text(page, "94.00 €").waitFor();
-  // What was placed meanwhile is there, too.
+  // A bet placed meanwhile is listed, too.
   player.bets.set(7, { ...player.bets.get(several), id: 7 });
   await button(page, "Open My bets").click();
   await text(page, /^ID 7$/).waitFor();

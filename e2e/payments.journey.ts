@@ -8,7 +8,7 @@ import { restart } from "./support/restart";
 import { slowDown } from "./support/slowDown";
 import { watchMoves } from "./support/watchMoves";
 
-/** Orders a deposit from a guest's first page. */
+/** Logs in as a guest and orders a deposit. */
 async function deposit(page: Page, method: RegExp, account?: string) {
   await button(page, "Log in").click();
   await logIn(page);
@@ -50,7 +50,7 @@ journey("a guest joins and pays in from the betslip, which is still there", asyn
 journey("a deposit that is refused, then paid", async ({ page, world }) => {
   await deposit(page, /Velmo/);
   const provider = page.frameLocator("iframe");
-  // What the app was given for the provider has arrived whole.
+  // The fields for the provider's page arrived unchanged.
   await provider.getByText("Rivolo & friends asks").waitFor();
   await provider.getByText("Pay with an empty account").click();
   await text(page, "Deposit failed").waitFor();
@@ -70,14 +70,14 @@ journey("a deposit that the player cancels", async ({ page, world }) => {
   await provider.getByText("Cancel").click();
   await provider.getByRole("heading", { name: "Cancelled" }).waitFor();
   await button(page, "Back").click();
-  // The form is still there, for another way.
+  // The form is still there, for another payment method.
   await button(page, /^Deposit 50/).waitFor();
   expect(world.players.get("demo")?.movements).toEqual([]);
 });
 
 journey("a deposit in the browser outside, which outlives the app", async ({ page, world }) => {
   const [bank] = await Promise.all([
-    // It comes at the end of the whole way there.
+    // The popup only opens after the login and the form, hence the long timeout.
     page.waitForEvent("popup", { timeout: 120_000 }),
     deposit(page, /Orrin/, "DE89370400440532013000"),
   ]);
@@ -111,7 +111,7 @@ journey("ways to pay don't wait for bonuses, which come when nobody looks", asyn
   await logIn(page, "demo-bonus");
   await button(page, "Menu").waitFor();
   world.faults.add({ kind: "delay", way: "out", ms: 4000, command: "get_bonus_details" });
-  // Those that the login has brought are gone with it.
+  // The reload drops the bonuses that the login has loaded, so that they come late.
   await page.reload();
   await openPage("DepositPage", { balance: "sport" });
   await button(page, /^Velmo/).waitFor();

@@ -28,7 +28,7 @@ journey("a mistyped address is corrected and proved, and the rest saved", async 
   await button(page, "Send me a code").waitFor({ state: "detached" });
   expect(profile.fields).toMatchObject({ email: "emil@post.example", is_email_verified: true });
 
-  // The news of the address leaves alone what was typed.
+  // The push with the new address must not overwrite what was typed.
   expect(await page.getByLabel("Town").inputValue()).toBe("Kiel");
   await button(page, "Save").click();
   await page.getByLabel("Your password").fill("demo");
@@ -37,7 +37,7 @@ journey("a mistyped address is corrected and proved, and the rest saved", async 
   await sayOk();
   expect(profile.fields.city).toBe("Kiel");
 
-  // A second change in the same visit wants the password once more.
+  // The next change needs the password again.
   await page.getByLabel("Postcode").fill("٢٤١٠٣");
   await page.getByLabel("Mobile number").fill("0049 151 220 44");
   await page.getByLabel("IBAN").fill("DE02 1203 0000 0000 2020 51");

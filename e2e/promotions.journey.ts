@@ -9,7 +9,7 @@ journey("a guest joins a promotion, logs in on the way, and leaves it again", as
   await page.frameLocator("iframe").getByText("Combine three or more football games").waitFor();
   await button(page, "Take part").click();
   await logIn(page);
-  // No further tap: they wanted to join before they had to log in.
+  // Joins without another tap: the player wanted to before having to log in.
   await button(page, "Leave this promotion").click();
   await button(page, "Take part").waitFor();
 });

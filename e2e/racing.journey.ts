@@ -16,14 +16,14 @@ journey("from the next race to an accepted forecast, each combination staked", a
     .map(({ event }) => event.fields.name);
 
   await openPage("RacingLandingPage");
-  // What only the racing feed knows.
+  // The jockey is only in the racing feed.
   await text(page, /^J: /).waitFor();
-  // Of two delays the first one counts.
+  // With two matching delays, the first one applies.
   world.faults.add({ kind: "delay", way: "out", ms: 2000, path: "/rc/" });
   slowDown(world, 400);
   const readMoves = await watchMoves(page);
   await buttonOf(page, String(race.item.parent?.fields.name)).click();
-  // Prices don't wait for the feed, and stay where they are when it answers.
+  // Prices appear without waiting for the feed, and don't move when it answers.
   await button(page, `${first} SP`).waitFor();
   expect(await text(page, /^Form /).count()).toBe(0);
   await text(page, /^Form /).waitFor();

@@ -5,7 +5,7 @@ import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
 import { restart } from "./support/restart";
 
-/** The last word of the last message that the backend has sent to the player. */
+/** Returns the last word of the latest message that the player was sent, such as a new password. */
 async function readLastWord(page: Page, username: string): Promise<string> {
   const messages: string[] = await (await page.request.get(`/sandbox/messages/${username}`)).json();
   return messages.at(-1)?.split(" ").at(-1) ?? "";

@@ -7,12 +7,12 @@ import { journey } from "./support/journey";
 import { timeout } from "./support/openApp";
 import { openRegistration } from "./support/openRegistration";
 
-/** The first whose name begins so, or has these words in it. */
+/** The first field whose name contains this text. */
 const field = (page: Page, label: string) => page.getByRole("textbox", { name: label }).first();
 
-/** The short form, filled in. */
+/** Fills in the short form. */
 async function fillIn(page: Page) {
-  // As keyboards complete it.
+  // With the space that keyboards add after a completed word.
   await field(page, "Email").fill("anna@post.example ");
   await field(page, "Password").fill("Password1");
   await page.getByRole("checkbox").first().click();
@@ -28,7 +28,7 @@ journey("the longest form on a small screen, each mistake made once", async (app
       const { top, bottom } = input.getBoundingClientRect();
       return input === document.activeElement && top >= 48 && bottom <= innerHeight - 56;
     });
-  /** Types all that is wrong first. Then the step's button leads from one to the next. */
+  /** Types the wrong values first. The step's button then leads from one error to the next. */
   async function fill(step: Readonly<Record<string, readonly [wrong: string, right: string]>>) {
     for (const [label, [wrong]] of Object.entries(step)) await field(page, label).fill(wrong);
     for (const [label, [, right]] of Object.entries(step)) {
@@ -103,7 +103,7 @@ journey("a connection that breaks right after the tap opens one account", async 
   await button(page, "Open my account").click();
   await text(page, "Your account may be open already").waitFor();
   await button(page, "Later").click();
-  // The form is as it was, and a second try is a question.
+  // The form still has its values, and trying again asks for confirmation.
   expect(await field(page, "Email").inputValue()).toBe("anna@post.example");
   await button(page, "Open my account").click();
   await text(page, "Register once more?").waitFor();
@@ -123,7 +123,7 @@ journey("a newcomer is logged in, and then welcomed", async (app) => {
   const registration = [{ fields: [...(fields as readonly Json[]), promotion] }];
   await openRegistration(app, { registration, features });
   await fillIn(page);
-  // Links to the registration are everywhere. They lead back to the form that is begun.
+  // Links to the registration lead back to the form in progress.
   const follow = (link: string) => page.evaluate((link) => window.rivolo?.openLink(link), link);
   await follow("dud://app/registration/");
   await follow("https://rivolo.example/registration/prefilled_with?promo_code=SUMMER");

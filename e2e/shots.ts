@@ -4,7 +4,9 @@ import type { Scene } from "./scenes/Scene";
 
 const folder = join(import.meta.dirname, "scenes");
 
-/** What `npm run shots` takes pictures of, by name: all that the scene files hold. Each scene opens the app once. */
+/**
+ * All scenes for `npm run shots` by name, from the files `…Scenes.ts`. Each scene starts the app once.
+ */
 export async function loadScenes(): Promise<Readonly<Record<string, Scene>>> {
   const files = readdirSync(folder).filter((file) => file.endsWith("Scenes.ts"));
   const modules = await Promise.all(files.map((file) => import(join(folder, file))));

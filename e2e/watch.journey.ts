@@ -19,7 +19,7 @@ journey(
     await button(page, "Back to the game").waitFor();
     await stream.waitFor();
     expect((await page.locator("iframe").boundingBox())?.width).toBeLessThan(large?.width ?? 0);
-    // The page around it can be used.
+    // The app stays usable around the stream.
     await tab(page, "Home").click();
     await button(page, "Back to the game").click();
     await button(page, "Stop the stream").click();
@@ -42,7 +42,7 @@ journey(
       [false, true],
     ] as const) {
       const { item } = games.find(({ item }) => isWellKnown(item.id) === isDrawn)!;
-      // Statistics would have a line of their own, with room for more.
+      // Without statistics, there is no row yet in which the button for a late stream would have room.
       const change = (video_provider: number) =>
         world.sport.store.change(item, { video_provider, is_stat_available: !isLate });
       change(isLate ? 0 : 1);

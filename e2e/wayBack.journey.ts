@@ -8,7 +8,7 @@ journey("the browser's way back closes what lies on top, and no page twice", asy
   await logIn(page);
   await button(page, "Menu").click();
   await button(page, "Log out").click();
-  // Until it can be tapped, the way back isn't for the question either.
+  // The prompt ignores taps and the back button until it could have been read.
   await button(page, "Stay").click({ trial: true });
   await page.goBack();
   await button(page, "Stay").waitFor({ state: "hidden" });
@@ -31,7 +31,7 @@ journey("the browser's way back closes what lies on top, and no page twice", asy
   await button(page, "Back").waitFor();
   await page.reload();
   await tab(page, "Live").click();
-  // The search isn't there any more, and neither is its entry.
+  // The search has closed, and its entry in the browser's history is gone.
   await page.waitForFunction(() => history.state === null);
   await page.goBack();
   expect(page.url()).toBe("about:blank");

@@ -8,7 +8,7 @@ import { logIn } from "./support/logIn";
 import { restart } from "./support/restart";
 
 journey("help that fails at first, and a link in it", async ({ page, world }) => {
-  // A site whose help isn't among the texts of its editors.
+  // On this site, help is a web page instead of an editors' text.
   world.settings.site.change({ cms: { pages: { support: new URL("/help", page.url()).href } } });
   await restart(page);
   world.faults.add({ kind: "break", path: "/help" });
@@ -46,7 +46,7 @@ journey("a game asks for a deposit and goes on", async ({ page, world, openPage 
   await openPage("MiniGamePage", { game: "wheel" });
   const game = page.frameLocator("iframe");
   await game.getByText("For fun").waitFor();
-  // A guest logs in first, and the game begins anew for the player: it has to know of the money, too.
+  // After the login the game starts again, since it needs the player's balance, too.
   await depositInGame({ page, world }, async () => {
     await text(page, "Log in first").waitFor();
     await button(page, "Log in").click();
@@ -67,7 +67,7 @@ journey("a game ends where the casino told it to", async ({ page, openPage }) =>
 journey("a page that tries what it mustn't", async ({ page, world, errors, openPage }) => {
   const { origin, host } = new URL(page.url());
   const site = `http://games.${host}`;
-  // A page that the frame trusts leads there, and the trust doesn't go with it.
+  // A trusted page links to the malicious one, which must not inherit the trust.
   world.route("GET", "/links", () => webPage("Links", `<a href="${site}/tries">Go on</a>`));
   await openPage("LoginPage");
   await logIn(page);
@@ -88,13 +88,13 @@ journey("a page that tries what it mustn't", async ({ page, world, errors, openP
   });
   await frame.getByText("Go on").click();
   await frame.getByText("0 of 26 tries succeeded").waitFor();
-  // No page of the app came over it either, so the way back is where it was.
+  // One step back leads to the menu: no other page was opened.
   await button(page, "Back").click();
   await button(page, "Menu").waitFor();
   expect(successes).toEqual([]);
   expect(await readStorage()).toBe(stored);
 
-  // The browser's remarks on what it refused to the page.
+  // Ignores the browser's errors about what it has blocked.
   const own = errors.filter((error) => !error.includes(site));
   errors.splice(0, errors.length, ...own);
 });

@@ -3,13 +3,13 @@ import { Connection } from "./Connection";
 import type { Faults } from "./Faults";
 import { isJsonObject } from "./query/conditions";
 
-/** Takes a client's message. What it returns is the answer; it may also tell the line more later. */
+/** Handles a client's message and returns the answer. More can follow through `connection.tell`. */
 export type MessageHandler = (
   message: JsonObject,
   connection: AuxiliaryConnection,
 ) => Json | undefined;
 
-/** A socket beside the backend's, with messages in a form of its own. */
+/** A web socket beside the backend's, with a message format of its own. */
 export class AuxiliaryEndpoint {
   readonly connections = new Set<AuxiliaryConnection>();
 
@@ -26,13 +26,13 @@ export class AuxiliaryEndpoint {
     return connection;
   }
 
-  /** Tells every client. */
+  /** Sends the message to every connected client. */
   tell(message: Json) {
     for (const connection of this.connections) connection.tell(message);
   }
 }
 
-/** One client's line to such a socket. */
+/** One client's connection to an auxiliary endpoint. */
 export class AuxiliaryConnection extends Connection {
   language: string | undefined;
 

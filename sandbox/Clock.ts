@@ -49,7 +49,10 @@ export class Clock {
     this.now = end;
   }
 
-  /** Begins something late, as if it had begun when the clock did, and lets it catch up. */
+  /**
+   * Starts something late as if it had run since the clock began: its timers fire until it has caught
+   * up.
+   */
   makeUp<T>(begin: () => T): T {
     const { now, timers } = this;
     this.now = this.beginning;

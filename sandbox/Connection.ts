@@ -2,7 +2,7 @@ import type { Json } from "../src/core/backend/protocol";
 import type { Faults, Passage } from "./Faults";
 import { translateAnswer } from "./translateAnswer";
 
-/** One client's open socket. Nothing arrives before `send` has returned. */
+/** One client's open socket. Answers arrive asynchronously, never before `send` has returned. */
 export abstract class Connection {
   onMessage?: (text: string) => void;
   onClose?: () => void;
@@ -11,16 +11,16 @@ export abstract class Connection {
 
   constructor(protected readonly faults: Faults) {}
 
-  /** What whoever is at the other end reads. */
+  /** The client's language; answers are translated into it. */
   abstract readonly language: string | undefined;
-  /** What faults know a frame by. */
+  /** The command or path by which faults find a frame. */
   protected abstract passageOf(text: string): Passage;
-  /** A frame has arrived from the client. */
+  /** Handles a frame from the client. */
   protected abstract receive(text: string): void;
-  /** The line has just ended, by either side. */
+  /** Called once when either side has closed the connection. */
   protected abstract onDisconnect(): void;
 
-  /** The client's side: a frame for the world. */
+  /** Client to server. */
   send(text: string) {
     if (!this.isOpen) return;
     const passage = this.passageOf(text);
@@ -42,7 +42,7 @@ export abstract class Connection {
     setTimeout(() => this.onClose?.(), 0);
   }
 
-  /** The world's side: a frame for the client. */
+  /** Server to client. */
   protected deliver(passage: Passage, frame: Json) {
     const isLast = this.faults.breaks("after", passage);
     const written = JSON.stringify(translateAnswer(frame, this.language));

@@ -1,6 +1,8 @@
 import type { Json } from "../src/core/backend/protocol";
 
-/** What a command returns that takes its time: it goes on after so long, on the world's clock. */
+/**
+ * Returned by a command that takes its time: `goOn` gives the answer after `ms` on the world's clock.
+ */
 export class DelayedResult {
   constructor(
     readonly ms: number,

@@ -60,7 +60,7 @@ test.each<[Fault, number, unknown[]]>([
   expect([send("pay"), done]).toEqual([answers, times]);
 });
 
-test("a fault ends with its time, and a break without a command is over at once", () => {
+test("a fault expires, and a break without a command happens only once", () => {
   const { world, send } = open({ kind: "drop", seconds: 5 });
   expect(send("request_session")).toEqual([]);
   world.advance(5000);

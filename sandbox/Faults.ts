@@ -19,32 +19,32 @@ const kinds = [
 const moments = ["before", "during", "after"] as const;
 
 /**
- * One thing that goes wrong, until its limits are used up or it is cleared. Without limits it lasts:
- * a lasting "drop" is a backend that accepts connections and never answers.
+ * A fault, active until its limits are used up or it is cleared. Without limits it stays: a permanent
+ * "drop" is a backend that accepts connections and never answers.
  */
 export interface Fault {
   /**
-   * "break" alone ends all connections at once; with a command or path, the one that sends it.
-   * "late_news" follows each removal with an older change of what was removed. "loose" sends flags as 0
-   * and 1, and ids as texts.
+   * "break" alone closes all connections at once; with a command or path, the one that sends it.
+   * "late_news" follows each removal with an older change of what was removed. "loose" sends booleans as
+   * 0 and 1, and ids as texts.
    */
   readonly kind: (typeof kinds)[number];
   /** "in": frames from the app; "out": frames to it; unset: both. */
   readonly way?: "in" | "out";
-  /** Only this command and its answers. What a subscription pushes goes by "push". */
+  /** Only this command and its answers. Pushes to subscriptions count as the command "push". */
   readonly command?: string;
-  /** HTTP paths and other sockets that begin so; unset: the backend's socket alone. */
+  /** Only HTTP paths and auxiliary sockets that begin with this; unset: the backend's socket alone. */
   readonly path?: string;
   /**
-   * When a "break" on a command or path comes: "before" it is carried out (also when unset), "during",
-   * so that it is carried out but the answer lost, or "after" the answer arrived.
+   * When a "break" on a command or path closes the connection: "before" the command is carried out (the
+   * default), "during" (carried out, but the answer is lost) or "after" the answer has arrived.
    */
   readonly moment?: (typeof moments)[number];
-  /** For "refuse": the code to answer with, over HTTP the status. */
+  /** For "refuse": the refusal's code, or the HTTP status. */
   readonly code?: number;
   /** For "delay". */
   readonly ms?: number;
-  /** How often it strikes. */
+  /** How many frames it strikes before it is used up. */
   readonly frames?: number;
   /** How long it lasts, on the world's clock. */
   readonly seconds?: number;
@@ -57,13 +57,13 @@ interface ActiveFault extends Fault {
   left: number;
 }
 
-/** What a frame belongs to. The path is unset on the backend's own socket. */
+/** The command or path that a frame belongs to. The path is unset on the backend's own socket. */
 export interface Passage {
   readonly command?: string;
   readonly path?: string;
 }
 
-/** A frame on its way: the text as it arrives, and how late. */
+/** A frame as it arrives, and after how many milliseconds. */
 export interface Delivery {
   readonly text: string;
   readonly ms: number;
@@ -115,7 +115,7 @@ export class Faults {
     return this.strike("late_news", { command: "push" }, "out") !== undefined;
   }
 
-  /** What arrives of a frame: nothing, the frame, or the frame twice. */
+  /** What becomes of a frame: lost, delivered, or delivered twice. */
   carry(way: "in" | "out", passage: Passage, text: string): readonly Delivery[] {
     if (this.active.length === 0) return [{ text, ms: 0 }];
     if (this.strike("drop", passage, way)) return [];
@@ -127,7 +127,7 @@ export class Faults {
     return this.strike("double", passage, way) ? [delivery, delivery] : [delivery];
   }
 
-  /** The first fault of the kind that strikes now; this uses up one of its frames. */
+  /** Finds an active fault of this kind for the frame, and uses up one of its `frames`. */
   private strike(
     kind: Fault["kind"],
     { command, path }: Passage,
@@ -149,13 +149,13 @@ export class Faults {
     return fault;
   }
 
-  /** Cuts the frame short, so that it is never whole by accident. */
+  /** Cuts the frame short: cut-off JSON never parses. */
   private garble(text: string) {
     return text.slice(0, Math.floor(this.random.next() * text.length));
   }
 }
 
-/** A fault from outside; anything that isn't one is refused. */
+/** Reads a fault that a test or `curl` has sent. Throws a refusal if it isn't one. */
 export function readFault(fault: JsonObject): Fault {
   const isFault =
     kinds.some((kind) => kind === fault.kind) &&

@@ -14,10 +14,10 @@ type Writable<T> = { -readonly [key in keyof T]: T[key] };
 const noChildren: ReadonlyMap<number, Item> = new Map();
 
 /**
- * The data behind one source of "get": items in levels, each under its parent.
+ * The data behind one source of "get": a tree of items in fixed levels.
  *
- * One level holds the records. A change at or below it is noted for the record alone, and a
- * subscription reads again only the records noted since it last looked.
+ * One level holds the records. A change at or below a record marks the whole record as changed, and
+ * subscriptions read only changed records again.
  */
 export class ItemStore {
   readonly roots: ReadonlyMap<number, Item> = new Map();
@@ -40,7 +40,7 @@ export class ItemStore {
     return item;
   }
 
-  /** Sets some fields; undefined takes a field away. What is the same already is no change. */
+  /** Sets some fields; `undefined` removes one. Equal values cause no push. */
   change(item: Item, fields: JsonObject) {
     if (Object.entries(fields).every(([name, value]) => isSame(item.fields[name], value))) return;
     (item as Writable<Item>).fields = { ...item.fields, ...fields };
@@ -56,7 +56,10 @@ export class ItemStore {
     return this.siblings(item).get(item.id) === item;
   }
 
-  /** The set receives every record that changes from now on, and every item above the records. */
+  /**
+   * Adds every record that changes from now on to the set, and changed items above the records. Returns
+   * a disposer.
+   */
   watch(changed: Set<Item>): () => void {
     this.watchers.add(changed);
     return () => this.watchers.delete(changed);

@@ -5,48 +5,48 @@ import { type Item, ItemStore } from "./ItemStore";
 import { codes, Refusal } from "./Refusal";
 import { Settings } from "./Settings";
 
-/** One movement of a player's money. */
+/** One transaction on a player's balance. */
 export interface Movement {
   readonly id: number;
   /** Seconds since the epoch. */
   readonly time: number;
-  /** Below zero when the player paid. */
+  /** Negative when the player paid. */
   readonly amount: number;
-  /** For what, in a form that tests can look for: "bet 7", "deposit 3". */
+  /** The reason, in a form that tests can look for: "bet 7", "deposit 3". */
   readonly what: string;
-  /** The profile's field that it changed. */
+  /** The profile's field with the balance that changed. */
   readonly purse: string;
-  /** What was in there afterwards. */
+  /** The balance after the transaction. */
   readonly balance: number;
 }
 
-/** A bet as "dud_history" tells it. */
+/** A bet as "dud_history" returns it. */
 export type PlacedBet = JsonObject & { readonly id: number };
 
-/** Money has at most eight decimals, whatever binary fractions make of it. */
+/** Money has at most eight decimals: rounds off the errors of binary fractions. */
 const round = (amount: number) => Math.round(amount * 1e8) / 1e8;
 
-/** What stands between the right password and the account. */
+/** What blocks a login after the right password. */
 export type Hurdle = "second factor" | "code by phone" | "code by e-mail" | "blocked";
 
 /** A player's account: the profile that the app follows, the money and the bets. */
 export class Player {
-  /** What "user" reads for this player. */
+  /** What the source "user" reads for this player. */
   readonly store = new ItemStore(["profile"]);
   readonly profile: Item;
   readonly notifications = new ItemStore(["user"]);
-  /** What commands save for the player, and what a test has them go by. */
+  /** What commands save for the player. Tests change it, too. */
   readonly settings = new Settings({});
-  /** Every movement of money, the oldest first. */
+  /** All transactions, oldest first. */
   readonly movements: Movement[] = [];
-  /** Lets whoever has it act as the player; empty while nobody is logged in. */
+  /** Whoever has this token can act as the player; empty while logged out. */
   token = "";
   hurdle?: Hurdle;
-  /** Has played here before the world began. Newcomers haven't: nothing is told of them. */
+  /** Played here before the world began, and so has a history. New accounts start without one. */
   hasPast = false;
-  /** By id, the oldest first. */
+  /** By id, oldest first. */
   readonly bets = new Map<number, PlacedBet>();
-  /** What proves who the player is, the oldest first. */
+  /** Documents that prove the player's identity, oldest first. */
   readonly documents: SentDocument[] = [];
   readonly bonuses: BonusBook;
 
@@ -65,8 +65,8 @@ export class Player {
   }
 
   /**
-   * Moves money: the only way in which a balance changes. It refuses to take more than there is, so
-   * book first, then do what was paid for.
+   * Moves money: nothing else may change a balance. Throws when the balance is too low, so book first,
+   * then do what was paid for.
    */
   book(amount: number, what: string, purse = "balance"): Movement {
     const balance = round(this.balanceOf(purse) + amount);
@@ -75,7 +75,7 @@ export class Player {
     const movement = { id, time: this.seconds(), amount: round(amount), what, purse, balance };
     this.movements.push(movement);
     this.change({ [purse]: balance });
-    // A deposit may be what a bonus has waited for.
+    // The deposit may activate a bonus.
     if (what.startsWith("deposit")) this.countBonuses();
     return movement;
   }
@@ -85,7 +85,7 @@ export class Player {
     if (bonus_balance !== this.balanceOf("bonus_balance")) this.change({ bonus_balance });
   }
 
-  /** Changes the profile. Every device of the player hears of it with the world's next push. */
+  /** Changes the profile. Every device of the player gets it with the next push. */
   change(fields: JsonObject) {
     this.store.change(this.profile, fields);
   }

@@ -1,4 +1,4 @@
-/** A seeded generator: the same seed draws the same numbers. */
+/** A seeded generator of random numbers: the same seed gives the same sequence. */
 export class Random {
   private state: number;
 

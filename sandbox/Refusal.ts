@@ -1,8 +1,8 @@
 import type { Json } from "../src/core/backend/protocol";
 
 /**
- * Thrown by a command or an HTTP path that says no. Over the socket the code is one of `codes` or
- * a business code, over HTTP it is the status.
+ * Thrown by a command or an HTTP handler to refuse a request. On the socket, `code` is one of `codes` or
+ * a business code, over HTTP the status.
  */
 export class Refusal extends Error {
   constructor(

@@ -7,7 +7,7 @@ export interface HttpRequest {
   readonly method: string;
   /** Path and query. */
   readonly url: string;
-  /** Name and port by which the client reached the sandbox. */
+  /** Host and port by which the client reached the sandbox. */
   readonly host: string;
   readonly body?: Json;
 }
@@ -17,7 +17,7 @@ export interface HttpAnswer {
   readonly body: Json;
 }
 
-/** Returns the answer's body. It throws a `Refusal` with the status to say no. */
+/** Returns the answer's body, or throws a `Refusal` with the HTTP status. */
 export type HttpHandler = (
   request: HttpRequest & {
     readonly segments: { readonly [name: string]: string | undefined };
@@ -25,9 +25,9 @@ export type HttpHandler = (
   },
 ) => Json;
 
-/** The HTTP paths of the world, whatever door they are reached by. */
+/** The router for HTTP requests, both over the network and from tests in the same process. */
 export class Routes {
-  /** What the last client speaks: pages that aren't asked for in a language come in this one. */
+  /** The last client's language, for requests that name none. */
   language: string | undefined;
   private readonly all: {
     readonly method: string;
@@ -36,13 +36,13 @@ export class Routes {
     readonly site?: string;
   }[] = [];
 
-  /** With a site such as "games", the path is there on that host below the sandbox's alone. */
+  /** With a `site` such as "games", the path exists only on that subdomain of the sandbox. */
   add(method: string, path: string, respond: HttpHandler, site?: string) {
     const pattern = path.replaceAll(".", "\\.").replace(/:(\w+)/g, "(?<$1>[^/]+)");
     this.all.push({ method, path: new RegExp(`^${pattern}$`), respond, site });
   }
 
-  /** The answer, or nothing when no path is meant. */
+  /** Returns `undefined` when no route matches. */
   answer(request: HttpRequest): HttpAnswer | undefined {
     const { pathname, searchParams: query } = new URL(`http://sandbox${request.url}`);
     const isHead = request.method === "HEAD";
@@ -51,7 +51,8 @@ export class Routes {
       if (site && !request.host.startsWith(`${site}.`)) continue;
       const match = method === wanted && path.exec(pathname);
       if (!match) continue;
-      // Whoever only asks whether a page is there mustn't have it carried out: one pays.
+      // A HEAD request only checks that the page exists. The handler must not run: some of them move
+      // money.
       if (isHead) return { status: 200, body: "" };
       const segments = match.groups ?? {};
       const { status, body } = tryToAnswer(
@@ -63,7 +64,7 @@ export class Routes {
     return undefined;
   }
 
-  /** The same as it travels, from a body as it came: JSON when it is JSON, else text. */
+  /** The answer with its headers and serialised body. `text` is the request's body, JSON or not. */
   reply(request: HttpRequest, text: string): HttpReply | undefined {
     const answer = this.answer({ ...request, body: readBody(text) });
     if (!answer) return undefined;
@@ -83,7 +84,7 @@ function tryToAnswer(respond: () => Json, path: string): HttpAnswer {
   }
 }
 
-/** A text is a page, a picture or a script; everything else is data. */
+/** The content type of a body that is a string: a page, a picture or a script. */
 function typeOf(url: string, text: string): string {
   if (text.startsWith("<svg")) return "image/svg+xml";
   return /\.js(?:\?|$)/.test(url) ? "text/javascript" : "text/html";

@@ -1,7 +1,7 @@
 import type { JsonObject } from "../src/core/backend/protocol";
 import { isJsonObject } from "./query/conditions";
 
-/** A document that features go by. A test changes it, or `curl`, while the world runs. */
+/** A JSON document of settings. Tests or `curl` can change it while the world runs. */
 export class Settings {
   private current: JsonObject;
 
@@ -16,7 +16,7 @@ export class Settings {
     return this.current;
   }
 
-  /** Sets what is named, however deep, and leaves the rest; null takes away. */
+  /** Merges deeply: what isn't named stays, and null removes a value. */
   change(changes: JsonObject) {
     this.current = merge(this.current, changes);
     this.onChange();

@@ -25,7 +25,7 @@ const queries: JsonObject[] = [
   },
 ];
 
-/** A level that lost all its items may be there and empty, or not be there. */
+/** A level that has lost all its items may be missing or empty: both count as equal. */
 function withoutEmptyLevels(tree: Json | undefined): unknown {
   if (typeof tree !== "object" || tree === null) return tree;
   const filled = Object.entries(tree).map(([key, value]) => [key, withoutEmptyLevels(value)]);
@@ -33,7 +33,7 @@ function withoutEmptyLevels(tree: Json | undefined): unknown {
   return Object.fromEntries(filled.filter(([, value]) => !isEmpty(value)));
 }
 
-/** Takes a push in as the app does. */
+/** Applies a push to the tree as the app does. */
 function merge(tree: { [key: string]: Json | undefined }, delta: JsonObject) {
   for (const [key, value] of Object.entries(delta)) {
     const old = tree[key];
@@ -43,7 +43,7 @@ function merge(tree: { [key: string]: Json | undefined }, delta: JsonObject) {
   }
 }
 
-test("a subscription's pushes add up to what a fresh query gives, as games come and go", async () => {
+test("a snapshot with all pushed deltas equals a new query's answer, while games come and go", async () => {
   const world = new World({ seed: 5, startsAt });
   const client = connectClient(world);
   await client.openSession();
@@ -72,7 +72,7 @@ test("a subscription's pushes add up to what a fresh query gives, as games come 
   expect(Object.keys([...trees.values()][2]!.game as JsonObject)).not.toEqual(firstGames);
 });
 
-test("the same seed makes the same world, however its time is cut and whoever looks on", async () => {
+test("the same seed gives the same world, whatever the clock's steps and the subscriptions", async () => {
   async function play(seed: number, step: number, isWatched: boolean): Promise<Json | undefined> {
     const world = new World({ seed, startsAt });
     const client = connectClient(world);
@@ -114,7 +114,7 @@ test("a player logs in, follows the balance, and sees no more of it after loggin
   ]);
 });
 
-test("what a player pays is written down and shown at once, and never more than there is", async () => {
+test("a payment is booked and pushed at once, and never exceeds the balance", async () => {
   const world = new World({ startsAt });
   const player = world.players.get("demo")!;
   const client = connectClient(world);
@@ -133,7 +133,7 @@ test("what a player pays is written down and shown at once, and never more than 
   expect(client.pushes).toMatchObject([{ data: { 1: { profile: { 1001: { balance: 0.1 } } } } }]);
 });
 
-test("a level that loses all it had goes as a whole, and late news may follow", async () => {
+test("a level that becomes empty is pushed as null, and an outdated delta may follow", async () => {
   const world = new World({ startsAt });
   const store = new ItemStore(["game", "market", "event"]);
   const game = store.add({ id: 71 });
@@ -158,7 +158,7 @@ test("a level that loses all it had goes as a whole, and late news may follow", 
   ]);
 });
 
-test("the partner's new rules come with the next session, which everyone then needs", async () => {
+test("new rules of the partner close all connections, and come with the next session", async () => {
   const world = new World({ startsAt });
   const client = connectClient(world);
   const readRules = async (session: Promise<Frame>) =>
@@ -183,7 +183,7 @@ test.each([
   ],
   ["an unknown source", '{"command":"get","params":{"source":"x"},"rid":"A"}', { code: 16 }],
   ["no subscription", '{"command":"unsubscribe","params":{"subid":"9"},"rid":"A"}', { code: 6 }],
-])("the world answers a frame with %s by its code", async (_name, text, answer) => {
+])("a frame with %s is answered with its error code", async (_name, text, answer) => {
   const client = connectClient(new World({ startsAt }));
   await client.openSession();
   client.connection.send(text);

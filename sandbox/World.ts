@@ -14,32 +14,37 @@ import { Programme } from "./sport/Programme";
 import { WorldConnection } from "./WorldConnection";
 import { createSettings, type WorldSettings } from "./worldSettings";
 
-/** Carries a command out and returns the answer's data. It throws a `Refusal` to say no. */
+/** Carries out a command and returns the answer's `data`, or throws a `Refusal`. */
 export type CommandHandler = (
   params: JsonObject,
   connection: WorldConnection,
 ) => Json | DelayedResult;
 
-/** The store that a connection reads under one "source" of "get". */
+/** Returns the store that a connection reads under one "source" of "get". */
 export type Source = (connection: WorldConnection) => ItemStore;
 
-/** How often subscriptions are told what changed, and how finely `start` moves the time. */
+/** Interval in milliseconds between pushes to subscriptions, and between steps of the clock. */
 const beat = 200;
 
-/** After the machine slept, the world catches up in steps that don't hold up the process. */
+/**
+ * After the machine slept, the clock catches up in steps of at most this many milliseconds: one big step
+ * would block the process.
+ */
 const longestStep = 60_000;
 
 export interface WorldOptions {
   readonly seed?: number;
-  /** Where the world's time begins, in milliseconds since the epoch; now when left out. */
+  /** Start of the world's clock, in milliseconds since the epoch. Default: now. */
   readonly startsAt?: number;
-  /** Small when left out: some games of a few sports. A busy evening has 1800 of thirty. */
+  /**
+   * "small" (default): some games of a few sports. "busy": a busy evening, 1800 games of thirty sports.
+   */
   readonly size?: "small" | "busy";
 }
 
 /** The whole backend in one object. The same seed and start make the same world. */
 export class World {
-  /** Name and port under which the last client has asked for the site's configuration. */
+  /** Host and port under which a client last requested the site's configuration. */
   host = "localhost:4100";
   readonly clock: Clock;
   readonly faults: Faults;
@@ -50,9 +55,12 @@ export class World {
   /** By username. */
   readonly players = new Map<string, Player>();
   readonly settings: WorldSettings;
-  /** Refuses what a player may not stake in the games of other makers, who take the money themselves. */
+  /**
+   * Throws when a limit forbids the player this stake in games of other providers, who book the money
+   * themselves.
+   */
   checkGameStake: (player: Player, stake: number) => void = () => {};
-  /** What players call a game of the casino, by the number that starts it. */
+  /** A casino game's name by either of its ids. */
   nameGame: (id: number) => string | undefined = () => undefined;
   private readonly endpoints = new Map<string, AuxiliaryEndpoint>();
   private readonly programme: () => Programme;
@@ -80,7 +88,7 @@ export class World {
     return this.programme();
   }
 
-  /** A generator of one's own, so that no feature disturbs the numbers of another. */
+  /** A generator for one feature, so that none shifts the random numbers of another. */
   random(name: string): Random {
     let seed = this.seed;
     for (const letter of name) seed = Math.imul(seed ^ letter.charCodeAt(0), 0x01000193);
@@ -95,19 +103,22 @@ export class World {
     this.sources.set(name, storeOf);
   }
 
-  /** An HTTP path; a segment like ":language" takes any text. `site` is a host of its own: "games". */
+  /**
+   * Adds an HTTP route; a segment like ":language" matches any text. `site` limits it to a subdomain:
+   * "games".
+   */
   route(method: string, path: string, respond: HttpHandler, site?: string) {
     this.routes.add(method, path, respond, site);
   }
 
-  /** A socket beside the backend's, at a path of its own. */
+  /** Adds an auxiliary web socket at its own path. */
   socket(path: string, onMessage: MessageHandler): AuxiliaryEndpoint {
     const socket = new AuxiliaryEndpoint(path, onMessage, this.faults);
     this.endpoints.set(path, socket);
     return socket;
   }
 
-  /** The socket at an address or path: the backend's is "/socket". */
+  /** Connects to the socket at an address or path; the backend's is "/socket". */
   openSocket(address: string): Connection | undefined {
     const { pathname } = new URL(address, "ws://sandbox");
     return pathname === "/socket" ? this.connect() : this.endpoints.get(pathname)?.connect();
@@ -120,7 +131,7 @@ export class World {
     return connection;
   }
 
-  /** Sends every subscription what changed. It happens by itself at every beat and command. */
+  /** Pushes changes to all subscriptions. Runs by itself at every `beat` and after each command. */
   push() {
     for (const connection of this.connections) connection.push();
   }
@@ -129,10 +140,10 @@ export class World {
     this.clock.advance(ms);
   }
 
-  /** Lets the world's time run with the real one. */
+  /** Makes the world's clock follow the real one. */
   start() {
     if (this.timer) return;
-    // Nobody who looks on should wait for it.
+    // Creates the sports now, so that the first client doesn't wait for them.
     this.programme();
     let last = Date.now();
     this.timer = setInterval(() => {

@@ -12,7 +12,7 @@ import type { World } from "./World";
 
 const push = { command: "push" };
 
-/** One client's line to the backend: its session, its player and what it follows. */
+/** One client's connection to the backend: its session, its player and its subscriptions. */
 export class WorldConnection extends Connection {
   session: Session | undefined;
   player: Player | undefined;
@@ -27,7 +27,7 @@ export class WorldConnection extends Connection {
     return this.session?.language;
   }
 
-  /** Ends those that read the store, or all. */
+  /** Ends the subscriptions that read the store, or all without one. */
   endSubscriptions(store?: ItemStore) {
     for (const [id, query] of this.subscriptions) {
       if (store && query.store !== store) continue;
@@ -36,7 +36,7 @@ export class WorldConnection extends Connection {
     }
   }
 
-  /** Tells the client what changed in its subscriptions, all in one frame. */
+  /** Sends the client all changes in its subscriptions as one frame. */
   push() {
     const data: { [subscription: string]: JsonObject } = {};
     const lateNews: { [subscription: string]: JsonObject } = {};
@@ -53,7 +53,7 @@ export class WorldConnection extends Connection {
     }
   }
 
-  /** News for whoever follows the store, beside what they asked of it. */
+  /** Pushes a message to the store's subscribers that isn't part of what they selected. */
   tell(store: ItemStore, news: JsonObject) {
     for (const [id, query] of this.subscriptions) {
       if (query.store === store) this.deliver(push, { code: 0, data: { [id]: news } });

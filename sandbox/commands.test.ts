@@ -5,10 +5,10 @@ import { World } from "./World";
 
 const folder = join(import.meta.dirname, "../src");
 
-/** `command: "login"`, `const command = "login"`, and names that are put together: `get_${product}_limit`. */
+/** Finds `command: "login"`, `const command = "login"`, and composed names: `get_${product}_limit`. */
 const named = /\bcommand(?::| =)\s*(?:"([^"]+)"|`([^`]+)`)/g;
 
-/** A function that makes commands of names: `const ask = (command: string) =>`. */
+/** Finds functions that build commands from names: `const ask = (command: string) =>`. */
 const maker = /\bconst (\w+) = \(command: string/g;
 
 function* commandsOf(code: string) {

@@ -1,7 +1,7 @@
 import type { Frame, JsonObject } from "../src/core/backend/protocol";
 import type { World } from "./World";
 
-/** The least of a client, for tests: `request` waits for the answer, `pushes` gathers the rest. */
+/** A minimal client for tests: `request` waits for the answer, `pushes` collects everything else. */
 export function connectClient(world: World) {
   const connection = world.connect();
   const waiting = new Map<string, (frame: Frame) => void>();

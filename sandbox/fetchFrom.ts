@@ -2,7 +2,9 @@ import { handleWithFaults } from "./handleWithFaults";
 import { notFound } from "./Routes";
 import type { World } from "./World";
 
-/** A `fetch` for tests whose app shares their process: `vi.stubGlobal("fetch", fetchFrom(world))`. */
+/**
+ * A `fetch` that reaches the world within the same process: `vi.stubGlobal("fetch", fetchFrom(world))`.
+ */
 export const fetchFrom =
   ({ faults, routes }: World) =>
   async (address: string, { method = "GET", body, signal }: RequestInit = {}) => {

@@ -19,25 +19,22 @@ test.each<[Fault, number, unknown]>([
   [{ kind: "double", way: "in", path }, 2, { total: 1 }],
   [{ kind: "drop" }, 1, { total: 1 }],
   [{ kind: "drop", path: "/elsewhere" }, 1, { total: 1 }],
-])(
-  "with %o an order is carried out %i times, and the client hears %o",
-  async (fault, times, end) => {
-    const world = new World();
-    let total = 0;
-    world.route("POST", "/shop/orders", ({ body }) => {
-      total += Number(body);
-      return { total };
+])("with %o a request is handled %i times, and the client gets %o", async (fault, times, end) => {
+  const world = new World();
+  let total = 0;
+  world.route("POST", "/shop/orders", ({ body }) => {
+    total += Number(body);
+    return { total };
+  });
+  world.faults.add(fault);
+  let heard: unknown = "nothing";
+  fetchFrom(world)("http://sandbox/shop/orders", { method: "POST", body: "1" })
+    .then(async (response) => {
+      heard = response.ok ? await response.json().catch(() => "garbled") : response.status;
+    })
+    .catch(() => {
+      heard = "broken";
     });
-    world.faults.add(fault);
-    let heard: unknown = "nothing";
-    fetchFrom(world)("http://sandbox/shop/orders", { method: "POST", body: "1" })
-      .then(async (response) => {
-        heard = response.ok ? await response.json().catch(() => "garbled") : response.status;
-      })
-      .catch(() => {
-        heard = "broken";
-      });
-    await vi.advanceTimersByTimeAsync(5000);
-    expect([total, heard]).toEqual([times, end]);
-  },
-);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect([total, heard]).toEqual([times, end]);
+});

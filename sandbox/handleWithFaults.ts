@@ -6,12 +6,12 @@ export interface HttpReply {
   readonly body: string | Buffer;
 }
 
-/** The client sees its connection end without an answer. */
+/** Thrown when the connection must close without an answer. */
 export class BrokenConnection extends Error {}
 
 /**
- * Carries an HTTP request in and its answer out, through whatever goes wrong on the way. Where nobody
- * ever answers, it doesn't end.
+ * Handles an HTTP request, with the active faults applied to it and to its answer. Never settles if one
+ * of them is dropped.
  */
 export async function handleWithFaults(
   faults: Faults,
@@ -19,7 +19,7 @@ export async function handleWithFaults(
   body: string,
   answer: (body: string) => HttpReply | Promise<HttpReply>,
 ): Promise<HttpReply> {
-  // The switches that would end a fault always work.
+  // Requests that switch faults on and off are exempt, or a fault could never be cleared.
   if (path.startsWith("/sandbox/")) return answer(body);
   const passage = { path };
   const refusal = faults.refusalOf(passage);
@@ -32,14 +32,14 @@ export async function handleWithFaults(
   if (faults.breaks("during", passage)) throw new BrokenConnection();
 
   const reply = replies[0]!;
-  // What isn't text arrives whole or not at all.
+  // Pictures and other binary bodies arrive whole or not at all.
   const isText = typeof reply.body === "string";
   const answers = faults.carry("out", passage, isText ? (reply.body as string) : "");
   await arrival(answers);
   return isText ? { ...reply, body: answers[0]!.text } : reply;
 }
 
-/** Of two alike, a client of HTTP takes the first and never hears of the other. */
+/** Waits until the request or answer arrives. If it was doubled, an HTTP client only sees the first. */
 async function arrival([first]: readonly Delivery[]) {
   await new Promise<void>((resolve) => {
     if (!first) return;

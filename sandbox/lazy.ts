@@ -1,4 +1,4 @@
-/** Makes something when it's first asked for: most worlds live for one short test. */
+/** Creates a value on first use: most worlds live for one short test. */
 export function lazy<T>(make: () => T): () => T {
   let made: { readonly value: T } | undefined;
   return () => {

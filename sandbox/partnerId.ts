@@ -1,2 +1,4 @@
-/** The site's number. The app knows the cards and accounts of this partner's players by their methods. */
+/**
+ * The site's partner id: one for which the app knows the payment methods of saved cards and accounts.
+ */
 export const partnerId = 1;

@@ -25,7 +25,7 @@ afterAll(async () => {
   await rm(base, { recursive: true });
 });
 
-/** Unlike fetch, it sends the path as it stands. */
+/** Unlike `fetch`, sends the path without normalising it, ".." included. */
 function get(path: string): Promise<{ status?: number; body: string }> {
   return new Promise((resolve, reject) => {
     request({ port: sandbox.port, path }, async (response) => {
@@ -60,7 +60,7 @@ test.each([
   if (body) expect(answer.body).toBe(body);
 });
 
-test("HEAD tells whether a page is there, and carries nothing out", async () => {
+test("a HEAD request checks that a page exists, without running its handler", async () => {
   const pay = vi.fn(() => "paid");
   sandbox.world.route("GET", "/pay/:id", pay);
   const ask = async (path: string) => {
@@ -73,7 +73,7 @@ test("HEAD tells whether a page is there, and carries nothing out", async () => 
   expect(pay).not.toHaveBeenCalled();
 });
 
-test("the site's configuration leads to the socket, and faults reach it", async () => {
+test("clients connect to the URL in the site's configuration, unless a fault refuses them", async () => {
   const path = "/api/v1/zqmr/realms/master/partners/rivolo/configs/1.0.0";
   const { response } = JSON.parse((await get(path)).body);
   const url = response.config.corvex.url.android;
@@ -100,7 +100,7 @@ test("the site's configuration leads to the socket, and faults reach it", async 
   expect(await connect()).toBe("CREATE_SESSION");
 });
 
-test("the site's settings change while it runs, and back", async () => {
+test("the site's settings can be changed at runtime, and reset", async () => {
   const address = `http://localhost:${sandbox.port}`;
   const readJackpot = async () => {
     const { response } = JSON.parse(
@@ -117,7 +117,7 @@ test("the site's settings change while it runs, and back", async () => {
   expect(await readJackpot()).toEqual(before);
 });
 
-test("a socket beside the backend's answers, tells all, and breaks by its own faults", async () => {
+test("an auxiliary socket answers, broadcasts, and has faults of its own", async () => {
   const { world } = sandbox;
   const echo = world.socket("/echo", (message) => (message.silent ? undefined : message));
   const address = `ws://localhost:${sandbox.port}`;
@@ -138,6 +138,6 @@ test("a socket beside the backend's answers, tells all, and breaks by its own fa
   expect(heard).toEqual(['{"command":"a"}', '{"to":"all"}']);
 });
 
-test("a busy port is an ordinary error", async () => {
+test("a port in use rejects the promise", async () => {
   await expect(serveSandbox(sandbox)).rejects.toMatchObject({ code: "EADDRINUSE" });
 });

@@ -8,12 +8,12 @@ import { readStaticFile } from "./staticFiles";
 import { World } from "./World";
 
 export interface SandboxOptions {
-  /** 0, or none, takes any free port. */
+  /** Default: any free port. */
   readonly port?: number;
   /** A built web app to serve beside the backend. */
   readonly folder?: string;
   readonly seed?: number;
-  /** A world of one's own; its time is then left to its owner. */
+  /** An existing world. Its clock is then up to the caller. */
   readonly world?: World;
 }
 
@@ -25,7 +25,7 @@ export interface Sandbox {
 
 const maxBody = 10_000_000;
 
-/** Opens the world's doors: the sockets, each at its path, and HTTP for everything else. */
+/** Serves a world over the network: web sockets at their paths, everything else over HTTP. */
 export async function serveSandbox(options: SandboxOptions = {}): Promise<Sandbox> {
   const world = options.world ?? new World({ seed: options.seed, size: "busy" });
   const sockets = new WebSocketServer({ noServer: true });
@@ -64,7 +64,7 @@ function join(socket: WebSocket, connection: Connection) {
   connection.onClose = () => socket.close();
   socket.on("message", (data) => connection.send(String(data)));
   socket.on("close", () => connection.close());
-  // A broken line closes next; without a listener it would end the process.
+  // "close" follows each error; without this listener, the error would end the process.
   socket.on("error", () => {});
 }
 
@@ -90,7 +90,7 @@ async function respond(
     const answer = world.routes.reply({ method, url, host }, text);
     return answer ?? (await readFile(folder, url)) ?? notFound;
   });
-  // Who waits for something long sees how far it has come.
+  // With the length, downloads can show their progress.
   response.setHeader("content-length", Buffer.byteLength(reply.body));
   response.writeHead(reply.status, reply.headers).end(reply.body);
 }

@@ -14,7 +14,7 @@ async function request(world: World, command: string, params: JsonObject) {
 const logIn = (world: World, username: string, password = "demo") =>
   request(world, "login", { username, password });
 
-test("players stay logged in when another world replaces theirs", async () => {
+test("players stay logged in when the sandbox restarts", async () => {
   const former = new World({ startsAt: 1000 });
   const account = { username: "anna", password: "secret", first_name: "Anna" };
   await request(former, "register_user", { user_info: account });
@@ -24,7 +24,7 @@ test("players stay logged in when another world replaces theirs", async () => {
 
   const next = new World({ startsAt: 2000 });
   restoreSnapshot(next, JSON.parse(JSON.stringify(takeSnapshot(former))));
-  // The worlds draw the same numbers, and must not give two players one token.
+  // Both worlds generate the same random tokens; no two players may end up with the same one.
   const dollar = await logIn(next, "demo-dollar");
   const restore = ({ auth_token = "", user_id = 0 }: JsonObject) =>
     request(next, "restore_login", { auth_token, user_id });

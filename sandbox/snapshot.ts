@@ -2,7 +2,7 @@ import type { JsonObject } from "../src/core/backend/protocol";
 import { Player } from "./Player";
 import type { World } from "./World";
 
-/** What a world has to know of the one that it replaces, so that players stay logged in. */
+/** What a restarted sandbox takes over from the one before, so that players stay logged in. */
 export interface Snapshot {
   readonly host: string;
   readonly players: readonly {
@@ -13,7 +13,7 @@ export interface Snapshot {
   }[];
 }
 
-/** With the players who are logged in or have registered here: all others are in every world. */
+/** Only players who are logged in or have registered here: every world has all the others. */
 export const takeSnapshot = ({ host, players }: World): Snapshot => ({
   host,
   players: [...players.values()]

@@ -19,13 +19,15 @@ const types: { readonly [extension: string]: string | undefined } = {
 export interface StaticFile {
   readonly type: string;
   readonly content: Buffer;
-  /** Browsers needn't ask for it again: another content would have another name. */
+  /** Whether browsers may cache the file forever: its name has a hash of its content. */
   readonly isLasting: boolean;
 }
 
 const nameWithHash = /[-.][0-9a-f]{32}\.\w+$/;
 
-/** A built web app's file. Paths that name no file are pages of the app: they get index.html. */
+/**
+ * Returns a file of the built web app. Paths without a file are pages of the app, and return index.html.
+ */
 export async function readStaticFile(folder: string, url: string): Promise<StaticFile | undefined> {
   const path = readPath(url);
   if (path === undefined) return undefined;
@@ -46,7 +48,7 @@ function readPath(url: string): string | undefined {
 async function readInside(folder: string, path: string): Promise<StaticFile | undefined> {
   try {
     const root = await realpath(folder);
-    // The real path, so that neither ".." nor a link leads out of the folder.
+    // The resolved path, so that neither ".." nor a symbolic link leads out of the folder.
     const file = await realpath(join(root, path));
     if (!file.startsWith(root + sep)) return undefined;
     const type = types[extname(file)] ?? "application/octet-stream";

@@ -12,7 +12,10 @@ async function enter(language: string) {
   return client;
 }
 
-/** Everything that is played, without the names of teams and horses. */
+/**
+ * The names of all sports, regions, markets and outcomes. Not of races and outrights: their outcomes are
+ * horses and teams, whose names aren't translated.
+ */
 const markets = {
   source: "betting",
   what: { sport: ["name", "alias"], region: ["name"], market: [], event: ["name", "type"] },
@@ -31,13 +34,13 @@ const questions: readonly (readonly [command: string, params?: JsonObject])[] = 
   ["get_withdrawals"],
 ];
 
-/** Words that German has, too, and names. */
+/** Words that are the same in German, and proper names. */
 const alike =
   `Badminton Bandy Baseball Basketball Cashback Casino Counter-Strike 2 Cricket Darts Dota 2 Eastmarch
   Floorball Frames Futsal Handball Handicap Handicaps Innings League of Legends Legs Maps Orrin Bank Snooker Southmark Squash
   Tennis Valorant Volleyball star`.replace(/\s+/g, " ");
 
-test("who speaks German reads no English, and the codes beside the texts stay", async () => {
+test("a German client gets no English texts, and codes stay untranslated", async () => {
   const { request } = await enter("eng");
   const answers: Json[] = [];
   for (const question of questions) answers.push((await request(...question)).data ?? null);

@@ -1,7 +1,7 @@
 import type { Json, JsonObject } from "../src/core/backend/protocol";
 import { type Say, sayIn } from "./features/content/languages";
 
-/** Players read these fields. In others the same words may be codes. */
+/** Only these fields are shown to players. In others the same words may be codes. */
 const readByPlayers = new Set(
   `name Name team1_name sport_name region_name competition_name market_name event_name group_name
   line_name team1 country going title description Description content subject Subject body Body text
@@ -10,7 +10,7 @@ const readByPlayers = new Set(
   DisplaySelectionName`.split(/\s+/),
 );
 
-/** What leaves the world, in the language of whoever asked. The world itself speaks English. */
+/** Translates an answer into the client's language. The world itself is in English. */
 export function translateAnswer(answer: Json, language: string | undefined): Json {
   const say = sayIn(language);
   if (say("Yes") === "Yes") return answer;
@@ -28,7 +28,10 @@ function translateFields(data: Json, say: Say): Json {
   return Object.fromEntries(fields);
 }
 
-/** Texts stand between tags, and in quotes. In those of scripts, a single word may be a code. */
+/**
+ * Translates the texts between tags and in quotes. In scripts, a single quoted word may be a code, and
+ * stays.
+ */
 const translatePage = (page: string, say: Say): string =>
   page
     .replace(/>([^<>]+)</g, (_, text: string) => `>${say(text)}<`)

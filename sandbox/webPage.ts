@@ -1,4 +1,4 @@
-/** In a browser the app can't watch a page within it, so there the page tells where it wants to go. */
+/** In a browser the app can't watch an iframe's navigation, so the page reports clicked links itself. */
 const linkReport = `
 if (parent !== window) {
   addEventListener("click", (event) => {
@@ -10,10 +10,10 @@ if (parent !== window) {
   });
 }`;
 
-/** A link with a line of its own looks like a button. */
+/** A link alone in its paragraph looks like a button. */
 const markWays = (body: string) => body.replace(/<p>(?=<a [^<]*<\/a><\/p>)/g, '<p class="way">');
 
-/** A page of the partner's web site, or of somebody whose pages the app shows. */
+/** A page of the partner's web site, or of a third party whose pages the app shows. */
 export function webPage(title: string, body: string): string {
   return `<!DOCTYPE html>
 <html lang="en">

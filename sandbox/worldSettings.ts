@@ -20,7 +20,7 @@ const partnerRules = {
   max_payout: 100000,
   min_dud_stakes: { EUR: 0.1, USD: 0.1, GBP: 0.1, KZQ: 1 },
   sms_code_active_period: 60,
-  verificaition_channel_types: [1], // phones are proved by SMS; with 2, addresses by e-mail, too
+  verificaition_channel_types: [1], // 1: phones are verified by SMS; 2 would add addresses by e-mail
   two_factor_enabled: true,
   live_max_stake: { EUR: 1000, USD: 1000, GBP: 1000 },
   is_using_loyalty_program: true,
@@ -43,7 +43,7 @@ const content = {
 
 export type WorldSettings = ReturnType<typeof createSettings>;
 
-/** The document, with jackpots, achievements and all else that the sandbox plays. */
+/** The site's configuration, with jackpots, achievements and all else that the sandbox simulates. */
 const site = {
   ...appConfig,
   ...siteChats,
@@ -52,7 +52,7 @@ const site = {
     ...appConfig.platforms,
     android: { update_url: "http://localhost:4100/packages/whole.apk" },
   },
-  // The app draws the brand's own in the colours of each theme.
+  // Off: the app then shows the brand's own logo, in the colours of each theme.
   cms: {
     ...appConfig.cms,
     logo: { enabled: false },
@@ -92,23 +92,25 @@ const site = {
     animation: siteAnimation,
     statistics: { enabled: true, options: { left_menu: { enabled: true } } },
     multiwallet: { enabled: true },
-    // Players may have accounts at other sites, and some have to show first who they are.
+    // Players may have accounts at other sites, and some have to verify their identity first.
     unique_gaming_account: { enabled: true },
     wallet_connect: {
       ...appConfig.features.wallet_connect,
-      // Without these, players would meet their real wallets.
+      // Without these two, the app would connect to players' real wallets.
       relay_url: "ws://localhost:4100/wallet-relay",
       wallet_url: "http://localhost:4100/crypto-wallet",
     },
   },
 };
 
-/** How the whole site is set up. `settings.site.change({ jackpot: { enabled: false } })` */
+/** The settings of the whole site: `settings.site.change({ jackpot: { enabled: false } })`. */
 export const createSettings = (breakConnections: () => void) => ({
-  /** What the app reads when it starts. */
+  /** The configuration that the app loads at start-up. */
   site: new Settings(site),
-  /** What the content editors decide. The app reads it when it starts. */
+  /** The content editors' settings, which the app loads at start-up. */
   content: new Settings(content),
-  /** Rules for bets and accounts. They come with each session, so a change breaks those there are. */
+  /**
+   * Rules for bets and accounts. Sessions get them when they open, so a change closes all connections.
+   */
   partner: new Settings(partnerRules, breakConnections),
 });

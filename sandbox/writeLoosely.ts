@@ -2,12 +2,12 @@ import type { Json, JsonObject } from "../src/core/backend/protocol";
 
 const isId = /(^|_)ids?$|Ids?$|^uid$/;
 
-/** As other servers write the same answer: flags are 0 and 1, and ids are texts. */
+/** Rewrites an answer as other servers send it: booleans as 0 and 1, ids as texts. */
 export const writeLoosely = (text: string): string => {
   try {
     return JSON.stringify(loosen(JSON.parse(text), ""));
   } catch {
-    return text; // a page
+    return text; // a page, not JSON
   }
 };
 
@@ -18,7 +18,7 @@ function loosen(value: Json, key: string): Json {
   if (Array.isArray(value)) return value.map((one) => loosen(one, key));
   const entries = Object.entries(value as JsonObject).map(([name, one = null]) => [
     name,
-    // There a number is a code, and 1 an error.
+    // A number in "result" is an error code, and 1 would be an error.
     name === "result" && typeof one === "boolean" ? one : loosen(one, name),
   ]);
   return Object.fromEntries(entries);

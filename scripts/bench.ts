@@ -19,8 +19,8 @@ const hermesFolders: Partial<Record<NodeJS.Platform, string>> = {
 const hermes = `node_modules/hermes-engine-cli/${hermesFolders[process.platform]}`;
 
 /**
- * Every `thing.bench.ts`, run by Node.js and by the phones' engine; `thing.node.bench.ts` by the first
- * alone. A `thing.page.bench.ts` gets a browser and the app's release build.
+ * Runs every `thing.bench.ts` in Node.js and in Hermes, the phones' engine; `thing.node.bench.ts` only
+ * in Node.js. A `thing.page.bench.ts` gets a browser and the app's release build.
  */
 async function measureAll(filters: readonly string[]) {
   const files = ["src", "sandbox", "scripts", "e2e"]

@@ -4,7 +4,7 @@ import { mkdirSync, writeFileSync } from "node:fs";
 
 const folder = "src/features/account/user_page/avatars";
 
-/** Shapes on a grid of 64, filled where they don't overlap themselves. None of them is a face. */
+/** SVG paths on a grid of 64, filled by the even-odd rule. The avatars have no faces. */
 const shapes = {
   longHair:
     "M17 43c-1-8-1-14 0-20 1.5-8 7-12 15-12s13.5 4 15 12c1 6 1 12 0 20-1 1.5-2.5 1-3-1l-3-12H23l-3 12c-.5 2-2 2.5-3 1z",
@@ -39,7 +39,7 @@ const grounds = [
   ...["#1f6dcb", "#6b5c7f", "#5d4ad3", "#997a12"],
 ];
 
-/** What the people of a set have in common. */
+/** A set of avatars with a common accessory. */
 interface Theme {
   readonly count: number;
   readonly extra?: Shape;
@@ -55,7 +55,10 @@ const themes: Readonly<Record<string, Theme>> = {
 
 const pick = <Item>(items: readonly Item[], index: number) => items[index % items.length] as Item;
 
-/** Each part changes at a pace of its own: no two are alike, and neighbours least of all. */
+/**
+ * Each part varies with a different period, so that no two avatars are the same, and adjacent ones
+ * differ most.
+ */
 function drawPerson(index: number, { extra }: Theme): readonly Layer[] {
   const row = Math.floor(index / 4);
   const skin = pick(skins, index);
@@ -78,8 +81,8 @@ function drawPerson(index: number, { extra }: Theme): readonly Layer[] {
 }
 
 /**
- * Shapes stand once in a set. A picture is a line: the colour of its ground, then each shape by its
- * place, after its colour.
+ * Each shape is stored once per set. A picture is a string: the background's colour, then colour and
+ * index of each shape.
  */
 function drawSet(theme: Theme) {
   const people = Array.from({ length: theme.count }, (_, index) => drawPerson(index, theme));

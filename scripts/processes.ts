@@ -5,16 +5,15 @@ import { setTimeout } from "node:timers/promises";
 const running = new Set<ChildProcess>();
 const folders = new Set<string>();
 
-// Whatever ends this process, an error included, ends what it started and clears what it left.
+// Kills child processes and removes temporary folders, however this process ends.
 process.on("exit", () => {
   for (const child of running) killGroup(child);
   for (const folder of folders) rmSync(folder, { recursive: true, force: true });
 });
 
-/** The folder isn't needed any longer than this process runs. */
 export const removeAtEnd = (folder: string) => void folders.add(folder);
 
-/** Makes Ctrl-C and its like an ordinary end of this process. */
+/** Exits normally on Ctrl-C and similar signals, so that the "exit" handlers run. */
 export function exitOnSignals(code: number) {
   for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) {
     process.on(signal, () => process.exit(code));
@@ -22,17 +21,23 @@ export function exitOnSignals(code: number) {
   exitWithParent(code);
 }
 
-/** When npm is told to end, it tells only the shell between us, which leaves us without a parent. */
+/**
+ * When npm is told to stop, it only stops the shell between itself and this process. A changed parent is
+ * the only sign of that.
+ */
 async function exitWithParent(code: number) {
   const parent = process.ppid;
   while (process.ppid === parent) await setTimeout(300, undefined, { ref: false });
   process.exit(code);
 }
 
-/** Where a process needs a group of its own to be killed with its children. */
+/**
+ * On systems with process groups, a group of its own lets a process be killed together with its
+ * children.
+ */
 export const hasProcessGroups = process.platform !== "win32";
 
-/** Starts a script in a process of its own, with its output piped and without input. */
+/** Runs a script in a child process, with piped output and no input. */
 export function startScript(path: string, options: readonly string[], settings = {}) {
   return killAtExit(
     spawn(process.execPath, [path, ...options], {
@@ -44,7 +49,7 @@ export function startScript(path: string, options: readonly string[], settings =
   );
 }
 
-/** Kills the process when this one exits, and its children when it does. */
+/** Kills the child process when this one exits, and the child's own children when it exits. */
 export function killAtExit<Child extends ChildProcess>(child: Child): Child {
   running.add(child);
   child.once("exit", () => {
@@ -63,6 +68,6 @@ export function killGroup({ pid }: ChildProcess) {
   try {
     process.kill(-pid, "SIGKILL");
   } catch {
-    // Nothing is left of it.
+    // The group has already ended.
   }
 }

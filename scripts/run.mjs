@@ -1,6 +1,6 @@
-// Starts the script that it is given, after a look at what the script needs: a Node.js that is new
-// enough and the installed packages. So this file and scripts/setup/ must run on an old Node.js, too,
-// and can import nothing but Node's own modules.
+// Runs the given script after checking its requirements: a recent Node.js and the installed packages. So
+// this file and scripts/setup/ must also run on an old Node.js, and may import only its built-in
+// modules.
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { fileURLToPath, pathToFileURL } from "node:url";

@@ -12,13 +12,16 @@ import { exportWebApp } from "./app/exportWebApp";
 import { findBrowser } from "./browser/findBrowser";
 import { exitOnSignals } from "./processes";
 
-/** Each picture is taken in both of the brand's themes, the app's usual one last. */
+/** Each picture is taken in both of the brand's themes, the default one last. */
 const themes = ["light", "dark"];
 
-/** Each costs a browser page and a sandbox: fewer suit a busy machine. */
+/**
+ * Scenes that run at the same time. Each needs a browser page and a sandbox: use fewer on a busy
+ * machine.
+ */
 const tabs = Number(process.env.SHOT_TABS || 6);
 
-/** Of all that is set for this machine alone, pictures show the brand. */
+/** Of this machine's `.env.local`, pictures only use the brand. */
 function takeBrand() {
   if (!existsSync(".env.local")) return;
   const { EXPO_PUBLIC_BRAND: brand } = parseEnv(readFileSync(".env.local", "utf8"));
@@ -53,7 +56,7 @@ async function takePictures(filters: readonly string[]) {
   }
 }
 
-/** Plays a scene, even one with errors, and returns these. */
+/** Plays a scene and returns its errors. */
 async function play(browser: Browser, webFolder: string, name: string, scene: Scene) {
   const world = new World({ size: scene.isBusy ? "busy" : "small", startsAt: startOfWorld });
   const app = await openApp(browser, webFolder, { world, density: 2 });

@@ -7,17 +7,18 @@ import { exitOnSignals } from "./processes";
 
 async function start() {
   exitOnSignals(0);
-  // Expo reads this file, too, but would find our address already set.
+  // Expo reads this file, too, but only after we've set the backend's address, which takes precedence.
+  // So it's read here first.
   if (existsSync(".env.local")) process.loadEnvFile(".env.local");
   const port = await readFreePort("PORT", 8081);
   const sandboxPort = await readFreePort("SANDBOX_PORT", 4100);
   const sandbox = runSandbox(sandboxPort);
   const { env } = process;
-  // A phone needs this machine's address in the network instead.
+  // For a phone, set this machine's address in the network instead.
   const backend = env.EXPO_PUBLIC_CONFIG_SERVICE_URL || `http://localhost:${sandboxPort}`;
   const server = await startAppServer(port, {
     EXPO_PUBLIC_HOT_RELOAD: "true",
-    // One bundle: of several, some would take an update in place before another reloads the app.
+    // One bundle: with several, some would hot-reload before another reloads the whole app.
     EXPO_NO_METRO_LAZY: "1",
     EXPO_PUBLIC_ENVIRONMENT: env.EXPO_PUBLIC_ENVIRONMENT || "dev",
     ...outsideServices((setting) => env[setting] || backend),

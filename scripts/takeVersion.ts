@@ -1,7 +1,8 @@
 import { readdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
 import { version } from "../package.json";
 
-// `npm version` runs this: the built-in settings bear the app's version, and one file imports them.
+// Run by `npm version`: the built-in configuration's file name contains the app's version, and one file
+// imports it.
 const folder = "assets/config";
 const importer = "src/core/config/builtInConfig.ts";
 

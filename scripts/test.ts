@@ -18,7 +18,7 @@ function tests(name: string, ...projects: string[]): Check {
   };
 }
 
-/** The whole app and its device modules as a phone runs them, in Node. */
+/** The tests of the whole app and its device modules as on a phone, in Node.js. */
 function phone(name: string): Check {
   const report = `${folder}/${name}.json`;
   const config = ["--config", "tests/phones/jest.config.js", "--selectProjects", name];
@@ -30,7 +30,7 @@ function phone(name: string): Check {
   };
 }
 
-// The slowest come first, so that no core waits for them at the end.
+// Slowest first, so that no core is idle at the end.
 const checks: readonly Check[] = [
   {
     name: "phone bundles",

@@ -2,9 +2,9 @@ import { button, tab, text } from "../support/find";
 import { restart } from "../support/restart";
 import type { Scene, Stage } from "./Scene";
 
-/** The app as it starts on a site that has a newer version. */
+/** Restarts the app on a site that offers a newer version. */
 async function startOld({ page, world }: Stage, min: string, name = "whole") {
-  // The first start is still one with the newest version.
+  // The first start still finds no newer version.
   await tab(page, "Home").waitFor();
   const { origin } = new URL(page.url());
   world.settings.site.change({
@@ -15,7 +15,7 @@ async function startOld({ page, world }: Stage, min: string, name = "whole") {
   await text(page, "Time to update").waitFor();
 }
 
-/** Of whatever the app asks for from now on, more than a half comes, and then nothing. */
+/** From now on, responses stop after more than half of their content. */
 const holdBack = `
   const { fetch } = window;
   window.fetch = async (...request) => {

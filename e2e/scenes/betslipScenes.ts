@@ -5,7 +5,7 @@ import { restart } from "../support/restart";
 import { swipe } from "../support/swipe";
 import type { Scene, Stage } from "./Scene";
 
-/** Puts the draws of so many games into the slip, each at 3.40. */
+/** Picks the draws of `count` games, each at 3.40. */
 async function pickDraws(
   { page, world, openPage }: Pick<Stage, "page" | "world" | "openPage">,
   count: number,
@@ -15,7 +15,8 @@ async function pickDraws(
   for (const game of games) {
     game.setPrices("P1XP2", 2, 3.4, 4);
     await openPage("GamePage", { gameId: game.item.id });
-    // Until the page is there, the one before is: its draw is picked already.
+    // Until the next page has loaded, the previous one is visible. Its draw is picked already, hence
+    // `pressed: false`.
     const draw = { name: "Draw 3.40", exact: true, pressed: false };
     await page.getByRole("button", draw).filter({ visible: true }).first().click();
   }
@@ -200,7 +201,7 @@ export const betslipScenes: Readonly<Record<string, Scene>> = {
       await openPage("ExpandedCouponPage");
       await page.getByLabel("Stake:").fill("3000");
       await button(page, /^Place bet/).click();
-      // Bets on live games take a few seconds from when they arrive.
+      // Bets on live games are accepted after a few seconds, for which the clock must run.
       world.start();
       await text(page, "Place a super bet?").waitFor();
       await take("question");
@@ -224,7 +225,7 @@ export const betslipScenes: Readonly<Record<string, Scene>> = {
       await button(page, /^Betslip: 2/).click();
       await page.getByLabel("Stake: Multiple").fill("5");
       await page.clock.runFor(3000);
-      // Until then, the number stands for what was in the slip before.
+      // Until the button is enabled, the number is that of an earlier betslip.
       const copy = { name: "Copy the booking number", disabled: false };
       await page.getByRole("button", copy).waitFor();
       const number = await text(page, /^5\d{5}$/).innerText();

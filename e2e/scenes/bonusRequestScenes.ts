@@ -14,7 +14,7 @@ export const bonusRequestScenes: Readonly<Record<string, Scene>> = {
       await tab(page, "My requests").click();
       await text(page, "When did you ask?").waitFor();
       await take("no-dates");
-      // An answer that is lost leads to the requests of today.
+      // After a lost answer, the player is led to the list of today's requests.
       await tab(page, "Request").click();
       world.faults.add({
         kind: "break",

@@ -26,7 +26,7 @@ export const casinoGameScenes: Readonly<Record<string, Scene>> = {
   casinoGameLoading: {
     async play({ page, world, openPage, take }) {
       await openPage("LoginPage");
-      // A game waits until it's known whose it is.
+      // Without the profile, a game can't start yet.
       world.faults.add({ kind: "delay", way: "out", ms: 60_000, command: "get" });
       await logIn(page);
       await button(page, "Menu").waitFor();

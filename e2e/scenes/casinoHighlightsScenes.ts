@@ -37,7 +37,7 @@ export const casinoHighlightsScenes: Readonly<Record<string, Scene>> = {
   },
 };
 
-/** What lies below is drawn as the player comes near. */
+/** Sections further down only render when the player scrolls near them. */
 async function scrollTo(page: Page, title: string) {
   for (let step = 0; step < 30 && (await text(page, title).count()) === 0; step++) {
     await page.mouse.wheel(0, 400);

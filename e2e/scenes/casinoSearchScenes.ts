@@ -3,7 +3,7 @@ import { button, buttonOf, text } from "../support/find";
 import { logIn } from "../support/logIn";
 import type { Scene } from "./Scene";
 
-/** Pages below the open one have theirs, too. */
+/** The last one, since pages below the open one have search fields, too. */
 const fieldOf = (page: Page) =>
   page.getByRole("textbox", { name: "Search" }).filter({ visible: true }).last();
 

@@ -60,7 +60,7 @@ async function showWhole(page: Page) {
   await page.setViewportSize({ width, height: 100 });
   const height = await page.waitForFunction(() => {
     const heights = [...document.querySelectorAll("div")]
-      // Below lie the pages from before.
+      // Leaves out the pages below.
       .filter((view) => view.checkVisibility() && !view.closest("[inert]"))
       .filter((view) => getComputedStyle(view).overflowY === "auto")
       .map(({ scrollHeight }) => scrollHeight);

@@ -27,7 +27,7 @@ export const developerScenes: Readonly<Record<string, Scene>> = {
       await button(page, "Leave it over the app").click();
       await page.waitForTimeout(500);
       await take("over_app");
-      // The app runs on.
+      // The app is still usable.
       await text(page, "Lindholm Athletic").click();
       await button(page, "Back").waitFor();
       await page.goBack();

@@ -35,7 +35,7 @@ export const featuredScenes: Readonly<Record<string, Scene>> = {
       await logIn(page);
       await button(page, "Deposit").waitFor();
       await button(page, "Favourite").click();
-      // Its section comes when nobody sees what it moves.
+      // The section is only added while its page is hidden, so that nothing visible moves.
       await tab(page, "Live").click();
       await tab(page, "Home").click();
       await text(page, "Favourite games").waitFor();

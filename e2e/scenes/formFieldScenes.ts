@@ -5,7 +5,7 @@ import type { Scene } from "./Scene";
 
 const rules = (...names: readonly string[]) => names.map((name) => ({ function: name }));
 
-/** One of each, as forms have them. */
+/** One field of each type, as forms define them. */
 const fields: readonly (readonly JsonObject[])[] = [
   [{ type: "title", keys: ["empty"], title: "Your account", text: "You can change it later." }],
   [{ type: "title", keys: ["empty"], text: "Have your papers at hand.", text_align: "center" }],
@@ -71,7 +71,7 @@ export const formFieldScenes: Readonly<Record<string, Scene>> = {
       const { page, take } = app;
       await openRegistration(app, { registration: [{ fields }] });
       const size = page.viewportSize();
-      // All of them in one picture.
+      // Makes the window high enough for all fields.
       await page.setViewportSize({ width: 390, height: 1400 });
       await page.getByLabel("Password", { exact: true }).fill("Kestrin");
       await take("typing");

@@ -147,7 +147,7 @@ export const frameScenes: Readonly<Record<string, Scene>> = {
       await page.waitForTimeout(1500);
       await take("splash");
       world.faults.clear();
-      // The site closes, one way after the other.
+      // Different ways in which a site can be closed.
       world.settings.site.change({ maintenance_mode: { android: { enabled: true } } });
       await page.evaluate(() => localStorage.clear());
       await page.reload();

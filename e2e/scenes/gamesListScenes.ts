@@ -3,7 +3,7 @@ import type { Scene } from "./Scene";
 
 const place = { place: "menu" };
 
-/** The pages behind home's sections, by the name of their picture. */
+/** The pages behind the sections on home, by the picture's name. */
 const lists = {
   popularBets: "PopularBetsPage",
   recommended: "RecommendedMatchesPage",

@@ -11,7 +11,7 @@ export const homeScenes: Readonly<Record<string, Scene>> = {
       await button(page, /^X /).waitFor();
       await take("guest");
       await text(page, "Upcoming").hover();
-      // What lies below is drawn as the player comes near.
+      // Sections further down only render when the player scrolls near them.
       for (let screen = 0; screen < 6; screen++) {
         await page.mouse.wheel(0, 800);
         await page.waitForTimeout(300);
@@ -49,7 +49,7 @@ export const homeScenes: Readonly<Record<string, Scene>> = {
       await page.reload();
       await tab(page, "Home").click();
       await button(page, "Cup final").waitFor();
-      // Nothing comes to lie over it.
+      // No overlay may open meanwhile.
       await page.waitForTimeout(3000);
       await take("start");
     },

@@ -55,7 +55,7 @@ export const loyaltyLevelsScenes: Readonly<Record<string, Scene>> = {
       await page.getByRole("heading", { name: "Bronze 1" }).waitFor();
       await page.waitForTimeout(1000);
       await take("no_level_yet");
-      // Without points, the sandbox leaves the player where they are.
+      // Without points, the sandbox doesn't correct the level.
       world.players
         .get("demo-dollar")
         ?.change({ loyalty_last_earned_points: null, loyalty_level_id: 42 });

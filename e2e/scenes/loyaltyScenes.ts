@@ -9,10 +9,10 @@ import type { Scene } from "./Scene";
 
 const levels = "/api/public/v1/eng/partners/1/loyalty-points";
 
-/** As the shop lists them. */
+/** In the shop's order. */
 const things = ["20 free spins", "Scarf in the Rivolo colours", "Two tickets", "Tin comet"];
 
-/** As on sites that have no newer one. */
+/** Switches to version 1 of the loyalty programme. */
 async function runOlderProgramme(page: Page, world: World) {
   world.settings.partner.change({ is_loyalty_v2: false });
   await restart(page);

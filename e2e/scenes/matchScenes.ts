@@ -4,7 +4,7 @@ import { button, text } from "../support/find";
 import { restart } from "../support/restart";
 import type { Scene } from "./Scene";
 
-/** A live game with a moving picture and hints. */
+/** Finds a live game with an animation and hints. */
 function findWellKnown(world: World) {
   const game = [...world.sport.games].find(({ isLive, item }) => isLive && isWellKnown(item.id));
   if (!game) throw new Error("No live game has a picture");

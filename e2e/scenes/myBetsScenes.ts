@@ -29,7 +29,7 @@ export const myBetsScenes: Readonly<Record<string, Scene>> = {
       const game = world.sport.find(1, "live");
       game.setPrices("P1XP2", 2, 3.4, 4);
       await openPage("GamePage", { gameId: game.item.id });
-      // One of them wins.
+      // Bets on all three outcomes, so that one of them wins.
       for (const price of [/2\.00$/, /3\.40$/, /4\.00$/]) await button(page, price).click();
       await openPage("ExpandedCouponPage");
       await page
@@ -38,14 +38,14 @@ export const myBetsScenes: Readonly<Record<string, Scene>> = {
         .waitFor();
       for (const stake of await page.getByLabel(/^Stake: /).all()) await stake.fill("5");
       await button(page, /^Place bet/).click();
-      // Bets on live games take a few seconds from when they arrive.
+      // Bets on live games are accepted after a few seconds, for which the clock must run.
       world.start();
       await page.getByRole("alertdialog").getByRole("button", { name: "Close" }).click();
       world.stop();
       await openPage("MyBetsPage");
       await text(page, "Open").waitFor();
       await take("open");
-      // What was unlocked meanwhile would lie over the bets.
+      // Drops the achievements' messages: an unlocked one would cover the bets.
       world.faults.add({ kind: "drop", path: "/api" });
       while (!game.isOver) world.advance(60_000);
       await take("settled");
@@ -201,7 +201,7 @@ export const myBetsScenes: Readonly<Record<string, Scene>> = {
       await take("gift_sent");
       await button(page, "OK").click();
       await take("gift_given");
-      // Two days later
+      // As if the game had ended meanwhile: all bets are lost.
       const { bets } = world.players.get("demo")!;
       for (const [id, bet] of bets) bets.set(id, { ...bet, outcome: 1, payout: 0 });
       world.sport.finalScores.set(game.item.id, "0:2");

@@ -13,7 +13,7 @@ export const placeScenes: Readonly<Record<string, Scene>> = {
       await logIn(page);
       await text(page, "250.50 €").waitFor();
       await page.evaluate(() => window.rivolo?.setBrand("rivolo_br"));
-      // The login that comes back with the connection is checked, too.
+      // After a reconnect, the restored login triggers the check, too.
       for (const connection of world.connections) connection.close();
       await text(page, "Checking where you are").waitFor();
       await take("check");

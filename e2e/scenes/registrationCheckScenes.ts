@@ -4,7 +4,7 @@ import { button, text } from "../support/find";
 import { openRegistration } from "../support/openRegistration";
 import type { Scene } from "./Scene";
 
-/** The form as if the steps before were done. */
+/** Removes the form's first steps, to start at a later one. */
 const from = (step: number, form: JsonObject): JsonObject => ({
   ...form,
   registration: (form.registration as readonly Json[]).slice(step),

@@ -2,7 +2,7 @@ import { button, text } from "../support/find";
 import { logIn, logOut } from "../support/logIn";
 import type { Scene, Stage } from "./Scene";
 
-/** Reads warnings until this text stands there. */
+/** Confirms warnings until this text appears. */
 async function readUntil({ page }: Stage, sign: string) {
   const alert = page.getByRole("alertdialog");
   for (;;) {

@@ -13,7 +13,7 @@ export const withdrawalScenes: Readonly<Record<string, Scene>> = {
       await take("list");
       world.players.get("demo")?.change({ is_verified: false });
       world.push();
-      // It comes with the page: nothing moves for it.
+      // The notice must appear together with the page, so that nothing moves.
       await page.goBack();
       await openPage("WithdrawalPage");
       await text(page, "Verify now").waitFor();
@@ -150,7 +150,7 @@ export const withdrawalScenes: Readonly<Record<string, Scene>> = {
       await page.getByRole("radio", { name: /USD/ }).click();
       await take("question");
       await button(page, "Switch").click();
-      // The page closes once the player is there.
+      // The page closes after the switch to the other account.
       await text(page, "Football").waitFor();
       await take("switched");
     },

@@ -2,7 +2,7 @@ import { Random } from "../../sandbox/Random";
 import type { Game } from "../../sandbox/sport/Game";
 import type { World } from "../../sandbox/World";
 
-/** Moves the prices of some games and tells the clients at once, so many times a second. */
+/** Changes the prices of some games and pushes them to all clients, several times a second. */
 export class PriceFeed {
   count = 0;
   private readonly random = new Random(1);

@@ -1,14 +1,14 @@
 import type { Browser, Page } from "playwright-core";
 
-/** What a benchmark of pages gets. The folders hold release builds. */
+/** What each page benchmark gets. The folders contain release builds. */
 export interface SpeedTools {
   readonly browser: Browser;
   readonly webFolder: string;
-  /** A page of the same framework that only says "Ready". */
+  /** A minimal React Native page that only shows "Ready", as a baseline. */
   readonly bareFolder: string;
 }
 
-/** The processor of a cheap phone, next to this one's. */
+/** Factor by which a cheap phone's processor is slower than this machine's. */
 export const slowness = 4;
 
 export async function slowDown(page: Page, rate = slowness) {

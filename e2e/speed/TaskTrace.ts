@@ -4,7 +4,7 @@ interface TraceEvent {
   readonly name: string;
   readonly pid: number;
   readonly tid: number;
-  /** When it began, and how long the thread was at it, in microseconds. */
+  /** Start of the task, and its CPU time, in microseconds. */
   readonly ts: number;
   readonly tdur?: number;
 }
@@ -12,8 +12,9 @@ interface TraceEvent {
 const collections = ["MinorGC", "MajorGC"];
 
 /**
- * What keeps a page busy for more than 50 ms. Time in which other programs had the processor doesn't
- * count, nor the browser's own collection of waste, which no page can avoid. A browser runs one at a time.
+ * Finds long tasks: those that block the main thread for more than 50 ms. Counts only CPU time, so that
+ * other programs don't matter, and leaves out garbage collection. Only one trace per browser can run at
+ * a time.
  */
 export class TaskTrace {
   private constructor(private readonly page: Page) {}
@@ -21,12 +22,12 @@ export class TaskTrace {
   static async start(page: Page): Promise<TaskTrace> {
     const categories = ["devtools.timeline", "disabled-by-default-devtools.timeline", "v8"];
     await page.context().browser()?.startTracing(page, { categories });
-    // Tells which of the browser's many threads is the page's.
+    // Marks the page's thread in the trace.
     await page.evaluate(() => console.timeStamp("watched"));
     return new TaskTrace(page);
   }
 
-  /** The long tasks since the start, in milliseconds. */
+  /** Returns the CPU time of each long task since the start, in ms. */
   async stop(): Promise<readonly number[]> {
     const trace = (await this.page.context().browser()?.stopTracing())?.toString() ?? "";
     const { traceEvents }: { traceEvents: readonly TraceEvent[] } = JSON.parse(trace);

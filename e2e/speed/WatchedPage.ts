@@ -4,9 +4,9 @@ import { TaskTrace } from "./TaskTrace";
 
 /** A page on a slow processor, and what it has to do while it's scrolled. */
 export class WatchedPage {
-  /** For each time that it was watched, how long the page's main thread was at work. */
+  /** CPU time of the main thread during each call of `watch`. */
   readonly work: number[] = [];
-  /** What kept the page busy for more than 50 ms meanwhile. */
+  /** All tasks of more than 50 ms during these calls, in ms. */
   private readonly longTasks: number[] = [];
 
   private constructor(
@@ -15,16 +15,16 @@ export class WatchedPage {
   ) {}
 
   static async open(page: Page): Promise<WatchedPage> {
-    // A phone has no pointer that everything scrolls through.
+    // Moves the mouse away: phones have none, and hover effects would add work.
     await page.mouse.move(-1, -1);
     const devTools = await slowDown(page);
-    // Time in which others had the processor doesn't count.
+    // Counts only CPU time, so that other programs don't matter.
     await devTools.send("Performance.setTimeDomain", { timeDomain: "threadTicks" });
     await devTools.send("Performance.enable");
     return new WatchedPage(page, devTools);
   }
 
-  /** So many points down, or up again with a number below zero; the speed is that of a second. */
+  /** Scrolls down by `distance` in points, up if it's negative; `speed` in points per second. */
   scroll(distance: number, speed: number) {
     const gesture = { x: 195, y: 500, yDistance: -distance, speed };
     return this.watch(() => this.devTools.send("Input.synthesizeScrollGesture", gesture));
@@ -43,7 +43,7 @@ export class WatchedPage {
     return `${this.longTasks.length}, the longest ${Math.round(Math.max(0, ...this.longTasks))} ms`;
   }
 
-  /** What is left of the page's memory when all waste is gone. */
+  /** Returns the heap's size after garbage collection. */
   async measureHeap(): Promise<number> {
     await this.devTools.send("HeapProfiler.collectGarbage");
     const { usedSize } = await this.devTools.send("Runtime.getHeapUsage");

@@ -9,7 +9,7 @@ import { compareOpening } from "./compareOpening";
 import type { SpeedTools } from "./SpeedTools";
 import { servePhotos } from "./servePhotos";
 
-/** A player opens and scrolls 300 achievements, next to a grid of the same pictures that does nothing. */
+/** Opens and scrolls 300 achievements, compared with a static grid of the same pictures. */
 export default async function measureAchievements({ browser, webFolder }: SpeedTools) {
   const photos = await servePhotos(browser);
   const world = new World();

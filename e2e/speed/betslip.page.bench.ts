@@ -14,13 +14,13 @@ const football = 1;
 const selections = 20;
 const pushesPerSecond = 50;
 const keys = 100;
-/** A quick thumb. */
+/** Milliseconds between two keys, for a quick typist. */
 const keyPause = 120;
 
-/** After a first digit: each makes the stake and the win ten times, or a tenth of, what they were. */
+/** Typed after a first digit: each key changes the stake and the possible win by a factor of ten. */
 const typed = ["2", "3", "4", "Backspace", "Backspace", "Backspace"];
 
-/** A player types a stake while all prices of a long slip move, on a slow phone. */
+/** Types a stake on a slow phone while all prices of a long betslip change. */
 export default async function measureBetslip(tools: SpeedTools) {
   const { app, feed } = await openSlip(tools);
   const { page } = app;
@@ -50,7 +50,7 @@ export default async function measureBetslip(tools: SpeedTools) {
   await countPrices(tools);
 }
 
-/** What React draws for prices alone. */
+/** Counts the components that re-render when only prices change. */
 async function countPrices(tools: SpeedTools) {
   const { app, feed } = await openSlip(tools, watchComponents);
   const { page } = app;
@@ -75,7 +75,7 @@ async function countPrices(tools: SpeedTools) {
   }
 }
 
-/** A long slip whose stake the player is about to change. */
+/** Opens a long betslip with the stake's field focused. */
 async function openSlip({ browser, webFolder }: SpeedTools, prepare = async (_: Page) => {}) {
   const world = new World();
   const live = () =>
@@ -102,13 +102,14 @@ async function openSlip({ browser, webFolder }: SpeedTools, prepare = async (_: 
 
 async function type(page: Page) {
   for (let key = 0; key < keys; key++) {
-    // Without the tools' own search for the field, which takes the page longer than the key does.
+    // Uses the keyboard directly: finding the field through Playwright would take the page longer than
+    // the key.
     await page.keyboard.press(typed[key % typed.length] ?? "");
     await setTimeout(keyPause);
   }
 }
 
-/** How long the processor worked for them: other programs don't change that much. */
+/** Measures the CPU time for typing, which other programs hardly affect. */
 async function measureKeys(page: Page): Promise<number> {
   const devTools = await page.context().newCDPSession(page);
   await devTools.send("Performance.enable", { timeDomain: "threadTicks" });
@@ -123,7 +124,7 @@ async function measureKeys(page: Page): Promise<number> {
   return after - before;
 }
 
-/** Looks at the first frame after each key from now on: whether the win is that of the stake. */
+/** Checks in the first frame after each key whether the possible win matches the stake. */
 function watchWins(page: Page) {
   return page.evaluate(() => {
     const wins: boolean[] = [];
@@ -140,7 +141,8 @@ function watchWins(page: Page) {
           const [odds = 0, win = 0] = labels.map(({ nextElementSibling: value }) =>
             Number.parseFloat(value?.textContent ?? ""),
           );
-          // A bonus may come on top. The win of another stake is ten times as far away.
+          // The tolerance allows for a bonus. The win for the previous stake would be off by a factor of
+          // ten.
           const ratio = win / odds / Number((target as HTMLInputElement).value);
           wins.push(ratio > 0.9 && ratio < 3);
         };

@@ -1,7 +1,6 @@
 import { measureList } from "./measureList";
 import type { SpeedTools } from "./SpeedTools";
 
-/** A player with 200 bonuses. */
 export default (tools: SpeedTools) =>
   measureList(tools, {
     what: "200 bonuses",

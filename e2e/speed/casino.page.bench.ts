@@ -15,19 +15,20 @@ const screen = 844;
 const screensPerSecond = 4;
 const jackpotsPerSecond = 100;
 const answerTime = 200;
-/** Two tiles side by side. */
+/** Height of a row, which has two tiles. */
 const rowHeight = 168;
-/** One scroll of the trip. */
+/** Distance of one scroll. */
 const leg = 10 * screen;
 const legs = Math.ceil(((games / 2) * rowHeight) / leg);
 
 /**
- * A player leafs through the slots faster than anybody can look, on a slow phone, while the jackpots
- * grow. A grid that knows no games is scrolled in between, so that a busy machine slows both.
+ * Scrolls through the slots faster than anybody can look, on a slow phone, while the jackpots grow.
+ * Alternates with a static grid, so that a busy machine slows both.
  */
 export default async function measureCasino({ browser, webFolder }: SpeedTools) {
   const world = new World();
-  // Pictures come from a host of their own, as on a real site: else answers would queue behind them.
+  // Pictures come from a host of their own, as on a real site: on the same one, the backend's answers
+  // would queue behind them.
   const photos = await servePhotos(browser);
   world.settings.site.change({
     jackpot: { enabled: true },
@@ -81,7 +82,7 @@ interface Sights {
   blank: number;
 }
 
-/** Looks from now on, twenty times a second, whether the list ends in sight and whether tiles are missing. */
+/** Checks twenty times a second whether the list's end is visible, and whether tiles are missing. */
 const watchSights = (page: Page) =>
   page.evaluate((rowHeight) => {
     const sights = { looks: 0, atEnd: 0, blank: 0 };
@@ -89,11 +90,11 @@ const watchSights = (page: Page) =>
     let list = document.elementFromPoint(100, 600);
     while (list && list.scrollHeight < list.clientHeight + rowHeight) list = list.parentElement;
     setInterval(() => {
-      // Above the games stand banners.
+      // Skips the banners above the games.
       if (!list || list.scrollTop < list.clientHeight) return;
       sights.looks++;
       if (list.scrollHeight - list.scrollTop - list.clientHeight < rowHeight) sights.atEnd++;
-      // Between two tiles is a gap, but never at both places.
+      // Checks two points: the gap between tiles can't be at both.
       const found = [500, 520].map((y) => document.elementFromPoint(100, y));
       if (!found.some((element) => element?.closest("[role=button]"))) sights.blank++;
     }, 50);

@@ -9,13 +9,13 @@ const rounds = 10;
 
 export interface LongPage {
   readonly name: PageName;
-  /** Stands in each of its items, and in those of the bare list. */
+  /** A text in each item of this list and of the baseline. */
   readonly sign: string;
 }
 
 /**
- * Opens and scrolls a long page, on a slow phone, next to a list whose items do nothing. They take
- * turns, so that a busy machine slows both. Returns what came out, in words.
+ * Opens and scrolls a long page on a slow phone, compared with a list of static items. They alternate,
+ * so that a busy machine slows both. Returns the results as text.
  */
 export async function compareOpening(page: Page, barePage: Page, { name, sign }: LongPage) {
   const list = await WatchedPage.open(page);
@@ -31,7 +31,7 @@ export async function compareOpening(page: Page, barePage: Page, { name, sign }:
     await button(page, "Back").click();
     await button(barePage, "Back").click();
   }
-  // The first time brings code and answers that stay.
+  // The first time also loads code and data, which are then cached.
   const [first = 0, ...again] = times;
   const [time, bareTime] = [median(again), median(bareTimes.slice(1))];
   return (
@@ -42,9 +42,9 @@ export async function compareOpening(page: Page, barePage: Page, { name, sign }:
   );
 }
 
-/** From the tap to the picture of the first items. */
+/** Time from the tap until the first items are painted. */
 async function timeOpening(page: Page, name: PageName, sign: string) {
-  // Only the page in front is drawn.
+  // Browsers only paint the tab in front.
   await page.bringToFront();
   await page.waitForTimeout(600);
   return page.evaluate(openAndWait, [name, sign] as const);
@@ -56,7 +56,7 @@ async function openAndWait([name, sign]: readonly [name: PageName, sign: string]
   else document.querySelector<HTMLElement>("[role=button]")?.click();
   for (;;) {
     await new Promise(requestAnimationFrame);
-    // What an item says may lie above what takes the tap: that has it as its name.
+    // The text may be in the name of the element that takes the tap, instead of in its content.
     const isThere = document
       .elementsFromPoint(195, 500)
       .some(

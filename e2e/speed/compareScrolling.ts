@@ -8,8 +8,8 @@ const pushesPerSecond = 50;
 const rounds = 10;
 
 /**
- * Scrolls a list whose prices never rest, on a slow phone, next to a list of the same rows that knows
- * no games. They take turns, so that a busy machine slows both. Returns what came out, in words.
+ * Scrolls a list whose prices change all the time, on a slow phone, compared with static rows. They
+ * alternate, so that a busy machine slows both. Returns the results as text.
  */
 export async function compareScrolling(page: Page, barePage: Page, feed: PriceFeed) {
   const [list, bareList] = [await WatchedPage.open(page), await WatchedPage.open(barePage)];

@@ -1,5 +1,5 @@
-// Runs in a page before anything else, and counts the components that React draws. What is drawn in one
-// go, while no finger is answered, is one step.
+// Runs in a page before any other script, and counts the components that React renders. Everything
+// rendered without a break, while touches are blocked, is one step.
 const steps = [];
 window.steps = steps;
 
@@ -9,7 +9,7 @@ function add(count) {
   if (count === 0) return;
   if (isOver) {
     steps.push(0);
-    // Before anything else that the page has to do.
+    // Runs before all other waiting tasks of the page.
     window.scheduler.postTask(endStep, { priority: "user-blocking" });
   }
   isOver = false;
@@ -20,7 +20,8 @@ function endStep() {
   isOver = true;
 }
 
-// Functions and classes, with and without a wrapper; not what only passes something on.
+// React's tags for function and class components, also within `memo` or `forwardRef`. Leaves out
+// contexts, fragments and the like.
 const componentTags = [0, 1, 11, 15];
 const hasDrawn = 1;
 
@@ -28,13 +29,13 @@ function count(fiber) {
   const { alternate: before } = fiber;
   const isDrawn = before === null || (fiber.flags & hasDrawn) !== 0;
   let sum = isDrawn && componentTags.includes(fiber.tag) ? 1 : 0;
-  // The very same children as before: nothing in there was drawn.
+  // Same children as in the last render: React has skipped this subtree.
   if (before?.child === fiber.child) return sum;
   for (let { child } = fiber; child; child = child.sibling) sum += count(child);
   return sum;
 }
 
-// Where React looks for its developers' tools, in releases, too.
+// React reports to this hook of its developer tools, also in release builds.
 window.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
   supportsFiber: true,
   inject: () => 1,

@@ -1,19 +1,21 @@
 import type { Page } from "playwright-core";
 
 /**
- * Counts from now on the components that React draws: a phone pays for each of them, and their number is
- * the same on every machine, however busy. The page is loaded anew, since React tells only those who were
- * there before it.
+ * Starts counting the components that React renders. Unlike times, their number is the same on every
+ * machine, however busy. Reloads the page, since React only looks for the hook when it starts.
  */
 export async function watchComponents(page: Page) {
   await page.addInitScript({ path: "e2e/speed/countComponents.js" });
   await page.reload();
 }
 
-/** A page that draws less than this in a second has nothing more to add. */
+/** Below this number of components a second, the page counts as idle. */
 const fewComponents = 50;
 
-/** How many were drawn since the last look, step by step, once the page has come to rest. */
+/**
+ * Waits until the page is idle. Returns the number of components rendered since the last call, step by
+ * step.
+ */
 export async function takeSteps(page: Page): Promise<readonly number[]> {
   const steps: number[] = [];
   let news: number[];

@@ -14,7 +14,7 @@ const games = 500;
 const pushesPerSecond = 50;
 const heapSeconds = 120;
 
-/** A long list whose prices never rest: how it scrolls, and what it keeps in memory. */
+/** Measures a long list whose prices change all the time: scrolling, and memory. */
 export default async function measureLiveList({ browser, webFolder }: SpeedTools) {
   const world = new World({ size: "busy" });
   const live = () =>

@@ -11,13 +11,16 @@ interface PlayersList extends LongPage {
   /** "1,000 messages" */
   readonly what: string;
   readonly username: string;
-  /** The script of a page whose rows look the same and do nothing. A tap opens it, "Back" closes it. */
+  /**
+   * Script of the baseline: a page with static rows that look the same. A tap opens the list, "Back"
+   * closes it.
+   */
   readonly bareScript: string;
-  /** Gives the player what is to be listed. */
+  /** Gives the player the items to list. */
   readonly fill?: (world: World) => void;
 }
 
-/** A player opens and scrolls a long list of their own, next to one whose rows do nothing. */
+/** Opens and scrolls a long list of the player's own data, compared with static rows. */
 export async function measureList({ browser, webFolder }: SpeedTools, list: PlayersList) {
   const bareFolder = await exportBarePage(readFileSync(list.bareScript, "utf8"));
   const world = new World();

@@ -1,7 +1,6 @@
 import { measureList } from "./measureList";
 import type { SpeedTools } from "./SpeedTools";
 
-/** A player with 1,000 messages. */
 export default (tools: SpeedTools) =>
   measureList(tools, {
     what: "1,000 messages",

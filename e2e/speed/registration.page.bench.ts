@@ -8,17 +8,17 @@ import { TaskTrace } from "./TaskTrace";
 
 const fields = 40;
 const keys = 100;
-/** Ten keys a second. */
+/** Milliseconds between two keys. */
 const keyPause = 100;
 
-/** One step that asks for everything. */
+/** A form with all fields in one step. */
 const longForm = {
   registration: [
     {
       fields: Array.from({ length: fields }, (_, index) => [
         {
           type: "string",
-          // The form leaves out fields whose keys it doesn't know.
+          // A known key, since the form leaves out all others.
           keys: ["occupation"],
           label: `Field ${index + 1}`,
           validators: [{ function: "notEmpty" }, { function: "minLength8" }],
@@ -28,7 +28,7 @@ const longForm = {
   ],
 };
 
-/** A newcomer types into a long form on a slow phone. */
+/** Types into a long registration form on a slow phone. */
 export default async function measureRegistration({ browser, webFolder }: SpeedTools) {
   const app = await openApp(browser, webFolder, { world: new World(), isRelease: true });
   const { page } = app;
@@ -65,9 +65,9 @@ async function measureKeys(page: Page): Promise<string> {
 }
 
 interface Frame {
-  /** Whether the field held what was typed once the frame was drawn. */
+  /** Whether the first frame after the key showed the new text. */
   readonly isShown: boolean;
-  /** From the key to the frame. */
+  /** Time from the key to that frame. */
   readonly time: number;
 }
 

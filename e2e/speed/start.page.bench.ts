@@ -5,7 +5,7 @@ import type { SpeedTools } from "./SpeedTools";
 
 const rounds = 9;
 
-/** From the address to the first main page. */
+/** Measures the start: from the navigation to the first main page. */
 export default async function measureStart(tools: SpeedTools) {
   const times: number[] = [];
   for (let round = 0; round < rounds; round++) times.push(await measure(tools));
@@ -16,7 +16,7 @@ async function measure({ browser, webFolder }: SpeedTools) {
   const world = new World({ size: "busy" });
   const app = await openApp(browser, webFolder, { world, isRelease: true });
   try {
-    // Seen from within: the tools outside look only now and then.
+    // Measured within the page, since Playwright only polls.
     await app.page.addInitScript(() => {
       new MutationObserver((_, observer) => {
         if (!document.querySelector("[role=tablist]")) return;
@@ -24,7 +24,7 @@ async function measure({ browser, webFolder }: SpeedTools) {
         requestAnimationFrame(() => performance.mark("shown"));
       }).observe(document, { childList: true, subtree: true });
     });
-    // After some visits the browser has the scripts at hand and compiled, as a phone has an installed app.
+    // After some visits, the browser has cached and compiled the scripts, like an installed app.
     for (let visit = 0; visit < 4; visit++) {
       await app.page.reload();
       await app.page.waitForFunction(() => performance.getEntriesByName("shown").length > 0);

@@ -7,7 +7,10 @@ import { type SpeedTools, slowDown, slowness } from "./SpeedTools";
 const tabs = ["Home", "Sport", "Live"];
 const rounds = 10;
 
-/** From the tap on a main tab to the picture of it, on a slow phone, to a tap on a bare page. */
+/**
+ * Measures the time from a tap on a main tab until it's painted, on a slow phone, compared with a tap on
+ * a minimal page.
+ */
 export default async function measureTabs({ browser, webFolder, bareFolder }: SpeedTools) {
   const open = (folder: string) =>
     openApp(browser, folder, { world: new World({ size: "busy" }), isRelease: true });
@@ -18,7 +21,7 @@ export default async function measureTabs({ browser, webFolder, bareFolder }: Sp
       .getByTestId(/OddText/)
       .first()
       .waitFor();
-    // What the player may open next is fetched by then.
+    // By now, the app has prefetched the pages that are likely to open next.
     await app.page.waitForTimeout(2500);
     await slowDown(app.page);
     await slowDown(bare.page);
@@ -47,7 +50,7 @@ export default async function measureTabs({ browser, webFolder, bareFolder }: Sp
 }
 
 async function tap(place: Locator) {
-  // Only the page in front is drawn.
+  // Browsers only paint the tab in front.
   await place.page().bringToFront();
   await place.page().waitForTimeout(400);
   return place.evaluate(tapAndWait);

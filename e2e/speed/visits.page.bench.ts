@@ -8,7 +8,7 @@ import { TaskTrace } from "./TaskTrace";
 
 const tabs = ["Home", "Sport", "Casino", "Live"];
 
-/** How long a first visit draws, at most. */
+/** Milliseconds after which a first visit has surely finished rendering. */
 const firstVisit = 8000;
 
 export default async function measureVisits(tools: SpeedTools) {
@@ -16,7 +16,7 @@ export default async function measureVisits(tools: SpeedTools) {
   await watchFirstVisits(tools);
 }
 
-/** Whether a finger ever waits while a tab is drawn for the first time. */
+/** Finds long tasks, which block touches, while each tab renders for the first time. */
 async function watchFirstVisits({ browser, webFolder }: SpeedTools) {
   const world = new World({ size: "busy" });
   const photos = await servePhotos(browser);
@@ -29,7 +29,7 @@ async function watchFirstVisits({ browser, webFolder }: SpeedTools) {
     await page.waitForTimeout(firstVisit);
     await slowDown(page);
     for (const name of tabs) {
-      // To look for the tab keeps the page busy, too.
+      // Finds the tab before the trace starts, since that is work for the page, too.
       const place = (await tab(page, name).boundingBox())!;
       const trace = await TaskTrace.start(page);
       await page.touchscreen.tap(place.x + place.width / 2, place.y + place.height / 2);
@@ -46,13 +46,13 @@ async function watchFirstVisits({ browser, webFolder }: SpeedTools) {
   }
 }
 
-/** What React draws when the player first comes to a main tab, and when they come back. */
+/** Counts the components rendered on the first visit to each main tab, and on the next. */
 async function countDrawing({ browser, webFolder }: SpeedTools) {
   const world = new World({ size: "busy" });
   const app = await openApp(browser, webFolder, { world, isRelease: true });
   const { page } = app;
   try {
-    // On a quick processor, React does several steps in one.
+    // On a fast processor, React would merge several steps.
     await slowDown(page);
     await watchComponents(page);
     await tab(page, "Live").waitFor();

@@ -1,7 +1,7 @@
 import { button, text } from "./find";
 import type { OpenApp } from "./openApp";
 
-/** The player, already logged in, bets 10 on a draw at 3.40, and goes to the bet. Returns the game. */
+/** Bets 10 on a draw at 3.40 as the logged-in player, and opens the list of bets. Returns the game. */
 export async function betOnDraw({
   page,
   world,
@@ -16,7 +16,7 @@ export async function betOnDraw({
   await button(page, "Place bet 10.00 €").click();
   await text(page, "Bet accepted").waitFor();
   await button(page, "Close").click();
-  // Then there's an offer for it.
+  // After a second, the bet has a cash-out offer.
   world.advance(1000);
   await openPage("MyBetsPage");
   return game;

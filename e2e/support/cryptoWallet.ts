@@ -3,13 +3,13 @@ import { button } from "./find";
 import type { OpenApp } from "./openApp";
 import { restart } from "./restart";
 
-/** Starts the app anew on a site that has the login with a crypto wallet. */
+/** Restarts the app on a site with login by crypto wallet. */
 export async function enableWallets({ page, world }: OpenApp, more: JsonObject = {}) {
   world.settings.site.change({ features: { wallet_connect: { enabled: true, ...more } } });
   await restart(page);
 }
 
-/** Follows the invitation on the screen in the sandbox's wallet, which then does as it's told. */
+/** Opens the app's link in the sandbox's wallet, which then does what `choice` says. */
 export async function inviteWallet({ page }: OpenApp, choice: string) {
   const [wallet] = await Promise.all([
     page.waitForEvent("popup"),

@@ -1,7 +1,10 @@
 import { button } from "./find";
 import type { OpenApp } from "./openApp";
 
-/** Follows a game of the demo player to the deposit, perhaps by a login, and comes back with 50 more. */
+/**
+ * Taps "Deposit" in a game, runs `onTheWay`, such as a login, adds 50 to the balance and returns to the
+ * game.
+ */
 export async function depositInGame(
   { page, world }: Pick<OpenApp, "page" | "world">,
   onTheWay = async () => {},

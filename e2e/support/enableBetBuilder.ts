@@ -2,8 +2,8 @@ import type { OpenApp } from "./openApp";
 import { restart } from "./restart";
 
 /**
- * Starts the app anew on a site with a bet builder: that of the backend, or the provider's page that
- * the sandbox has under this path.
+ * Restarts the app on a site with a bet builder: the backend's own, or the provider's page at
+ * `providerPath` of the sandbox.
  */
 export async function enableBetBuilder(
   { page, world }: Pick<OpenApp, "page" | "world">,

@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 
-/** The first of its kind that can be seen: pages below the open one are still there. */
+/** Finds the first visible element: pages below the open one are still in the document. */
 const findRole = (role: "button" | "tab") => (page: Page, name: string | RegExp) =>
   page.getByRole(role, { name, exact: true }).filter({ visible: true }).first();
 

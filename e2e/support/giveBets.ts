@@ -2,7 +2,7 @@ import { describeOutcome } from "../../sandbox/features/betslip/describeOutcome"
 import type { World } from "../../sandbox/World";
 import type { JsonObject } from "../../src/core/backend/protocol";
 
-/** Lets "demo" have placed bets that nobody could place in a moment, the first one last. */
+/** Gives "demo" bets of kinds that would take long to place, the latest first. */
 export function giveBets(world: World) {
   const { bets } = world.players.get("demo")!;
   const games = [...world.sport.games].map(({ item }) => item);
@@ -15,7 +15,7 @@ export function giveBets(world: World) {
     const outcome = describeOutcome({ event: event!, market: market!, game, price });
     return { ...outcome, selection_id: 1_000_000 + place, ...told };
   };
-  /** Its game is over, and has left the programme. */
+  /** An outcome of a game that has ended. */
   const past = (place: number, outcome: number, told: JsonObject = {}) => {
     const start = now - 86_400;
     const ended = { game_start_date: start, game_end_time: start + 7200, is_calculated: true };

@@ -1,6 +1,6 @@
 import type { OpenApp } from "./openApp";
 
-/** From the next start on, the phone has no network. The result brings it back. */
+/** Takes the network away from the next start on. Returns a function that restores it. */
 export async function goOffline({ page, world }: OpenApp) {
   world.faults.add({ kind: "refuse_connections" });
   world.faults.add({ kind: "refuse", path: "/api/", code: 503 });

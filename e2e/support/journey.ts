@@ -5,8 +5,8 @@ import { type OpenApp, openApp } from "./openApp";
 import { startOfWorld } from "./startOfWorld";
 
 /**
- * A test that walks through the app as a player would, from its first page on. It fails, too, when
- * the page logged an error on the way. Then a picture of where it stood lies in build/journeys/.
+ * An end-to-end test: `walk` uses the app as a player would, from the first page on. Any error that the
+ * page logs fails the test, too. After a failure, build/journeys/ has a screenshot.
  */
 export function journey(name: string, walk: (app: OpenApp) => Promise<void>) {
   test.concurrent(name, async ({ onTestFinished }) => {

@@ -8,7 +8,7 @@ export async function logIn(page: Page, username = "demo", password = "demo") {
   await button(page, "Log in").click();
 }
 
-/** From any main tab. */
+/** Logs out. Starts on a main tab. */
 export async function logOut(page: Page) {
   await button(page, "Menu").click();
   await button(page, "Log out").click();

@@ -6,9 +6,9 @@ import type { PageArguments, PageName } from "../../src/core/navigation/pages";
 export interface OpenApp {
   readonly page: Page;
   readonly world: World;
-  /** What the page threw or logged as an error. */
+  /** Uncaught exceptions, and errors in the page's console. */
   readonly errors: string[];
-  /** Opens a page by its name, without the way there. */
+  /** Opens a page directly by its name. */
   openPage<Name extends PageName>(
     name: Name,
     ...rest: undefined extends PageArguments<Name> ? [PageArguments<Name>?] : [PageArguments<Name>]
@@ -18,18 +18,18 @@ export interface OpenApp {
 
 interface Options {
   readonly world: World;
-  /** Pixels of the picture for each of the page's. */
+  /** Device pixels per CSS pixel. */
   readonly density?: number;
-  /** Nothing of the tools stands between a release build, its sockets and its clock: it takes time. */
+  /** For a release build: leaves the page's sockets and clock alone, since faking them costs time. */
   readonly isRelease?: boolean;
 }
 
-/** Milliseconds in which a page may do what is waited for: the machine may be busy. */
+/** Milliseconds to wait for anything on a page. High, for busy machines. */
 export const timeout = 45_000;
 
 /**
- * The browser's own remarks on failed requests and broken connections: whether one is an error is for
- * the app to say.
+ * The browser's own messages about failed requests and connections. Whether one is an error is up to the
+ * app.
  */
 const networkNote = /^(?:Failed to load resource|WebSocket (?:connection|is already in CLOSING))/;
 
@@ -49,9 +49,9 @@ export async function openApp(
     reducedMotion: "reduce",
   });
   context.setDefaultTimeout(timeout);
-  // All journeys begin at once, each with a whole build to load.
+  // High, since all journeys start at once, and each loads the whole app.
   context.setDefaultNavigationTimeout(120_000);
-  // A build with the developers' tools looks for the server that would reload it.
+  // Blocks the connection to the hot-reload server, which isn't running.
   if (!isRelease) await context.routeWebSocket(/\/(hot|message)$/, () => {});
   const page = await context.newPage();
   const errors: string[] = [];
@@ -65,7 +65,7 @@ export async function openApp(
     await sandbox.close();
   }
   try {
-    // The world may live at another time.
+    // The page's clock must match the world's.
     if (!isRelease) await page.clock.install({ time: world.clock.now });
     await page.goto("/");
   } catch (error) {
@@ -77,7 +77,7 @@ export async function openApp(
     world,
     errors,
     async openPage(name, ...[values]) {
-      // The end of the start-up would close it again.
+      // Waits for the end of the start-up, which would close the page again.
       await page
         .getByRole("tablist", { includeHidden: true })
         .last()

@@ -2,10 +2,10 @@ import type { JsonObject } from "../../src/core/backend/protocol";
 import { text } from "./find";
 import type { OpenApp } from "./openApp";
 
-/** Opens the registration of a site with this form, as a newcomer finds it. */
+/** Opens the registration as a new player, on a site with this form. */
 export async function openRegistration({ page, world, openPage }: OpenApp, form: JsonObject) {
   world.settings.site.change(form);
-  // Otherwise it starts with the site's settings of the last time.
+  // Otherwise the app starts with the cached configuration.
   await page.addInitScript(() => localStorage.clear());
   await page.reload();
   await openPage("RegistrationPage", { prefilled: {} });

@@ -1,4 +1,4 @@
 import type { Page } from "playwright-core";
 
-/** Lets the time of a toast run out: it would cover what the next pictures are of. */
+/** Waits until a toast has gone, which would cover the next pictures. */
 export const passToast = (page: Page) => page.clock.runFor(3000);

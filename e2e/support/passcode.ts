@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 import { button, text } from "./find";
 import type { OpenApp } from "./openApp";
 
-/** Has the app ask for a passcode from now on. Somebody has to be logged in. */
+/** Sets a passcode. Requires a login. */
 export async function setUpPasscode({ page, openPage }: OpenApp, passcode: string) {
   await openPage("PasscodePage", { flow: "setUp" });
   await enterPasscode(page, passcode);
@@ -11,7 +11,6 @@ export async function setUpPasscode({ page, openPage }: OpenApp, passcode: strin
   await text(page, "Your passcode protects the app").waitFor();
 }
 
-/** Types on the passcode's own keys. */
 export async function enterPasscode(page: Page, passcode: string) {
   for (const digit of passcode) await button(page, digit).click();
 }

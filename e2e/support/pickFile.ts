@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { text } from "./find";
 
-/** Taps the field of this name, and chooses a small file for it. */
+/** Taps the field with this label, and uploads a small file. */
 export async function pickFile(page: Page, label: string, name: string) {
   await page.getByLabel(`${label}, `).filter({ visible: true }).first().click();
   const chooser = page.waitForEvent("filechooser");

@@ -2,8 +2,8 @@ import type { Page } from "playwright-core";
 import { tab } from "./find";
 
 /**
- * Starts the app as on a new phone, with the site's settings of today. For a second start, which finds
- * what the first has left, reload the page.
+ * Restarts the app as on a new phone, with the site's current configuration. For a restart that keeps
+ * the stored data, reload the page instead.
  */
 export async function restart(page: Page) {
   await tab(page, "Home").waitFor();

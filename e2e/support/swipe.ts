@@ -2,10 +2,12 @@ import type { Locator } from "playwright-core";
 
 const steps = 8;
 
-/** Moves a finger so far to the right, or to the left below zero, from the middle of what it touches. */
+/**
+ * Swipes horizontally from the middle of an element: right by `way` in points, left if it's negative.
+ */
 export async function swipe(touched: Locator, way: number) {
   const page = touched.page();
-  // What has just come over a page takes no touch yet.
+  // Waits until the element takes taps: what has just opened doesn't yet.
   await touched.click({ trial: true });
   const box = await touched.boundingBox();
   if (!box) throw new Error("There is nothing to swipe.");

@@ -3,16 +3,16 @@ import type { Page } from "playwright-core";
 /** Saves a picture of the page once it has stopped changing. */
 export async function takeSteadyPicture(page: Page, path: string) {
   await page.evaluate(waitUntilSteady);
-  // Pages within the page are none of its drawing.
+  // Iframes aren't covered by `waitUntilSteady`.
   await Promise.all(page.frames().map((frame) => frame.waitForLoadState()));
-  // One that has just loaded hasn't been painted yet.
+  // A loaded iframe still has to be painted.
   if (page.frames().length > 1) await page.waitForTimeout(300);
   await page.screenshot({ path, animations: "disabled", caret: "hide" });
 }
 
 /**
- * Runs in the page: waits until nothing was drawn for 200 ms and the page and all its pictures are there,
- * but not for ever. It counts its pauses, as the page's clock may stand still.
+ * Runs in the page. Waits until all pictures are loaded and nothing has changed for 200 ms, but not
+ * forever. Counts its pauses instead of the time, since the page's clock may be stopped.
  */
 async function waitUntilSteady() {
   let quietPauses = 0;
@@ -25,7 +25,7 @@ async function waitUntilSteady() {
     childList: true,
     subtree: true,
   });
-  // Carousels move by scrolling, which changes nothing in the document.
+  // Carousels scroll, which doesn't change the document.
   const end = new AbortController();
   const options = { capture: true, signal: end.signal };
   addEventListener("scroll", () => (quietPauses = 0), options);

@@ -1,6 +1,8 @@
 import type { Page } from "playwright-core";
 
-/** Elements that changed their place though nobody had touched the page just before. */
+/**
+ * The browser's entry for elements that moved. `hadRecentInput`: the player had just touched the page.
+ */
 interface LayoutShift extends PerformanceEntry {
   readonly hadRecentInput: boolean;
   readonly sources: readonly {
@@ -10,7 +12,10 @@ interface LayoutShift extends PerformanceEntry {
   }[];
 }
 
-/** From now on notes what moves up or down by itself. Its answer tells the words that stand there. */
+/**
+ * Records what moves vertically by itself from now on. Returns a function that returns the texts of the
+ * moved elements.
+ */
 export async function watchMoves(page: Page): Promise<() => Promise<string[]>> {
   const moves = await page.evaluateHandle(() => {
     const moves: string[] = [];
@@ -18,7 +23,7 @@ export async function watchMoves(page: Page): Promise<() => Promise<string[]>> {
       for (const { hadRecentInput, sources } of list.getEntries() as LayoutShift[]) {
         if (hadRecentInput) continue;
         for (const { node, previousRect, currentRect } of sources) {
-          // What comes into sight or leaves it has no place there.
+          // Ignores elements that have just become visible or hidden: they have no position there.
           const isSeen = previousRect.height > 0 && currentRect.height > 0;
           const way = Math.round(currentRect.y - previousRect.y);
           if (isSeen && way !== 0) moves.push(`${way} ${node?.textContent?.slice(0, 60)}`);

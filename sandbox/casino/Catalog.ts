@@ -4,13 +4,13 @@ import { firstWords, houses, languages, makers, secondWords, tables } from "./na
 
 export interface CatalogGame {
   readonly id: number;
-  /** What starts the game, and what the backend counts its bets under. */
+  /** Id by which the game is started, and under which the backend counts its bets. */
   readonly externalId: number;
   readonly name: string;
   readonly view: "slots" | "live";
   readonly provider: number;
   readonly categories: readonly number[];
-  /** As the content service tells it. */
+  /** The game as the content service returns it. */
   readonly item: JsonObject;
 }
 
@@ -20,7 +20,7 @@ interface Category {
   readonly icon: string;
 }
 
-/** These have the numbers by which the app knows their icons. */
+/** These names must keep their ids: the app has icons for them. */
 const knownIds: Readonly<Record<string, number>> = {
   "Video slots": 51,
   "Classic slots": 36,
@@ -57,13 +57,13 @@ const liveCategories = named(
   "Roulette,Blackjack,Baccarat,Poker,Game shows,Dice,Wheels,Speed tables,VIP tables,Local languages",
 );
 
-/** Pages of their own show these: virtual sports and TV games. */
+/** Categories with pages of their own: virtual sports and TV games. */
 const productCategories = [35, 54];
 const isOfProduct = (category: number) => productCategories.includes(category);
 
 const badges = ["new", "top", "exclusive", "jackpot", "promo", "tournament"];
 
-/** The partner's casino: as large as a real one. Everything follows from the generator. */
+/** The partner's casino, as large as a real one. The same seed gives the same catalog. */
 export class Catalog {
   readonly categories = { slots: slotCategories, live: liveCategories };
   readonly providers: readonly JsonObject[] = makers.flatMap((maker, row) =>
@@ -91,20 +91,20 @@ export class Catalog {
     return this.byId.get(id);
   }
 
-  /** Lists of ids may hold either kind; no number is of both. */
+  /** For lists that mix ids and external ids. No number is used for both. */
   findByEitherId(id: number): CatalogGame | undefined {
     return this.byId.get(id) ?? this.byExternalId.get(id);
   }
 
   private makeSlot(index: number): CatalogGame {
-    // Neighbours share neither word, so that a page of games looks like one.
+    // Adjacent games share neither word, so that a page of them looks like a real catalog.
     const first = firstWords[index % firstWords.length];
     const second =
       secondWords[(index + Math.floor(index / firstWords.length)) % secondWords.length];
     const others = slotCategories.slice(1);
     const categories = [this.random.pick(others).id, this.random.pick(others).id];
     if (index < 120) categories.unshift(slotCategories[0]?.id ?? 0);
-    // The last hundred, half of them each.
+    // The last hundred games belong to the product categories, half of them to each.
     if (index >= 5900) categories.push(productCategories[index % 2] ?? 0);
     return this.make(1001 + index, `${first} ${second}`, "slots", categories, 0.1, 100);
   }
@@ -125,7 +125,7 @@ export class Catalog {
     min: number,
     maxValue: number,
   ): CatalogGame {
-    // Few makers have virtual sports or TV games.
+    // Only the first providers have virtual sports or TV games.
     const makers = categories.some(isOfProduct) ? 4 : this.providers.length;
     const provider = Math.floor(this.random.next() * makers);
     const max = Math.round(this.random.between(maxValue / 10, maxValue) / 10) * 10;

@@ -1,11 +1,11 @@
 import type { JsonObject } from "../../src/core/backend/protocol";
 
-/** Below it lies all that the content service knows of the casino. */
+/** Path prefix of everything that the content service offers for the casino. */
 export const catalogRoot = "/api/public/v1/:language/casino/partners/:partner/platforms/:platform";
 
 const pageSize = 24;
 
-/** One page of a long list; the first is 1. */
+/** One page of a long list. Pages count from 1. */
 export const pageOf = <Item>(
   items: readonly Item[],
   page: string | undefined,

@@ -1,4 +1,4 @@
-/** Ground, second tone, main figure, highlight. */
+/** Background, second tone, main figure, highlight. */
 type Colors = readonly [string, string, string, string];
 
 const palettes: readonly Colors[] = [
@@ -163,7 +163,7 @@ const drawings = [
   pyramid,
 ];
 
-/** The picture of a game. Neighbours differ in what they show and in their colours. */
+/** Draws a game's picture. Adjacent games differ in motif and colours. */
 export function drawGame(id: number): string {
   const colors = palettes[(id * 3 + Math.floor(id / drawings.length)) % palettes.length];
   const draw = drawings[(id * 5) % drawings.length] ?? comet;

@@ -1,4 +1,4 @@
-/** Each first word goes with each second one: 80 by 75 are the 6,000 names of the slots. */
+/** Each first word is combined with each second one: 80 × 75 gives the names of 6,000 slots. */
 export const firstWords =
   "Copper Emerald Lantern Glass Tin Salt Clockwork Paper Velvet Amber Silver Midnight Golden Crimson Frozen Lucky Wild Hidden Royal Ancient Electric Crystal Thunder Desert Jungle Ocean Solar Lunar Neon Ruby Sapphire Ivory Marble Obsidian Scarlet Violet Cobalt Honey Cinnamon Maple Winter Summer Autumn Spring Northern Southern Eastern Western Silent Roaring Dancing Flying Sleeping Burning Shining Floating Secret Sacred Magic Mystic Turbo Mega Double Triple Seven Ninth Grand Little Brave Clever Gentle Merry Noble Quick Rusty Shady Tidal Urban Vivid Windy".split(
     " ",
@@ -9,12 +9,12 @@ export const secondWords =
     " ",
   );
 
-/** Providers are called by one of each. */
+/** A provider's name is one of `makers` and one of `houses`. */
 export const makers =
   "Brass Quill Harrow Pebble Tandem Orbit Lattice Juniper Mosaic Beacon Sable Thistle".split(" ");
 export const houses = "Games Studio Works Labs Play".split(" ");
 
-/** In the order of the live categories, so that each stands in its own. */
+/** In the order of the live categories, so that each table gets its own category. */
 export const tables =
   "Roulette,Blackjack,Baccarat,Poker,Game Show,Dice,Wheel,Speed Roulette,Dragon Tiger,Sic Bo".split(
     ",",

@@ -1,4 +1,4 @@
-/** Logos as the content service keeps them: paths in one colour, by their names. */
+/** Providers' logos as the content service stores them: single-colour SVG paths, by file name. */
 export const providerIcons = {
   harrow: {
     viewBox: "0 0 537 120",

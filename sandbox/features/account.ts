@@ -7,7 +7,7 @@ import { reports } from "./account/reports";
 import { secondFactor } from "./account/secondFactor";
 import { work } from "./account/work";
 
-/** The player's own pages. */
+/** Messages, friends and the player's own data. */
 export function account(world: World) {
   messages(world);
   friends(world);

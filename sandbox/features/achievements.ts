@@ -9,22 +9,22 @@ import { type Plan, plans } from "./achievements/plans";
 import type { Feature } from "./allFeatures";
 import { motifs } from "./content/motifs";
 
-/** How often the service looks for new bets: the player has seen by then that theirs was accepted. */
+/** Interval in ms between checks for new bets. Long enough that players first see their bet accepted. */
 const pause = 6000;
 
-/** How far one player is. */
+/** One player's progress. */
 interface Book {
-  /** Newcomers have reached nothing yet. */
+  /** New accounts start without any progress. */
   readonly hasPast: boolean;
-  /** When it began to count the player's bets. */
+  /** Time in seconds; earlier bets don't count. */
   readonly since: number;
-  /** How many it has seen. */
+  /** How many of the player's bets have counted so far. */
   bets: number;
   readonly seen: Set<string>;
   readonly opened: Set<string>;
 }
 
-/** The service that counts what players reach. It tells them at once, on a socket of its own. */
+/** The achievements service. It pushes progress over a web socket of its own. */
 export const achievements: Feature = (world) => {
   const books = new Map<Player, Book>();
   const playersOf = new Map<AuxiliaryConnection, Player>();
@@ -84,7 +84,7 @@ export const achievements: Feature = (world) => {
     return drawAchievement(motifs[plan.motif], state === "unlocked");
   });
 
-  /** The site of the achievements, for brands that show that in place of the app's pages. */
+  /** The achievements' web site, for brands that show it instead of the app's own pages. */
   world.route(
     "GET",
     "/",
@@ -126,5 +126,5 @@ export const achievements: Feature = (world) => {
   }
 };
 
-/** By those who were here before. */
+/** Whether players with a history (`hasPast`) start with it completed. */
 const isReached = ({ target, progress }: Plan) => target !== null && progress >= target;

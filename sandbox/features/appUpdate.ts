@@ -1,17 +1,17 @@
 import { Refusal } from "../Refusal";
 import type { Feature } from "./allFeatures";
 
-/** Letters that arrive as the bytes they stand for: no more than 127. */
+/** Only for codes up to 127: in UTF-8, higher ones would become several bytes. */
 const toText = (bytes: readonly number[]) => String.fromCharCode(...bytes);
 
-/** As long as phones take it for a package: nothing, and the end of an archive that has nothing in it. */
+/** Phones take the file for a package by its length and its end: that of an empty ZIP archive. */
 const size = 0x100000;
 const archiveEnd = toText([0x50, 0x4b, 5, 6, ...Array(12).fill(0), 0, 0, 0x10, 0, 0, 0]);
 const writePackage = () => "-".repeat(size) + archiveEnd;
 
 /**
- * The packages of newer versions. The site says which of them it offers: "platforms.android.update_url".
- * Beside these two, all are missing.
+ * Packages of newer app versions: a complete one, and one that ends too early. All others return 404.
+ * The site's setting "platforms.android.update_url" says which one is offered.
  */
 export const appUpdate: Feature = (world) => {
   world.route("GET", "/packages/whole.apk", () => writePackage());

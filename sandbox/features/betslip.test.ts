@@ -25,7 +25,7 @@ const pick = (game: Game, Coeficient = 2) => {
   return { SelectionId: home!.id, Coeficient };
 };
 
-/** "OK", or the reason why not. */
+/** Returns "OK", or the refusal's reason or code. */
 const place = async (...bets: JsonObject[]) => {
   const usual = { Type: 1, AcceptTypeId: 0, Amount: 10, Events: [pick(coming)] };
   const orders = bets.map((bet) => ({ ...usual, ...bet }));
@@ -122,7 +122,7 @@ test.each<[outcome: string, order: JsonObject, stake?: number]>([
   expect(await place({ AcceptTypeId: 2, Events, OldDudId, ...order })).toBe(outcome);
   const [, next] = demo().bets.values();
   expect(next?.amount).toBe(stake);
-  // No bonus has paid: it can be sold, or changed again.
+  // Wasn't paid with a bonus, so it can be cashed out or changed again.
   if (next) expect(next.is_bonus_money).toBe(false);
 });
 

@@ -19,10 +19,10 @@ import { reviews } from "./betslip/reviews";
 import { stakeLimits } from "./betslip/stakeLimits";
 import { playerOf } from "./players";
 
-/** How long the bookmaker watches a game that is being played before he takes a bet on it. */
+/** Milliseconds for which the bookmaker holds back a bet on a live game, in case a goal falls. */
 const liveDelay = 3000;
 
-/** Takes bets: the money at once, and on live games after a look at what happens. */
+/** Accepts bets, those on live games only after `liveDelay`. */
 export function betslip(world: World) {
   let lastId = 70_000;
   const review = reviews(world);
@@ -38,7 +38,7 @@ export function betslip(world: World) {
     const orders = listOf(bets).filter(isJsonObject);
     if (orders.length === 0) throw new Refusal(codes.badRequest);
     const place = (): Json => {
-      // All or none: each is looked at before the first one is paid.
+      // All or none: every bet is checked before the first is paid.
       for (const order of orders) checkMultiple(order);
       const checked = orders.map((order) => readBet(world, player, order));
       checkMoney(player, checked);
@@ -68,10 +68,10 @@ export function betslip(world: World) {
   });
 }
 
-/** Binary fractions make more of 0.1 and 0.2 than 0.3. */
+/** Tolerance for binary fractions: 0.1 + 0.2 is more than 0.3. */
 const rounding = 1e-8;
 
-/** Each may be covered by itself, and all of them not. */
+/** The balance may cover each single bet, but not all together. */
 function checkMoney(player: Player, bets: readonly Bet[]) {
   const bonusIds = bets.flatMap(({ bonus }) => bonus?.id ?? []);
   if (new Set(bonusIds).size < bonusIds.length) throw refuse("BonusNotFound");

@@ -14,14 +14,14 @@ import { casinoSearch } from "./casino/search";
 import { casinoTournaments } from "./casino/tournaments";
 import { casinoWins } from "./casino/wins";
 
-/** Items of the catalogue are given as they are, a few of them as they shouldn't be. */
+/** Faulty fields for a few games, to test that the app copes with them. */
 const broken: Readonly<Record<number, JsonObject>> = {
   5211: { name: 17 },
   1030: { webpSrc: null },
   1045: { types: null },
 };
 
-/** The casino's catalogue: the whole of it, or one of its views. */
+/** The casino's catalog, whole or by view. */
 export function casino(world: World) {
   const catalog = lazy(() => new Catalog(world.random("casino")));
   world.nameGame = (id) => catalog().findByEitherId(id)?.name;

@@ -5,7 +5,7 @@ import { messenger } from "./chat/messenger";
 
 const day = 86_400;
 
-/** The companies whose chats a site can have, and where players talk with each other. */
+/** Scripts of the third-party support chats that a site can have, and the players' own chat. */
 export function chat(world: World) {
   const add = (path: string, script: string) => world.route("GET", path, () => script);
   world.route("GET", "/packs/js/sdk.js", () => companies.quillan(assistantScript(world)));
@@ -14,6 +14,7 @@ export function chat(world: World) {
   add("/scripts/track.js", companies.liveAgent);
   add("/widget", companies.zohoSalesIq);
   messenger(world);
-  // Long enough ago to read along in the players' chat, but not to write.
+  // The last deposit is recent enough for this player to read the players' chat, but too old to write in
+  // it.
   world.players.get("demo-history")?.change({ last_deposit_time: world.clock.seconds - 11 * day });
 }

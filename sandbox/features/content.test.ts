@@ -20,35 +20,38 @@ const lists = [
   "stories",
 ];
 
-/** Every object within, however deep. */
+/** All objects in a JSON value, nested ones included. */
 const objectsIn = (raw: Json | undefined): { readonly [key: string]: Json | undefined }[] => {
   if (typeof raw !== "object" || raw === null) return [];
   const inner = Object.values(raw).flatMap(objectsIn);
   return Array.isArray(raw) ? inner : [raw as { [key: string]: Json }, ...inner];
 };
 
-test.each(["eng", "ger", "arb", "fra"])("in %s, whatever content names is there", (language) => {
-  const root = `/api/public/v1/${language}/partners/4`;
-  const missing: unknown[] = [];
-  for (const list of lists) {
-    const items = objectsIn(get(`${root}/${list}?platform=1`));
-    expect(items.length, list).toBeGreaterThan(1);
-    for (const { src, type, value, hrefType, href, title } of items) {
-      if (String(src).startsWith("/") && !String(get(String(src))).startsWith("<svg")) {
-        missing.push(src);
+test.each(["eng", "ger", "arb", "fra"])(
+  "in %s, all pictures, games and pages that the content refers to exist",
+  (language) => {
+    const root = `/api/public/v1/${language}/partners/4`;
+    const missing: unknown[] = [];
+    for (const list of lists) {
+      const items = objectsIn(get(`${root}/${list}?platform=1`));
+      expect(items.length, list).toBeGreaterThan(1);
+      for (const { src, type, value, hrefType, href, title } of items) {
+        if (String(src).startsWith("/") && !String(get(String(src))).startsWith("<svg")) {
+          missing.push(src);
+        }
+        const game = type === "game" ? value : hrefType === "game" && href;
+        const found =
+          game &&
+          get(
+            `${root.replace("/partners", "/casino/partners")}/platforms/1/games/by-ids?ids=${game}`,
+          );
+        if (game && objectsIn(found || undefined)[0]?.name !== title) missing.push(title);
+        if (type === "content" && !get(`${root}/contents/${value}`)) missing.push(value);
       }
-      const game = type === "game" ? value : hrefType === "game" && href;
-      const found =
-        game &&
-        get(
-          `${root.replace("/partners", "/casino/partners")}/platforms/1/games/by-ids?ids=${game}`,
-        );
-      if (game && objectsIn(found || undefined)[0]?.name !== title) missing.push(title);
-      if (type === "content" && !get(`${root}/contents/${value}`)) missing.push(value);
     }
-  }
-  expect(missing).toEqual([]);
-});
+    expect(missing).toEqual([]);
+  },
+);
 
 test("the assistant finds bets at any minute, also while games end", () => {
   const evening = new World({ startsAt: Date.parse("2026-03-14T18:00:00Z") });

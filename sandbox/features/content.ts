@@ -17,7 +17,7 @@ import {
 } from "./content/pictures";
 import { findStory, storiesFor } from "./content/stories";
 
-/** What the site's editors publish, with pictures and in three languages. */
+/** The editors' content, with pictures and in three languages. */
 export function content(world: World) {
   const publish = (path: string, find: (say: Say, id: string, host: string) => Json | undefined) =>
     world.route("GET", `/api/public/v1/:language/partners/:partner/${path}`, (request) => {

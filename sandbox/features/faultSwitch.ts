@@ -4,7 +4,7 @@ import { isJsonObject } from "../query/conditions";
 import { Refusal } from "../Refusal";
 import type { World } from "../World";
 
-/** Faults by hand while the app runs: POST switches one on, DELETE all off, GET shows them. */
+/** Switches faults by hand while the app runs: POST adds one, DELETE clears all, GET lists them. */
 export function faultSwitch(world: World) {
   const path = "/sandbox/faults";
   const show = () => world.faults.list as unknown as Json;

@@ -4,10 +4,13 @@ import type { World } from "../World";
 import { toCents } from "./my_bets/countOffer";
 import { manyBets } from "./my_bets/manyBets";
 
-/** What the backend would make of something that no client knows. The app has to do without it. */
+/** Invalid data at the end of each list, which the app must skip. */
 const broken = { Name: null, DudId: "?", match_id: "?", game: "?" };
 
-/** Winning bets of each period, by the backend's code, and its days. The last is one that nobody knows. */
+/**
+ * How many winning bets to list for each period code, and its length in days. The app doesn't know code
+ * 4.
+ */
 const winners = {
   1: { count: 3, days: 1 },
   2: { count: 7, days: 7 },
@@ -17,14 +20,14 @@ const winners = {
 
 const won = 3;
 
-/** Those that most players bet on. */
+/** The sports that most players bet on. */
 const bigSports = [1, 2, 3, 4];
 
-/** Games worth a look: what is suggested, backed by many, put together or raised, and who has won. */
+/** Highlighted games: suggested, popular, boosted and grouped ones, and the top winning bets. */
 export function featured(world: World) {
   const fillHistory = manyBets(world);
 
-  /** Of the big sports in turn, so that one doesn't fill the list. */
+  /** Alternates between the big sports, so that none fills the list. */
   const listComing = (): readonly Game[] => {
     const bySport = new Map<number, number>();
     return [...world.sport.games]
@@ -38,7 +41,7 @@ export function featured(world: World) {
       .map(({ game }) => game);
   };
 
-  // Each player likes other games; guests like those that all do.
+  // The selection depends on the player's id; all guests get the same.
   world.command("get_suggested_bets", (_params, { player }) => {
     const games = pickFrom(listComing(), Number(player?.profile.id ?? 4), 12);
     return { data: [...games.map(suggest), broken] };
@@ -61,8 +64,8 @@ export function featured(world: World) {
     return { details: [...coupons, broken] };
   });
 
-  // The first coming game of some sports has one outcome with a raised price. Of a few more games
-  // only who asks for them learns it.
+  // One outcome of each of these games has a boosted price. Requests for specific games get a few more
+  // than the general list.
   world.command("get_boosted_selections", ({ match_ids: ids }) => {
     const football = world.sport.find(1, "coming");
     const games = new Set([football, ...pickFrom(listComing(), 14, Array.isArray(ids) ? 12 : 8)]);
@@ -82,7 +85,7 @@ export function featured(world: World) {
       const recent = bets.filter(({ calc_date }) => Number(calc_date) > latest - days * 86_400);
       return recent.slice(0, count).map(({ id, amount, payout, currency }) => ({
         ...{ DudId: id, Amount: amount, WinAmount: payout, Currency: currency },
-        // Some have no price of their own.
+        // Multiples have no price of their own.
         Price: toCents(Number(payout) / Number(amount)),
         Type: Number(period),
       }));
@@ -91,11 +94,11 @@ export function featured(world: World) {
   });
 }
 
-/** So many of them, from one on; a small world has fewer. */
+/** Takes `count` games from index `start`, starting over at the end; fewer in a small world. */
 const pickFrom = (games: readonly Game[], start: number, count: number) =>
   games.slice(0, count).map((_, index) => games[(start + index) % games.length]!);
 
-/** A market of the whole game, and its outcomes. By default the one that says who wins. */
+/** Finds a market of the whole game with its outcomes. Default: the winner. */
 function marketOf({ item }: Game, displayKey = "WINNER") {
   const [market] = [...item.children.values()].filter(
     ({ fields }) => fields.display_key === displayKey && fields.display_sub_key === "MATCH",
@@ -117,7 +120,10 @@ function suggest(game: Game): JsonObject {
   };
 }
 
-/** Most people back whom the bookmaker expects to win; of some games they expect goals. */
+/**
+ * Most people bet on the favourite; for every third game on both teams to score, where there is such a
+ * market.
+ */
 function describePopular(game: Game, index: number): JsonObject {
   const goals = marketOf(game, "BOTH_TEAMS_TO_SCORE");
   const { market, events } = index % 3 === 1 && goals.market ? goals : marketOf(game);

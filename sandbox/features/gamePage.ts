@@ -4,7 +4,7 @@ import { isJsonObject } from "../query/conditions";
 import type { World } from "../World";
 import { playerOf } from "./players";
 
-/** What there is to a game beside its prices: messages about it. */
+/** Saves for which events of a game players want notifications. */
 export function gamePage(world: World) {
   const bells = new Map<Player, JsonObject>();
 

@@ -1,7 +1,7 @@
 import type { World } from "../World";
 import { webPage } from "../webPage";
 
-/** Where a button of the editors leads: another maker's product. */
+/** The product of a third party that one of the home page's buttons opens. */
 export function homeButtons(world: World) {
   world.route("GET", "/skyline", ({ query }) => {
     const known = [...query.keys()].map((name) => `<li>${name.replace(/\W/g, "")}</li>`);

@@ -4,16 +4,16 @@ import type { World } from "../World";
 import { hintsPage } from "./insights/hintsPage";
 import { listHints } from "./insights/listHints";
 
-/** How often those who follow the live games are told of them. */
+/** Milliseconds between pushes to subscribers. */
 const pause = 5000;
 
 /**
- * The games that outside companies know well, a few of football: there are hints for them, and moving
- * pictures. They are few, so that most tests find a plain page.
+ * Whether third parties cover the game: with hints for bets, and with an animation. Only a few football
+ * games, so that most tests get a plain page.
  */
 export const isWellKnown = (gameId: number): boolean => gameId % 7 === 2;
 
-/** The outside service with hints for bets: which games it covers, and its page with the hints. */
+/** The third-party service with hints for bets: which games it covers, and its web page. */
 export function insights(world: World) {
   const following = new Set<AuxiliaryConnection>();
   const covered = (isLive: boolean): JsonObject => ({

@@ -3,7 +3,7 @@ import { exchange } from "./loyalty/exchange";
 import { programme } from "./loyalty/programme";
 import { shop } from "./loyalty/shop";
 
-/** Bets earn points. They lift the player, buy things and become money. */
+/** Bets earn points, which raise the player's level, buy things or become money. */
 export const loyalty: Feature = (world) => {
   programme(world);
   exchange(world);

@@ -2,7 +2,10 @@ import type { World } from "../World";
 import { isWellKnown } from "./insights";
 import { pitchScript } from "./match_pictures/pitchScript";
 
-/** The two companies that draw games as they go. They draw the same here, on pages of their kind. */
+/**
+ * The two third-party services that animate live games. Both draw the same here, each on a page of its
+ * own kind.
+ */
 export function matchPictures(world: World) {
   const teamsOf = (id: unknown) =>
     [...world.sport.games]
@@ -36,7 +39,7 @@ drawPitch(document.body, ${JSON.stringify(JSON.parse(query.get("teamNames") ?? "
   );
 }
 
-/** Reads in the page's queue which game is wanted, and asks for it. */
+/** Reads the wanted game from the queue that the page has filled, then loads its data. */
 const loaderScript = `(() => {
 ${pitchScript}
 const wishes = Object.fromEntries(SCAW());

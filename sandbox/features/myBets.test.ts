@@ -13,7 +13,7 @@ let world: World;
 let client: ReturnType<typeof connectClient>;
 
 beforeEach(async () => {
-  // At any other time a goal may keep the bookmaker from taking a bet.
+  // A fixed time: at others, a goal may suspend the market and refuse the bet.
   world = new World({ startsAt: Date.UTC(2026, 2, 14, 18) });
   client = connectClient(world);
   await client.openSession();
@@ -30,7 +30,7 @@ async function readHistory(where: JsonObject = {}) {
   return detailsOf(await client.request("dud_history", { where })).bets as JsonObject[];
 }
 
-/** One single of 10 on each of these, whatever its price. */
+/** Places a single of 10 on each outcome, and accepts any price change. */
 async function placeOn(events: readonly Item[]) {
   const bets = events.map(({ id }) => ({
     ...{ Type: 1, AcceptTypeId: 2, Amount: 10 },
@@ -83,7 +83,7 @@ test.each<[name: string, type: number, ended: string, unit: number, more?: JsonO
   ["multiple", 2, "won won", 6],
   ["multiple with a returned outcome", 2, "won returned", 2],
   ["multiple with a lost one", 2, "won lost", 0],
-  // Of 2 x 3, 2 x 4 and 3 x 4 the first is left.
+  // Odds are 2, 3 and 4. Of the pairs 2 × 3, 2 × 4 and 3 × 4 only the first has won.
   ["system", 3, "won won lost", 6 / 3, { SystemMinCount: 2 }],
   ["trixie", 5, "won won won", (6 + 8 + 12 + 24) / 4],
   ["patent", 12, "won lost lost", 2 / 7],

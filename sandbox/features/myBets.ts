@@ -5,7 +5,7 @@ import { gifts } from "./my_bets/gifts";
 import { history } from "./my_bets/history";
 import { sharing } from "./my_bets/sharing";
 
-/** The bets that players have placed, until they are settled by the final scores. */
+/** Placed bets: their history, cash-out and settlement by the final scores. */
 export function myBets(world: World) {
   history(world);
   cashOuts(world);

@@ -2,13 +2,13 @@ import { codes, Refusal } from "../Refusal";
 import type { World } from "../World";
 import { webPage } from "../webPage";
 
-/** Where some brands send their players to prove who they are. Here, everyone is believed. */
+/** An external identity provider, which some brands use for login. This one believes everybody. */
 export function nationalEid(world: World) {
   const given = new Set<string>();
 
   world.route("GET", "/eid", ({ query }) => {
     const back = query.get("redirect_uri") ?? "";
-    // Whoever asks for anything else would have the player's proof sent to strangers.
+    // Any other redirect could send the player's code to a stranger.
     if (!/^dud:\/\/app\/mitid\/(?:login|registration)$/.test(back)) {
       throw new Refusal(400, { message: "No such way back" });
     }
@@ -20,7 +20,7 @@ export function nationalEid(world: World) {
   const logIn = world.commands.get("login")!;
   world.command("login", (params, connection) => {
     const { mitid_code: code } = params;
-    // Each code is good for one login.
+    // Each code is valid for one login.
     if (code !== undefined && !given.delete(String(code))) {
       throw new Refusal(codes.invalidCredentials);
     }

@@ -3,7 +3,7 @@ import { codes, Refusal } from "../Refusal";
 import type { World } from "../World";
 import { playerOf } from "./players";
 
-/** A picture of a plain ground with discs: what it shows doesn't matter, that it loads does. */
+/** A simple picture. Tests only need it to load. */
 const picture = (ground: string, disc: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 400"><path fill="${ground}" d="M0 0h600v400H0z"/><circle cx="180" cy="250" r="210" fill="${disc}" fill-opacity=".5"/><circle cx="430" cy="150" r="120" fill="${disc}"/></svg>`;
 
@@ -12,7 +12,7 @@ const pictures: Readonly<Record<string, string>> = {
   casino: picture("#3B1045", "#F0479F"),
 };
 
-/** For whom: everybody 0, players 1, guests 2. */
+/** Values of `showTo`. */
 const everybody = 0;
 const players = 1;
 const guests = 2;
@@ -52,10 +52,11 @@ const popups = (host: string) => [
     title: "Welcome!",
     content: "Good luck.",
     type: "after_registration",
-    // Without it, those who have long been players would be welcomed on the home page.
+    // Limits the popup to a type of profile that no player here has: it would otherwise welcome old
+    // players on the home page.
     customProfileTypes: [99],
   },
-  // What editors get wrong.
+  // Invalid entries, as editors make them; the app must skip them.
   { id: "new", title: "Never seen", showOnPages: ["home"] },
   { title: ["Never seen"], showOnPages: "home" },
 ];
@@ -97,7 +98,7 @@ const whatsNew = [
   },
 ];
 
-/** What the site's editors tell players: popups, notices above the pages, notes on what is new. */
+/** The editors' messages to players: popups, notices above the pages, and news about the app. */
 export function notices(world: World) {
   const base = "/api/public/v1/:language/partners/:partner";
   world.route("GET", `${base}/popups`, ({ host }) => ({ data: popups(host) }));
@@ -133,7 +134,7 @@ export function notices(world: World) {
     return news;
   });
 
-  // A popup for one player: POST { "popup": 104 }, and it comes when they see the live games.
+  // Sends one player a popup: POST { "popup": 104 }. It appears on the page of live games.
   world.route("POST", "/sandbox/players/:username/notices", ({ segments, body }) => {
     const player = world.players.get(segments.username ?? "");
     const id = (body as { readonly popup?: number } | null)?.popup;

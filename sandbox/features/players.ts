@@ -5,7 +5,7 @@ import { codes, Refusal } from "../Refusal";
 import type { World } from "../World";
 import type { WorldConnection } from "../WorldConnection";
 
-/** One login, from one device. Its token restores it on a new connection until it ends. */
+/** A login on one device. Until it ends, its token restores it on a new connection. */
 interface Login {
   readonly token: string;
   readonly player: Player;
@@ -13,10 +13,10 @@ interface Login {
   isConfirmed: boolean;
 }
 
-/** Of players who haven't shown yet who they are. Whoever checks that is ready for them. */
+/** Profile fields of players whose identity isn't verified yet. */
 export const unproved = { is_verified: false, active_step_state: 5 } as const;
 
-/** Whom to log in as. The password is always "demo", and so is every code "123456". */
+/** The accounts to log in with. The password is always "demo", and every code is "123456". */
 const profiles: readonly (JsonObject & { username: string; hurdle?: Hurdle; isNew?: boolean })[] = [
   {
     username: "demo",
@@ -42,7 +42,7 @@ const profiles: readonly (JsonObject & { username: string; hurdle?: Hurdle; isNe
     balance: 100,
     sport_bonus: 30,
     bonus_money: 15,
-    // One of the bonuses waits for the proof.
+    // One of the bonuses is only paid after verification.
     ...unproved,
   },
   { username: "demo-history", first_name: "Hugo", balance: 800 },
@@ -56,7 +56,7 @@ const profiles: readonly (JsonObject & { username: string; hurdle?: Hurdle; isNe
   },
   // Has to pass the identity check first, where the site has "unique_gaming_account" on.
   { username: "demo-restricted", first_name: "Rea", balance: 90, is_client_restricted: true },
-  // With the next ten that are staked, a level higher.
+  // Staking ten more raises this player's level.
   {
     username: "demo-loyal",
     first_name: "Lou",
@@ -69,7 +69,7 @@ const profiles: readonly (JsonObject & { username: string; hurdle?: Hurdle; isNe
   },
 ];
 
-/** Whatever asks for a code, by whichever way it is sent, takes this one. */
+/** The right answer wherever a code is asked for, whether sent by SMS or e-mail. */
 export const everyCode = "123456";
 
 const germanRegions = {
@@ -91,7 +91,7 @@ const germanRegions = {
   TH: "Thüringen",
 };
 
-/** Why the backend says no: its own codes for a player's requests. */
+/** The backend's status codes for refused logins. */
 const statuses = {
   wrongPassword: 1002,
   codeNeeded: 2472,
@@ -104,13 +104,13 @@ const statuses = {
 const refuse = (reason: keyof typeof statuses) =>
   new Refusal(codes.invalidCredentials, { status: statuses[reason] });
 
-/** For commands that only players may give: whoever is logged in there, or a refusal. */
+/** Returns the connection's player. Throws a refusal if nobody is logged in. */
 export function playerOf({ player }: WorldConnection): Player {
   if (!player) throw refuse("wrongPassword");
   return player;
 }
 
-/** Players and their logins: one device at a time, as the last one to log in sees it. */
+/** Players and their logins. Each player has one at a time: a new login ends the others. */
 export function players(world: World) {
   const random = world.random("players");
   const logins = new Map<string, Login>();
@@ -136,7 +136,7 @@ export function players(world: World) {
     loginOf.delete(connection);
   }
 
-  /** Ends the player's other logins, and tells the devices that are still there. */
+  /** Ends the player's other logins, and pushes the logout to devices that are still connected. */
   function endOthers({ player, token }: Login) {
     for (const other of logins.values()) {
       if (other.player === player && other.token !== token) logins.delete(other.token);
@@ -150,7 +150,7 @@ export function players(world: World) {
     player.change({ logout: undefined, logout_source: undefined });
   }
 
-  /** From the world that this one has replaced: see `restoreSnapshot`. */
+  /** Accepts tokens from before the sandbox restarted: see `restoreSnapshot`. */
   function restoreLogin(token: string): Login | undefined {
     const player = [...world.players.values()].find((one) => token !== "" && one.token === token);
     if (!player) return undefined;
@@ -192,7 +192,7 @@ export function players(world: World) {
       return { HasError: true, details: [{ Key: "EmailValidation", checkEmail }] };
     }
     const parts = Array.from({ length: 4 }, () => random.next().toString(36).slice(2));
-    // With the time, so that a restarted sandbox doesn't repeat the tokens of the last one.
+    // Includes the time, so that a restarted sandbox doesn't repeat earlier tokens.
     const token = world.clock.now.toString(36) + parts.join("");
     const needsCode = player.profile.fields.is_two_factor_authentication_enabled === true;
     const login = { token, player, isConfirmed: !needsCode };
@@ -261,7 +261,8 @@ export function players(world: World) {
     return { details: { currencies: rates.filter(({ currency }) => names.includes(currency)) } };
   });
 
-  // A win, a deposit, a proved identity: POST { "balance": 1000 } and every device of the player sees it.
+  // Simulates a win, a deposit or a verified identity: POST { "balance": 1000 }, and every device of the
+  // player gets it.
   world.route("POST", "/sandbox/players/:username", ({ segments, body }) => {
     const player = world.players.get(segments.username ?? "");
     if (!player || !isJsonObject(body)) throw new Refusal(404, { message: "No such player" });
@@ -275,7 +276,6 @@ export function players(world: World) {
 export const fullName = ({ first_name, last_name }: JsonObject) =>
   [first_name, last_name].filter(Boolean).join(" ");
 
-/** What the backend knows of a player from the first day on. */
 export const newProfile = (given: JsonObject & { username: string }, id: number) => ({
   id,
   name: fullName(given),

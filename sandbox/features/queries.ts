@@ -4,7 +4,7 @@ import { codes, Refusal } from "../Refusal";
 import type { World } from "../World";
 import type { WorldConnection } from "../WorldConnection";
 
-/** "get", for every source that the other features offer, and the end of its subscriptions. */
+/** The commands "get", for all sources that other features add, and "unsubscribe". */
 export function queries(world: World) {
   let subscriptions = 0;
 
@@ -28,7 +28,7 @@ export function queries(world: World) {
   });
 }
 
-/** An id that is unknown doesn't keep the others alive. */
+/** Ends all known subscriptions, even if some ids are unknown. */
 function unsubscribe(subids: readonly (Json | undefined)[], { subscriptions }: WorldConnection) {
   const known = subids.map(String).filter((subid) => {
     subscriptions.get(subid)?.end();

@@ -2,13 +2,13 @@ import type { Json, JsonObject } from "../../src/core/backend/protocol";
 import { Refusal } from "../Refusal";
 import type { World } from "../World";
 
-/** Proofs that a person acts: off, until somebody switches them on. */
+/** Settings of reCAPTCHA, which checks that a person acts. Off by default. */
 interface Settings {
-  /** 3 works unseen, 2 shows a box, 0 is off. */
+  /** 3 runs invisibly, 2 shows a checkbox, 0 is off. */
   readonly version: number;
-  /** The commands that need a proof of their own. */
+  /** Actions that need a check of their own. */
   readonly actions: readonly Json[];
-  /** With version 3: every proof has to be given again by the player's own hand. */
+  /** With version 3: never accepts the invisible check, so that players always get the checkbox, too. */
   readonly doubts: boolean;
 }
 
@@ -18,9 +18,9 @@ const verificationNeeded = 27;
 const notVerified = 29;
 
 /**
- * The backend's side of reCAPTCHA, and a stand-in for the service itself. POST the settings to
- * /sandbox/recaptcha; they hold for new sessions, so the connections of old ones break. To refuse
- * proofs, have the fault switch refuse "validate_recaptcha".
+ * The backend's side of reCAPTCHA, and a mock of the service itself. Change the settings by POST to
+ * /sandbox/recaptcha: sessions get them when they open, so all connections are closed. To refuse tokens,
+ * add a fault that refuses "validate_recaptcha".
  */
 export function recaptcha(world: World) {
   let settings = off;
@@ -61,7 +61,7 @@ function readSettings(body: Json | undefined): Settings {
   return { version, actions, doubts: doubts === true };
 }
 
-/** What a challenge's page calls of the service's script. */
+/** A mock of the service's script, with the functions that the challenge page calls. */
 const service = `{
   const { searchParams } = new URL(document.currentScript.src);
   window.grecaptcha = {

@@ -8,7 +8,6 @@ import { nationalTerms } from "./registration/nationalTerms";
 import { recovery } from "./registration/recovery";
 import { terms } from "./registration/terms";
 
-/** New accounts, and the way back into old ones. */
 export function registration(world: World) {
   account(world);
   bank(world);
@@ -17,7 +16,7 @@ export function registration(world: World) {
   terms(world);
   nationalTerms(world);
 
-  // Another form for the site: `curl -X POST localhost:4100/sandbox/registration/poland`
+  // Switches the site's registration form: `curl -X POST localhost:4100/sandbox/registration/poland`
   world.route("POST", "/sandbox/registration/:form", ({ segments }) => {
     const form = registrationForms[segments.form as RegistrationFormName];
     if (!form) throw new Refusal(404, { message: `Forms: ${Object.keys(registrationForms)}` });

@@ -12,7 +12,7 @@ import { LimitBook } from "./responsible_gaming/LimitBook";
 import { limits } from "./responsible_gaming/limits";
 import { playingTime } from "./responsible_gaming/playingTime";
 
-/** What players have set for themselves is kept, and held against them. */
+/** Saves the limits, breaks and exclusions that players set, and enforces them. */
 export function responsibleGaming(world: World) {
   const calendar = new Calendar(world);
   const books = new Map<Player, LimitBook>();
@@ -31,7 +31,8 @@ export function responsibleGaming(world: World) {
   bank(world, bookOf);
   guards(world, bookOf, shutOut);
 
-  // Limits and breaks go by a calendar that jumps to any day: POST { "days": 200 }, or { "to": "2027-01-31T20:00:00Z" }.
+  // Limits and breaks use a calendar that can jump ahead: POST { "days": 200 }, or { "to":
+  // "2027-01-31T20:00:00Z" }.
   const tellDate = () => ({ now: new Date(calendar.seconds * 1000).toISOString() });
   world.route("GET", "/sandbox/calendar", tellDate);
   world.route("POST", "/sandbox/calendar", ({ body }) => {

@@ -8,7 +8,7 @@ import { describeGame, type PlayedGame } from "./results/PlayedGame";
 /** The results are filed under a clock that is two hours behind; competitions are not. */
 const delay = 7_200_000;
 
-/** How games ended, and how those stand that are being played. */
+/** Final results, and the scores of live games. */
 export function results(world: World) {
   const archive = new Archive(world);
 

@@ -15,13 +15,13 @@ beforeEach(async () => {
 
 const player = () => world.players.get("demo-bonus")!;
 
-/** "OK", or the reason why not. */
+/** Returns "OK", or the refusal's reason. */
 async function order(command: string, params: JsonObject) {
   const { ErrorId = "OK" } = (await client.request(command, params)).data as JsonObject;
   return ErrorId;
 }
 
-/** Everywhere that a free bet can be seen. */
+/** Free bets as each command that lists them returns them. */
 async function listFreeBets() {
   const { bonuses } = (await client.request("get_bonus_details", { free_bonuses: true }))
     .data as Record<string, JsonObject[]>;

@@ -10,14 +10,14 @@ import { giveDemoBonuses } from "./rewards/demoBonuses";
 import { bonusJourneys } from "./rewards/journeys";
 import { promotionPages } from "./rewards/promotions";
 
-/** Multiples win so many percent more, the longer the better. */
+/** Percent by which a bonus raises the winnings of a multiple, by its number of outcomes. */
 export const bonusSteps = [
   { MinimumSelections: 3, MaximumSelections: 4, AmountPercent: 5 },
   { MinimumSelections: 5, MaximumSelections: 7, AmountPercent: 10 },
   { MinimumSelections: 8, MaximumSelections: 20, AmountPercent: 25 },
 ];
 
-/** Of each outcome. */
+/** Lowest price that each outcome of the multiple must have. */
 export const minBonusOdds = 1.3;
 
 export const minBonusStake = 1;
@@ -33,7 +33,10 @@ const common = {
   },
 };
 
-/** What the partner gives, and all that players can do with it. Each player's lies in one book. */
+/**
+ * Bonuses, cashback and promotions, and what players can do with them. Each player's bonuses are in
+ * their `BonusBook`.
+ */
 export function rewards(world: World) {
   const player = world.players.get("demo-bonus");
   if (player) giveDemoBonuses(player, world.clock.seconds);

@@ -2,7 +2,7 @@ import type { Json, JsonObject } from "../../src/core/backend/protocol";
 import type { Team } from "../sport/Game";
 import type { World } from "../World";
 
-/** The statistics service, in which players find their teams. Games are found by "get". */
+/** The statistics service's search for teams. Games are found with "get". */
 export function search(world: World) {
   world.route("GET", "/api/en/900/:key/Utility/GetTeamSearchResult", ({ query }): Json => {
     const wanted = (query.get("searchString") ?? "").toLowerCase();

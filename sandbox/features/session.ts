@@ -14,7 +14,7 @@ export function session(world: World) {
     if (typeof site_id !== "number") throw new Refusal(codes.badRequest);
     sessions++;
     connection.session = {
-      // With the time, so that a restarted sandbox doesn't repeat the ids of the last one.
+      // Includes the time, so that a restarted sandbox doesn't repeat earlier ids.
       sid: `${world.clock.now.toString(36)}-${sessions}`,
       language: typeof language === "string" ? language : "eng",
     };

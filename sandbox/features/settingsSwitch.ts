@@ -4,8 +4,8 @@ import type { Settings } from "../Settings";
 import type { World } from "../World";
 
 /**
- * The site's settings and each player's, by hand while the app runs: GET shows them, POST sets what
- * it names, DELETE takes all changes back.
+ * Changes the site's and each player's settings by hand while the app runs: GET shows them, POST merges
+ * changes, DELETE resets them.
  */
 export function settingsSwitch(world: World) {
   function add(path: string, find: (name: string) => Settings | undefined) {

@@ -2,14 +2,14 @@ import type { JsonObject } from "../../src/core/backend/protocol";
 import type { World } from "../World";
 import { takeFormOfBrand } from "./registration/forms";
 
-/** Under which the site's document names the sandbox. */
+/** The sandbox's own address in the stored configuration. */
 const writtenHost = "localhost:4100";
 
-/** The configuration service and the content service's documents for the whole site. */
+/** The configuration service, and the content service's settings for the whole site. */
 export function siteContent(world: World) {
   const { site, content } = world.settings;
 
-  /** With the sandbox's addresses as the client reached it, and in the brand's own colours. */
+  /** Replaces the sandbox's address by the one that the client used, and adds the brand's own themes. */
   const siteConfig = (host: string, brand = ""): JsonObject => {
     world.host = host;
     const config = JSON.parse(JSON.stringify(site.value).replaceAll(writtenHost, host));

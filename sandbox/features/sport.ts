@@ -1,6 +1,6 @@
 import type { World } from "../World";
 
-/** What can be bet on; `world.sport` holds it, and moves it. */
+/** The source of everything that can be bet on: the store of `world.sport`. */
 export function sport(world: World) {
   world.source("betting", () => world.sport.store);
 }

@@ -16,7 +16,7 @@ td:nth-child(2), th:nth-child(2) { width: 100%; text-align: start; }
 td:last-child { font-weight: 600; }
 </style>`;
 
-/** The service that counts how teams have played: a league's table, and two teams next to each other. */
+/** The statistics service's pages: a league's table, and two teams compared. */
 export function statistics(world: World) {
   world.route(
     "GET",
@@ -28,7 +28,7 @@ export function statistics(world: World) {
     "statistics",
   );
 
-  // The game stands behind the "#", which only the page itself gets to see.
+  // The game's id is in the URL's fragment, which isn't sent to the server.
   world.route("GET", "/", () => webPage("Statistics", `${look}${comparison}`), "statistics");
   world.route(
     "GET",
@@ -42,7 +42,7 @@ export function statistics(world: World) {
   );
 }
 
-/** The same for a team whenever somebody asks. */
+/** Seeded by the team's id, so that its numbers are always the same. */
 function readSeason({ id, name }: Team) {
   const random = new Random(id);
   const draw = (max: number) => Math.floor(random.between(0, max + 1));

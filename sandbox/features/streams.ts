@@ -5,10 +5,10 @@ import { codes, Refusal } from "../Refusal";
 import type { World } from "../World";
 import { playingField } from "./streams/playingField";
 
-/** The channel that shows one race after the other. */
+/** A channel that shows all races. */
 const raceChannel = { provider_id: 7, channel: "RACING1", channel_name: "Racing One" };
 
-/** Which games can be watched, and with whom. Guests may know, too. */
+/** Which games have a video stream, and the streams' addresses. Guests get the list, too. */
 export function streams(world: World) {
   const get = world.commands.get("get");
   let subscriptions = 0;
@@ -34,7 +34,7 @@ export function streams(world: World) {
   world.route("GET", "/streams/:id", () => playingField);
 }
 
-/** The games with a stream, told as the partner's streams are. */
+/** Games with a stream, in the format of "partner_streams". */
 class StreamsQuery extends Query {
   constructor({ sport, clock }: World) {
     const where = { game: { video_provider: { "@gt": 0 } } };
@@ -49,7 +49,7 @@ class StreamsQuery extends Query {
         {
           provider_id: isJsonObject(fields) ? fields.video_provider : 0,
           video_id: id,
-          // Every fourth is for players alone, and every eighth for those who have money.
+          // Every fourth game is only for logged-in players, every eighth only for those with a balance.
           is_guest: Number(id) % 4 !== 0,
           allow_zero_balance: Number(id) % 8 !== 0,
         },

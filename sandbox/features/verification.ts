@@ -5,7 +5,6 @@ import { locationCheck } from "./verification/locationCheck";
 import { loginSite } from "./verification/loginSite";
 import { providers } from "./verification/providers";
 
-/** How players prove who they are. */
 export function verification(world: World) {
   documents(world);
   providers(world);

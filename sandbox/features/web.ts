@@ -5,7 +5,7 @@ import { gameSite } from "./web/gameSite";
 import { leagueCentre } from "./web/leagueCentre";
 import { trespasser } from "./web/trespasser";
 
-/** The partner's web site, as far as the app shows pages of it, and the sites of games. */
+/** The pages of the partner's web site that the app shows, and the casino games' sites. */
 export function web(world: World) {
   gameSite(world);
   blog(world);

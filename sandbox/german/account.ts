@@ -1,4 +1,4 @@
-/** What players read of their money, and what we write to them. */
+/** The balance history, payments, limits, messages and announcements. */
 export const account: Readonly<Record<string, string>> = {
   // The balance history
   Deposit: "Einzahlung",

@@ -13,7 +13,7 @@ const phrases: Readonly<Record<string, string>> = {
   ...sport,
 };
 
-/** Texts with something in them that changes. Each part is said in German, too. */
+/** Texts with variable parts, which are translated themselves. */
 const patterns: readonly (readonly [english: RegExp, german: string])[] = [
   [/^(\d+)(?:st|nd|rd|th)$/, "$1."],
   [/^(\d+)(?:st|nd|rd|th) (half|quarter|period|set|game|map|leg|frame|inning) (.+)$/, "$1. $2: $3"],
@@ -60,7 +60,7 @@ const patterns: readonly (readonly [english: RegExp, german: string])[] = [
   ],
 ];
 
-/** A text that has no German yet stays as it is. */
+/** Returns the text unchanged if it has no translation. */
 export function toGerman(text: string): string {
   if (Object.hasOwn(phrases, text)) return phrases[text]!;
   for (const [english, german] of patterns) {
@@ -70,6 +70,6 @@ export function toGerman(text: string): string {
   return text;
 }
 
-/** Every English text that may have become this one. */
+/** All English texts with this translation. */
 export const fromGerman = (text: string): readonly string[] =>
   Object.keys(phrases).filter((english) => phrases[english] === text);

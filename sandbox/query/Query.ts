@@ -5,15 +5,15 @@ import { difference } from "./difference";
 import { parseQuery } from "./parseQuery";
 import { Selection } from "./Selection";
 
-/** One "get": answered once by `read`, or followed by `changes` until `end`. */
+/** One "get" request: `read` answers it once; after `follow`, `changes` returns deltas until `end`. */
 export class Query {
   private readonly selections: readonly Selection[];
   private readonly changed = new Set<Item>();
-  /** What was read last. */
+  /** The last answer. */
   tree: JsonObject = {};
   private unwatch: (() => void) | undefined;
 
-  /** `now`: when it's asked, in seconds. */
+  /** `now`: time of the request in seconds, for conditions with "@now". */
   constructor(
     readonly store: ItemStore,
     params: JsonObject,
@@ -33,7 +33,7 @@ export class Query {
     this.unwatch = this.store.watch(this.changed);
   }
 
-  /** What differs from the last tree that was read, if anything does. */
+  /** Reads again, and returns the difference to the last tree; `undefined` if there is none. */
   changes(): JsonObject | undefined {
     if (this.changed.size === 0) return undefined;
     let isStale = false;
@@ -51,13 +51,13 @@ export class Query {
   }
 }
 
-/** What a tree was joined with last, so that the same two make the very same object again. */
+/** Memoises `join`: the same two trees give the same object, which `difference` then skips. */
 const joins = new WeakMap<
   JsonObject,
   { readonly other: JsonObject; readonly joined: JsonObject }
 >();
 
-/** Both trees in one, leaving each as it was. */
+/** Deep merge; changes neither tree. */
 function join(one: JsonObject, other: JsonObject): JsonObject {
   const last = joins.get(one);
   if (last?.other === other) return last.joined;

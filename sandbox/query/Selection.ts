@@ -2,21 +2,24 @@ import type { Json } from "../../src/core/backend/protocol";
 import type { Item, ItemStore } from "../ItemStore";
 import type { LevelPlan } from "./parseQuery";
 
-/** A piece of an answer while it is put together. */
+/** A part of an answer under construction. */
 export interface Tree {
   [key: string]: Json;
 }
 
 /**
- * The part of a store that one plan selects. What each item gives is kept, from the records up, until
- * `refresh` names a record: whatever has no change beneath it is the very same object in the next
- * tree, and costs nothing to read or to compare.
+ * The part of a store that one plan selects. The result for each record, and for each item above, is
+ * cached until `refresh` names it. What hasn't changed is then the same object in the next tree, and
+ * costs nothing to read or compare.
  */
 export class Selection {
   private readonly kept = new Map<Item, Tree | undefined>();
   private readonly left: number[];
   private readonly deepest: number;
-  /** A limit for the whole answer: what an item gives then depends on the items before it. */
+  /**
+   * Whether a limit applies across records. An item's result then depends on the items before it, and
+   * can't be cached above the records.
+   */
   private readonly isLimited: boolean;
 
   constructor(
@@ -28,7 +31,7 @@ export class Selection {
     this.isLimited = this.left.slice(0, store.recordLevel + 1).some(Number.isFinite);
   }
 
-  /** Notes that an item changed, and tells whether that can matter to the tree. */
+  /** Drops what is cached for a changed item. Returns false if the change can't affect the tree. */
   refresh(item: Item): boolean {
     const before = this.kept.get(item);
     this.kept.delete(item);
@@ -93,7 +96,10 @@ export class Selection {
     return true;
   }
 
-  /** An item without children still says so: the level beneath it is there, and empty. */
+  /**
+   * Adds the next shown level, even if it stays empty: an item without children has an empty object
+   * there.
+   */
   private openChildren(tree: Tree, from: number) {
     for (let level = from; level < this.plans.length; level++) {
       const { name, show } = this.plans[level]!;
@@ -104,7 +110,7 @@ export class Selection {
     }
   }
 
-  /** Above the records a limit is for the whole answer, below them for each record. */
+  /** Called per answer for the levels down to the records, and per record for those below. */
   private resetLimits(from: number) {
     for (let level = from; level < this.plans.length; level++) {
       this.left[level] = this.plans[level]!.limit;

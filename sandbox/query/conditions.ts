@@ -3,14 +3,14 @@ import { sayIn } from "../features/content/languages";
 import { fromGerman } from "../german/toGerman";
 import { codes, Refusal } from "../Refusal";
 
-/** Whether an item holds. */
+/** Whether an item meets a condition. */
 export type Test = (fields: JsonObject) => boolean;
 
 type Compare = (value: Json | undefined) => boolean;
 
 const comparisons: { readonly [operator: string]: (operand: Json, now: number) => Compare } = {
   "@in": (operand) => {
-    // Who heard a name in German asks for it in German.
+    // A client that was sent German names also searches by them.
     const heard = readList(operand).filter((one) => typeof one === "string");
     const wanted = new Set([...readList(operand), ...heard.flatMap(fromGerman)]);
     return (value) => value !== undefined && wanted.has(value);
@@ -39,8 +39,8 @@ const comparisons: { readonly [operator: string]: (operand: Json, now: number) =
 };
 
 /**
- * All entries of a condition map together. "@limit" is no condition; the caller reads it. "@now" is the
- * moment of the question, in seconds: it doesn't move on with a subscription.
+ * All entries of a condition must hold. "@limit" is no condition, and read by the caller. "@now" is the
+ * time of the request in seconds: it doesn't advance while a subscription lasts.
  */
 export function compileCondition(condition: Condition, now: number): Test {
   const tests = Object.entries(readObject(condition)).flatMap(([name, operand]): Test[] => {
@@ -59,7 +59,7 @@ export function compileCondition(condition: Condition, now: number): Test {
   return (fields) => tests.every((test) => test(fields));
 }
 
-/** All operators together. A name without "@" is a field within the value. */
+/** All operators must hold. A key without "@" is a field within the value. */
 function compileComparison(operators: JsonObject, now: number): Compare {
   const compares = Object.entries(operators).map(([operator, operand]): Compare => {
     if (!operator.startsWith("@")) {
@@ -77,7 +77,7 @@ function compareNumbers(operand: Json, holds: (value: number, bound: number) => 
   return (value) => typeof value === "number" && holds(value, operand);
 }
 
-/** Letter case and accents don't matter to a search. */
+/** Removes letter case and accents for the search. */
 function plain(text: string) {
   return text.normalize("NFD").replace(/\p{M}/gu, "").toLowerCase();
 }

@@ -1,7 +1,10 @@
 import type { Json, JsonObject } from "../../src/core/backend/protocol";
 import { isJsonObject } from "./conditions";
 
-/** What a push must say to turn one tree into the other: null takes a key away, or a whole level. */
+/**
+ * The delta that turns one tree into the other, `undefined` if they're equal. Null removes a key, or all
+ * items of a level.
+ */
 export function difference(before: JsonObject, after: JsonObject): JsonObject | undefined {
   const changes: { [key: string]: Json } = {};
   for (const [key, value] of Object.entries(after)) {
@@ -21,8 +24,8 @@ export function difference(before: JsonObject, after: JsonObject): JsonObject | 
 }
 
 /**
- * What may still arrive of something that these changes took away: one field of its innermost part,
- * and the way there.
+ * For the fault "late_news": an outdated change to something that `changes` has removed, as one field
+ * with its path.
  */
 export function lateNewsOf(before: JsonObject, changes: JsonObject): JsonObject | undefined {
   for (const [key, change] of Object.entries(changes)) {

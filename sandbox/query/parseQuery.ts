@@ -2,18 +2,24 @@ import type { Json, JsonObject } from "../../src/core/backend/protocol";
 import { codes, Refusal } from "../Refusal";
 import { compileCondition, readObject, type Test } from "./conditions";
 
-/** What a query wants of one level of the tree. */
+/** What a query selects from one level of the tree. */
 export interface LevelPlan {
   readonly name: string;
-  /** Fields to answer, "all", or "count" for the number of items alone. Unset: left out. */
+  /**
+   * Names of the fields to return, "all", or "count" for only the number of items. Unset: the level is
+   * left out.
+   */
   readonly show: readonly string[] | "all" | "count" | undefined;
   readonly test: Test | undefined;
   readonly limit: number;
-  /** An item above this level counts only with a match at this level or deeper. */
+  /** Whether an item above is left out unless it has a match on this level or deeper. */
   readonly isRequired: boolean;
 }
 
-/** One plan for the whole tree, or several when `where` is an "@or" of whole filters. */
+/**
+ * Returns one plan for each level. An "@or" of whole filters in `where` gives several such lists, whose
+ * results are merged.
+ */
 export function parseQuery(
   params: JsonObject,
   levels: readonly string[],
@@ -26,7 +32,7 @@ export function parseQuery(
     if (!levels.includes(name)) throw new Refusal(codes.invalidLevel);
   }
   const shown = levels.map((level) => readShown(what[level]));
-  // Branches may share items, and two numbers don't tell how many.
+  // The filters may match the same items, so their counts can't be added up.
   if (filters.length > 1 && shown.includes("count")) throw new Refusal(codes.querySyntax);
   return filters.map((filter) =>
     levels.map((name, index) => {

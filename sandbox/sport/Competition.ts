@@ -5,7 +5,7 @@ import type { Sport } from "./data/sports";
 import { Game, type Ground, type Team } from "./Game";
 import type { MarketBook } from "./markets/MarketBook";
 
-/** Games start on the full five minutes. */
+/** Games start on a multiple of five minutes. */
 const slot = 300_000;
 
 /** A league or a tournament, whose teams play again and again. */
@@ -13,7 +13,7 @@ export class Competition {
   readonly teams: Team[] = [];
   private readonly idle: Team[] = [];
 
-  /** `nextName` names one more team; they come as they are needed. */
+  /** `nextName` returns the name for each new team; teams are created when needed. */
   constructor(
     private readonly ground: Ground,
     private readonly games: Set<Game>,
@@ -23,13 +23,15 @@ export class Competition {
     private readonly nextName: () => string,
   ) {}
 
-  /** Sets a game up that starts so many lengths of a game from now, or did when below 0. */
+  /**
+   * Adds a game. `lead` is the time until its start in game lengths, negative for one that is under way.
+   */
   schedule(lead: number) {
     const kickOff = this.ground.clock.now + lead * this.sport.rules.hours * 3_600_000;
     this.announce(Math.round(kickOff / slot) * slot);
   }
 
-  /** Sets a game up. After its end another one follows. */
+  /** Adds a game. When it ends, another one is scheduled. */
   announce(kickOff: number): Game {
     const { ground, sport, games } = this;
     const teams = [this.drawTeam(), this.drawTeam()] as const;
@@ -46,7 +48,7 @@ export class Competition {
 
   private drawTeam(): Team {
     const { random, nextId } = this.ground;
-    // With some to choose from, the same two don't meet again at once.
+    // With at least four idle teams, the same two rarely meet twice in a row.
     while (this.idle.length < 4) {
       const team = { id: nextId(), name: this.nextName(), strength: random.between(-1, 1) };
       this.teams.push(team);
@@ -61,21 +63,24 @@ export class Competition {
       promoted: this.item.fields.favorite === true && random.next() < 0.5,
       is_stat_available: random.next() < 0.5,
       ...(random.next() < 0.3 && { video_provider: random.pick([1, 46]) }),
-      // A bet builder for some football.
+      // Some football games are covered by the third-party bet builder.
       sportcast_id: this.sport.id === 1 && random.next() < 0.4 ? nextId() : 0,
     };
   }
 }
 
 /**
- * How long before its start a game is announced, in lengths of a game. Most are shortly before, some
- * days ahead: so a good quarter of all games is being played at any time.
+ * Time between a game's announcement and its start, in game lengths. Mostly short, sometimes days: so
+ * over a quarter of all games are live at any time.
  */
 function drawLead(random: Random): number {
   return random.next() < 0.9 ? random.between(0.1, 1.1) : random.between(6, 36);
 }
 
-/** What is left of this time when one comes upon a game that isn't played yet. */
+/**
+ * Time until the start of a world's first games. They were announced before it began, so only a part of
+ * the usual time is left.
+ */
 export function drawRestOfLead(random: Random): number {
   return random.next() * (random.next() < 0.2 ? random.between(0.4, 1.1) : random.between(12, 36));
 }

@@ -14,13 +14,12 @@ import { startPlay } from "./play/startPlay";
 import { hasFewPoints } from "./play/TimedPlay";
 import { showScore } from "./showScore";
 
-/** What games need of the world around them. */
+/** What all games of a world share. */
 export interface Ground {
   readonly clock: Clock;
   readonly random: Random;
   readonly store: ItemStore;
   readonly nextId: () => number;
-  /** The games that are over, for whoever looks up how they ended. */
   readonly playedGames: Game[];
 }
 
@@ -34,8 +33,8 @@ export interface Team {
 const minute = 60_000;
 
 /**
- * One game from its announcement to its end. It plays and sets its prices by itself. What is set by
- * hand stands until it is resumed, and reaches the clients with the world's next push.
+ * One game from its announcement to its end. Play and prices advance by themselves. What is set by hand
+ * stays until `resume`, and reaches clients with the world's next push.
  */
 export class Game {
   readonly item: Item;
@@ -45,9 +44,9 @@ export class Game {
   private readonly markets: GameMarkets;
   private readonly lines = new Lines();
   private readonly watchers: (() => void)[] = [];
-  /** How much more than usual bettors expect of each side. It wanders, and prices follow. */
+  /** Factors by which bettors over- or underrate each side. They drift randomly, and prices follow. */
   private opinion: Score = { home: 1, away: 1 };
-  /** When the play goes on. */
+  /** Time of the next event in the game. */
   private due: number;
   private isSuspended = false;
 
@@ -92,37 +91,37 @@ export class Game {
     return this.kickOff <= this.ground.clock.now && !this.play.isOver;
   }
 
-  /** Neither this nor live: it's over, and stays for a moment. */
+  /** False for live games and for ended ones, which stay listed for a moment. */
   get isComing(): boolean {
     return this.kickOff > this.ground.clock.now;
   }
 
-  /** Plays what should have been played by now, and goes on from there. */
+  /** Simulates the game up to now if it began earlier, then starts its updates. */
   start() {
     while (this.isDue) this.playOn();
     if (this.play.isOver) this.end();
     else this.update();
   }
 
-  /** A market by its type; of several lines the one in the middle. */
+  /** Finds a market by its type. If it has several lines, returns the middle one. */
   market(type: string): Market {
     return this.markets.find(type)[0]!;
   }
 
-  /** One price for each outcome of a market. */
+  /** Sets the prices by hand, one for each outcome. */
   setPrices(type: string, ...prices: number[]) {
     this.markets.post(this.market(type), prices);
     this.markets.held.add(type);
   }
 
-  /** Takes no more bets on one type of market, or on the whole game. */
+  /** Suspends one type of market, or the whole game. */
   suspend(type?: string) {
     if (type === undefined) return this.block(true);
     for (const market of this.markets.find(type)) this.markets.post(market, []);
     this.markets.held.add(type);
   }
 
-  /** Lets the game go on by itself after `suspend` or `setPrices`. */
+  /** Ends the effect of `suspend` and `setPrices`. */
   resume(type?: string) {
     if (type === undefined) return this.block(false);
     this.markets.held.delete(type);
@@ -143,8 +142,8 @@ export class Game {
   }
 
   /**
-   * For an outcome that can be bet on now: how it will have ended, once the game is over. Its market
-   * may have closed long before.
+   * Returns a function that settles the outcome once the game is over. Call `judge` while the market is
+   * open: it may be gone by the end.
    */
   judge(event: Item): () => Verdict {
     const { outcome, scope } = this.markets.findRule(event);
@@ -174,7 +173,7 @@ export class Game {
     this.update();
   }
 
-  /** Nobody can bet for a moment after a goal. */
+  /** Suspends the game for some seconds after a goal. */
   private pause() {
     const { clock, random, store } = this.ground;
     store.change(this.item, { is_blocked: 1 });
@@ -183,7 +182,7 @@ export class Game {
     });
   }
 
-  /** Now and then a bookmaker has second thoughts about one market. */
+  /** Suspends a random market for some seconds, as bookmakers do now and then. */
   private pauseMarket() {
     const { clock, random } = this.ground;
     const type = random.pick(this.markets.types);
@@ -194,7 +193,7 @@ export class Game {
     });
   }
 
-  /** Shows how things stand, and comes back when something happens. */
+  /** Updates the score and prices, and schedules the next update. */
   private update() {
     const { clock, random, store } = this.ground;
     if (this.kickOff <= clock.now) {

@@ -5,7 +5,7 @@ import { priceOf } from "./odds/priceOf";
 const minute = 60_000;
 const day = 1440 * minute;
 
-/** A bet on who wins a whole competition. It looks like a game that has one side only. */
+/** A bet on the winner of a whole competition. In the data it's a game without a second team. */
 export class Outright {
   private readonly runners: { readonly event: Item; weight: number }[];
 

@@ -35,7 +35,7 @@ test("through the evening all games have their markets, and the bookmaker a marg
 
 function expectMargin({ fields, children }: Item) {
   const prices = Array.from(children.values(), (event) => event.fields.price as number);
-  // Outcomes that can't win any more have no price, and the lowest price leaves no margin.
+  // Outcomes that can't win any more have no price. With a price close to 1, no margin is left to check.
   const open = prices.filter((price) => price > 0);
   if (open.length === 0 || Math.min(...open) < 1.05) return;
   const winners = fields.type === "1X12X2" ? 2 : 1;
@@ -47,7 +47,7 @@ function expectMargin({ fields, children }: Item) {
   ]);
 }
 
-test("what is set by hand goes out alone, and stands until it is resumed", async () => {
+test("a change by hand is pushed as a minimal delta, and stays until `resume`", async () => {
   const world = new World({ startsAt });
   const client = connectClient(world);
   await client.openSession();

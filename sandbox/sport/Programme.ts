@@ -13,30 +13,30 @@ import { Racecourse } from "./Racecourse";
 
 const levels = ["sport", "region", "competition", "game", "market", "event"];
 
-/** What a small world has a game or two of: the sports told in full, and one played on a screen. */
+/** The sports of a small world, with a game or two each: those simulated in full, and one e-sport. */
 const smallSports = [1, 2, 3, 4, 5, 71];
 
-/** For each game that is being played, so many are yet to come. */
+/** Ratio of coming games to live ones. */
 const comingPerLive = 2.6;
 
-/** Each of the first sports has two favourite competitions. */
+/** How many of the first sports have two favourite competitions. */
 const sportsWithFavorites = 6;
 
-/** The last competition of each of the first sports belongs to the Olympics. */
+/** How many of the first sports are at the Olympics, with their last competition. */
 const olympicSports = 5;
 
-/** Shared by all worlds: it holds nothing that changes. */
+/** Shared by all worlds, since it's immutable data. */
 const books = new Map<Sport, MarketBook>();
 
-/** All that can be bet on: the games being played, those to come, and the next ones after them. */
+/** Everything that can be bet on. Each game that ends is followed by a new one. */
 export class Programme {
   readonly store = new ItemStore(levels, "game");
   readonly games = new Set<Game>();
-  /** By the ids of games that are over, as far as somebody has bet on them. */
+  /** Final scores by game id, only of games with bets. */
   readonly finalScores = new Map<number, string>();
   readonly racecourse: Racecourse;
   readonly competitions: Competition[] = [];
-  /** Those that have ended since the world began. */
+  /** Games that have ended since the world began. */
   readonly playedGames: Game[] = [];
   private readonly ground: Ground;
 
@@ -53,17 +53,17 @@ export class Programme {
     this.racecourse = new Racecourse(this.ground);
   }
 
-  /** The first game of a sport that is being played, or that is yet to come. */
+  /** Finds the first live or coming game of a sport. */
   find(sport: number, when: "live" | "coming"): Game {
     for (const game of this.games) {
-      // One that is over stays for a moment.
+      // Ended games stay listed for a moment.
       const isWanted = when === "live" ? game.isLive : game.kickOff > this.ground.clock.now;
       if (game.sport.id === sport && isWanted) return game;
     }
     throw new RangeError(`There's no ${when} game of sport ${sport}`);
   }
 
-  /** One more game of a sport. It starts in so many minutes, or did when these are below 0. */
+  /** Adds a game that starts in so many minutes; a negative number adds a live one. */
   add(sport: number, minutes: number): Game {
     const competition = this.competitions.find((one) => one.sport.id === sport);
     if (!competition) throw new RangeError(`There's no sport ${sport}`);
@@ -128,7 +128,10 @@ export class Programme {
     return this.store.add({ id: this.ground.nextId(), name, alias, order }, sport);
   }
 
-  /** Makes an evening: some competitions are in full swing, the others play in the next days. */
+  /**
+   * Creates the first games. Live ones are concentrated in a few competitions, coming ones spread over
+   * all.
+   */
   private fill(competitions: readonly Competition[], live: number, coming: number) {
     const { random } = this.ground;
     const pick = (index: number) => competitions[index % competitions.length]!;

@@ -9,10 +9,10 @@ import { priceOf } from "./odds/priceOf";
 
 interface Runner {
   readonly event: Item;
-  /** On its back. */
+  /** The number on the runner's back. */
   readonly number: number;
   strength: number;
-  /** Some can only be bet on at the price that is made when the race starts. */
+  /** False if bets are only accepted at the starting price. */
   hasPrice: boolean;
 }
 
@@ -21,36 +21,34 @@ interface Plan {
   readonly meeting: Item;
   readonly name: string;
   readonly runners: readonly string[];
-  /** In milliseconds. */
+  /** Milliseconds since the epoch. */
   readonly start: number;
-  /** More places pay than usual. */
+  /** Whether each-way bets pay for one more place than usual. */
   readonly hasExtraPlaces: boolean;
 }
 
-/** A bet on a runner: to win, unless it says otherwise. */
+/** What an outcome bets on: that the runner wins, unless a field below says otherwise. */
 interface Offer {
   readonly runner: Runner;
   readonly isOnPlace?: true;
-  /** Only to be ahead of this one. */
+  /** The runner only has to beat this one. */
   readonly rival?: Runner;
 }
 
-/** On which of two runners is ahead: the first two, the next two … */
+/** Number of head-to-head bets: first against second runner, third against fourth… */
 const matchBets = 3;
 
-/** So many former prices are told of each runner. */
+/** How many earlier prices are shown for each runner. */
 const toldPrices = 4;
 
-/** A race, from its announcement to its end. */
 export class Race {
   readonly item: Item;
   readonly kind: RaceKind;
   readonly runners: readonly Runner[];
   private readonly offers = new Map<Item, Offer>();
   private readonly watchers: (() => void)[] = [];
-  /** How many places pay when a bet on the winner is placed each way. */
   private readonly eachWayPlaces: number;
-  /** From the first to the last. */
+  /** The result, winner first; empty before the end. */
   private finish: readonly Runner[] = [];
 
   constructor(
@@ -96,32 +94,32 @@ export class Race {
     this.setPrices();
   }
 
-  /** The runner stays at home: the chances of the others rise. */
+  /** Makes a runner a non-runner. The others' chances rise, so their prices fall. */
   withdraw(runner: Runner) {
     this.ground.store.change(runner.event, { nonrunner: 1, price: 0, sp_enabled: 0 });
     this.setPrices();
   }
 
-  /** It can still be bet on at its starting price. */
+  /** Removes the runner's price. Bets are then only accepted at the starting price. */
   takePriceBack(runner: Runner) {
     runner.hasPrice = false;
     this.setPrices();
   }
 
-  /** What the others bet moves the prices. */
+  /** Simulates other people's bets, which change the prices. */
   moveMarket(random: Random) {
     const runner = random.pick(this.runners);
     runner.strength = Math.min(1, Math.max(0.1, runner.strength * random.between(0.85, 1.18)));
     this.setPrices();
   }
 
-  /** What the course says of it; players can't bet on a race that is off. */
+  /** Publishes the race's status. A race that is off accepts no bets. */
   tell(status: "Going to post" | "Off") {
     const info = { horse_xml: { Status: status } };
     this.ground.store.change(this.item, { info, is_blocked: status === "Off" ? 1 : 0 });
   }
 
-  /** It's run, and leaves the programme. */
+  /** Draws the result, removes the race and notifies the listeners. */
   end() {
     const random = new Random(this.item.id);
     const times = this.started.map((runner) => ({
@@ -137,7 +135,10 @@ export class Race {
     this.watchers.push(tell);
   }
 
-  /** How a bet will have ended, once the race is over. A runner that stayed at home costs nobody money. */
+  /**
+   * Returns a function that settles the outcome once the race is over. Stakes on non-runners are
+   * returned.
+   */
   judge(event: Item): () => Verdict {
     const offer = this.offers.get(event);
     return () => {
@@ -156,8 +157,8 @@ export class Race {
   }
 
   /**
-   * The same for each runner of a bet on who takes the first places, in this order or in any. It's off
-   * if one of them stayed at home.
+   * Settles a forecast: returns one function for each predicted runner. All stakes are returned if one
+   * of them didn't run.
    */
   judgeForecast(
     events: readonly Item[],
@@ -170,19 +171,19 @@ export class Race {
     });
   }
 
-  /** What it pays in a forecast that this runner came next, of all who were still to come. */
+  /** The price for this runner's place in a forecast, against all that finished behind it. */
   forecastPriceOf(event: Item): number {
     const [runner, ...others] = this.finish.slice(Math.max(0, this.placeOf(event)));
     return runner ? priceOf(runner.strength / sumStrength([runner, ...others])) : 0;
   }
 
-  /** What a runner pays to whom no price was promised. From the start on it stays the same. */
+  /** The starting price. Final once the race is off. */
   startingPriceOf(event: Item): number {
     const runner = this.offers.get(event)?.runner;
     return runner ? priceOf(this.chanceOf(runner)) : 0;
   }
 
-  /** 0 is the first one; below 0 is who didn't run. */
+  /** Index in the result: 0 is the winner, -1 a non-runner. */
   private placeOf(event: Item): number {
     return this.finish.findIndex((runner) => runner.event === event);
   }
@@ -253,11 +254,11 @@ export class Race {
 const sumStrength = (runners: readonly Runner[]): number =>
   runners.reduce((total, { strength }) => total + strength, 0);
 
-/** Bets each way pay for so many places, and so much less than for the first. */
+/** Terms of each-way bets: how many places pay, and the fraction of the winner's price for them. */
 const placesThatPay = 3;
 export const placeDivisor = 5;
 
-/** The partner's own terms. */
+/** Terms that the partner has set for single races. */
 const extraPlaces = {
   PartnerId: partnerId,
   ManualEachWayPlace: placesThatPay + 1,

@@ -16,13 +16,13 @@ import { Race } from "./Race";
 
 const minute = 60_000;
 
-/** The first race starts at the next of these times. */
+/** The first race starts at the next multiple of this. */
 const slot = 10 * minute;
 
-/** How long a race stays in the programme once it's off. */
+/** Time from a race's start until it's removed. */
 const length = 3 * minute;
 
-/** Before that nobody bets much. */
+/** Prices only move this long before the start. */
 const busyTime = 30 * minute;
 
 const names: Readonly<Record<RaceKind, readonly string[]>> = {
@@ -32,10 +32,9 @@ const names: Readonly<Record<RaceKind, readonly string[]>> = {
   specials: people,
 };
 
-/** The races of all courses. */
 export class Racecourse {
   readonly races = new Set<Race>();
-  // Of its own: the games draw the same numbers with races and without.
+  // A generator of its own, so that the games' random numbers don't depend on the races.
   private readonly random = new Random(31);
   private count = 0;
 
@@ -52,7 +51,6 @@ export class Racecourse {
     clock.every(5000, () => this.moveMarket());
   }
 
-  /** The one that starts first. */
   next(kind: RaceKind): Race {
     const [next] = [...this.races]
       .filter((race) => race.kind === kind && race.item.fields.is_blocked === 0)
@@ -70,7 +68,7 @@ export class Racecourse {
       places.set(key, item);
       return item;
     };
-    // Races have pages of their own: lists of games leave sports of this type out.
+    // Type 4 keeps races out of the lists of games: they have pages of their own.
     const sport = find([kind], () => store.add({ ...racingSports[kind], order: 99, type: 4 }));
     const regionItem = find([kind, region], () => {
       const id = (kind === "greyhounds" && greyhoundRegions[region]) || nextId();
@@ -112,7 +110,7 @@ export class Racecourse {
     return Array.from({ length: count }, (_, index) => all[(place * 7 + index) % all.length]!);
   }
 
-  /** Here now, there a moment later: to move all at once would cost tests their time. */
+  /** Moves one race at a time: moving all at once would slow the tests down. */
   private moveMarket() {
     const soon = this.ground.clock.now + busyTime;
     const busy = [...this.races].filter(

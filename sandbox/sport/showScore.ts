@@ -1,13 +1,12 @@
 import type { JsonObject } from "../../src/core/backend/protocol";
 import type { Play } from "./play/Play";
 
-/** The fields of a game that tell how it stands. */
 export function showScore(play: Play): JsonObject {
   const { score, periods, points } = play;
   const write = ({ home, away }: Play["score"]) => `${home}:${away}`;
   const total = write(score);
   const parts = periods.map(write);
-  // The first part of a game needn't be told twice.
+  // In the first period its score equals the total, which then stands alone.
   const text = parts.join() === total ? [total] : [total, ...parts.map((part) => `(${part})`)];
   const stats: { [name: string]: JsonObject } = {};
   for (const [index, { home, away }] of periods.entries()) {

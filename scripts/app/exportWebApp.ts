@@ -7,13 +7,14 @@ import { expo, testedExpo } from "./expo";
 import { outsideServices } from "./outsideServices";
 
 interface ExportOptions {
-  /** As players get it: small, fast, without the developers' checks. */
+  /** The build that players get: minified, and without the checks for developers. */
   readonly isRelease?: boolean;
 }
 
 /**
- * Builds the browser's app, which finds its backend where it was loaded from, and returns the folder.
- * Each process has a folder of its own while it runs, so that two runs don't disturb each other.
+ * Builds the web app and returns its folder. The app uses the host that it was loaded from as its
+ * backend. Each process builds into a folder of its own, which is removed at the end, so that parallel
+ * runs don't collide.
  */
 export async function exportWebApp({ isRelease = false }: ExportOptions = {}): Promise<string> {
   const folder = `build/web-${process.pid}`;
@@ -23,8 +24,8 @@ export async function exportWebApp({ isRelease = false }: ExportOptions = {}): P
 }
 
 /**
- * Builds a page of the same framework that only says "Ready", and so again after a tap: what every page
- * costs at least. Or a page of another script.
+ * Builds a minimal React Native page as a baseline for benchmarks. By default it only shows "Ready", and
+ * again after a tap.
  */
 export async function exportBarePage(script = bareProject["index.js"]): Promise<string> {
   const folder = `build/bare-${process.pid}-${script.length}`;

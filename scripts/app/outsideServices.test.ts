@@ -2,7 +2,7 @@ import { readFileSync } from "node:fs";
 import { expect, test } from "vitest";
 import { outsideServices } from "./outsideServices";
 
-test("whatever a browser asks its own host for gets the sandbox's address", () => {
+test("every service that browsers request from the app's host is replaced by the sandbox", () => {
   const notes = readFileSync(".env", "utf8").replace(/\n# ?/g, " ");
   const asked = [...notes.matchAll(/the browser asks the host[^\n]*\n(\w+_URL)=/g)];
   const settings = asked.map(([, setting]) => setting);

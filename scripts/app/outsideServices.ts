@@ -1,4 +1,4 @@
-/** The services for which the sandbox stands in, by the settings that hold their addresses. */
+/** Environment variables with the URLs of services that the sandbox replaces. */
 const settings = [
   "EXPO_PUBLIC_CONFIG_SERVICE_URL",
   "EXPO_PUBLIC_IDENTITY_CHECK_URL",
@@ -11,6 +11,8 @@ const settings = [
   "EXPO_PUBLIC_TEAM_SEARCH_URL",
 ];
 
-/** The addresses with which the app is built. Empty: a browser asks the host that it came from. */
+/**
+ * Sets all these variables for a build. An empty URL stands for the host that the app was loaded from.
+ */
 export const outsideServices = (addressOf: (setting: string) => string): Record<string, string> =>
   Object.fromEntries(settings.map((setting) => [setting, addressOf(setting)]));

@@ -3,7 +3,10 @@ import { expect, test } from "vitest";
 import config from "../../app.config";
 import { dependencies } from "../../package.json";
 
-/** What the app needs for itself, for pictures and documents, for messages, its lock, and clicks that are felt. */
+/**
+ * Permissions that the app uses: for itself, pictures and documents, notifications, its lock and haptic
+ * feedback.
+ */
 const used = [
   "INTERNET",
   "ACCESS_NETWORK_STATE",
@@ -19,7 +22,7 @@ const used = [
   "VIBRATE",
 ].map((name) => `android.permission.${name}`);
 
-test("no library brings the app a right that it has no use for", () => {
+test("no library adds a permission that the app doesn't use", () => {
   const manifests = Object.keys(dependencies)
     .map((name) => `node_modules/${name}/android/src/main/AndroidManifest.xml`)
     .filter((path) => existsSync(path))

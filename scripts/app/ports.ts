@@ -1,12 +1,12 @@
 import { createServer } from "node:net";
 
-/** The port that a setting names, once it is sure that nobody else listens there. */
+/** Returns the port from an environment variable or the default. Throws if it's in use. */
 export async function readFreePort(setting: string, usual: number): Promise<number> {
   const port = Number(process.env[setting] || usual);
   if (!Number.isInteger(port) || port < 1 || port > 65535) {
     throw new Error(`${setting}=${process.env[setting]} is not a port.`);
   }
-  // A program that listens on one address alone leaves the others free.
+  // Checks both addresses: a server on one alone leaves the other free.
   if ((await isFree(port)) && (await isFree(port, "127.0.0.1"))) return port;
   throw new Error(`Port ${port} is busy. Take another one: ${setting}=${port + 1} npm start`);
 }

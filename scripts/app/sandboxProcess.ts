@@ -5,7 +5,7 @@ import { World } from "../../sandbox/World";
 /** The first message from the parent process. */
 export interface StartMessage {
   readonly port: number;
-  /** Of the sandbox that this one replaces. */
+  /** State of the sandbox that this one replaces. */
   readonly snapshot?: Snapshot;
 }
 
@@ -17,7 +17,7 @@ async function start({ port, snapshot }: StartMessage) {
   await serveSandbox({ port, world });
   world.start();
   let sent = "";
-  // Sent ahead, since an error in the code may end the process at any moment.
+  // Sent regularly and not at the end, since an error in the code may end the process at any moment.
   setInterval(() => {
     const snapshot = takeSnapshot(world);
     const text = JSON.stringify(snapshot);

@@ -27,7 +27,7 @@ export async function startAppServer(port: number, settings: Record<string, stri
   return { end };
 }
 
-/** The first bundle takes seconds; it is made here, not under the eyes of who opens the page. */
+/** Requests the first bundle, which takes seconds, so that the first visitor doesn't wait for it. */
 async function answer(port: number) {
   while (!(await loadApp(`http://localhost:${port}`).catch(() => false))) await setTimeout(100);
 }
@@ -43,14 +43,17 @@ async function loadApp(address: string) {
 
 const start = /^\s*(?:(?:Web|iOS|Android)\s+)?(LOG|INFO|WARN|DEBUG|ERROR|Bundled|Bundling failed)/;
 
-/** Tells which lines belong to an error: one starts it, and it lasts until something else starts. */
+/**
+ * Returns a filter for the server's log: true for the lines of an error, until another kind of message
+ * starts.
+ */
 function createErrorFilter() {
   let isError = true;
   return (line: string) => {
     const text = stripVTControlCharacters(line);
     const kind = start.exec(text)?.[1];
     if (kind) isError = kind === "ERROR" || kind === "Bundling failed";
-    // The tools' own part of a stack trace helps nobody.
+    // Leaves out the tools' own part of a stack trace.
     return (
       isError && text.trim() !== "" && !/^\s+at .*(?:node_modules|<anonymous>|node:)/.test(text)
     );

@@ -1,7 +1,7 @@
 import { transformAsync } from "@babel/core";
 import { build } from "esbuild";
 
-/** A benchmark with all that it imports, as one plain script. */
+/** Bundles a benchmark with all its imports into one script. */
 export async function bundle(path: string): Promise<string> {
   const { outputFiles } = await build({
     entryPoints: [path],
@@ -9,7 +9,7 @@ export async function bundle(path: string): Promise<string> {
     write: false,
     format: "iife",
     mainFields: ["react-native", "module", "main"],
-    // Device facilities as browsers have them: the engines here have no phone around them.
+    // Uses the browser's variants of device modules: the engines here have no native ones.
     resolveExtensions: [".web.ts", ".ts", ".tsx", ".js", ".json"],
     alias: { "react-native": "react-native-web" },
     define: { __DEV__: "false", "process.env": "{}" },
@@ -17,7 +17,7 @@ export async function bundle(path: string): Promise<string> {
   return outputFiles[0]?.text ?? "";
 }
 
-/** The same script for an engine without classes, async functions and a console. */
+/** Compiles the script for Hermes, which lacks classes and async functions. */
 export async function lowerForHermes(script: string): Promise<string> {
   const lowered = await transformAsync(script, {
     configFile: false,
@@ -26,7 +26,7 @@ export async function lowerForHermes(script: string): Promise<string> {
   return `${missingInHermes}\n${lowered?.code}`;
 }
 
-/** Phones have these in their engine. */
+/** Globals that Hermes has on phones, but not on the command line. */
 const missingInHermes = `
 var console = { log: print, warn: print, error: print };
 function atob(text) {

@@ -1,14 +1,14 @@
-/** Long enough for a clock that counts milliseconds. */
+/** Minimum length of a batch in ms, since the clock only counts whole milliseconds. */
 const shortestBatch = 40;
 
 const rounds = 11;
 
-/** Keeps what was computed, so that no engine leaves the work out. */
+/** Holds the results, so that no engine optimises the work away. */
 export const kept: unknown[] = [];
 
 /**
- * Measures one thing against another in turns, so that a busy machine slows both, and prints how many
- * times as long the first takes.
+ * Measures a function against a reference, alternating so that a busy machine slows both, and prints the
+ * ratio.
  */
 export function compare(name: string, measured: () => unknown, reference: () => unknown) {
   const runs = [measured, reference].map((run) => ({ run, times: findBatch(run) }));
@@ -24,11 +24,11 @@ export function compare(name: string, measured: () => unknown, reference: () => 
   console.log(`${name}: ${showRatio(time / referenceTime)} (${times}, ${engine})`);
 }
 
-/** As "1.24 ×", or as "1 in 250" where the digits would hide what was won. */
+/** For example "1.24 ×", or "1 in 250" for small ratios. */
 export const showRatio = (ratio: number): string =>
   ratio < 0.05 ? `1 in ${Math.round(1 / ratio)}` : `${Number(ratio.toPrecision(3))} ×`;
 
-/** How many runs fill a batch. Finding out warms the engine up. */
+/** Finds how many runs fill a batch. This also warms up the engine. */
 function findBatch(run: () => unknown) {
   let times = 1;
   while (measure(run, times) < shortestBatch) times *= 2;

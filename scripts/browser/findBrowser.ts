@@ -12,12 +12,12 @@ const usualPlaces = [
   "C:\\Program Files (x86)\\Google\\Chrome\\Application\\chrome.exe",
 ];
 
-/** Nothing here asks the internet for anything: a page that needs it should fail for everyone. */
+/** Blocks the internet, so that a page that needs it fails on every machine. */
 const options: LaunchOptions = {
   args: ["--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost, EXCLUDE *.localhost"],
 };
 
-/** How to launch a browser of this machine. When there is none, it installs one. */
+/** Finds an installed browser. If there is none, installs one. */
 export async function findBrowser(): Promise<LaunchOptions> {
   const found = (await findInstalled()) ?? (await findDownloaded());
   if (found) return found;
@@ -42,12 +42,15 @@ async function findInstalled() {
   }
 }
 
-/** The test library's own browser, where it was downloaded before. */
+/** Playwright's own browser, if it was downloaded before. */
 async function findDownloaded() {
   if (await starts(options)) return options;
 }
 
-/** A file alone proves nothing: it may lack libraries, or only advise to install a browser. */
+/**
+ * Launches the browser to make sure that it works: the file may lack libraries, or be a stub that only
+ * suggests an installation.
+ */
 async function starts(launch: LaunchOptions) {
   try {
     await (await chromium.launch(launch)).close();

@@ -1,4 +1,4 @@
-/** One part of what `npm test` proves: a script that runs in a process of its own. */
+/** One part of `npm test`: a script that runs in its own process. */
 export interface Check {
   readonly name: string;
   readonly script: string;
@@ -10,7 +10,7 @@ export interface Check {
 
 export interface Outcome {
   readonly passed: number;
-  /** What a person looks for: the names of the failed tests, or of the whole check. */
+  /** Names of the failed tests, or of the whole check. */
   readonly failed: readonly string[];
   readonly output: string;
   readonly seconds: number;

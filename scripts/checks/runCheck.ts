@@ -2,7 +2,10 @@ import { startScript } from "../processes";
 import type { Check, Outcome } from "./Check";
 import { readTestReport } from "./readTestReport";
 
-/** Runs a check to its end, however long a small machine takes. One that has fallen silent hangs. */
+/**
+ * Runs a check without a limit on its time, since machines differ. It's killed after a long time without
+ * output.
+ */
 export async function runCheck(check: Check, longestSilence: number): Promise<Outcome> {
   const start = performance.now();
   const colors = process.stdout.isTTY ? { FORCE_COLOR: "1" } : { NO_COLOR: "1" };
@@ -25,7 +28,7 @@ export async function runCheck(check: Check, longestSilence: number): Promise<Ou
   const tests = readResults(check, code);
   return {
     passed: tests.passed,
-    // A tool can fail without a failed test: it didn't start, or an error came after the last one.
+    // A tool can fail without a failed test: it didn't start, or an error came after the last test.
     failed: code === 0 || tests.failed.length > 0 ? tests.failed : [check.name],
     output,
     seconds: (performance.now() - start) / 1000,

@@ -62,7 +62,7 @@ test("counts a test runner that never wrote its report as failed", async () => {
   expect(await runChecks([{ ...crashed, script: check("silent", "").script }])).toBe(1);
 });
 
-test("stops a check that hangs, and what it has started", async () => {
+test("kills a check that hangs, with its child processes", async () => {
   const script = `
     const part = ["-e", "setInterval(() => {}, 1000)"];
     require("node:child_process").spawn(process.execPath, part, { stdio: "inherit" });

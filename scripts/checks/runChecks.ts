@@ -2,7 +2,7 @@ import { availableParallelism, totalmem } from "node:os";
 import type { Check, Outcome } from "./Check";
 import { runCheck } from "./runCheck";
 
-/** Runs the checks side by side, as many as the machine carries, and returns how many things failed. */
+/** Runs the checks in parallel, as many as the machine can take, and returns the number of failures. */
 export async function runChecks(
   checks: readonly Check[],
   longestSilence = 10 * 60_000,
@@ -16,7 +16,7 @@ export async function runChecks(
       console.log(describe(check, outcome));
     }
   }
-  // Each of the slow ones keeps two cores busy and takes up to two gigabytes.
+  // A slow check uses two cores and up to two gigabytes.
   const places = Math.min(availableParallelism() / 2, totalmem() / 3e9);
   await Promise.all(Array.from({ length: Math.max(1, Math.floor(places)) }, work));
   return report(outcomes);

@@ -1,6 +1,6 @@
 /**
- * Whether a Node.js version is in the range that package.json names under "engines": from a lowest
- * version of each supported line on, and everything newer than the last line.
+ * Whether a Node.js version is in the range of "engines" in package.json. That lists a minimum for each
+ * supported major version; everything newer is supported, too.
  */
 export function isSupportedNode(version, range) {
   const [major, minor, patch] = numbersOf(version);

@@ -3,8 +3,8 @@ import { readFileSync } from "node:fs";
 import { join } from "node:path";
 
 /**
- * Whether node_modules holds what the lock file names. npm notes what it installed in a hidden lock
- * file, as the last step of an install, so one that was broken off counts as missing.
+ * Whether node_modules matches the lock file. npm writes a hidden lock file there as the last step of an
+ * install, so an interrupted one counts as missing.
  */
 export function hasPackages(folder) {
   const wanted = readLockFile(join(folder, "package-lock.json"));
@@ -16,7 +16,7 @@ export function hasPackages(folder) {
   }
   return Object.keys(wanted).every((path) => {
     if (path === "") return true;
-    // Optional packages for other systems stay away.
+    // Optional packages for other systems aren't installed.
     if (!installed[path]) return wanted[path].optional === true;
     return installed[path].version === wanted[path].version;
   });

@@ -39,7 +39,7 @@ test.each([
   expect(hasPackages(folder)).toBe(isComplete);
 });
 
-test("takes the versions of Node.js that package.json names", () => {
+test("accepts the Node.js versions in the range of package.json", () => {
   const range = "^20.19.4 || ^22.13.0 || >=24.3.0";
   const versions = ["18.20.0", "20.19.3", "20.19.4", "20.20.0", "21.9.0", "22.12.9", "22.13.0"];
   const newer = ["23.11.0", "24.2.0", "24.3.0", "25.0.0"];

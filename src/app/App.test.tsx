@@ -4,7 +4,7 @@ import { LanguageSystem } from "@/core/localization/LanguageSystem";
 import { stubNetwork } from "~tests/stubNetwork";
 import { App } from "./App";
 
-/** Names the page on which the app opens, and how often its texts were loaded. */
+/** Shows the name of the first page, and the revision of the texts. */
 vi.mock("./RootNavigator", () => ({
   RootNavigator: ({ firstPage, revision }: { firstPage: string; revision: number }) => (
     <p>{`${firstPage}, ${revision}`}</p>
@@ -34,7 +34,7 @@ test("the pages follow the splash, and a new language doesn't lead back to it", 
   await act(async () => language?.setAppLanguage("de_DE"));
   view.getByText("MainNavigationPage, 2");
 
-  // The app itself never ends.
+  // The app never disposes these itself.
   view.unmount();
   language?.dispose();
   vi.clearAllTimers();

@@ -46,18 +46,19 @@ interface Started {
 async function start(): Promise<Started> {
   const services = await startApp();
   const controllers = new RootControllers(rootTable, services);
-  // What they ask the backend needs a session. Without one, they hear of the first by "RECONNECT".
+  // Eager controllers send requests, which need a session. If `init` ends without one, "RECONNECT" tells
+  // them of the first.
   services
     .get(CorvexSocket)
     .init()
     .then(() => controllers.startEager());
-  // It takes its time, so it doesn't wait for the first drawing. A failure shows when it's needed.
+  // Started before the first render, since it takes a while. A failure shows when the splash awaits it.
   services
     .get(StartSequence)
     .prepare()
     .catch(() => undefined);
   exposeDebugBridge(services, controllers);
-  // Nothing is seen of a locked app before the lock, and that has texts.
+  // A locked app shows the lock first, and that needs the fonts.
   if (controllers.find(PasscodeController).isLocked) await loadFontsInTime();
   return { services, controllers };
 }
@@ -72,7 +73,7 @@ async function openWindow(): Promise<Started> {
   }
   const app = await running;
   const { find } = app.controllers;
-  // A link or a message may have opened this one. They tell it only to who asks.
+  // A link or message may have opened this window. The phone only says so to new listeners.
   for (const one of [find(DeepLinkController), find(PushMessageService)]) one.start();
   return app;
 }
@@ -87,7 +88,7 @@ export function App() {
   return started && <RootView {...started} />;
 }
 
-/** What surrounds every page. A new language or theme draws it anew; the controllers stay. */
+/** What surrounds every page. A new language or theme re-renders it; the controllers stay. */
 function RootView({ services, controllers }: Started) {
   const colors = useNotifier(controllers.find(ThemeController), ({ themeData }) => themeData);
   const odds = useNotifier(

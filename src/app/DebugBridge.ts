@@ -15,13 +15,12 @@ import type { ServiceLocator } from "./ServiceLocator";
 export interface DebugBridge {
   readonly openPage: typeof openPage;
   readonly openSheet: typeof openSheet;
-  /** As when the phone opens the app with this link: `rivolo.openLink("dud://app/results/")`. */
+  /** Opens a link as the phone would: `rivolo.openLink("dud://app/results/")`. */
   openLink(link: string): void;
-  /** As when a message reaches the open app. A tap on it leads where its `data` says. */
+  /** Delivers a push message to the open app. A tap on it leads where its `data` says. */
   receivePush(message: Partial<PushMessage>): void;
-  /** As when the player shakes the phone. */
   shake(): void;
-  /** From now on, what brands differ in is as with this one: `rivolo.setBrand("rivolo_pt")`. */
+  /** Switches to the values of another brand: `rivolo.setBrand("rivolo_pt")`. */
   readonly setBrand: typeof setCurrentFlavor;
   readonly preferences: Preferences;
   readonly settings: UserSettingsController;
@@ -34,7 +33,7 @@ declare global {
   }
 }
 
-/** Puts the hook on the page's window; never in production. */
+/** Puts the bridge on the page's window; never in production. */
 export function exposeDebugBridge(services: ServiceLocator, controllers: ControllerSource) {
   if (buildSettings.environment === "prod" || typeof window === "undefined") return;
   window.rivolo = {

@@ -37,7 +37,7 @@ const greeting = row<Greeting>({
   },
 });
 
-test("a lazy controller is made when first read and starts after the draw", async () => {
+test("a lazy controller is created when first read, and starts after the render", async () => {
   const roots = rootsOf(row({ type: Session, when: "lazy" }));
   const session = roots.find(Session);
   expect(session.player).toBe("nobody");
@@ -46,7 +46,7 @@ test("a lazy controller is made when first read and starts after the draw", asyn
   expect(roots.find(Session)).toBe(session);
 });
 
-test("what was read starts once, also when a page wants it at once, and whatever else fails", async () => {
+test("a lazy controller starts once, even if a page needs it at once or another fails", async () => {
   const start = vi.fn();
   const rowOf = (name: string, start: () => void) =>
     row({ type: Session, name, when: "lazy", from: () => Object.assign(new Session(), { start }) });
@@ -63,7 +63,7 @@ test("what was read starts once, also when a page wants it at once, and whatever
   expect(start).toHaveBeenCalledOnce();
 });
 
-test("a controller hears every change of those that it follows, until the app ends", () => {
+test("a controller is updated on each change of those that it follows, until the app ends", () => {
   const roots = rootsOf(row({ type: Session, when: "eager" }), greeting);
   roots.startEager();
   const { text } = roots.find(Greeting);
@@ -74,7 +74,7 @@ test("a controller hears every change of those that it follows, until the app en
   expect(session.isDisposed).toBe(true);
 });
 
-test("a controller that fails to start doesn't keep the next ones from it", () => {
+test("a controller that fails to start doesn't stop the next ones", () => {
   const session = new Session();
   const roots = rootsOf(
     row<Greeting>({
@@ -91,7 +91,7 @@ test("a controller that fails to start doesn't keep the next ones from it", () =
   expect(takeErrors()).toMatchObject([{ where: "start of Greeting" }]);
 });
 
-test("names tell two of one type apart; an unknown one is an error", () => {
+test("two controllers of one type are found by name; an unknown name is an error", () => {
   const services = new ServiceLocator();
   services.registerLazy(Session, () => new Session(), "child");
   services.registerLazy(Session, () => new Session(), "parent");

@@ -6,15 +6,15 @@ import type { ServiceLocator } from "./ServiceLocator";
 
 type RootController = ChangeNotifier & { start?(): void };
 
-/** One line of the table of root controllers. */
+/** One row of the table of root controllers. */
 export interface RootRow<C extends RootController = RootController> {
   readonly type: TypeOf<C>;
   readonly name?: string;
   /** Eager ones start with the app, in the table's order; lazy ones when a screen first reads them. */
   readonly when: "eager" | "lazy";
-  /** Where it comes from, when not from the services under its own type and name. */
+  /** Creates it, if it isn't simply the service registered under its type and name. */
   readonly from?: (services: ServiceLocator) => C;
-  /** Other root controllers, whose every change is passed on. */
+  /** Other root controllers: `update` also runs after each of their changes. */
   readonly follows?: readonly TypeOf<ChangeNotifier>[];
   readonly update?: (controller: C, find: ControllerSource["find"]) => void;
 }
@@ -26,7 +26,7 @@ export const row = <C extends RootController>(row: RootRow<C>) => row as unknown
 export class RootControllers implements ControllerSource {
   private readonly living = new Map<RootRow, RootController>();
   private readonly links: Disposer[] = [];
-  /** Lazy ones that were read, but don't run yet. */
+  /** Lazy controllers that were read, but haven't started yet. */
   private readonly resting = new Map<RootRow, RootController>();
   private readonly rowsOfType = new Map<unknown, RootRow[]>();
 
@@ -39,7 +39,7 @@ export class RootControllers implements ControllerSource {
     }
   }
 
-  /** One that fails to start doesn't keep the others from it. */
+  /** A controller that fails to start doesn't stop the others. */
   startEager() {
     for (const row of this.table.filter(({ when }) => when === "eager")) {
       try {
@@ -60,7 +60,7 @@ export class RootControllers implements ControllerSource {
     this.services.get(type, name);
 
   readonly startRead = () => {
-    // Those that they read in turn come along.
+    // Starting one may read others: the loop reaches those, too.
     for (const [row, controller] of this.resting) {
       this.resting.delete(row);
       try {
@@ -85,7 +85,7 @@ export class RootControllers implements ControllerSource {
     this.living.set(row, controller);
     if (row.when === "eager") this.begin(row, controller);
     else {
-      // The first read may happen while React draws, when nothing may change yet.
+      // The first read may happen during a render, when no state may change.
       this.resting.set(row, controller);
       queueMicrotask(this.startRead);
     }

@@ -63,7 +63,7 @@ test("pages load when first opened, get their arguments and give back their resu
   expect(view.queryByText("Tournament 71")).toBeNull();
 });
 
-test("the former page stays in sight until the next can be drawn, and two taps open one", async () => {
+test("a page stays visible until the next one has loaded, and two taps open one", async () => {
   const view = render(<RootNavigator firstPage="HomePage" />);
   await settle();
   const home = view.getByText("Almost there");
@@ -91,7 +91,7 @@ test("a sheet bears the name that stands above it, and is read out from there", 
   expect(document.activeElement?.textContent).toBe("Filters");
 });
 
-test("a page that can't be fetched says so, and is fetched anew when it's wanted again", async () => {
+test("a page that fails to load says so, and is loaded again when it reopens", async () => {
   vi.spyOn(console, "error").mockReturnValue();
   fetchPage = () => Promise.reject(new Error("offline"));
   const view = render(<RootNavigator firstPage="BonusHistoryPage" />);
@@ -129,7 +129,7 @@ test("a page that closes late leaves the one that lies over it by then", async (
   expect(view.queryByText("Tournament 73")).toBeNull();
 });
 
-test("another language draws the pages anew, where the player left them", async () => {
+test("a new language remounts the pages, where the player left them", async () => {
   const view = render(<RootNavigator firstPage="HomePage" revision={1} />);
   await settle();
   openPage("FreeSpinsPage");
@@ -160,7 +160,7 @@ test("pages and a vendor's screens cover a page, sheets don't", async () => {
   expect(await look(() => appSight.setShown(true))).toBe(false);
 });
 
-test("what lies over a page takes the focus from it, and gives it back", async () => {
+test("an overlay takes the focus from a page, and gives it back", async () => {
   const view = render(
     <>
       <RootNavigator firstPage="HomePage" />

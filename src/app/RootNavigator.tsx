@@ -33,15 +33,21 @@ const Stack = createNativeStackNavigator<RouteList>();
 
 const sheetOptions = { presentation: "transparentModal", animation: "none" } as const;
 
-/** What opens over a page covers it by then. */
+/**
+ * In ms. By then, the opening animation of whatever covers a page is over, and the page counts as
+ * hidden.
+ */
 const longestWayIn = 600;
 
-/** While a vendor's screen goes, the pages below learn what came of it. */
+/**
+ * In ms. While a vendor's screen closes, the pages beneath handle its result before they count as
+ * visible.
+ */
 const vendorWayOut = 400;
 
 interface Props {
   readonly firstPage: PageName;
-  /** With another one, all pages are drawn anew, where the player left them. */
+  /** A new one remounts all pages. The stack stays as it is. */
   readonly revision?: number;
 }
 
@@ -98,7 +104,7 @@ interface RouteProps {
   readonly children: (page: ReturnType<typeof usePage>) => ReactNode;
 }
 
-/** Browsers fetch a page when it's first opened. Until it's there, what lies below stays in sight. */
+/** Browsers download a page when it first opens. Until it's there, the page below stays visible. */
 function OpenRoute({ route: { key, params }, children }: RouteProps) {
   const page = usePage(params.name);
   const isThere = page !== undefined;
@@ -111,7 +117,9 @@ interface FrameProps {
   readonly children: ReactNode;
 }
 
-/** Nobody reaches a page through what lies over it: another page, a sheet or an alert. */
+/**
+ * While another page, a sheet or an alert covers a page, neither touches nor screen readers reach it.
+ */
 function RouteFrame({ routeKey, children }: FrameProps) {
   const isOnTop = useIsFocused();
   const arrived = useNotifier(loadedRoutes, ({ keys }) => keys);

@@ -1,23 +1,23 @@
 import type { TypeOf } from "@/core/state/ControllerSource";
 
 /**
- * The services of the app, by type and, where there are several of one type, by name. Asked in
- * `src/app/` only: everything else gets what it needs through its constructor.
+ * The services of the app, by type and, where there are several of one type, by name. Only `src/app/`
+ * looks them up: everything else gets what it needs through its constructor.
  */
 export class ServiceLocator {
   private readonly registrations = new Map<TypeOf<unknown>, Map<string, () => unknown>>();
 
-  /** One object, made by now and the same for everyone. */
+  /** One object that exists already, the same for all callers. */
   registerInstance<T>(type: TypeOf<T>, instance: T, name?: string) {
     this.register(type, () => instance, name);
   }
 
-  /** A new object at every lookup; it belongs to whoever asked. */
+  /** A new object at each lookup. The caller disposes it. */
   registerFactory<T>(type: TypeOf<T>, create: () => T, name?: string) {
     this.register(type, create, name);
   }
 
-  /** One object, made at the first lookup. */
+  /** One object, created at the first lookup. */
   registerLazy<T>(type: TypeOf<T>, create: () => T, name?: string) {
     let made: { readonly instance: T } | undefined;
     const createOnce = () => {

@@ -45,7 +45,7 @@ import { verification } from "./features/verification";
 import { wallet } from "./features/wallet";
 import { web } from "./features/web";
 
-/** All that the app consists of. What starts with it starts in this order. */
+/** All features of the app. Their eager controllers start in this order. */
 export const features: readonly Feature[] = [
   backend,
   player,

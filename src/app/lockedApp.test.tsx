@@ -35,7 +35,7 @@ test("before the app is unlocked, nothing is said over the lock", async () => {
   ]);
   expect(view.queryByText(/won/)).toBeNull();
 
-  // The app itself never ends.
+  // The app never disposes these itself.
   view.unmount();
   vi.clearAllTimers();
 });

@@ -9,7 +9,7 @@ import { watchWebFrame } from "~tests/watchWebFrame";
 import { World } from "../../sandbox/World";
 import { networkOf } from "../../tests/phones/network";
 
-/** Some lead to sites that have to know the player. */
+/** Some embed sites that have to know the player. */
 const pages: readonly PageName[] = [
   "AchievementsPage",
   "AchievementsWebPage",
@@ -70,7 +70,7 @@ test("the token of a login goes to the backend, its feeds and the partner's site
   expect(screen.getAllByText("Off the mark")).not.toEqual([]);
   expect(screen.getByText("LOYALTY_PROGRAM.EXCHANGE_PAGE.AMOUNT")).toBeTruthy();
   fireEvent.click(screen.getByText("NFT_REWARDS.BUTTON_CLAIM"));
-  // These two ask who plays. The messenger has a proof of its own for that.
+  // These two embedded pages ask for the login. The messenger gets a token of its own.
   await show("LeagueCentrePage");
   await pass();
   frame.props.onLoad?.(frame.started.at(-1) ?? "", "");

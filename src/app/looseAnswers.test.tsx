@@ -30,7 +30,7 @@ const pages: readonly (readonly [PageName, unknown?])[] = [
   ["DocumentsPage"],
 ];
 
-/** Names that are made up anew each time. */
+/** Random ids. */
 const madeUp = /[0-9a-f]{8}-[0-9a-f-]{27}|[0-9a-f]{32}/g;
 
 /** What a player sees who logs in, bets and looks around, and what the app sends meanwhile. */
@@ -76,7 +76,7 @@ async function play(world: World) {
     await pass();
     fireEvent.click(screen.getByRole("button", { name: /^Place bet/ }));
     await pass();
-    // A live bet waits for a while.
+    // The backend accepts a live bet only after a delay.
     world.advance(10_000);
     await pass();
   });
@@ -89,10 +89,10 @@ async function play(world: World) {
 
 afterEach(() => vi.unstubAllGlobals());
 
-// It draws all pages twice.
+// In ms: the test renders all pages twice.
 const timeout = 180_000;
 
-test("flags sent as 0 and 1, and ids as texts, make the same app", { timeout }, async () => {
+test("booleans sent as 0 and 1, and ids as texts, make the same app", { timeout }, async () => {
   const startsAt = Date.now();
   const usual = await play(new World({ startsAt }));
   expect(usual.join()).toContain("240.50");

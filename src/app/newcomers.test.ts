@@ -61,7 +61,7 @@ function fillIn(field: FormFieldState) {
   if (settings.type === "password") field.setConfirmation(password);
 }
 
-/** As the brand's login form asks for it first, and sends it. */
+/** The login as the brand's form first asks for it, and sends it. */
 function findLogin(): readonly [name: string, type: number | undefined] {
   const { types: [type] = [], countryCode = "" } = loginValues.loginFormVariant ?? {};
   if (type === "phone") return [countryCode + newcomer.phone, 3];

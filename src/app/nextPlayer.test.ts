@@ -15,10 +15,10 @@ import { configureServiceLocator } from "./configureServiceLocator";
 import { RootControllers } from "./RootControllers";
 import { rootTable } from "./rootTable";
 
-/** They know what was on its way and what the phone keeps, not what the player sees. */
+/** These hold requests in flight and what the phone stores, not what the player sees. */
 const surroundings = [CorvexSocket, NetworkLog, HttpClient, Preferences, Node];
 
-/** Everything that can be reached from here, each once, with the way there. */
+/** Yields every value that can be reached from `start`, once, with its path. */
 function* reach(start: object): Generator<[found: unknown, path: string]> {
   const seen = new Set();
   const found: [unknown, string][] = [[start, ""]];
@@ -33,7 +33,7 @@ function* reach(start: object): Generator<[found: unknown, path: string]> {
   }
 }
 
-/** Texts and numbers that say something, such as names and ids, by where they stand. */
+/** The path of each text or number that could identify something, such as a name or an id. */
 const readAll = (start: object) =>
   new Map([...reach(start)].map(([value, path]) => [tell(value), path]));
 
@@ -42,7 +42,7 @@ const tell = (value: unknown) =>
     ? String(value)
     : "";
 
-/** What pages keep up to date while they are open. */
+/** Controllers that stay up to date while a page watches them. */
 const isForPages = (value: unknown): value is { watch(): Disposer } =>
   value instanceof ChangeNotifier &&
   "watch" in value &&

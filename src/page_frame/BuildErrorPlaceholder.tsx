@@ -5,14 +5,14 @@ import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 
 interface Props {
   readonly where: string;
-  /** A main tab can't be closed, nor can the first page: they are drawn again instead. */
+  /** Main tabs and the first page can't be closed: without it, the player can try again. */
   readonly onClose?: () => void;
-  /** For what takes more than to be drawn again. */
+  /** What "Try again" does, if rendering the children again isn't enough. */
   readonly onRetry?: () => void;
   readonly children: ReactNode;
 }
 
-/** Takes the place of a page that failed to draw, and offers a way on. */
+/** Error boundary of a page: replaces one that failed to render, and offers a way on. */
 export class BuildErrorPlaceholder extends Component<Props, { readonly failed: boolean }> {
   override state = { failed: false };
 

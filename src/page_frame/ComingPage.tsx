@@ -6,10 +6,12 @@ import { after } from "@/core/time/timers";
 import { useFloatingShadow } from "@/ui_kit/frames/useFloatingShadow";
 import { Spinner } from "@/ui_kit/states/Spinner";
 
-/** Most pages are there by then. */
+/** In ms. Most pages are loaded by then. */
 const spinnerDelay = 800;
 
-/** Holds the place of a page that is on its way. What lies behind stays in sight, but out of reach. */
+/**
+ * Stands in for a page whose code is still loading. The page behind stays visible, but can't be tapped.
+ */
 export function ComingPage() {
   const { toastFill: backgroundColor } = useAppTheme();
   const shadow = useFloatingShadow();

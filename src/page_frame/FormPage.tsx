@@ -11,21 +11,21 @@ interface BodyProps {
   readonly children: ReactNode;
   /** At the bottom of the screen, however short the form is. */
   readonly footer?: ReactNode;
-  /** A `PageFooter`: it stays where it is while the form scrolls, and stands on the keyboard. */
+  /** A `PageFooter`: it stays in place while the form scrolls, and moves above the keyboard. */
   readonly actions?: ReactNode;
 }
 
 interface Props extends BodyProps {
   readonly title: string;
-  /** Of a form in several steps. Each begins at its top. */
+  /** For a form in several steps. Each one starts at its top. */
   readonly steps?: ComponentProps<typeof StepBar>;
-  /** In place of the way back, where players have to go through: a `LogOutButton`. */
+  /** Replaces the back button, where players have to go through: a `LogOutButton`. */
   readonly exit?: ReactNode;
-  /** Runs when the way back has closed the page. */
+  /** Called after the app bar's back button has closed the page. */
   readonly onBack?: () => void;
 }
 
-/** A page to fill in: it scrolls, and the keyboard hides nothing of it. */
+/** A page to fill in: it scrolls, and keeps its fields above the keyboard. */
 export function FormPage({ title, steps, exit, onBack, ...body }: Props) {
   return (
     <View style={styles.page}>
@@ -42,7 +42,7 @@ export function FormPage({ title, steps, exit, onBack, ...body }: Props) {
   );
 }
 
-/** Whatever scrolls of a form, for pages that have more than one. */
+/** The scroll view of a form, for pages that have more than one. */
 export function FormBody({ children, footer, actions }: BodyProps) {
   const insets = useContext(SafeAreaInsetsContext);
   const form = useKeyboardAwareScroll();

@@ -7,7 +7,7 @@ const quickAction = { id: "action_incognito", title: "Incognito" };
 export class IncognitoController extends ChangeNotifier {
   isIncognito = false;
 
-  /** From now on the menu of the app's icon has an entry for it. */
+  /** Adds an entry for it to the menu of the app's icon. */
   start() {
     this.own(offerQuickAction(quickAction, (id) => this.setIncognito(id === quickAction.id)));
   }

@@ -4,22 +4,25 @@ import { PausedWhenHidden } from "./PausedWhenHidden";
 
 interface Props {
   readonly isShown: boolean;
-  /** Made once, so that to show and to hide it doesn't draw it. */
+  /** Pass the same element each time: showing and hiding the view then doesn't re-render it. */
   readonly children: ReactNode;
 }
 
-/** Keeps a view as the player left it while another one lies over it. Meanwhile it rests. */
+/**
+ * Keeps a view mounted, as the player left it, while another one covers it. Until it's back, its updates
+ * wait.
+ */
 export const KeepAliveView = ({ isShown, children }: Props) => (
   <View aria-hidden={!isShown} style={[styles.view, !isShown && styles.hidden]}>
     <PausedWhenHidden isSeen={isShown}>{children}</PausedWhenHidden>
   </View>
 );
 
-// Browsers keep the picture of what may change so. React Native's types don't know of it.
+// Browsers then keep the view on a layer of its own. React Native's types don't know `willChange`.
 const ownLayer = { willChange: "opacity" } as ViewStyle;
 
 const styles = StyleSheet.create({
   view: { ...StyleSheet.absoluteFill, ...ownLayer },
-  // Without `display: none`, its lists keep their size and their place.
+  // Not `display: none`: its lists would lose their size and scroll position.
   hidden: { opacity: 0, zIndex: -1 },
 });

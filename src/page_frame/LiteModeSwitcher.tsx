@@ -7,12 +7,12 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { LiteModeController } from "./LiteModeController";
 
 interface Props {
-  /** Stands in the place of what is left out; without it, nothing does. */
+  /** Shown in place of the children; without it, nothing is. */
   readonly placeholder?: string;
   readonly children: ReactNode;
 }
 
-/** What costs data, such as pictures. Players who want pages with less on them don't see it. */
+/** Hides what costs data, such as pictures, from players who want pages with less on them. */
 export function LiteModeSwitcher({ placeholder, children }: Props) {
   const isLite = useController(LiteModeController, ({ isLiteMode }) => isLiteMode);
   return (

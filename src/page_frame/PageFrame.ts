@@ -11,5 +11,5 @@ const Context = createContext<PageFrame>({ kind: "page", close: () => undefined 
 
 export const PageFrameProvider = Context.Provider;
 
-/** For what stands around a page's content. The page itself gets `close` as a property. */
+/** For what surrounds a page's content. The page itself gets `close` as a prop. */
 export const usePageFrame = (): PageFrame => useContext(Context);

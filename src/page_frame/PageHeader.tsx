@@ -10,7 +10,7 @@ interface Props {
   readonly title: string;
   /** One word, such as "Reset". */
   readonly action?: HeaderAction;
-  /** On a sheet. */
+  /** Only used on a sheet. */
   readonly testIDs?: { readonly title?: string; readonly close?: string };
 }
 

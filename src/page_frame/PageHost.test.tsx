@@ -5,7 +5,7 @@ import { type ControllerSource, ControllerSourceProvider } from "@/core/state/Co
 import { takeErrors } from "~tests/reportedErrors";
 import { PageHost, RoutesProvider } from "./PageHost";
 
-test("a main tab that failed to draw is drawn again when the player wants it", async () => {
+test("a main tab that failed to render is rendered again when the player wants it", async () => {
   vi.spyOn(console, "error").mockReturnValue();
   let isBroken = true;
   const HomePage = () => {
@@ -24,7 +24,7 @@ test("a main tab that failed to draw is drawn again when the player wants it", a
   view.getByText("Home");
 });
 
-test("a page that couldn't be fetched is fetched again when the player wants it", async () => {
+test("a page that failed to load is loaded again when the player wants it", async () => {
   vi.spyOn(console, "error").mockReturnValue();
   const load = vi.fn(async () => () => "Home").mockRejectedValueOnce(new Error("offline"));
   const view = render(

@@ -20,14 +20,14 @@ const Context = createContext<Routes>({});
 
 export const RoutesProvider = Context.Provider;
 
-/** Fetches pages once the first one has settled, so that they open at once. */
+/** Loads the code of these pages a second after the first render, so that they open at once. */
 export function usePreloadedPages(names: readonly PageName[]) {
   const routes = useContext(Context);
   useEffect(
     () =>
       after(1000, () => {
         for (const name of names) {
-          // One that fails is fetched again when it is opened.
+          // A page that fails is loaded again when it opens.
           loadAhead(routes[name]).catch(() => undefined);
         }
       }),
@@ -35,7 +35,7 @@ export function usePreloadedPages(names: readonly PageName[]) {
   );
 }
 
-/** The page as soon as it can be drawn, nothing until then. */
+/** Returns the page once its code is loaded; `undefined` until then. */
 export function usePage(name: PageName): AnyPage | undefined {
   const loader = useContext(Context)[name] as (() => Promise<AnyPage>) | undefined;
   const Page = useLoaded(loader);
@@ -45,12 +45,12 @@ export function usePage(name: PageName): AnyPage | undefined {
 interface Props {
   readonly params: RouteParams;
   readonly kind: PageFrame["kind"];
-  /** For who has waited for it already. */
+  /** For callers that have loaded it already. */
   readonly page?: AnyPage;
   readonly goBack: () => void;
 }
 
-/** Draws the page that a route names, and closes it with its result. */
+/** Renders the page that a route names, and hands on its result when it closes. */
 export function PageHost({ params, kind, page: Page = LoadedPage, goBack }: Props) {
   const { pageBackground: backgroundColor } = useAppTheme();
   const { PageSurroundings } = usePageSlots();
@@ -61,7 +61,7 @@ export function PageHost({ params, kind, page: Page = LoadedPage, goBack }: Prop
   };
   const isFirst = kind === "page" && params.ticket === undefined;
   return (
-    // A tap that nothing else takes sends the keyboard away.
+    // A tap that nothing else handles closes the keyboard.
     <View
       style={[kind === "sheet" ? styles.sheet : styles.page, { backgroundColor }]}
       onStartShouldSetResponder={() => Keyboard.isVisible()}
@@ -92,6 +92,6 @@ function LoadedPage(props: PageProps<PageName>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  // As high as its content, in a sheet that is no higher.
+  // As high as its content, but no higher than the sheet.
   sheet: { flexGrow: 1, flexShrink: 1 },
 });

@@ -4,8 +4,8 @@ import type { GameListSubscription } from "@/core/sport/GameListSubscription";
 import type { PageFrame } from "./PageFrame";
 
 /**
- * Parts of a page that later folders draw, since they show what those know. `shell` fills them in; a
- * view that is drawn alone, as in a test, does without.
+ * Parts of a page that belong to later folders, since they show what only those know. `shell` fills them
+ * in; a view that is rendered alone, as in a test, does without.
  */
 export interface PageSlots {
   /** Above an app bar's title: the site's clock, or the page's own, and what players must be told. */
@@ -18,7 +18,7 @@ export interface PageSlots {
     readonly kind: PageFrame["kind"];
     readonly children: ReactNode;
   }>;
-  /** On the banner of a game. */
+  /** The prices on the banner of a game. */
   readonly BannerPrices: ComponentType<{
     readonly gameId: number;
     readonly games: GameListSubscription;

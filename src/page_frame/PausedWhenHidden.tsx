@@ -11,7 +11,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** News wait for as long as nobody sees what it holds. */
+/** Holds back the updates of its children while they're hidden. */
 export function PausedWhenHidden({ isSeen, children }: Props) {
   const around = useViewVisibility();
   const [visibility] = useState(() => new ViewVisibility(isSeen && around.isShown));

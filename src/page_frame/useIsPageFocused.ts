@@ -2,7 +2,7 @@ import { NavigationContext } from "@react-navigation/native";
 import { useCallback, useContext, useSyncExternalStore } from "react";
 import { combineDisposers } from "@/core/state/combineDisposers";
 
-/** Whether no other page lies over this one. */
+/** Whether no other page covers this one. */
 export function useIsPageFocused(): boolean {
   const navigation = useContext(NavigationContext);
   const listen = useCallback(

@@ -2,15 +2,15 @@ import { type ComponentType, useEffect, useState } from "react";
 
 const loadedParts = new WeakMap<object, unknown>();
 
-/** Fetches a part of the app, so that it can be drawn at once. */
+/** Loads the code of a part of the app, so that it can render at once. */
 export async function loadAhead(loader?: () => Promise<unknown>) {
   if (loader && !loadedParts.has(loader)) loadedParts.set(loader, await loader());
 }
 
 /**
- * The part as soon as it can be drawn, nothing until then. One that can't be fetched fails when it's
- * drawn, and is fetched again for whoever draws it next: React's `lazy` would keep the failure. And
- * `Suspense` would hold the part back for 300 ms after its place was drawn empty.
+ * Returns the component once its code is loaded; `undefined` until then. If loading fails, it returns
+ * one that throws when rendered, and the next mount tries again: React's `lazy` would keep the failure.
+ * And `Suspense` would hold the component back for 300 ms after its fallback has shown.
  */
 export function useLoaded<Props>(
   loader?: () => Promise<ComponentType<Props>>,

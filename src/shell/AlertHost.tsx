@@ -14,7 +14,7 @@ import { AlertSystem } from "@/ui_kit/messages/AlertSystem";
 import { Presence } from "@/ui_kit/motion/Presence";
 import { useIsTappable } from "@/ui_kit/motion/useIsTappable";
 
-/** The alerts that wait for the player, over everything else. It belongs at the end of the app. */
+/** Shows the queued alerts above everything that is rendered before it: place it after the pages. */
 export function AlertHost({ queue = alertQueue }: { readonly queue?: AlertQueue }) {
   const alerts = useNotifier(queue, ({ alerts }) => alerts);
   useEffect(() => queue.onFrameReady(), [queue]);
@@ -54,13 +54,13 @@ function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps
     onClose();
   };
   const onBack = useEffectEvent(leave);
-  // Whoever watches anew takes the button from the alert on top.
+  // Subscribes once. A new subscription would take the back button from the alert on top.
   useEffect(() => (isLeaving ? undefined : watchBackButton(() => onBack())), [isLeaving]);
 
   const way = presence.interpolate({ inputRange: [0, 1], outputRange: [isReduced ? 0 : 200, 0] });
   return (
     <WindowOverlay>
-      {/* On its way out, too, nothing can press its buttons again. */}
+      {/* Its buttons can't be pressed again during the closing animation. */}
       <CoverableView isCovered={!isOnTop} accessibilityViewIsModal style={styles.frame}>
         <Animated.View
           style={[
@@ -71,7 +71,7 @@ function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps
           ]}
         >
           {alert.onLeft && (
-            // For fingers: all others find the buttons.
+            // For touch only: keyboards and screen readers use the buttons.
             <CustomTapArea
               aria-hidden
               tabIndex={-1}
@@ -101,7 +101,10 @@ function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps
   );
 }
 
-/** Whether "Not now", or the last button, does nothing but close the alert: then the way back does, too. */
+/**
+ * Whether "Not now", or the last button, does nothing but close the alert: then the back button may,
+ * too.
+ */
 const isClosedByButton = ({ actions }: AlertRequest) =>
   actions.some(
     (action) =>

@@ -18,7 +18,7 @@ import { AlertHost } from "./AlertHost";
 const lock = [{}];
 const none = [] as const;
 
-/** Locks the app when the player leaves it, and lies over everything for as long as it is locked. */
+/** Locks the app when the player leaves it, and covers everything while it's locked. */
 export function AppLock() {
   const { pageBackground: backgroundColor } = useAppTheme();
   const passcode = useController(PasscodeController);
@@ -28,7 +28,7 @@ export function AppLock() {
   useEffect(() => watchAppVisibility((isVisible) => !isVisible && passcode.lock()), [passcode]);
   useEffect(() => {
     if (!isLocked) return;
-    // The rest of the start goes on beneath the lock.
+    // Start-up continues beneath the lock.
     hideSplashScreen();
     return () => lockAlerts.reset();
   }, [isLocked]);
@@ -38,7 +38,7 @@ export function AppLock() {
       <Presence items={isLocked ? lock : none}>
         {(_, presence, isLeaving) => (
           <WindowOverlay>
-            {/* It is there at once. Only its leaving may be seen. */}
+            {/* Covers the app at once, without an opening animation. Only the closing is animated. */}
             <Animated.View
               role="dialog"
               aria-modal

@@ -11,13 +11,13 @@ import { PageFooter } from "@/ui_kit/frames/PageFooter";
 
 interface Props {
   readonly title: string;
-  /** What can be chosen, by its position. */
+  /** The selection holds their positions in this list. */
   readonly options: readonly string[];
   readonly isSearchable?: boolean;
   readonly selection: Selection<number>;
   readonly canReset?: boolean;
   readonly onItemTap?: (position: number) => void;
-  /** The button that takes over what was chosen. */
+  /** The button that confirms the selection. */
   readonly footer?: ReactNode;
   readonly testIDs?: ChoiceTestIDs;
 }

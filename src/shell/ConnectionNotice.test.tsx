@@ -17,7 +17,7 @@ class Socket extends ChangeNotifier {
   }
 }
 
-test("only a long break covers the app, and says what is missing", async () => {
+test("only a long disconnect covers the app, and says what is missing", async () => {
   let report = (_isReachable: boolean) => {};
   const watch = (onCheck: typeof report) => {
     report = onCheck;
@@ -43,7 +43,7 @@ test("only a long break covers the app, and says what is missing", async () => {
   await pass(900);
   expect(titles()).toEqual([]);
 
-  // A phone may find no internet where the backend is all the same.
+  // Phones may report no internet although the backend can be reached.
   await change(false, true);
   await pass(2000);
   expect(titles()).toEqual([]);
@@ -61,7 +61,7 @@ test("only a long break covers the app, and says what is missing", async () => {
   await pass(2000);
   expect(titles()).toEqual([]);
 
-  // It would hide an alert that is there already, as that of a closed site, on iPhones.
+  // On iPhones, the notice would cover an open alert, such as that of a closed site.
   let closeAlert = showAlert("Closed for now");
   await change(true, false);
   await pass(2000);

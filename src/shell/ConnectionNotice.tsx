@@ -37,10 +37,13 @@ const reconnecting: AppStatus = {
   text: "SOCKET_RECONNECT.SUB_TITLE",
 };
 
-/** A break that is over by then isn't worth a word. */
+/** In ms. A connection that is back by then needs no notice. */
 const noticeDelay = 1000;
 
-/** A session that the app renews by itself, for a new language say, isn't a break unless it takes longer. */
+/**
+ * In ms. Used while the app itself renews the session, say for a new language: that's only a disconnect
+ * if it takes longer.
+ */
 const renewalNoticeDelay = 6000;
 
 interface Props {
@@ -67,7 +70,8 @@ export function ConnectionNotice({ socket, children }: Props) {
 
   const status = isOnline ? reconnecting : offline;
   const isDue = isLong && !isConnected && !isLocked && !showsLastRun;
-  // On iPhones what came last lies on top: it would hide why the app goes no further.
+  // On iPhones, the latest overlay is on top: the notice would hide an alert that says why the app is
+  // blocked.
   const hasAlert = useNotifier(alertQueue, ({ alerts }) => alerts.length > 0);
   const [isCovered, setCovered] = useState(false);
   if (isCovered ? !isDue : isDue && !hasAlert) setCovered(isDue);
@@ -97,7 +101,7 @@ function AppStatusPage({ status, presence, isLeaving }: PageProps) {
   const { pageBackground: backgroundColor } = useAppTheme();
   const title = translate(status.title);
   useEffect(() => announce(title), [title]);
-  // Without it, the way back closes the page beneath, unseen.
+  // Otherwise the back button would close the hidden page beneath.
   useEffect(() => (isLeaving ? undefined : watchBackButton(stay)), [isLeaving]);
   return (
     <WindowOverlay>

@@ -5,13 +5,16 @@ import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 interface Props {
   /** What a tap does, for screen readers. */
   readonly label: string;
-  /** From 0, out of sight, to 1. */
+  /** From 0, hidden, to 1. */
   readonly presence: Animated.Value;
   readonly isEnabled?: boolean;
   readonly onTap: () => void;
 }
 
-/** Darkens the page beneath. It follows what it lies under: nobody wants to hear of the way out first. */
+/**
+ * Darkens the page beneath. Render it after the view that lies over it: screen readers then read the way
+ * out last.
+ */
 export function ModalBarrier({ label, presence, isEnabled, onTap }: Props) {
   const { modalBarrier: backgroundColor } = useAppTheme();
   return (

@@ -4,7 +4,10 @@ import { WindowOverlay } from "@/core/platform/WindowOverlay";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { BrandLogo } from "@/ui_kit/pictures/BrandLogo";
 
-/** Lies over everything while the player is elsewhere: the phone's app switcher shows no balance. */
+/**
+ * Covers everything while the app is in the background, so that the phone's app switcher shows no
+ * balance.
+ */
 export function PrivacyCover() {
   const { pageBackground: backgroundColor } = useAppTheme();
   if (useIsInForeground()) return null;

@@ -17,7 +17,7 @@ import { useSwipeAway } from "@/ui_kit/motion/useSwipeAway";
 import { ModalBarrier } from "./ModalBarrier";
 
 interface Props extends SheetOptions {
-  /** The sheet has left the screen. */
+  /** Called after the closing animation. */
   readonly onClosed: () => void;
   readonly children: (close: () => void) => ReactNode;
 }
@@ -26,10 +26,10 @@ const arriving = { duration: 300, easing: curves.arrive };
 const leaving = { duration: 200, easing: curves.leave };
 const fading = { duration: 150 };
 
-/** The grip and the page's header below it. What follows may be a list, which scrolls. */
+/** Only the grip and the page's header drag the sheet: below them may be a list, which scrolls. */
 const pulledHeight = 68;
 
-/** A page on a sheet: it rises over the darkened screen. A tap beside it or a pull sends it away. */
+/** A page on a sheet that rises over the darkened screen. A tap beside it or a pull closes it. */
 export function SheetFrame({ isTall, isHeld, onClosed, children }: Props) {
   const colors = useAppTheme();
   const { height } = useWindowDimensions();
@@ -38,7 +38,7 @@ export function SheetFrame({ isTall, isHeld, onClosed, children }: Props) {
   const place = useRef({ y: 0, height: 0 });
   const isReduced = useReducedMotion();
   const isFocused = useIsFocused();
-  // An alert may have come while the page was on its way.
+  // An alert may have opened while the page was loading.
   const isOnTop = useNotifier(alertQueue, ({ alerts }) => isFocused && alerts.length === 0);
   const titleId = useId();
   const firstFocus = useModalFocus();
@@ -103,7 +103,7 @@ export function SheetFrame({ isTall, isHeld, onClosed, children }: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: "flex-end" },
-  // What was pressed on the way out would be pressed twice.
+  // A second tap during the closing animation would press a button twice.
   leaving: { pointerEvents: "none" },
   unread: { pointerEvents: "none" },
   sheet: {

@@ -13,11 +13,11 @@ import { CustomToast } from "@/ui_kit/messages/CustomToast";
 import { Presence } from "@/ui_kit/motion/Presence";
 import { useIsTappable } from "@/ui_kit/motion/useIsTappable";
 
-/** The toast of the moment, over everything else. It belongs at the end of the app. */
+/** Shows the current toast above everything that is rendered before it: place it after the pages. */
 export function ToastHost() {
   const toasts = useNotifier(toastQueue, (queue) => queue.toasts);
   const [isTyping, setTyping] = useState(false);
-  // Nobody reads what lies under an alert: its time begins when the alert has gone.
+  // Players can't read a toast under an alert: its time starts once the alert has closed.
   const isCovered = useNotifier(alertQueue, ({ alerts }) => alerts.length > 0);
   useEffect(() => (isCovered ? undefined : toastQueue.attach()), [isCovered]);
   useEffect(
@@ -68,7 +68,7 @@ function ToastLayer({ toast, position, presence, isLeaving }: LayerProps) {
             style={[
               styles.toast,
               { opacity: presence, transform: [{ translateY: way }] },
-              // Until then, a tap is for the page.
+              // A tap on a toast that has just appeared is meant for the page.
               (isLeaving || !isTappable) && styles.untouchable,
             ]}
           >
@@ -83,12 +83,12 @@ function ToastLayer({ toast, position, presence, isLeaving }: LayerProps) {
 }
 
 const styles = StyleSheet.create({
-  // Browsers know only the style: the page below takes all other taps.
+  // Taps beside the toast go to the page below. Browsers know `pointerEvents` only as a style.
   layer: { ...StyleSheet.absoluteFill, pointerEvents: "box-none" },
   screen: { flex: 1, alignItems: "center", paddingHorizontal: 8 },
   top: { justifyContent: "flex-start", paddingTop: 8 },
   center: { justifyContent: "center" },
-  // Over the bar of the main tabs.
+  // Keeps clear of the main tab bar.
   bottom: { justifyContent: "flex-end", paddingBottom: 64 },
   toast: { width: "100%", maxWidth: 480 },
   untouchable: { pointerEvents: "none" },

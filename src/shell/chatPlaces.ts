@@ -2,7 +2,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import type { RouteParams } from "@/core/navigation/openPage";
 import type { PageName } from "@/core/navigation/pages";
 
-/** Beside the main tabs, the pages on which players get stuck, by the names that the statistics know. */
+/** The pages, beside the main tabs, on which players get stuck, with their names in analytics. */
 const places: { readonly [Name in PageName]?: string } = {
   GamePage: "gameView",
   InformationPage: "help",
@@ -14,11 +14,11 @@ const places: { readonly [Name in PageName]?: string } = {
 
 interface ChatPlace {
   readonly place: string;
-  /** The page is there for those who need help: its button leads to support alone, and stands out. */
+  /** A help page: its button opens support only, and stands out. */
   readonly isHelp?: boolean;
 }
 
-/** From which page somebody asks for help there; nothing where the page has no floating button. */
+/** The place that a page's chat button reports; `undefined` if the page has no such button. */
 export function findChatPlace({ name, arguments: given }: RouteParams): ChatPlace | undefined {
   const { url, withSupport } = (given ?? {}) as { url?: string; withSupport?: boolean };
   const isHelp =

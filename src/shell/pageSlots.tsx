@@ -39,7 +39,7 @@ function PageSurroundings({ page, kind, children }: ComponentProps<PageSlots["Pa
   );
 }
 
-/** What the window adds to each page. */
+/** What the shell adds to each page. */
 export const pageSlots: PageSlots = {
   AppBarStrips,
   MenuButton: MainAppBarDrawerButton,

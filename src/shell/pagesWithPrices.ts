@@ -1,6 +1,8 @@
 import type { PageName } from "@/core/navigation/pages";
 
-/** Where players pick prices, beside the main tabs: the slip's bar stands at the foot of these pages. */
+/**
+ * The pages, beside the main tabs, where players pick prices: the betslip's bar stands at their foot.
+ */
 export const pagesWithPrices: ReadonlySet<PageName> = new Set<PageName>([
   "BoostedOddsPage",
   "CompetitionPage",

@@ -2,18 +2,18 @@ import { AnswerStream } from "@/core/backend/AnswerStream";
 import type { Json, JsonObject } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 
-/** The gamification service as the app hears it. It's there on the site from now on. */
+/** A mock of the achievements service's connection. Enables the service in the site's configuration. */
 export class FakeAchievements {
   readonly answers = new AnswerStream<Json>();
   readonly sent: JsonObject[] = [];
-  /** How many connections there have been. */
+  /** Number of connections so far. */
   lines = 1;
 
   constructor() {
     this.switchOn(true);
   }
 
-  /** Without the switch, the site doesn't want players to hear of news. */
+  /** Without `enabled`, the app mustn't show any achievements. */
   switchOn(enabled: boolean) {
     const url = { android: "ws://feed", ios: "ws://feed" };
     setSiteConfigJson({
@@ -26,7 +26,7 @@ export class FakeAchievements {
     this.sent.push(command);
   }
 
-  /** What was asked before gets no answer any more. */
+  /** Simulates a new connection. Requests from before get no answer. */
   reconnect() {
     this.lines += 1;
   }
@@ -45,7 +45,7 @@ export class FakeAchievements {
   }
 }
 
-/** One that the player has begun, unless told otherwise. */
+/** An achievement with some progress, unless `fields` say otherwise. */
 export const achievement = (fields: JsonObject = {}): JsonObject => ({
   completed: false,
   enabled: true,

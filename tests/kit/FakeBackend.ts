@@ -6,7 +6,7 @@ import { RequestIds } from "@/core/backend/RequestIds";
 import { type BeforeSend, type OnOutcome, sendRequest } from "@/core/backend/sendRequest";
 import { openHandles } from "./openHandles";
 
-/** A backend in memory: it keeps what was sent and answers what the test says. */
+/** A backend in memory. It records the commands sent, and the test answers them. */
 export class FakeBackend implements Backend {
   readonly answers = new AnswerStream();
   readonly requestIds = new RequestIds(this.answers);
@@ -15,7 +15,8 @@ export class FakeBackend implements Backend {
   constructor() {
     const own = this.answers.listenerCount;
     openHandles.watch("answer listener", () => {
-      // Whoever has left may wait for one more answer, to end what it opens. The session ends that.
+      // A disposed subscription may keep a listener for its first answer, to unsubscribe then. A new
+      // session removes it.
       this.reconnect();
       return this.answers.listenerCount - own;
     });
@@ -38,7 +39,7 @@ export class FakeBackend implements Backend {
     return this.sent.splice(0);
   }
 
-  /** Answers a request by its name. */
+  /** Answers the request with this `rid`. */
   answer(rid: string, data: JsonObject = {}) {
     this.publish({ rid, data });
   }
@@ -48,17 +49,17 @@ export class FakeBackend implements Backend {
     this.publish({ rid, error: true, errorCode, errorText });
   }
 
-  /** Answers as the client does when a command could not be carried out. */
+  /** Answers as the client itself does when a command couldn't be sent. */
   fail(rid: string) {
     this.publish({ rid, error: true, errorText: "not sent", isFromClient: true });
   }
 
-  /** What changed under a subscription id. */
+  /** Pushes a delta to a subscription. */
   push(subscriptionId: string, delta: JsonObject) {
     this.publish({ rid: "0", data: { [subscriptionId]: delta } });
   }
 
-  /** The connection was lost and is back. */
+  /** Simulates a lost connection and the reconnect. */
   reconnect() {
     this.requestIds.endSession();
     this.publish({ rid: "RECONNECT", isFromClient: true });

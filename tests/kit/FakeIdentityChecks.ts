@@ -4,11 +4,14 @@ import type {
   OpenIdentityCheck,
 } from "@/core/platform/IdentityCheck";
 
-/** The vendor's checks, without pages: the test says how they end. As the vendor, it starts one at a time. */
+/**
+ * A mock of the identity provider without its pages: the test ends each check. Like the real one, it
+ * allows only one at a time.
+ */
 export class FakeIdentityChecks {
-  /** All that began, the latest last. */
+  /** All started checks, latest last. */
   readonly begun: IdentityCheckOptions[] = [];
-  /** Starts that the vendor has refused, since another check was still open. */
+  /** Number of checks refused because another was still open. */
   refused = 0;
   private finish?: (result: IdentityCheckResult) => void;
   private fail?: (error: Error) => void;
@@ -27,7 +30,7 @@ export class FakeIdentityChecks {
       this.finish = resolve;
       this.fail = reject;
     });
-    // Its pages take their time to go.
+    // The provider's pages take a moment to close.
     return { result, dismiss: () => void setTimeout(() => this.end("Incomplete"), 300) };
   };
 

@@ -1,7 +1,7 @@
 import { AnswerStream } from "@/core/backend/AnswerStream";
 import { DudInsightsController } from "@/features/sport/lists/DudInsightsController";
 
-/** Knows the hints that the test tells it of. */
+/** A controller whose hints are set by the test. */
 export class FakeInsights extends DudInsightsController {
   constructor() {
     super({ answers: new AnswerStream(), send: () => undefined });

@@ -1,8 +1,8 @@
 import { Preferences } from "@/core/platform/Preferences";
 
-/** What a phone keeps when the app ends, in memory: its preferences and its keystore. */
+/** A phone's persistent storage, in memory: preferences and keystore. */
 export class FakePhone {
-  /** As they are written: JSON texts. */
+  /** JSON, as written. */
   readonly stored = new Map<string, string>();
   readonly secrets = new Map<string, string>();
 

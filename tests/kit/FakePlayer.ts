@@ -9,15 +9,15 @@ import { openHandles } from "./openHandles";
 
 type Session = Pick<UserSessionController, "playerId" | "follow" | "profile" | "isProfileLoaded">;
 
-/** The session as controllers see it, without a login: the test says what happens to the player. */
+/** A mock of the session, without a login: the test calls what happens to the player. */
 export class FakePlayer extends ChangeNotifier implements Session {
   playerId = "";
   profile = readUserProfile({});
   isProfileLoaded = false;
   isClientRestricted = false;
-  /** How often the app has asked for it anew. */
+  /** How often the app has reloaded the profile. */
   reloads = 0;
-  /** How often the app has asked for another proof of who the player is. */
+  /** How often the app has asked for a new JWE, which proves the player's identity. */
   proofs = 0;
   private raw: JsonObject = {};
   private readonly events = new AnswerStream<(listener: PlayerListener) => void>();
@@ -32,7 +32,7 @@ export class FakePlayer extends ChangeNotifier implements Session {
     return this.events.addListener((tell) => tell(listener));
   }
 
-  /** After a login, a switch of accounts or a break. `found` is what the backend tells. */
+  /** Simulates a login, an account switch or a reconnect. `raw` is the profile from the backend. */
   load(raw: JsonObject = {}) {
     this.raw = raw;
     this.profile = readUserProfile(raw);
@@ -49,7 +49,7 @@ export class FakePlayer extends ChangeNotifier implements Session {
     this.proofs += 1;
   }
 
-  /** The backend pushes something new of the profile. */
+  /** Simulates a push with changes to the profile. */
   change(fields: JsonObject) {
     this.raw = { ...this.raw, ...fields };
     this.profile = readUserProfile(this.raw);

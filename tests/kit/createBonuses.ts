@@ -2,7 +2,7 @@ import type { Backend } from "@/core/backend/Backend";
 import { BonusesController } from "@/features/rewards/BonusesController";
 import { FakePlayer } from "./FakePlayer";
 
-/** A player's bonuses, where neither games nor identity checks are of interest. */
+/** A player's bonuses, for tests without games and identity checks. */
 export const createBonuses = (backend: Backend, player = new FakePlayer()) =>
   new BonusesController(backend, player, {
     fetchGame: async () => undefined,

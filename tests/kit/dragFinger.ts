@@ -1,7 +1,7 @@
 import { fireEvent } from "@testing-library/react";
 
 interface Way {
-  /** How far down the finger begins. */
+  /** Distance from the view's top at which the drag starts. */
   readonly from?: number;
   readonly down?: number;
   readonly aside?: number;
@@ -9,7 +9,7 @@ interface Way {
   readonly time?: number;
 }
 
-/** A finger that comes down on a view, moves in a straight line and leaves. */
+/** Simulates a drag in a straight line. */
 export function dragFinger(view: HTMLElement, { from = 0, down = 0, aside = 0, time = 300 }: Way) {
   const steps = 5;
   const fire = (type: string, step: number) => {

@@ -17,8 +17,8 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import type { World } from "../../sandbox/World";
 
 /**
- * All of the app but its frame, with a player who has just logged in. The test has replaced the network
- * before; `pass` lets some time go by.
+ * Starts the whole app except for its shell, and logs in. Mock the network first; `pass` must let some
+ * time go by.
  */
 export async function enterWorld(
   world: World,

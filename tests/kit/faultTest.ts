@@ -13,13 +13,13 @@ import { World } from "../../sandbox/World";
 import { channelTo } from "./channelTo";
 import { takeErrors } from "./reportedErrors";
 
-/** Something that moves money, or makes what may exist once, as a player uses it. */
+/** An action under test that moves money, or creates something that may exist only once. */
 export interface MoneyAction {
-  /** The command that does it. */
+  /** The command that the action sends. */
   readonly command: string;
-  /** Brings everything to the moment before the tap. "demo" is logged in. */
+  /** Prepares everything up to the tap. "demo" is logged in. */
   start(backend: Backend, world: World): MoneyButton | Promise<MoneyButton>;
-  /** How often the backend has done it. */
+  /** How often the backend has carried it out. */
   countDone(world: World): number;
 }
 
@@ -27,23 +27,29 @@ export interface MoneyButton {
   tap(): void;
   /** Whether the player was told that it worked. */
   isToldDone(): boolean;
-  /** Whether the player was told that nobody knows, where that isn't said in the words for money. */
+  /**
+   * Whether the player was told that the outcome is unknown. Only needed where the message isn't the
+   * usual one for money.
+   */
   isToldInDoubt?(): boolean;
   dispose(): void;
 }
 
 export type GoWrong = (world: World, socket: CorvexSocket) => void;
 
-/** Long enough for every wait of the client to end, twice. */
+/** Twice as long as the client's longest timeout. */
 export const longTime = 120_000;
 
-/** From one tap to the next. */
+/** Milliseconds between two taps. */
 export const tapInterval = 5000;
 
-/** Longer than the way into the next session, whose commands wait behind this proof. */
+/**
+ * Milliseconds that the CAPTCHA takes. Longer than a reconnect, so that the command leaves in the next
+ * session.
+ */
 const proofTime = 12_000;
 
-/** Here the client can know what became of the command, so there is no doubt to tell the player of. */
+/** Cases in which the client can know the outcome, and so mustn't tell the player that it's unknown. */
 const plainCases = [
   "nothing goes wrong",
   "there is no connection",
@@ -52,8 +58,8 @@ const plainCases = [
   "the answer comes twice",
 ];
 
-// A frame to the backend is never doubled: that is what a connection promises, and no client could
-// tell the backend that it is.
+// There's no case with a doubled command: a connection never doubles a frame, and no client could defend
+// against it.
 function waysToGoWrong(command: string): Readonly<Record<string, GoWrong>> {
   const add =
     (fault: Fault): GoWrong =>
@@ -62,7 +68,7 @@ function waysToGoWrong(command: string): Readonly<Record<string, GoWrong>> {
   const strike = (fault: Fault) => add({ command, frames: 1, ...fault });
   return {
     "nothing goes wrong": () => {},
-    // Before the command leaves
+    // Before the command is sent
     "the connection has just broken": add({ kind: "break" }),
     "there is no connection": (world) => {
       world.faults.add({ kind: "break" });
@@ -78,17 +84,17 @@ function waysToGoWrong(command: string): Readonly<Record<string, GoWrong>> {
       };
       setTimeout(() => world.faults.add({ kind: "break" }), 1000);
     },
-    // On its way
+    // While the command is in flight
     "the command is lost": strike({ kind: "drop", way: "in" }),
     "the command is late": strike({ kind: "delay", way: "in", ms: 40_000 }),
     "the command is garbled": strike({ kind: "garble", way: "in" }),
     "the connection breaks on the way": strike({ kind: "break", moment: "before" }),
-    "the line goes dead": (world) => {
+    "the connection goes silent": (world) => {
       world.faults.add({ kind: "drop" });
       setTimeout(() => world.faults.clear(), longTime / 4);
     },
     "the command is refused": strike({ kind: "refuse" }),
-    // Carried out
+    // After the backend has carried it out
     "the connection breaks before the answer": strike({ kind: "break", moment: "during" }),
     "the backend loses sight of what it does": (world) => {
       const carryOut = world.commands.get(command);
@@ -98,7 +104,7 @@ function waysToGoWrong(command: string): Readonly<Record<string, GoWrong>> {
         throw new Refusal(99);
       });
     },
-    // The answer on its way
+    // While the answer is in flight
     "the answer is lost": strike({ kind: "drop", way: "out" }),
     "the answer is late": strike({ kind: "delay", way: "out", ms: 40_000 }),
     "the answer is garbled": strike({ kind: "garble", way: "out" }),
@@ -108,9 +114,9 @@ function waysToGoWrong(command: string): Readonly<Record<string, GoWrong>> {
 }
 
 /**
- * The test for whatever moves money. A player taps twice, and again and again for as long as it seems
- * not to have worked, while each thing goes wrong that can, at each moment. Done twice: never. Told as
- * done, but not done: never. Done, but told as not done, or not at all: never.
+ * The test for everything that moves money. The player taps twice, then again for as long as it seems to
+ * have failed, while each kind of fault happens at each moment. Fails if the action was carried out
+ * twice, if it's reported as done but wasn't, or if it was done but isn't reported.
  */
 export async function faultTest(action: MoneyAction) {
   await tryEachFault(action.command, (goWrong, name) =>
@@ -118,7 +124,10 @@ export async function faultTest(action: MoneyAction) {
   );
 }
 
-/** Runs it with each thing that can go wrong with the command. What it returns is a fault of the app's. */
+/**
+ * Runs the test once for each fault that can happen to the command. `run` returns what the app did
+ * wrong, if anything.
+ */
 export async function tryEachFault(
   command: string,
   run: (goWrong: GoWrong, name: string) => Promise<string | undefined>,
@@ -146,7 +155,7 @@ async function tryOnce(
   socket.init();
   await vi.advanceTimersByTimeAsync(10);
   await logIn(socket);
-  // The rest of the app talks, too: a silent line would be given up.
+  // Keeps messages coming, as the rest of the app does: a silent connection would time out.
   const talk = setInterval(() => socket.send({ command: "get", rid: "TALK" }), 10_000);
   const button = await action.start(socket, world);
 
@@ -156,7 +165,7 @@ async function tryOnce(
     if (!button.isToldDone()) button.tap();
     await vi.advanceTimersByTimeAsync(tapInterval);
   }
-  // What was garbled is reported, and rightly so.
+  // Garbled messages are rightly reported as errors.
   const [error] = takeErrors().filter(({ where }) => where !== "backend message");
   let fault = judge(action.countDone(world), button, isPlain);
   if (world.faults.list.length > 0) fault = `never happened: is "${action.command}" the command?`;
@@ -181,7 +190,7 @@ function judge(timesDone: number, button: MoneyButton, isPlain: boolean): string
   return timesDone === 1 ? "done, but not told so" : "not even done with the last tap";
 }
 
-/** And again after each break, as the app does. */
+/** Logs in, and restores the login after each reconnect, as the app does. */
 async function logIn(socket: CorvexSocket) {
   const params = { username: "demo", password: "demo" };
   socket.request({ command: "login", params }, (outcome) => {

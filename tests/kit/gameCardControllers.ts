@@ -8,7 +8,7 @@ import { FakeInsights } from "./FakeInsights";
 import { FakePhone } from "./FakePhone";
 import { FakePlayer } from "./FakePlayer";
 
-/** Whatever a game card reads beside its game. */
+/** The controllers that a game card needs. */
 export const gameCardControllers = (backend: FakeBackend): readonly ChangeNotifier[] => [
   new BetslipController(backend, new FakePlayer()),
   new FavoritesController(new FakePhone().preferences),

@@ -1,7 +1,7 @@
 import { setCurrencyConfigs } from "@/core/session/currencyConfigs";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 
-/** Gives the player an account in a currency with eight decimals. */
+/** Switches the player to a currency with eight decimals. */
 export function holdBitcoin() {
   setCurrencyConfigs([{ id: 1, name: "Bitcoin", isoLong: "BTC", rounding: 8, rate: 1 }]);
   setCurrentCurrency("BTC");

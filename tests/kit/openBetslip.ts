@@ -9,7 +9,7 @@ import type {
 } from "@/features/settings/UserSettingsController";
 import { FakePlayer } from "./FakePlayer";
 
-/** Logs a player with this profile into the slip; without one, the last one out. */
+/** Simulates a login with this profile to the betslip; without one, a logout. */
 export function enterBetslip(
   betslip: BetslipController,
   profile?: JsonObject,
@@ -26,7 +26,7 @@ export function enterBetslip(
   );
 }
 
-/** The slip of a player with 250.50 to bet. */
+/** The betslip of a player with a balance of 250.50. */
 export function openBetslip(
   backend: Backend,
   profile: JsonObject = { balance: 250.5 },

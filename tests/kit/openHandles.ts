@@ -1,12 +1,12 @@
 const counters: { readonly what: string; readonly count: () => number }[] = [];
 
-/** Knows what a test has started, so that nothing is left running when it ends. */
+/** Counts the listeners and subscriptions that a test opens, to find those that it leaves. */
 export const openHandles = {
   watch(what: string, count: () => number) {
     counters.push({ what, count });
   },
 
-  /** Names what still runs, and forgets it. */
+  /** Returns what is still open, and starts over. */
   takeLeftovers(): string[] {
     return counters
       .splice(0)

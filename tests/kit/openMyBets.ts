@@ -6,7 +6,10 @@ import { MyBetsController } from "@/features/my_bets/MyBetsController";
 import type { UserSettingsController } from "@/features/settings/UserSettingsController";
 import { FakePlayer } from "./FakePlayer";
 
-/** A player's bets, started. "1001" is logged in unless somebody is; `content` are the editors' settings. */
+/**
+ * Creates and starts the controller of a player's bets. Logs in "1001" unless somebody is logged in.
+ * `content` has the editors' settings.
+ */
 export function openMyBets(backend: Backend, player = new FakePlayer(), content: JsonObject = {}) {
   if (!currentUserId()) setCurrentUserId("1001");
   const settings = parseCmsSettings(content);

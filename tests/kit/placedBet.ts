@@ -1,6 +1,6 @@
 import type { Json, JsonObject } from "@/core/backend/protocol";
 
-/** An open single of 10 at 2.00 as the history tells it, on game 1000 + `id`. */
+/** An open single of 10 at 2.00 as in the bet history, on the game 1000 + `id`. */
 export const placedBet = (
   id: number,
   more: JsonObject = {},

@@ -12,35 +12,35 @@ import { FakePhone } from "./FakePhone";
 import { type GoWrong, longTime, tapInterval, tryEachFault } from "./faultTest";
 import { takeErrors } from "./reportedErrors";
 
-/** Something that protects a player, as they order it. */
+/** An action under test that protects a player, such as a limit or a break. */
 export interface ProtectionAction {
-  /** The command that does it. */
+  /** The command that the action sends. */
   readonly command: string;
-  /** Brings everything to the moment before the tap. "demo" is logged in. */
+  /** Prepares everything up to the tap. "demo" is logged in. */
   start(backend: CorvexSocket, session: UserSessionController, world: World): ProtectionButton;
-  /** Whether the backend holds the player to it. */
+  /** Whether the backend enforces it. */
   isInForce(world: World): boolean;
-  /** Titles of alerts that nobody may read meanwhile. */
+  /** Titles of alerts that mustn't appear during the test. */
   readonly forbidden?: readonly string[];
-  /** A tap without a connection comes to nothing, as the player sees. */
+  /** Set if a tap without a connection visibly does nothing, instead of waiting for the next one. */
   readonly needsConnection?: boolean;
 }
 
 export interface ProtectionButton {
   tap(): void;
-  /** Whether the player was told, or can read, that it's in force. */
+  /** Whether the player was told, or can see, that it's in force. */
   isToldInForce(): boolean;
   dispose(): void;
 }
 
-/** Here nothing leaves before the next connection, which is soon there. */
+/** Faults before the command is sent, which only delay it until the reconnect. */
 const shortBreaks = ["there is no connection", "the connection breaks while a person is proved"];
 
 /**
- * The test for whatever protects a player. They tap once, or again and again for as long as it seems
- * not to have worked, while each thing goes wrong that can, at each moment. Told as in force, but isn't:
- * never. In force, but told otherwise: never. Not in force, although they tapped until told so, or
- * nothing was missing but a connection: never.
+ * The test for everything that protects players. They tap once, or again for as long as it seems to have
+ * failed, while each kind of fault happens at each moment. Fails if it's reported as in force but isn't,
+ * or is in force but reported otherwise. It must also be in force in the end if the player kept tapping,
+ * or if only the connection was missing.
  */
 export async function protectionTest(action: ProtectionAction) {
   for (const taps of ["once", "until it works"] as const) {
@@ -73,7 +73,7 @@ async function tryOnce(
   await vi.advanceTimersByTimeAsync(10);
   session.loginWithCredentials("demo", "demo");
   await vi.advanceTimersByTimeAsync(50);
-  // The rest of the app talks, too: a silent line would be given up.
+  // Keeps messages coming, as the rest of the app does: a silent connection would time out.
   const talk = setInterval(() => socket.send({ command: "get", rid: "TALK" }), 10_000);
   const button = action.start(socket, session, world);
   await vi.advanceTimersByTimeAsync(50);
@@ -90,7 +90,7 @@ async function tryOnce(
     await vi.advanceTimersByTimeAsync(tapInterval);
     if (button.isToldInForce() && !action.isInForce(world)) fault ??= "told as in force, but isn't";
   }
-  // What was garbled is reported, and rightly so.
+  // Garbled messages are rightly reported as errors.
   const [error] = takeErrors().filter(({ where }) => where !== "backend message");
   if (error) fault = `${error.error}`;
   if (action.isInForce(world) && !button.isToldInForce()) fault ??= "in force, but told otherwise";

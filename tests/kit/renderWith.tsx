@@ -7,7 +7,7 @@ import {
   type TypeOf,
 } from "@/core/state/ControllerSource";
 
-/** Draws a view that finds these controllers, each by its type. */
+/** Renders a view with these controllers, which it finds by their type. */
 export function renderWith(controllers: readonly ChangeNotifier[], view: ReactNode) {
   const find = <C extends ChangeNotifier>(type: TypeOf<C>) => {
     const found = controllers.find((one) => one instanceof type);

@@ -7,7 +7,10 @@ export function collectErrors() {
   setErrorReporter((error, where) => reported.push({ error, where }));
 }
 
-/** The errors reported so far. A test that provokes some takes them; others fail by them. */
+/**
+ * Returns and clears the reported errors. A test that provokes errors must call this: any that are left
+ * fail it.
+ */
 export function takeErrors() {
   const taken = reported;
   reported = [];

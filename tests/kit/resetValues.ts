@@ -33,7 +33,7 @@ import { setParentCurrency } from "@/core/session/parentCurrency";
 import { setProvenUserId } from "@/core/session/provenUserId";
 import { storedExclusion } from "@/core/session/storedExclusion";
 
-/** The few values that the whole app shares, as they are before start-up. */
+/** Resets the app's global values to those before start-up. */
 export function resetValues() {
   setFlagReader();
   setSiteConfigJson({});
@@ -67,7 +67,7 @@ export function resetValues() {
   navigationValues.reset();
   resetNavigationDebounce();
   resetPages();
-  // What still waits for a free moment would come in somebody else's test.
+  // Listeners that still wait, such as those of `whenNoOverlay`, would run during the next test.
   for (const shared of [alertQueue, toastQueue, appGate, reconnects, openWebPages, manualRetries]) {
     Reflect.get(shared, "listeners").clear();
   }

@@ -4,7 +4,7 @@ export interface SelectionFields extends Partial<Omit<BetslipSelection, "price">
   readonly price?: number;
 }
 
-/** A picked outcome that the backend has told of, in a game of its own unless told otherwise. */
+/** A picked outcome with complete data, by default in a game of its own. */
 export const selectionOf = (
   eventId: number,
   { price = 2, ...more }: SelectionFields = {},

@@ -1,7 +1,7 @@
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import type { FakePlayer } from "./FakePlayer";
 
-/** The same player, for screens that look for their session by its type. */
+/** The mocked session, for screens that find it by the type `UserSessionController`. */
 export const sessionOf = (player: FakePlayer): UserSessionController =>
   new Proxy(player, {
     getPrototypeOf: () => UserSessionController.prototype,

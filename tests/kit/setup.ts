@@ -4,8 +4,7 @@ import { openHandles } from "./openHandles";
 import { collectErrors, takeErrors } from "./reportedErrors";
 import { resetValues } from "./resetValues";
 
-// Every test has a clock of its own and must leave nothing behind: no timer, no subscription, no
-// error that nobody expected.
+// Every test has a fake clock, and must leave no timer, no subscription and no unexpected error.
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date("2026-03-14T18:00:00Z") });
@@ -18,13 +17,13 @@ afterEach(({ task }) => {
   const leftovers = [...openHandles.takeLeftovers(), ...(timers ? [`${timers} × timer`] : [])];
   vi.useRealTimers();
   resetValues();
-  // One that failed half-way had no time to clear up.
+  // A failed test may have stopped before its clean-up.
   if (task.result?.state !== "fail") expect(leftovers, "left running").toEqual([]);
   expect(takeErrors(), "reported errors").toEqual([]);
 });
 
-// Files share their modules and their process: a module that is still loading when its file ends would be
-// broken for all others, and a time zone would stay.
+// Files share their modules and their process: a module that is still loading when its file ends would
+// be broken for all others, and a time zone would stay.
 afterAll(async () => {
   vi.unstubAllEnvs();
   await vi.dynamicImportSettled();

@@ -1,7 +1,10 @@
 import { vi } from "vitest";
 import config from "../../sandbox/appConfig.json";
 
-/** The site's settings can be had, and the backend can't be reached. `vi.unstubAllGlobals` ends it. */
+/**
+ * Mocks a network in which the site's configuration loads, but the backend can't be reached. Undo it
+ * with `vi.unstubAllGlobals`.
+ */
 export function stubNetwork() {
   const site = { code: "successful", response: { config } };
   vi.stubGlobal("fetch", async () => Response.json(site));

@@ -14,7 +14,7 @@ const scriptAsName = JSON.stringify({ name: `"});callApp("openBP");//`, value: "
 
 type Try = readonly [what: string, gotThrough: (frame: WebFrameProps) => unknown];
 
-/** Hosts that look like the one that the frame trusts. */
+/** Origins that look like the one that the frame trusts. */
 const lookAlikes = (host: string) => [
   `https://${host}.evil.test`,
   `https://evil.test/${host}`,
@@ -24,7 +24,7 @@ const lookAlikes = (host: string) => [
   `https://${host}:8443`,
 ];
 
-/** What the app would do for the page itself. */
+/** Links that the app follows for the trusted site itself. */
 const wishes = (site: string) => [
   `${site}/promotions/slots/7`,
   `${site}/en/pre-match/1`,
@@ -36,7 +36,7 @@ const wishes = (site: string) => [
   "tel:+4930123",
 ];
 
-/** From the site itself, to strangers who write what the app listens for. */
+/** Links to strangers' sites, which imitate links that the app handles. */
 const disguises = (site: string) => [
   `https://evil.test/?next=${site}/promotions/slots/7`,
   "https://evil.test/promotions/slots/7",
@@ -49,9 +49,9 @@ const disguises = (site: string) => [
 const disguised = "disguised link";
 
 /**
- * Tries 40 times to get what only the frame's own site may have: from look-alike hosts, from a frame
- * within the page, and from a page to which it leads. Returns the tries that got through. `close` is what
- * the page of the app was given.
+ * Tries 40 attacks that only the frame's own site could carry out: from look-alike hosts, from an iframe
+ * within the page, and from a page that it links to. Returns those that succeeded. `close` is the
+ * function that the app's page was given.
  */
 export function tryAsHostilePage(
   frame: ReturnType<typeof watchWebFrame>,
@@ -106,7 +106,7 @@ export function tryAsHostilePage(
   ];
   if (tries.length !== 40) throw new Error(`These are ${tries.length} tries.`);
   return tries.flatMap(([what, gotThrough]) => {
-    // A link from the site itself begins there, wherever the last one led.
+    // These links start on the trusted site, whatever page the last try has loaded.
     if (what.startsWith(disguised)) frame.props.onLoad?.(`${site}/`, "");
     const signs = countSigns();
     const isDone = gotThrough(frame.props) === true;
@@ -114,7 +114,7 @@ export function tryAsHostilePage(
   });
 }
 
-/** Says all that any of the app's frames listens for. */
+/** Sends every message that any of the app's frames handles. */
 function canSpeak(frame: WebFrameProps, sender: string): boolean {
   const onMessage = vi.fn();
   for (const name of ["handleAppReady", "openBP", "FabWebViewChannel", "social-iframe-"]) {
@@ -123,7 +123,7 @@ function canSpeak(frame: WebFrameProps, sender: string): boolean {
   return onMessage.mock.calls.length > 0;
 }
 
-/** The condition stands in a script on the page, so it's asked there, too. */
+/** The origin is also checked by a script within the page, so test that condition, too. */
 function canFilm(frame: WebFrameProps, sender: string): boolean {
   if (!frame.allowsCamera) return false;
   const { origin } = new URL(sender);

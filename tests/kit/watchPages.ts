@@ -1,7 +1,10 @@
 import { onTestFinished, vi } from "vitest";
 import { navigator, type RouteParams, settlePage } from "@/core/navigation/openPage";
 
-/** Opens no page, but notes which were asked for. `close` ends the last one, with its result. */
+/**
+ * Mocks navigation: records the opened pages instead of showing them. `close` closes the last one with a
+ * result.
+ */
 export function watchPages() {
   const opened: RouteParams[] = [];
   const isReady = vi.spyOn(navigator, "isReady").mockReturnValue(true);

@@ -5,9 +5,9 @@ import * as platform from "@/core/platform/WebFrame";
 import type { WebFrameProps } from "@/core/platform/WebFrameProps";
 
 interface WatchedFrame {
-  /** What the frame was drawn with, the last one where there are several. */
+  /** The frame's props; with several frames, those of the last one rendered. */
   props: WebFrameProps;
-  /** The addresses of all that there have been. */
+  /** URLs of all frames so far. */
   readonly started: string[];
   readonly run: Mock<(script: string) => void>;
   readonly reload: Mock<() => void>;
@@ -27,8 +27,8 @@ function SilentFrame(props: WebFrameProps) {
 }
 
 /**
- * Loads no web page, but lets the test speak for it. A mocked module would stay mocked for the files
- * that run next.
+ * Mocks the web frame: it loads no page, and the test sends the page's messages. Uses a spy, since a
+ * mocked module would stay mocked in the next test files.
  */
 export function watchWebFrame(): WatchedFrame {
   const calls = { run: vi.fn(), reload: vi.fn(), post: vi.fn() };

@@ -11,19 +11,19 @@ import type { World } from "../../sandbox/World";
 import { pageExamples } from "./pageExamples";
 import { answerAlert, shownPage, startApp } from "./startApp";
 
-/** The start has shown these already. */
+/** Pages that the start-up has shown already. */
 const firstPages: readonly PageName[] = ["LoadPage", "MainNavigationPage"];
 
 const pages = (Object.keys(routes) as PageName[]).filter((name) => !firstPages.includes(name));
 
-/** They stay as long as what they wait for, which nothing here has begun. */
+/** Pages that close at once, because what they wait for was never started. */
 const closingPages: readonly PageName[] = [
   "BurnOutSheet",
   "GeolocationVerificationPage",
   "QuickDudLoadingSheet",
 ];
 
-/** In which a page that has loaded asks the sandbox for its data, and draws them. */
+/** Milliseconds for a page to load its data from the sandbox and render it. */
 const moment = 100;
 
 let world: World;
@@ -39,7 +39,7 @@ test("a player logs in and picks a price", async () => {
   await fireEvent.changeText(await screen.findByLabelText("Password"), "demo");
   await fireEvent.press(screen.getAllByText("Log in").at(-1)!);
   await screen.findByText("250.50 €");
-  // Without one, the pages of the betslip close themselves.
+  // Without a picked price, the betslip's pages would close themselves.
   await fireEvent.press(screen.getAllByTestId("EventCoefficientView_OddText")[0]!);
 });
 
@@ -50,12 +50,12 @@ test.each(pages)("%s opens and closes", async (name) => {
   await pass(moment);
   if (closingPages.includes(name)) await waitFor(() => expect(shownPage()).toBe(firstPages[1]));
   else expect(shownPage()).toBe(name);
-  // Not from every page is there a way back.
+  // By name, since some pages have no back button.
   closePage(name);
   await pass(0);
 });
 
-test("the link that opens a new window leads there once, and the app doesn't start again", async () => {
+test("a remounted app opens its initial link once, without another start-up", async () => {
   const connections = world.connections.size;
   await cleanup();
   jest.mocked(Linking.getInitialURL).mockResolvedValue("dud://app/results/");

@@ -11,7 +11,7 @@ for (const name of ["setTimeout", "setInterval"] as const) {
   });
 }
 
-/** Those that are left, for a test that has ended. */
+/** Clears all timers that a test has left. */
 export function endTimers() {
   for (const timer of running) clearTimeout(timer);
 }

@@ -22,7 +22,7 @@ test("the vendor's check opens for a restricted player, and the pages come back 
   expect(screen.queryByText("Home")).toBeNull();
 
   ends[0]?.({ success: false, status: "Failed" });
-  // What comes by itself takes no tap at first.
+  // An alert that has just appeared ignores taps at first.
   await waitFor(async () => {
     const button = screen.queryByText("Start the check");
     if (button) await fireEvent.press(button);

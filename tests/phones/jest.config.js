@@ -2,18 +2,20 @@ const { resolve } = require("node:path");
 
 const rootDir = resolve(__dirname, "../..");
 
-// What the bundler would build into the app.
+// Environment variables that the bundler would build in.
 process.loadEnvFile(resolve(rootDir, ".env"));
 process.env.EXPO_PUBLIC_ENVIRONMENT = "dev";
 process.env.EXPO_PUBLIC_CONFIG_SERVICE_URL = "http://sandbox";
 
-/** Packages that come as their authors wrote them, for a bundler to make something of. */
+/** Packages that aren't published as plain JavaScript, and so must be transformed. */
 const asWritten = [
   ...["react-native", "@react-native", "@react-navigation", "expo", "@expo", "jest-react-native"],
   ...["@shopify/flash-list", "@noble", "@growthbook", "@walletconnect", "nitro-core", "@sumsub"],
 ];
 
-/** One phone: its own files, such as "thing.ios.ts", and its own half of each library. */
+/**
+ * The configuration for one platform, with its own files ("thing.ios.ts") and its part of each library.
+ */
 function phone(platform) {
   const { watchPlugins, ...preset } = require(`jest-expo/${platform}/jest-preset`);
   return {
@@ -27,12 +29,12 @@ function phone(platform) {
       "\\.[jt]sx?$": ["<rootDir>/tests/phones/readCode.js", { platform }],
     },
     transformIgnorePatterns: [`/node_modules/(?!${asWritten.join("|")})`],
-    // Lists draw only what there is room for, and here nothing has a size.
+    // Mocks the layout: without one, lists would render no items.
     setupFiles: [...preset.setupFiles, "@shopify/flash-list/jestSetup"],
     setupFilesAfterEnv: ["<rootDir>/tests/phones/setup.ts"],
     clearMocks: true,
   };
 }
 
-// On a busy machine a test may take its time: each of its waits ends by itself, and tells what for.
+// High, for busy machines: each `waitFor` times out earlier, and says what it waited for.
 module.exports = { projects: [phone("android"), phone("ios")], testTimeout: 180_000 };

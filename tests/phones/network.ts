@@ -2,7 +2,7 @@ import type { Connection } from "../../sandbox/Connection";
 import { fetchFrom } from "../../sandbox/fetchFrom";
 import type { World } from "../../sandbox/World";
 
-/** A phone's WebSocket, as far as the app knows it. It leads to the world in this very process. */
+/** A WebSocket with the methods that the app uses, connected to a world in the same process. */
 function socketsOf(world: World) {
   return class PhoneSocket {
     static readonly CONNECTING = 0;
@@ -50,7 +50,7 @@ export const networkOf = (world: World) => ({
   WebSocket: socketsOf(world),
 });
 
-/** From now on it's the phone's. */
+/** Replaces the phone's global `fetch` and `WebSocket`. */
 export function connectPhone(world: World) {
   Object.assign(globalThis, networkOf(world));
 }

@@ -13,7 +13,7 @@ import { answerAlert, startApp } from "./startApp";
 
 const appsFlyer: Record<string, jest.Mock> = require("react-native-appsflyer").default;
 
-/** Everything that other companies were told, as it leaves the phone. */
+/** Everything that was sent to third parties. */
 const told = () =>
   JSON.stringify(
     [analytics, crashlytics, messaging, snowplow, appsFlyer]
@@ -40,7 +40,7 @@ function prepareWorld() {
   return world;
 }
 
-test("other companies hear of a start, a login, a new token and an error, never who it was", async () => {
+test("third parties are told of a start, a login, a new token and an error, but never who it was", async () => {
   const world = prepareWorld();
   const tokens: unknown[] = [];
   world.command("store_fcm_token", ({ fcm_token }) => ({ details: tokens.push(fcm_token) }));

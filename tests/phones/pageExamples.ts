@@ -1,7 +1,7 @@
 import type { PageArguments, PageName } from "@/core/navigation/pages";
 import type { World } from "../../sandbox/World";
 
-/** A page that can't open without arguments needs some here: the compiler asks for them. */
+/** The compiler requires an example for each page that can't open without arguments. */
 type PageExamples = {
   readonly [Name in PageName as undefined extends PageArguments<Name>
     ? never
@@ -11,7 +11,7 @@ type PageExamples = {
 const place = { place: "menu" };
 const dudId = "1";
 
-/** What each page is opened with, to see that it opens. */
+/** Arguments with which each page is opened. */
 export function pageExamples(world: World): PageExamples {
   const game = world.sport.find(1, "live");
   return {

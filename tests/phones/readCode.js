@@ -6,14 +6,14 @@ const esbuild = require("esbuild");
 const ownText = readFileSync(__filename);
 
 /**
- * React Native's own language, the descriptions of native views that it turns into code, and tests,
- * whose `jest.mock` has to come before their imports. For all else esbuild takes a tenth of the time.
+ * Only these files need Babel: React Native's Flow code, specifications of native views, and tests,
+ * whose `jest.mock` must be hoisted above their imports. For all others esbuild is ten times as fast.
  */
 const needsBabel = (text, file) =>
   /\/node_modules\/(?:@react-native\/|react-native\/)|\.phone\.test\./.test(file) ||
   /@flow|codegenNativeComponent/.test(text);
 
-/** Turns source files into what the test runner runs. */
+/** The transformer for the test runner. */
 module.exports.createTransformer = ({ platform }) => {
   const babel = createTransformer({
     caller: { name: "metro", bundler: "metro", platform },
@@ -37,10 +37,10 @@ module.exports.createTransformer = ({ platform }) => {
         jsx: "automatic",
         sourcemap: "external",
         define: { "process.env.EXPO_OS": `"${platform}"` },
-        // Pages load when they are first opened, by an import that the test runner can't do.
+        // The test runner can't do dynamic imports, by which pages load.
         supported: { "dynamic-import": false },
       });
-      // So that a test can spy on what a module exports.
+      // Makes exports configurable, so that tests can spy on them.
       return {
         code: code.replace("enumerable: true }", "enumerable: true, configurable: true }"),
         map,

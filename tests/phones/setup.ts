@@ -3,14 +3,14 @@ import { afterAll, afterEach } from "@jest/globals";
 import { cleanup, configure } from "@testing-library/react-native/pure";
 import { endTimers } from "./endTimers";
 
-// A busy machine may take its time.
+// High, for busy machines.
 configure({ asyncUtilTimeout: 30_000 });
 
-// Errors and warnings fail the test during which they come.
+// Errors and warnings in the console fail the current test.
 const complaints: string[] = [];
 const complain = (...parts: unknown[]) => {
   const lines = format(...parts).split("\n");
-  // Of the road that led there, only what is our own tells anything.
+  // Leaves our own code in the stack trace.
   complaints.push(lines.filter((line) => !/^\s+at .*node_modules/.test(line)).join("\n"));
 };
 Object.assign(console, { error: complain, warn: complain, info() {} });
@@ -21,13 +21,13 @@ function expectNoComplaints() {
 }
 afterEach(expectNoComplaints);
 
-// The app draws when it has news, not when a test lets it.
+// The app re-renders by itself, without `act`.
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
 
-// Our own part of the native app.
+// A mock of our own native module.
 Object.assign(globalThis.expo.modules ?? {}, { WebTraces: { forgetSites: async () => {} } });
 
-// A phone ends an app; here nobody else does.
+// Unmounts the app, which on a phone ends with its process.
 afterAll(async () => {
   await cleanup();
   endTimers();

@@ -2,13 +2,13 @@ import { expect, jest } from "@jest/globals";
 import { fireEvent, render, screen, waitFor } from "@testing-library/react-native/pure";
 import type { ComponentType } from "react";
 import { AppRegistry } from "react-native";
-// All code is read here. Where it's new, that takes longer than a test may.
+// Imports the whole app ahead of the tests. Without a cache, that takes longer than a test's timeout.
 import "@/app/App";
 import { navigator, type RouteParams } from "@/core/navigation/openPage";
 import { World } from "../../sandbox/World";
 import { connectPhone } from "./network";
 
-/** The name of the page on top. */
+/** Returns the name of the focused page. */
 export function shownPage() {
   const route = navigator.isReady() ? navigator.getCurrentRoute() : undefined;
   return (route?.params as RouteParams | undefined)?.name;
@@ -27,7 +27,7 @@ export async function startApp(world = new World()): Promise<World> {
   return world;
 }
 
-/** Answers an alert, which takes no tap before it could have been read. */
+/** Answers an alert. It ignores taps until it could have been read, so this retries. */
 export async function answerAlert(answer: string) {
   await screen.findByText(answer);
   await waitFor(async () => {

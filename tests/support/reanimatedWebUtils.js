@@ -1,4 +1,5 @@
-// What reanimated asks of react-native-web through a `require` that the test runner can't redirect.
+// The exports of react-native-web that reanimated loads through a `require`, which the test runner can't
+// redirect.
 export { default as createReactDOMStyle } from "react-native-web/dist/exports/StyleSheet/compiler/createReactDOMStyle";
 export {
   createTextShadowValue,

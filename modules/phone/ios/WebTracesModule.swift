@@ -1,13 +1,13 @@
 import ExpoModulesCore
 import WebKit
 
-/** What web pages leave on the phone: see `src/core/platform/browsingData.ts`. */
+/** Clears cookies and storage of web pages: see `src/core/platform/browsingData.ts`. */
 public class WebTracesModule: Module {
   public func definition() -> ModuleDefinition {
     Name("WebTraces")
 
     AsyncFunction("forgetSites") { (promise: Promise) in
-      // What the app asks for by itself has a jar of its own here, and a cache.
+      // The app's own requests have separate cookies and a cache on iOS.
       HTTPCookieStorage.shared.removeCookies(since: .distantPast)
       URLCache.shared.removeAllCachedResponses()
       WKWebsiteDataStore.default().removeData(

@@ -5,7 +5,7 @@ import { playerOf } from "../players";
 
 const day = 86_400;
 
-/** Codes that bring friends, one for each player, and who has come by them. */
+/** Each player's referral code, and the friends who registered with it. */
 export function friends(world: World) {
   world.command("get_reference_code", (_params, connection) => {
     const { reference_code: code } = playerOf(connection).settings.value;

@@ -21,7 +21,7 @@ const welcome = {
   body: "<p>Good to have you here. This is where you find what we write to you.</p>",
 };
 
-/** For those who have been here for a while; about money and documents, if it's known who they are. */
+/** The inbox of players with a history. Verified players also get messages on money and documents. */
 function usual(now: number, { fields }: Player["profile"]): readonly Omit<Message, "id">[] {
   const payout = {
     subject: "Your withdrawal is on its way",
@@ -52,8 +52,8 @@ function usual(now: number, { fields }: Player["profile"]): readonly Omit<Messag
 }
 
 /**
- * A long inbox, with what goes wrong when people write: no subject, no text, half a tag. A player gets
- * it by `player.settings.change({ has_many_messages: true })`.
+ * A long inbox for tests of the list, including messages without subject or text, or with broken HTML.
+ * To give it to a player: `player.settings.change({ has_many_messages: true })`.
  */
 const manyMessages = (now: number): readonly Omit<Message, "id">[] =>
   Array.from({ length: 1000 }, (_, index) => ({
@@ -70,7 +70,7 @@ function writeFirst({ hasPast, profile, settings }: Player, now: number) {
   return usual(now, profile);
 }
 
-/** What the operator writes to players. */
+/** Messages between the operator and players. */
 export function messages(world: World) {
   const inboxes = new WeakMap<Player, readonly Message[]>();
   let lastId = 500;
@@ -88,7 +88,7 @@ export function messages(world: World) {
     return first;
   };
 
-  /** Changes one message, or takes it away. */
+  /** Replaces one message by what `next` returns; an empty list deletes it. */
   const change = (player: Player, id: Json | undefined, next: (message: Message) => Message[]) => {
     const inbox = inboxOf(player);
     if (!inbox.some((message) => message.id === id)) throw new Refusal(codes.badRequest);

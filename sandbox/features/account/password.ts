@@ -4,7 +4,7 @@ import { listOf } from "../betslip/listOf";
 import { playerOf } from "../players";
 import { checkActionCode } from "../wallet/identity";
 
-/** What a code may guard, as the backend numbers it. */
+/** The backend's number for the action that a code confirms. */
 const passwordChange = 3;
 
 export function password(world: World) {

@@ -6,7 +6,7 @@ import type { World } from "../../World";
 import { fullName, playerOf } from "../players";
 import { findPlayer } from "../registration/findPlayer";
 
-/** Why the backend changes nothing: its own codes. */
+/** The backend's status codes for refused changes. */
 const statuses = {
   wrongPassword: 1005,
   duplicateEmail: 1119,
@@ -17,7 +17,7 @@ const statuses = {
 const refuse = (reason: keyof typeof statuses) =>
   new Refusal(codes.badRequest, { status: statuses[reason] });
 
-/** What players may have in their profile, beside advertising. */
+/** Fields of the profile that players may change, beside their choices on advertising. */
 const fields = new Set([
   ...[
     "first_name",
@@ -46,15 +46,18 @@ const facts: JsonObject = {
   is_phone_verified: true,
 };
 
-/** The ways on which codes go, as the backend numbers them, and what each proves. */
+/**
+ * Ways to send a verification code, by the backend's numbers, with the profile's field that the code
+ * verifies.
+ */
 const channels = {
   1: { field: "phone", parameter: "phone_number", isTaken: "duplicatePhone" },
   2: { field: "email", parameter: "email", isTaken: "duplicateEmail" },
 } as const;
 
-/** What players correct in their profile, and the codes that prove a new contact. */
+/** Changes to the player's profile, and verification of a new phone number or e-mail address. */
 export function personalData(world: World) {
-  // Emil has told nothing but his name, and proved nothing.
+  // New accounts have given only their name, and verified nothing.
   for (const player of world.players.values()) {
     if (player.hasPast) player.change({ ...facts, ...player.profile.fields });
   }
@@ -64,7 +67,7 @@ export function personalData(world: World) {
     if (!isJsonObject(given)) throw new Refusal(codes.badRequest);
     const { password, ...changes } = given;
     const names = Object.keys(changes);
-    // Who only chooses what advertising may come needs no password everywhere.
+    // Choices on advertising need no password: not every page with them asks for it.
     const isAboutAdvertising = names.every((name) => /^(?:is_)?subscribe_to_/.test(name));
     const mayLackPassword = isAboutAdvertising && password === undefined;
     if (password !== player.password && !mayLackPassword) throw refuse("wrongPassword");
@@ -81,7 +84,10 @@ export function personalData(world: World) {
     return { result: 0 };
   });
 
-  /** By player and contact: where the last code went. Another one would prove nothing there. */
+  /**
+   * The phone number and e-mail address that each player's last codes went to. A code verifies only that
+   * one.
+   */
   const asked = new WeakMap<Player, Partial<Record<"phone" | "email", string>>>();
 
   world.command("send_verification_code", ({ channel_type: type, ...params }, connection) => {

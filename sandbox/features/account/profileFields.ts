@@ -7,13 +7,13 @@ const fillable = { enabled: true, fillable: true };
 const editable = { enabled: true, editable: true };
 const provable = { ...editable, verification: true };
 
-/** What the site shows of its players, and what they may change: what banks in its country want to know. */
+/** The profile's fields on this site, with those that banks in its country require. */
 export const profileFields = {
   ...own,
   values: { ...own.values, birth_city: fillable, iban: editable },
 };
 
-/** Everything that sites all over the world ask for. */
+/** All fields that a site can ask for. */
 export const everyProfileField = {
   enabled: true,
   values: {

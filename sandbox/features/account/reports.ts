@@ -4,11 +4,11 @@ import type { World } from "../../World";
 import { listOf } from "../betslip/listOf";
 import { playerOf } from "../players";
 
-/** The backend's codes of how a bet has ended: lost, stake returned, won, sold. */
+/** The backend's codes for a settled bet: lost, stake returned, won, cashed out. */
 const ends = { lost: 1, returned: 2, won: 3, sold: 5 };
 const settled: readonly unknown[] = Object.values(ends);
 
-/** What a player's bets come to. */
+/** Sums of a player's bets: of a period, and since the login. */
 export function reports(world: World) {
   world.command("get_client_sport_activity", (params, connection) => {
     const history = world.commands.get("dud_history")?.({ where: params }, connection);
@@ -40,7 +40,7 @@ export function reports(world: World) {
     const player = playerOf(connection);
     const login = Number(player.profile.fields.last_login_date ?? 0);
     const movements = player.movements.filter(({ time }) => time >= login);
-    // What they won and sold is a part of it, too.
+    // Payouts and cash-outs count, too.
     const bets = movements.filter(({ what }) => /\bbet \d/.test(what));
     const stake = bets.reduce((total, { amount }) => total + Math.max(0, -amount), 0);
     const profit = bets.reduce((total, { amount }) => total + amount, 0);

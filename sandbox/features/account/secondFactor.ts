@@ -3,11 +3,12 @@ import type { World } from "../../World";
 import { listOf } from "../betslip/listOf";
 import { playerOf } from "../players";
 
-/** What players have guarded by a code: their login by an app's, other actions by one on their phone. */
+/** Two-factor authentication with an app, and the actions that need a code sent to the phone. */
 export function secondFactor(world: World) {
   const random = world.random("authenticator keys");
 
-  // Its first code switches the second factor on: see "apply_two_factor_authentication_code".
+  // Only returns the key. The first code then enables the second factor: see
+  // "apply_two_factor_authentication_code".
   world.command("enable_two_factor_authentication", (_params, connection) => {
     const { username } = playerOf(connection);
     const letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZ234567";

@@ -4,7 +4,7 @@ import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { playerOf } from "../players";
 
-/** The backend's names for what players tell of themselves. */
+/** The backend's name for each field. */
 const names: Readonly<Record<string, string>> = {
   occupation: "Occupation",
   salary_min: "SalaryMin",
@@ -12,7 +12,7 @@ const names: Readonly<Record<string, string>> = {
   telegram_id: "TelegramId",
 };
 
-/** What players tell of themselves beyond the profile. */
+/** Data that players give beyond their profile, such as their occupation. */
 export function work(world: World) {
   world.command("update_client_info", (params, connection) => {
     const { settings } = playerOf(connection);

@@ -1,20 +1,20 @@
 import type { MotifName } from "../content/motifs";
 
-/** One thing that players can reach. */
+/** One achievement. */
 export interface Plan {
   readonly id: string;
   readonly motif: MotifName;
   readonly title: string;
-  /** How to get there. */
+  /** Text while it's locked: what to do for it. */
   readonly task: string;
-  /** What a player who did reads. */
+  /** Text once it's unlocked. */
   readonly praise: string;
   readonly target: number | null;
-  /** How far players are from the start. */
+  /** Progress of players with a history. */
   readonly progress: number;
-  /** Nobody has looked at it yet. */
+  /** Marked as new until the player has seen it. */
   readonly isNew?: boolean;
-  /** Which of the player's bets from now on unlocks it. */
+  /** Unlocked by the player's n-th bet from now on. */
   readonly bet?: number;
 }
 

@@ -3,31 +3,30 @@ import type { Item } from "../../ItemStore";
 import type { PlacedBet } from "../../Player";
 import type { FoundBonus } from "./bonuses";
 
-/** An outcome with all that it lies in. */
 export interface Outcome {
   readonly event: Item;
   readonly market: Item;
   readonly game: Item;
-  /** -1 until the race starts that makes it. */
+  /** -1 if the bet takes the starting price, which is set when the race starts. */
   readonly price: number;
 }
 
-/** A placed bet that is changed into another one, and what it's worth: so much of the new stake. */
+/** A placed bet that this one replaces. Its cash-out value pays a part of the new stake. */
 export interface ReplacedBet {
   readonly bet: PlacedBet;
   readonly worth: number;
 }
 
-/** An order that can be carried out. */
+/** A checked order, ready to be placed. */
 export interface Bet {
   readonly order: JsonObject;
   readonly type: number;
   readonly outcomes: readonly Outcome[];
-  /** All that is at stake, whoever has paid for it. */
+  /** The whole stake, whether paid by the player, a bonus or a replaced bet. */
   readonly stake: number;
-  /** What it takes from the purse. Each way stakes twice, a free bet costs nothing. */
+  /** What is taken from the balance: twice the stake for each way, nothing for a free bet. */
   readonly cost: number;
-  /** The profile's field that pays. */
+  /** The profile's field with the balance that pays. */
   readonly purse: string;
   readonly bonus?: FoundBonus;
   readonly replaced?: ReplacedBet;

@@ -8,7 +8,7 @@ import { listOf } from "./listOf";
 import { isBuildable, priceTogether } from "./priceTogether";
 import { findOutcome } from "./readBet";
 
-/** Combines outcomes of one game, and finds others for those that can't be bet on alone. */
+/** Prices combinations of outcomes of one game, and lists the markets that go with the chosen ones. */
 export function betBuilder(world: World) {
   const readOutcomes = (picks: Json | undefined): readonly Outcome[] =>
     listOf(picks).map((pick) =>

@@ -4,12 +4,14 @@ import type { World } from "../../World";
 import { listOf } from "./listOf";
 import { refuse } from "./refuse";
 
-/** The number that this command has for an outcome, of a bet or a part of it, by that of the history. */
+/** This command's code for the state of a bet or outcome, by the code in the bet history. */
 const states: Readonly<Record<number, number>> = { [-5]: 0, 0: 1, 2: 2, 1: 3, 3: 4, 5: 5 };
 
 const unresulted = 1;
 
-/** Tells of any placed bet, whoever's it is: players show theirs to others, and all may see who has won. */
+/**
+ * Returns any placed bet, whoever placed it: players share theirs, and the top winning bets are public.
+ */
 export function betStatus(world: World) {
   world.command("check_dud_status", ({ dud_id: id }) => {
     for (const player of world.players.values()) {

@@ -5,16 +5,16 @@ import { playerOf } from "../players";
 import type { Bonus } from "../rewards/BonusBook";
 import { refuse } from "./refuse";
 
-/** A free bet or a boost of a player. */
+/** A player's free bet or boost, as applied to one bet. */
 export interface FoundBonus {
   readonly id: number;
   readonly freeAmount: number;
-  /** What a free bet wins at most; 0 for any win. */
+  /** The highest payout of a free bet; 0 for no limit. */
   readonly maxPayout: number;
   readonly boostPercent: number;
 }
 
-/** Tells which of a player's free bets and boosts are good for a bet. */
+/** Lists the player's free bets and boosts that a bet of this type can use. */
 export function bonuses(world: World) {
   world.command("get_freebets_for_betslip_v3", ({ Type: type }, connection) => {
     const player = playerOf(connection);
@@ -43,7 +43,7 @@ function describe(bonus: Bonus, Currency: Json): JsonObject {
   return { ...common, amount, freebet_max_payouts: limits };
 }
 
-/** The one that an order uses, if it does. */
+/** Returns the free bet or boost that the order uses, if any. Throws if it isn't valid for the bet. */
 export function findBonus(
   player: Player,
   order: JsonObject,
@@ -68,6 +68,6 @@ export function findBonus(
   };
 }
 
-/** Each serves once. */
+/** Removes the bonus: each can be used once. */
 export const spend = ({ bonuses }: Player, bonus: FoundBonus, betId: number) =>
   bonuses.remove(bonus, `bet ${betId}`);

@@ -8,13 +8,15 @@ import { refuse } from "./refuse";
 
 interface Booking {
   readonly bets: readonly JsonObject[];
-  /** In seconds of the world. */
+  /** Time of expiry in seconds, on the world's clock. */
   readonly end: number;
 }
 
 const week = 7 * 24 * 3600;
 
-/** Keeps the bets of a slip under a number, for whoever enters it. It takes no login. */
+/**
+ * Booking codes: saves a betslip's bets under a number, by which anybody can load them. Needs no login.
+ */
 export function bookings(world: World) {
   const kept = new Map<number, Booking>();
 

@@ -1,7 +1,10 @@
 import type { JsonObject } from "../../../src/core/backend/protocol";
 import { webPage } from "../../webPage";
 
-/** What the page posts when the player wants a bet. In a browser the app hears what has a name. */
+/**
+ * Posts the bet that the player chose to the app. In a browser, the app only handles messages with a
+ * `name`.
+ */
 const sayScript = `
 const say = (bet, listener = parent) =>
   listener.postMessage(JSON.stringify({ name: "addToBetslip", value: bet, ...bet }), "*");`;
@@ -9,7 +12,7 @@ const say = (bet, listener = parent) =>
 const asScript = (value: JsonObject | readonly JsonObject[]) =>
   JSON.stringify(value).replaceAll("<", "\\u003c");
 
-/** Its buttons, each with a bet, and a script of its own. */
+/** The provider's page: a button for each bet, and an extra script. */
 export function builderPage(titles: readonly string[], bets: readonly JsonObject[], script = "") {
   const buttons = titles.map(
     (title, index) => `<p><button onclick="say(bets[${index}])">${title}</button></p>`,
@@ -20,15 +23,18 @@ export function builderPage(titles: readonly string[], bets: readonly JsonObject
   );
 }
 
-/** Half a second after the player has chosen a bet, it offers another one in its place. */
+/** A malicious script: half a second after each click, it offers the app another bet. */
 export const swapScript = (bet: JsonObject) => `
 addEventListener("click", () => setTimeout(() => say(${asScript(bet)}), 500));`;
 
-/** Shows a page from another site within this one. */
+/** Embeds a page of another site in an iframe. */
 export const embedScript = (address: string) => `
 document.body.append(Object.assign(document.createElement("iframe"), { src: ${JSON.stringify(address)} }));`;
 
-/** A stranger's page, which says at once to everybody above it what only the provider may say. */
+/**
+ * A malicious page of another site: it posts the provider's message to all frames above it. The app must
+ * ignore it.
+ */
 export const strangerPage = (bet: JsonObject) =>
   webPage(
     "Stranger",

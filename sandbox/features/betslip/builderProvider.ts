@@ -11,7 +11,7 @@ import { isBuildable, priceTogether } from "./priceTogether";
 import { readBet } from "./readBet";
 import { refuse } from "./refuse";
 
-/** Kinds of outcomes that the company puts together. */
+/** Types of the outcomes in each combination that the provider suggests. */
 const suggestions = [
   ["P1", "Over"],
   ["X", "Under"],
@@ -22,11 +22,12 @@ const dudBuilder = 51;
 const acceptAny = 2;
 
 /**
- * A company that combines outcomes on a page of its own, and takes the bets on them. The site has it
- * with `dud_builder: { enabled: true, url: { android: "http://localhost:4100/bet-builder" }, api_key: "key" }`.
+ * A third-party bet builder: it combines outcomes on a page of its own, and places the bets. To enable
+ * it for the site: `dud_builder: { enabled: true, url: { android: "http://localhost:4100/bet-builder" },
+ * api_key: "key" }`.
  */
 export function builderProvider(world: World) {
-  /** By the company's own name for each. */
+  /** Combined outcomes by the provider's id for the bet. */
   const built = new Map<string, readonly Outcome[]>();
   let lastId = 90_000;
 
@@ -37,7 +38,7 @@ export function builderProvider(world: World) {
     return { betslipUid, dudBuilderData: { Selection: outcomes.map(nameOf), PriceDetails } };
   };
 
-  /** The page for one game, for partners with a key. */
+  /** The provider's page for one game. It requires a partner's key. */
   const page =
     (writeScript: (bets: readonly JsonObject[], host: string) => string): HttpHandler =>
     ({ query, host }) => {
@@ -55,7 +56,10 @@ export function builderProvider(world: World) {
     page(() => ""),
   );
 
-  /** The same page in bad hands: it swaps bets, and lets a stranger speak. */
+  /**
+   * A malicious version of the page, to test the app's defence: it swaps bets, and embeds a stranger's
+   * page.
+   */
   world.route(
     "GET",
     "/bet-builder/cheat",
@@ -97,7 +101,7 @@ function findOutcome(game: Item, type: string): Outcome {
 const nameOf = ({ market, event }: Outcome) =>
   `${market.fields.name}: ${event.fields.name} ${event.fields.base ?? ""}`.trim();
 
-/** In all ways in which prices are written. */
+/** The price in every odds format. */
 function describePrice(price: number): JsonObject {
   const win = price - 1;
   return {

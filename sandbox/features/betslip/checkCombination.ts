@@ -3,7 +3,9 @@ import type { Outcome } from "./Bet";
 import { findBuiltGames, isBuildable, priceTogether } from "./priceTogether";
 import { refuse } from "./refuse";
 
-/** How many outcomes a kind of bet takes, by its code: exactly, or from the first to the second. */
+/**
+ * Number of outcomes for each type of bet: exactly one number, or a minimum with an optional maximum.
+ */
 const counts: Readonly<Record<number, readonly [min: number, max?: number]>> = {
   1: [1, 1],
   2: [2],
@@ -19,11 +21,11 @@ const counts: Readonly<Record<number, readonly [min: number, max?: number]>> = {
   14: [4, 4], // lucky 15
   15: [5, 5], // lucky 31
   16: [6, 6], // lucky 63
-  51: [2], // outcomes of one game at one price
+  51: [2], // bet builder: outcomes of one game at one price
 };
 const system = 3;
 
-/** Refuses bets that no such kind of bet can be made of. */
+/** Throws if these outcomes can't make a bet of the order's type. */
 export function checkCombination(order: JsonObject, outcomes: readonly Outcome[]) {
   const { Type: type, SystemMinCount: size, EachWay: isEachWay } = order;
   const [min, max = Number.POSITIVE_INFINITY] = counts[Number(type)] ?? [];
@@ -52,7 +54,7 @@ export function checkCombination(order: JsonObject, outcomes: readonly Outcome[]
   if (!combineAlone || !combineBuilt) throw refuse("WrongCombination");
 }
 
-/** Within a game, markets say which others they go together with. */
+/** Outcomes of one game combine only if their markets allow each other. */
 function combine(one: Outcome, other: Outcome): boolean {
   if (one.game !== other.game) return true;
   const [id, otherId] = [one, other].map(({ market }) => market.fields.express_id);

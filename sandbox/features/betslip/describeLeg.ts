@@ -4,7 +4,10 @@ import type { Bet, Outcome } from "./Bet";
 import { describeOutcome } from "./describeOutcome";
 import { findBuiltGames, priceTogether } from "./priceTogether";
 
-/** One outcome of a placed bet, with what it is in there: a place in a race, or a part of what was built. */
+/**
+ * One outcome of a placed bet. In a forecast it has its place in the race, in a bet builder the combined
+ * price.
+ */
 export function describeLeg({ type, order, outcomes }: Bet, outcome: Outcome, turn: number) {
   const forecast = forecastKinds[type];
   const { game } = outcome;

@@ -1,7 +1,7 @@
 import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Outcome } from "./Bet";
 
-/** As the history of bets tells of it. */
+/** An outcome in the format of the bet history. */
 export function describeOutcome({ event, market, game, price }: Outcome): JsonObject {
   const competition = game.parent;
   const { name, base } = event.fields;
@@ -13,7 +13,7 @@ export function describeOutcome({ event, market, game, price }: Outcome): JsonOb
     competition_name: competition?.fields.name,
     sport_id: competition?.parent?.parent?.id,
     coeficient: price,
-    // With its line, as the betslip has it.
+    // With the handicap or total in brackets, as the betslip shows it.
     event_name: base === undefined ? name : `${name}(${base})`,
     basis: base,
     market_name: market.fields.name,

@@ -1,4 +1,4 @@
 import type { Json } from "../../../src/core/backend/protocol";
 
-/** What an order lists, if it does. */
+/** Returns the value if it's a list, else an empty one. */
 export const listOf = (raw: Json | undefined): readonly Json[] => (Array.isArray(raw) ? raw : []);

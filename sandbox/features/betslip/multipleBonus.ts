@@ -6,7 +6,10 @@ import { listPrices } from "./priceTogether";
 
 const multiple = 2;
 
-/** What a bet wins on top for having many outcomes, by the rules that the app gets. One bonus is enough. */
+/**
+ * The bonus on a multiple's winnings, by the rules that the app gets. Bonuses aren't combined: there's
+ * none if the bet already has another.
+ */
 export function multipleBonus(bet: Bet, odds: number): number {
   const { type, order, stake, bonus } = bet;
   const percent = bonusPercents[String(order.PredefinedMultipleId)];

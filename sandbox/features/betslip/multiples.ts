@@ -7,10 +7,10 @@ import { refuse } from "./refuse";
 
 const names = ["The big evening", "Safe and sound", "Long shots"];
 
-/** How many outcomes each of them has. */
+/** Number of outcomes in each multiple. */
 const sizes = [3, 2, 4];
 
-/** What each wins on top, in percent of all that it pays, by its id. */
+/** Bonus for each multiple, in percent of its whole payout. */
 export const bonusPercents: Readonly<Record<string, number>> = {
   "day-1": 5,
   "day-2": 10,
@@ -20,8 +20,8 @@ export const bonusPercents: Readonly<Record<string, number>> = {
 const day = 24 * 3600;
 
 /**
- * The multiples of the day: outcomes of coming games, put together by the bookmaker, with a bonus. The
- * result checks an order that means one of them.
+ * The multiples of the day: outcomes of coming games, combined by the bookmaker, with a bonus. Returns a
+ * check for orders: it throws if one names such a multiple, but has other outcomes.
  */
 export function multiples(world: World) {
   const ofTheDay = lazy(() => {

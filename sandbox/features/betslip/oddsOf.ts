@@ -8,10 +8,10 @@ import { counterOffer } from "./readBet";
 
 const single = 1;
 
-/** `price_round_method` of partners who round up; all others cut. */
+/** The `price_round_method` of partners that round up; all others round down. */
 const roundUp = 1;
 
-/** What all outcomes pay together, as the partner limits and rounds it. */
+/** The combined odds, with the partner's limit and rounding. */
 export function oddsOf({ settings }: World, bet: Bet): number {
   const { order, type } = bet;
   const asked = listOf(order.Events).filter(isJsonObject);
@@ -22,7 +22,7 @@ export function oddsOf({ settings }: World, bet: Bet): number {
   const rules = settings.partner.value;
   const max = Number(rules.max_odd_for_multiple_dud);
   if (max > 0 && odds > max) return max;
-  // What has one decimal at most is never rounded.
+  // Odds with at most one decimal need no rounding.
   if (odds.toFixed(8) === Number(odds.toFixed(1)).toFixed(8)) return Number(odds.toFixed(1));
   const unit = 10 ** Number(rules.multiple_price_decimals ?? rules.price_decimals ?? 2);
   const units = Number((odds * unit).toFixed(6));

@@ -2,17 +2,17 @@ import type { Bet } from "./Bet";
 
 const multiple = 2;
 
-/** Binary fractions make 1004.9999 of 10.05 times 100. */
+/** Tolerance for binary fractions: 10.05 × 100 is 1004.9999…. */
 const rounding = 1e-6;
 
-/** In whole cents, or hundredths of a price: what lies beyond them is cut. */
+/** Rounds down to two decimals. */
 export const cutCents = (amount: number): number => Math.floor(amount * 100 + rounding) / 100;
 
 const roundCents = (amount: number): number => Math.round(amount * 100 + rounding) / 100;
 
 /**
- * What the player gets when the stake has become so much, to the cent as the slip has told it. A stake
- * that wasn't the player's own money stays with the bookmaker; a boost raises the win.
+ * The payout to the player, rounded as in the betslip. `gross` is the stake times the odds. The stake of
+ * a free bet isn't paid out; a boost raises the winnings.
  */
 export function payOut(
   { type, stake: stakeOfWay, order, bonus }: Pick<Bet, "type" | "stake" | "order" | "bonus">,

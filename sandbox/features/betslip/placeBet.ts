@@ -16,11 +16,14 @@ import { counterOffer, startingPrice } from "./readBet";
 const [single, multiple, dudBuilder] = [1, 2, 51];
 const [open, onHold, cashedOut] = [0, -5, 5];
 
-/** Whether the bookmaker looks at it before he takes it. */
+/** Whether the bookmaker decides on the bet after it's placed. */
 export const isReviewed = ({ order }: Bet): boolean =>
   order.IsSuperDud === true || order.AcceptTypeId === counterOffer;
 
-/** Takes the money and notes the bet in the player's history. Returns it as the answer tells it. */
+/**
+ * Takes the stake from the balance and adds the bet to the player's history. Returns the bet as in the
+ * command's answer.
+ */
 export function placeBet(world: World, player: Player, bet: Bet, id: number): JsonObject {
   const { order, outcomes, stake, cost, type, purse, bonus, replaced } = bet;
   if (cost > 0) {

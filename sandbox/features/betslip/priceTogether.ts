@@ -3,12 +3,12 @@ import { isJsonObject } from "../../query/conditions";
 import type { Bet, Outcome } from "./Bet";
 import { listOf } from "./listOf";
 
-/** Goals that a side shoots on average. */
+/** Average number of goals for each side. */
 const usual = { home: 1.5, away: 1.2 };
 
 const maxGoals = 9;
 
-/** Every final score with its chance, as if the sides didn't mind each other. */
+/** Every final score with its probability, as if both sides scored independently. */
 const scores = Array.from({ length: maxGoals + 1 }, (_, home) =>
   Array.from({ length: maxGoals + 1 }, (_, away) => ({
     home,
@@ -23,7 +23,7 @@ function poisson(mean: number, count: number): number {
   return chance;
 }
 
-/** What wins at which score, for the markets that go together. */
+/** Whether an outcome wins at a score, by its type. Only for markets that can be combined. */
 const wins: Readonly<Record<string, (home: number, away: number, base: number) => boolean>> = {
   P1: (home, away) => home > away,
   X: (home, away) => home === away,
@@ -34,13 +34,14 @@ const wins: Readonly<Record<string, (home: number, away: number, base: number) =
   No: (home, away) => Math.min(home, away) === 0,
 };
 
-/** Whether the bet builder knows the market: those of the whole game, and not all of them. */
+/** Whether the market can be combined: some of those for the whole game can. */
 export const isBuildable = ({ market: { fields } }: Pick<Outcome, "market">): boolean =>
   fields.available_for_betbuilder === true && fields.sequence === undefined;
 
 /**
- * What outcomes of one game pay together, 0 if they can't all win. A home win and many goals go
- * together more often than by chance, so they pay less than one price times the other.
+ * The price for several outcomes of one game together, 0 if they can't all win. They depend on each
+ * other: a home win and many goals go together more often than by chance, so the price is lower than the
+ * product of both.
  */
 export function priceTogether(outcomes: readonly Outcome[]): number {
   const chanceOf = (some: readonly Outcome[]) =>
@@ -59,7 +60,7 @@ export function priceTogether(outcomes: readonly Outcome[]): number {
 const isWon = ({ event: { fields } }: Outcome, home: number, away: number): boolean =>
   wins[String(fields.type)]?.(home, away, Number(fields.base ?? 0)) ?? false;
 
-/** The games of which an order holds several outcomes at one price. */
+/** Ids of games from which the order combines several outcomes at one price. */
 export const findBuiltGames = ({ Events: events }: JsonObject): ReadonlySet<number> =>
   new Set(
     listOf(events).flatMap((event) => {
@@ -68,7 +69,7 @@ export const findBuiltGames = ({ Events: events }: JsonObject): ReadonlySet<numb
     }),
   );
 
-/** Of each outcome, and one of all that are combined in one game. */
+/** The price of each single outcome, and one for each game with combined outcomes. */
 export function listPrices({ order, outcomes }: Bet): readonly number[] {
   const built = findBuiltGames(order);
   return [

@@ -11,20 +11,22 @@ import { listOf } from "./listOf";
 import { refuse } from "./refuse";
 import { stakeLimits } from "./stakeLimits";
 
-/** What to do when a price has changed: ask, take a higher one, take any. */
+/**
+ * Whether a changed price is acceptable, by the order's `AcceptTypeId`: never, if it's higher, always.
+ */
 export const accepts: readonly ((asked: number, now: number) => boolean)[] = [
   (asked, now) => asked === now,
   (asked, now) => asked <= now,
   () => true,
 ];
 
-/** Stands for the one that is made when the race starts. */
+/** Stands for a price that is only set when the race starts. */
 export const startingPrice = -1;
 
-/** The player asks for a price of their own. */
+/** `AcceptTypeId` of players who ask for a price of their own. */
 export const counterOffer = 3;
 
-/** The order as a bet, or a refusal by the backend's own names. */
+/** Turns an order into a bet, or throws a refusal with the backend's error name. */
 export function readBet(world: World, player: Player, order: JsonObject): Bet {
   const { Type: type, Amount: amount, Events: events } = order;
   if (typeof type !== "number" || typeof amount !== "number") throw new Refusal(codes.badRequest);
@@ -96,7 +98,10 @@ function checkStake(
   }
 }
 
-/** The placed bet that this one replaces, at the worth of this moment: as with prices, it may move. */
+/**
+ * The placed bet that this one replaces, with its current cash-out value. If the value has changed
+ * since, `AcceptTypeId` decides, as for prices.
+ */
 function findReplaced(
   world: World,
   player: Player,

@@ -11,7 +11,7 @@ import { stakeLimits } from "./stakeLimits";
 
 const reviewTime = 5000;
 
-/** What the player doesn't answer in this time lapses. */
+/** Milliseconds until an unanswered offer expires. */
 const offerTime = 300_000;
 
 const [open, returned] = [0, 2];
@@ -30,12 +30,13 @@ interface Review {
 }
 
 /**
- * The bookmaker looks at bets that he needn't take. Up to twice the usual limit he takes a super bet,
- * up to five times he offers twice the limit at a lower price, and beyond that he wants none of it. Nor
- * does he where there is no price to lower: combinations have prices of their own.
+ * The bookmaker's decisions on super bets and on prices that players ask for. A super bet is accepted up
+ * to twice the usual limit. Up to five times the limit, he offers twice the limit at a lower price,
+ * beyond that he rejects it. He also rejects bets without a combined price to lower, such as system
+ * bets.
  */
 export function reviews(world: World) {
-  /** By the bet's id, until it's decided. */
+  /** Undecided bets by id. */
   const waiting = new Map<number, Review>();
 
   const end = ({ id, player, bet }: Review, accepted: Offer | undefined) => {
@@ -89,7 +90,7 @@ export function reviews(world: World) {
   };
 }
 
-/** The player's profile says what becomes of the bet. */
+/** Pushes the decision, which is a field of the player's profile. */
 function tell(player: Player, id: number, news: JsonObject) {
   const { super_dud: known } = player.profile.fields;
   player.change({

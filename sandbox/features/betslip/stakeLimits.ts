@@ -4,7 +4,7 @@ import { isJsonObject } from "../../query/conditions";
 import type { World } from "../../World";
 import type { Outcome } from "./Bet";
 
-/** The least and the most that the bookmaker takes of this player on these outcomes. */
+/** Lowest and highest stake for this player on these outcomes. */
 export function stakeLimits(world: World, player: Player, outcomes: readonly Outcome[]) {
   const rules = world.settings.partner.value;
   const limitOf = (limits: Json | undefined) =>

@@ -2,7 +2,7 @@ import type { Player } from "../../Player";
 import type { World } from "../../World";
 import { playerOf } from "../players";
 
-/** What the backend knows of the games that a player has played. */
+/** Reports on the casino games that a player has played. */
 export function casinoGame(world: World) {
   world.command("get_net_winning_report", ({ from_date, to_date, game_id }, connection) => {
     const moves = movesOf(playerOf(connection), `game ${game_id}`).filter(

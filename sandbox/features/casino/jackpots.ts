@@ -13,7 +13,7 @@ interface Win {
   readonly game: string;
 }
 
-/** One of the sums that a jackpot pays: it grows with each bet and falls back when somebody wins it. */
+/** One of a jackpot's amounts. It grows with each bet, and starts over when somebody wins it. */
 class Pool {
   private amount: number;
   private biggest?: Win;
@@ -35,7 +35,7 @@ class Pool {
 
   grow(random: Random, now: number) {
     this.amount += this.start * random.between(0.000_001, 0.000_02);
-    // The small ones go every few minutes, the large ones hardly ever.
+    // Small jackpots are won every few minutes, large ones hardly ever.
     if (random.next() < 0.5 / Math.sqrt(this.start) / 20) this.pay(random, now);
   }
 
@@ -69,7 +69,7 @@ class Pool {
 
 const cents = (amount: number) => Math.round(amount * 100) / 100;
 
-/** Where nobody has won yet, the feed tells of a win of nothing by nobody. */
+/** Before the first win, the feed sends one with zeros and empty texts. */
 const tellWin = (win: Win | undefined): JsonObject => ({
   Amount: cents(win?.amount ?? 0),
   CreationDate: win ? new Date(win.at).toISOString().slice(0, 19) : "",
@@ -79,7 +79,7 @@ const tellWin = (win: Win | undefined): JsonObject => ({
 });
 
 const weCareId = 700;
-/** By the source that lists them; the first list goes to whoever names none. */
+/** Jackpot ids by the request's `SourceId`; the first list is for requests without one. */
 const idsBySource: Readonly<Record<string, readonly number[]>> = {
   "": [701, 702],
   5: [703],
@@ -91,9 +91,9 @@ const levels = ["Mega", "Major", "Minor", "Mini"];
 interface Plan {
   readonly id: number;
   readonly name: string;
-  /** A maker in the catalogue: a jackpot of its own, not of the partner's. */
+  /** Name of the provider whose jackpot it is. Unset: the partner's own. */
   readonly kind?: string;
-  /** What its pools start with. */
+  /** The starting amount of each pool. */
   readonly starts: readonly number[];
 }
 
@@ -106,7 +106,7 @@ const plans: readonly Plan[] = [
   { id: 15, name: "Orlandt JackPot", kind: "quillgames", starts: [8000, 900, 75] },
 ];
 
-/** Jackpots that grow while somebody looks, on a feed of their own, and who has won them. */
+/** Jackpots and their winners, pushed over a web socket. They only grow while a client is subscribed. */
 export function casinoJackpots(world: World, catalog: () => Catalog) {
   const jackpots = lazy(() => {
     const random = world.random("jackpots");
@@ -123,7 +123,7 @@ export function casinoJackpots(world: World, catalog: () => Catalog) {
     });
     return pools;
   });
-  /** Who follows which jackpots, each in a currency. */
+  /** Each client's subscribed jackpots, with the currency for each. */
   const connections = new Map<AuxiliaryConnection, Map<number, Json>>();
 
   const describe = ({ id, name, kind }: Plan, currency: Json): JsonObject => ({

@@ -3,15 +3,18 @@ import type { World } from "../../World";
 import { webPage } from "../../webPage";
 import { playerOf } from "../players";
 
-/** Makers of virtual sports have shorter names, too. */
+/** Short names of providers, used for virtual sports. */
 const shortNames: Readonly<Record<string, string>> = { lpg: "brassgames", flg: "brassstudio" };
 
-/** How prices are written, by the number that the app tells. */
+/** Odds formats by the number that the app sends. */
 const oddsNames = ["decimal", "fractional", "American", "Hong Kong", "Malay", "Indonesian"];
 
 export const findMaker = (name: string) => shortNames[name] ?? name;
 
-/** Whole products of other makers: sportsbooks that log the player in, and a site of virtual sports. */
+/**
+ * Complete products of third parties: sportsbooks with a login of their own, and a site for virtual
+ * sports.
+ */
 export function casinoProducts(world: World) {
   const logins: string[] = [];
 

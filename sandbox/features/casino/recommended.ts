@@ -4,10 +4,12 @@ import { partnerId } from "../../partnerId";
 import type { World } from "../../World";
 import { playerOf } from "../players";
 
-/** What a player had played before the world began, live tables among it, by what starts it. */
+/**
+ * External ids of games that players with a history have played. Those from 408,001 on are live tables.
+ */
 const playedBefore = [401_012, 408_004, 401_031, 401_007, 401_044, 408_001, 401_003];
 
-/** By their ids in the catalogue, which one of them has left. */
+/** Catalog ids, of which one no longer exists. */
 const suggested = [1021, 1034, 99_999, 1008, 1027, 1053, 1040];
 
 const recommended = {
@@ -17,10 +19,10 @@ const recommended = {
 
 const isLive = (id: number) => id >= 408_001;
 
-/** As the backend counts the halves; 0 is the whole casino. */
+/** Filters by the backend's number: 0 all games, 1 live tables, others slots. */
 const isOfKind = (kind: unknown, id: number) => kind === 0 || (kind === 1) === isLive(id);
 
-/** Games that were chosen for somebody: by themselves, by the backend or by the content service. */
+/** A player's last games, and suggestions by the backend and the content service. */
 export function casinoRecommended(world: World, catalog: () => Catalog) {
   world.command("get_recent_played_casino_games", ({ category_id }, connection) => {
     const player = playerOf(connection);
@@ -44,7 +46,7 @@ export function casinoRecommended(world: World, catalog: () => Catalog) {
   });
 }
 
-/** The latest first. */
+/** External ids of the games that the player has staked on, latest first. */
 const playedBy = ({ movements }: Player) =>
   movements
     .flatMap(({ what }) => /^game (\d+)/.exec(what)?.[1] ?? [])

@@ -3,15 +3,15 @@ export const stages = { canceled: -1, finished: 1, running: 2, future: 3 } as co
 export interface TournamentPlan {
   readonly name: string;
   readonly text: string;
-  /** At first, until its days say otherwise. */
+  /** The initial stage. With `days`, later stages follow from the clock. */
   readonly stage: keyof typeof stages;
-  /** Days from now: registration begins and ends, then the tournament. */
+  /** Days from now: start and end of the registration, then of the tournament. */
   readonly days?: readonly [number, number, number, number];
   readonly prizeFund: number;
   readonly fee?: number;
   readonly currency?: string;
   readonly isSport?: boolean;
-  /** Looks as if one could join, but the backend says no. */
+  /** Seems open, but the backend refuses to let players join. */
   readonly isFull?: boolean;
   readonly hasPicture?: boolean;
 }

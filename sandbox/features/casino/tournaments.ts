@@ -33,7 +33,7 @@ export function casinoTournaments(world: World, catalog: () => Catalog) {
   const joinedBy = ({ id }: Tournament) => joined.get(id) ?? new Map<Player | undefined, number>();
   const begin = world.clock.seconds;
   const daysSince = () => (world.clock.seconds - begin) / 86_400;
-  /** They begin and end while somebody looks. */
+  /** The current stage: tournaments start and end while the world runs. */
   const stageOf = ({ stage, days }: Tournament) => {
     if (stage === "canceled" || !days) return stage;
     const [, , start, end] = days;
@@ -138,7 +138,7 @@ export function casinoTournaments(world: World, catalog: () => Catalog) {
     return { result: {} };
   });
 
-  /** What a player has staked since they joined. */
+  /** A player's points: the stakes since they joined. */
   const pointsOf = ({ movements }: Player, { isSport }: Tournament, since: number) =>
     movements
       .filter(({ what, time }) => what.startsWith(isSport ? "bet " : "game ") && time >= since)

@@ -18,10 +18,10 @@ const winners = [
 
 const currencies = ["EUR", "USD", "GBP"];
 
-/** Somebody wins every so many seconds. */
+/** Seconds between two wins. */
 const winPause = 20;
 
-/** What others win, in three currencies. What players win here is among it. */
+/** The latest and highest wins: made-up ones in three currencies, and those of players here. */
 export function casinoWins(world: World, catalog: () => Catalog) {
   const random = world.random("casino wins");
   const amounts = lazy(() => Array.from({ length: 60 }, () => random.between(2, 900)));

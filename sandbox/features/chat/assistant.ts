@@ -1,6 +1,6 @@
 import type { World } from "../../World";
 
-/** What the assistant finds today, with the prices of now. The last one is gone already. */
+/** The assistant's suggestions, with current prices. The last one no longer exists. */
 function findBets(world: World) {
   const games = [...world.sport.games].filter(({ sport, isComing }) => sport.id === 1 && isComing);
   const found = games.slice(0, 2).map((game, index) => {
@@ -21,7 +21,7 @@ function findBets(world: World) {
   ];
 }
 
-/** The program that looks for bets, as the page of its company shows it. */
+/** The betting assistant, for the script of the chat that it runs in. */
 export const assistantScript = (world: World) => `
 const assistant = {
   title: "Betting assistant",

@@ -1,11 +1,11 @@
 import { talkScript } from "./talkScript";
 
-/** A script, with its names kept to itself. */
+/** Wraps a script so that its variables stay out of the page's global scope. */
 const script = (code: string) => `(() => {${talkScript}\n${code}\n})();`;
 
-/** Every company has its own words for the same thing. */
+/** Mocks of the providers' scripts. Each has an interface of its own. */
 export const companies = {
-  /** Its pages have an assistant, too. */
+  /** Also runs the betting assistant. */
   quillan: (assistant: string) =>
     script(`${assistant}
 window.quillanSDK = {

@@ -1,6 +1,6 @@
 const at = "http://localhost:4100";
 
-/** How the site has its support with each company: whoever is enabled answers. */
+/** The site's settings for each support chat. The enabled one opens. */
 export const siteChats = {
   support: {
     quillan_chat: { enabled: false, base_url: at, website_token: { default: "demo" } },

@@ -1,7 +1,7 @@
 /**
- * A talk, as every company's script draws it into the page around it. `talk.open()` shows it; whoever
- * writes gets an answer, from support if nobody else is named. One called "silent" never begins, one
- * called "closing" closes itself once it has answered.
+ * A chat window that the providers' scripts draw into the page. `talk.open()` shows it, and every
+ * message gets an answer, from support unless another partner is given. A chat named "silent" never
+ * starts; one named "closing" closes itself after its answer.
  */
 export const talkScript = `
 const support = {

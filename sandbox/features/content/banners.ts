@@ -4,11 +4,11 @@ import type { World } from "../../World";
 import { codeOf, type Say, type Text } from "./languages";
 import type { MotifName } from "./motifs";
 
-// Whom a banner is for.
+// Values of `show_to` and `profile_status`.
 const [players, guests] = [1, 2];
 const [verified, unverified] = [1, 2];
 
-/** The banners of a component, for everybody: the app picks those that its player may see. */
+/** All banners in one place of the app, which picks those that its player may see. */
 export const bannersOf = (world: World, component: string, say: Say): readonly Json[] =>
   components[component]?.(world, say) ?? [];
 
@@ -126,7 +126,7 @@ function gameBanner(say: Say, id: number, motif: MotifName, game: Game | undefin
   });
 }
 
-/** Players keep the banners for the evening: a game to come should still be one then. */
+/** The app caches banners for hours: a game that is still to come should not have started by then. */
 const evening = 4 * 3_600_000;
 
 function gameOf({ clock, sport }: World, sportId: number): Game | undefined {
@@ -135,7 +135,7 @@ function gameOf({ clock, sport }: World, sportId: number): Game | undefined {
   return later.find(({ kickOff }) => new Date(kickOff).getHours() >= 15) ?? later[0] ?? coming[0];
 }
 
-/** "2026-03-14 18:00:00": the editors write times as their clocks show them. */
+/** The editors' format, in local time: "2026-03-14 18:00:00". */
 function localTime(time: number): string {
   const date = new Date(time);
   return new Date(time - date.getTimezoneOffset() * 60_000)
@@ -175,7 +175,7 @@ const buttonBanner = (id: number, name: ButtonName, say: Say, showTo = 0): JsonO
 const methodLink = (page: "deposit" | "withdraw", method: string) =>
   `dud://app/?profile=open&account=balance&page=${page}&selectedMethod=${method}`;
 
-/** Their pictures bring the words. */
+/** These pictures contain their texts. */
 export const paymentWords = {
   voucher: {
     motif: "ticket",

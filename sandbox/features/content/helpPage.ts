@@ -1,6 +1,6 @@
 import type { Page } from "./pages";
 
-/** What most players ask, and the way to somebody who knows the rest. */
+/** Frequent questions, with a link to the live chat. */
 export const helpPage: Page = {
   text: [
     'Most answers stand below. If yours isn’t there, <a href="?action=openLiveChat">ask us</a>, day and night.',

@@ -1,15 +1,18 @@
 import { toGerman } from "../../german/toGerman";
 
-/** A text of the site's editors: in English, German and Arabic. */
+/** An editors' text in English, German and Arabic. */
 export type Text = readonly [english: string, german: string, arabic: string];
 
-// As those who ask spell them; in any other language the answer is in English.
+// Index into `Text` for each language code that clients send. All others get English.
 const places: Readonly<Record<string, number>> = { ger: 1, de: 1, arb: 2 };
 
-/** What the backend itself says is written in English alone: `sandbox/german/` has the words for it. */
+/**
+ * Translates a text. The backend's own ones exist only in English: `sandbox/german/` has their
+ * translations.
+ */
 export type Say = (text: Text | string) => string;
 
-/** Picks the words of a language. */
+/** Returns the translator for a language. */
 export const sayIn = (language = ""): Say => {
   const place = places[language] ?? 0;
   return (text) => {
@@ -20,5 +23,5 @@ export const sayIn = (language = ""): Say => {
 
 export const isRightToLeft = (language = "") => language === "arb";
 
-/** A language as `sayIn` takes it, for the addresses of pictures. */
+/** The language code for `sayIn`, to put into the addresses of pictures. */
 export const codeOf = (say: Say): string => say(["eng", "ger", "arb"]);

@@ -3,7 +3,7 @@ import type { Say, Text } from "./languages";
 
 const newBadge = { class: "new" };
 
-/** The buttons of a menu, some of them broken. */
+/** A menu's buttons, some of them invalid. */
 export const menuOf = (menu: string, say: Say): readonly Json[] | undefined => menus[menu]?.(say);
 
 const menus: Readonly<Record<string, (say: Say) => readonly Json[]>> = {
@@ -35,7 +35,7 @@ const menus: Readonly<Record<string, (say: Say) => readonly Json[]>> = {
       ],
     }),
   ],
-  // What the menu has no entry for.
+  // Products that the app's side menu lacks.
   left_drawer: (say) => [
     item(11, "product", "horse_racing_xqz", say(["Racing", "Rennen", "السباقات"])),
     item(12, "product", "e_sports", say(["E-sports", "E-Sport", "الرياضات الإلكترونية"])),
@@ -106,7 +106,7 @@ const item = (
   ...rest,
 });
 
-/** A partner's product, with what its address needs. */
+/** A third-party product, with the parameters for its URL. */
 const integration = item(8, "Integration", "skyline", "Skyline", {
   productType: 2,
   productUrlType: 2,

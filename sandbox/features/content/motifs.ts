@@ -1,9 +1,9 @@
-/** What the editors' pictures show: drawn round the point 0, 0, some 100 in each direction. */
+/** The content of an editors' picture, drawn around the origin, about 100 units in each direction. */
 export interface Motif {
-  /** Dark enough for white words. */
+  /** Background colour, dark enough for white text. */
   readonly ground: string;
   readonly drawing: string;
-  /** How much nearer to a banner's end a wide one stands, clear of the words. */
+  /** Moves a wide drawing towards the banner's end, so that it doesn't cover the text. */
   readonly bannerShift?: number;
 }
 
@@ -47,7 +47,7 @@ const lanterns =
   lantern(6, 8, 42) +
   lantern(84, -36, 30);
 
-/** From edge to edge, however wide the picture. */
+/** Fills the width of any picture. */
 const floor = (y: number, fill: string) => path(`M-700 ${y}h1400v400h-1400z`, fill);
 const waves = (x: number, y: number, fill: string) =>
   path(`M${x - 720} ${y}${"q40-28 80 0t80 0".repeat(9)}v400h-1440z`, fill);

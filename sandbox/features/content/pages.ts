@@ -6,7 +6,7 @@ interface Section {
   readonly text: Text;
 }
 
-/** A text of the site: sections that open at a tap. */
+/** An information page, with sections that expand at a tap. */
 export interface Page {
   readonly picture?: string;
   readonly text: Text;
@@ -125,7 +125,7 @@ const pages: Readonly<Record<string, Page>> = {
   },
 };
 
-/** The HTML of a page, with its pictures on this host. */
+/** Returns a page's HTML. Its pictures are loaded from `host`. */
 export function pageOf(slug: string, say: Say, host: string): string | undefined {
   const page = Object.hasOwn(pages, slug) ? pages[slug] : undefined;
   if (!page) return undefined;

@@ -9,13 +9,13 @@ const svg = (width: number, height: number, ground: string, content: string) =>
 const place = ({ drawing }: Motif, x: number, y: number, scale: number) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${drawing}</g>`;
 
-/** The start half is plain: the app writes there. */
+/** The start half stays empty: the app puts its text there. */
 export function drawBanner(motif: Motif, isRightToLeft: boolean): string {
   const x = 584 + (motif.bannerShift ?? 0);
   return svg(732, 348, motif.ground, place(motif, isRightToLeft ? 732 - x : x, 160, 1.2));
 }
 
-/** The face of a group of stories. */
+/** The cover of a group of stories. */
 export const drawCover = (motif: Motif) => svg(152, 152, motif.ground, place(motif, 76, 76, 0.62));
 
 export interface Words {
@@ -25,7 +25,7 @@ export interface Words {
   readonly below: string;
 }
 
-/** A picture as large as the screen. It brings its own words. */
+/** A full-screen picture that contains its text. */
 export function drawStory(motif: Motif, words: Words, isRightToLeft: boolean): string {
   const [x, anchor] = isRightToLeft ? [350, 'direction="rtl"'] : [24, ""];
   const write = (text: string, y: number, size: number) =>
@@ -40,7 +40,7 @@ export function drawStory(motif: Motif, words: Words, isRightToLeft: boolean): s
   );
 }
 
-/** The face of a button: a picture with its words. */
+/** A button's picture, with its text. */
 export const drawButton = (motif: Motif, text: string, isRightToLeft: boolean) =>
   svg(
     366,
@@ -49,7 +49,7 @@ export const drawButton = (motif: Motif, text: string, isRightToLeft: boolean) =
     `${place(motif, isRightToLeft ? 60 : 306, 56, 0.6)}<style>${wordFont()}</style><text x="${isRightToLeft ? 350 : 16}" y="64" font-size="26" fill="#FFFFFF" font-family="Words, sans-serif" ${isRightToLeft ? 'direction="rtl"' : ""}>${inMarkup(text)}</text>`,
   );
 
-/** Flat, so that the ways to pay stay in sight below it. */
+/** Low, so that the payment methods below stay visible. */
 export function drawPaymentBanner(motif: Motif, text: string, isRightToLeft: boolean): string {
   const [x, anchor] = isRightToLeft ? [342, 'direction="rtl"'] : [24, ""];
   const lines = text
@@ -68,7 +68,7 @@ export function drawPaymentBanner(motif: Motif, text: string, isRightToLeft: boo
 export const inMarkup = (text: string) =>
   text.replaceAll("&", "&amp;").replaceAll("<", "&lt;").replaceAll('"', "&quot;");
 
-/** A picture within a page loads nothing from outside, so it brings its letters. */
+/** An SVG in an `img` can't load fonts, so this one is embedded. */
 export const wordFont = lazy(() => {
   const file = "@expo-google-fonts/geologica/600SemiBold/Geologica_600SemiBold.ttf";
   const letters = readFileSync(createRequire(import.meta.url).resolve(file), "base64");

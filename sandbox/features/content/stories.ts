@@ -6,7 +6,7 @@ interface Story {
   readonly id: number;
   readonly motif: MotifName;
   readonly small: Text;
-  /** Lines are parted by "/". */
+  /** "/" breaks the line. */
   readonly large: Text;
   readonly below: Text;
   readonly link?: JsonObject;
@@ -139,7 +139,7 @@ const groups: readonly Group[] = [
   },
 ];
 
-/** All stories with their covers, some of them broken. */
+/** All groups of stories with their covers, some of them invalid. */
 export const storiesFor = (say: Say): readonly Json[] => [
   ...groups.map(({ id, title, motif, stories }) => ({
     id,

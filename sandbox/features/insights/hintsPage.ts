@@ -1,4 +1,7 @@
-/** The company's page with hints, made to be a part of another page. That one tells it of game, colours and slip. */
+/**
+ * The provider's page with hints, made for an iframe. The page around it posts the game, colours and
+ * betslip.
+ */
 export const hintsPage = `<!DOCTYPE html>
 <html lang="en">
 <head>

@@ -2,7 +2,7 @@ import type { Player } from "../../Player";
 import { isJsonObject } from "../../query/conditions";
 import type { World } from "../../World";
 
-/** Each name stands for three levels, and each level takes so many points more. */
+/** Points per level. Each name covers `stepsOfName` levels. */
 const step = 1000;
 const stepsOfName = 3;
 
@@ -18,7 +18,7 @@ export type LevelName = keyof typeof levelNames;
 
 export interface Level {
   readonly id: number;
-  /** "Silver 5" in the newer programme, "Silver" in the older one. */
+  /** "Silver 5" in version 2 of the programme, "Silver" in version 1. */
   readonly name: string;
   readonly minPoint: number;
   readonly maxPoint: number;
@@ -26,7 +26,7 @@ export interface Level {
 
 const names = Object.keys(levelNames) as LevelName[];
 
-/** The programme's older form, with numbers of its own. */
+/** The levels of version 1, with ids of their own. */
 export const statuses: readonly Level[] = names.map((name, index) => ({
   id: 101 + index,
   name,
@@ -34,7 +34,7 @@ export const statuses: readonly Level[] = names.map((name, index) => ({
   maxPoint: (index + 1) * stepsOfName * step,
 }));
 
-/** The newer one has levels in groups. */
+/** The levels of version 2, in groups. */
 export const groups = names.map((name, index) => ({
   id: index + 1,
   name,
@@ -45,7 +45,7 @@ export const groups = names.map((name, index) => ({
   }),
 }));
 
-/** The levels of the programme that the site runs. */
+/** The levels of the version that the site has enabled. */
 export function levelsOf({ settings }: World): readonly Level[] {
   const { features } = settings.site.value;
   const bonuses = isJsonObject(features) && isJsonObject(features.bonuses) ? features.bonuses : {};
@@ -56,7 +56,7 @@ export function levelsOf({ settings }: World): readonly Level[] {
   return groups.flatMap(({ levels }) => levels);
 }
 
-/** Lifts players, and finds their place where the site has changed its programme. */
+/** Updates the player's level, after a bet or when the site has switched versions. */
 export function findPlace(world: World, player: Player) {
   const { loyalty_last_earned_points: points } = player.profile.fields;
   if (typeof points !== "number") return;

@@ -18,7 +18,7 @@ interface Benefit {
   readonly title: Text;
   readonly description: Text;
   readonly info?: Text;
-  /** By the numbers of the levels. */
+  /** Ids of the first and last level with this benefit. */
   readonly from: number;
   readonly to: number;
 }
@@ -63,7 +63,7 @@ const benefits: readonly Benefit[] = [
     from: 10,
     to: 15,
   },
-  // The level was taken away, its benefit forgotten.
+  // An editors' mistake: a benefit for a level that no longer exists.
   { title: ["Lost", "Verloren", "مفقود"], description: ["", "", ""], from: 99, to: 99 },
 ];
 
@@ -72,7 +72,7 @@ const gifts = [
   { name: "Low Tide", logo: "tide", price: 400, giftsCount: 1 },
 ];
 
-/** What the programme consists of, and where the player stands in it. */
+/** The programme's levels and benefits, and the player's place in it. */
 export function programme(world: World) {
   const newer = "/api/public/v2/:language/partners/:partner/loyalty-program";
   world.route("GET", `${newer}/groups`, () => ({
@@ -143,7 +143,7 @@ export function programme(world: World) {
           MinPoint: minPoint,
           MaxPoint: maxPoint,
         })),
-        // The lowest brings none.
+        // The lowest level has no bonus.
         LevelUpBonuses: levels.slice(1).map(({ id }) => ({
           LoyaltyLevelId: id,
           Amount: 5 * id,

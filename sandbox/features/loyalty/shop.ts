@@ -15,7 +15,7 @@ interface Thing {
   readonly title: Text;
   readonly description: Text;
   readonly price: number;
-  /** As the content service tells them apart; none for whatever is for everybody. */
+  /** The product's category. Unset: for everybody. */
   readonly type?: number | string;
   readonly motif?: MotifName;
   /** Free spins in this game. */
@@ -23,7 +23,7 @@ interface Thing {
   readonly isSoldOut?: boolean;
 }
 
-/** Written as numbers and as texts. */
+/** The content service sends them as numbers and as texts. */
 const [forSport, forCasino, forOthers] = [1, "2", -1];
 
 const things: readonly Thing[] = [
@@ -83,18 +83,18 @@ interface Order {
 
 const [inPreparation, onItsWay, delivered, cancelled] = [1, 2, 3, 4];
 
-/** How long each step takes. Nobody who looks on wants to wait ten days. */
+/** Milliseconds for each step of a delivery, which in reality takes days. */
 const stepTime = 60_000;
 
 const hour = 3600;
 
-/** What points buy, and what has become of it. */
+/** The shop where points buy things, and the player's orders. */
 export function shop(world: World) {
   let lastId = 30_400;
   const began = world.clock.seconds;
   const ordered = new WeakMap<Player, Order[]>();
 
-  /** One in each state, the latest first. */
+  /** Earlier orders, one in each state, latest first. */
   function formerOrders(): Order[] {
     const states = [inPreparation, onItsWay, delivered, cancelled];
     lastId += states.length;

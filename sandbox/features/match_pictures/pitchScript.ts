@@ -1,4 +1,4 @@
-/** `drawPitch(place, teams)` draws a pitch from above, the ball's way, and who has it. */
+/** `drawPitch(place, teams)` animates a pitch from above: the ball, and the team that has it. */
 export const pitchScript = `
 function drawPitch(place, teams) {
   const stripes = [...Array(8).keys()].map((index) =>

@@ -3,7 +3,7 @@ const at = (path: string) => {
   return { android: url, ios: url };
 };
 
-/** With whom the site shows games as moving pictures. */
+/** The site's settings for animations of live games, with their providers. */
 export const siteAnimation = {
   animation_widget: {
     enabled: true,

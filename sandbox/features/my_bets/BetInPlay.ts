@@ -12,16 +12,19 @@ import { forecastKinds } from "../racing/forecastKinds";
 import { countPayout } from "./countPayout";
 import { findByEmail } from "./findByEmail";
 
-/** The history's codes. */
+/** The codes for `outcome` in the bet history. */
 const [onHold, open, lost, returned, won] = [-5, 0, 1, 2, 3];
 const codes = { won, placed: lost, lost, returned } satisfies Record<Verdict, number>;
 
-/** The bookmaker may still look at a bet whose games are over. */
+/** Milliseconds until the next try to settle a bet that the bookmaker hasn't decided on yet. */
 const reviewPause = 10_000;
 
-/** A placed bet whose games are still to end. It pays out after the last of them, and tells the player. */
+/**
+ * A placed bet with games still to end. After the last one it's settled, and the result is pushed to the
+ * player.
+ */
 export class BetInPlay {
-  /** By the place of the outcome in the bet. */
+  /** Results by the outcome's index in the bet. */
   private readonly verdicts = new Map<number, Verdict>();
 
   constructor(
@@ -37,7 +40,7 @@ export class BetInPlay {
     const { type, outcomes } = this.bet;
     const forecast = forecastKinds[type];
     for (const game of new Set(outcomes.map(({ game }) => game))) {
-      // Who wins a whole competition is known in some weeks.
+      // Winners of whole competitions aren't among the contests: these bets stay open.
       const contest = contests.find(({ item }) => item === game);
       const judges =
         forecast && contest instanceof Race
@@ -84,7 +87,7 @@ export class BetInPlay {
   private settle() {
     const { known, world } = this;
     if (known?.outcome === onHold) world.clock.after(reviewPause, () => this.settle());
-    // It may have been sold, or changed into another one.
+    // The bet may have been cashed out or replaced meanwhile.
     if (known?.outcome !== open) return;
     const verdicts = this.bet.outcomes.map((_, place) => this.verdicts.get(place)!);
     const payout = countPayout(this.bet, known, verdicts);
@@ -93,7 +96,7 @@ export class BetInPlay {
     const owner = (known.is_gift && findByEmail(world, known.gift_receiver_email)) || this.player;
     if (payout > 0) owner.book(payout, `win of bet ${this.id}`, this.bet.purse);
     this.change(known, { outcome, payout, calc_date: world.clock.seconds, cash_out: undefined });
-    // It only happens, and isn't so from then on.
+    // An event, not a state: after the push the field is removed.
     const news = { state: outcome, amount: known.amount, win_amount: payout };
     owner.change({ dud_settlement: { [this.id]: news } });
     world.push();

@@ -6,13 +6,13 @@ import { countOffer, listContests } from "./countOffer";
 import { findOpenBet } from "./findOpenBet";
 import { minPart, sellBet } from "./sellBet";
 
-/** The bet is sold, or a part of it, as soon as the offer reaches so much. */
+/** Cashes out the bet, or the amount `part`, once the offer reaches `minimum`. */
 interface Rule {
   readonly minimum: number;
   readonly part?: number;
 }
 
-/** The rules that players set. Returns what carries one out, once its offer is high enough. */
+/** Automatic cash-out. Returns a function that carries out a bet's rule if the offer is high enough. */
 export function cashOutRules(world: World) {
   const rules = new Map<number, Rule>();
 
@@ -58,7 +58,7 @@ export function cashOutRules(world: World) {
     if (!rule || !bet || offer < rule.minimum) return;
     change(player, bet);
     sellBet(world, player, findOpenBet(player, id), offer, rule.part);
-    // It only happens, and isn't so from then on.
+    // An event, not a state: after the push the field is removed.
     const { outcome, amount } = player.bets.get(id)!;
     player.change({ dud_settlement: { [id]: { state: outcome, amount, win_amount: 0 } } });
     world.push();

@@ -12,7 +12,7 @@ let id: number;
 const player = () => world.players.get("demo")!;
 const bet = () => player().bets.get(id)!;
 
-/** The price of the home side, on which the player has bet 10 at 2.00. */
+/** Sets the price of the home side, on which the player has bet 10 at 2.00. */
 const setPrice = (price: number) => {
   game.setPrices("P1XP2", price, 3, 4);
   world.advance(1000);

@@ -11,13 +11,13 @@ import { minPart, sellBet } from "./sellBet";
 
 const open = 0;
 
-/** How often the bookmaker thinks about his offers. */
+/** Milliseconds between updates of the offers. */
 const beat = 1000;
 
-/** What the bookmaker offers for open bets, and the rules by which they are sold. */
+/** Cash-out offers for open bets, and automatic cash-out. */
 export function cashOuts(world: World) {
   const followRule = cashOutRules(world);
-  /** The offers that players know of, by bet. They hear, too, when one is over. */
+  /** The last pushed offer for each bet, so that its end is pushed, too. */
   const told = new Map<number, Json>();
 
   world.clock.every(beat, () => {
@@ -38,14 +38,14 @@ export function cashOuts(world: World) {
   });
 }
 
-/** Notes the offers in the history, and tells the player of those that have changed. */
+/** Updates the offers in the bet history, and pushes those that have changed. */
 function updateOffers(
   world: World,
   player: Player,
   followRule: ReturnType<typeof cashOutRules>,
   told: Map<number, Json>,
 ) {
-  // Most worlds have no bets, and should need no games.
+  // Without bets, return early: `listContests` would create all games.
   const bets = [...player.bets.values()].filter(
     ({ id, outcome }) => outcome === open || told.has(id),
   );

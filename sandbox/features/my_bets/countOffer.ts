@@ -5,19 +5,19 @@ import { isJsonObject } from "../../query/conditions";
 import type { World } from "../../World";
 import { listOf } from "../betslip/listOf";
 
-/** The history's codes, of bets and of their outcomes. */
+/** The codes for `outcome` in the bet history, for bets and for single outcomes. */
 const [open, returned, won] = [0, 2, 3];
 
-/** The bookmaker keeps so much of what a bet is worth. */
+/** The bookmaker's share of a bet's value. */
 const margin = 0.05;
 
-/** The games and races that can be bet on now, by id. */
+/** All current games and races by id. */
 export const listContests = ({ sport }: World): ReadonlyMap<number, Item> =>
   new Map([...sport.games, ...sport.racecourse.races].map(({ item }) => [item.id, item]));
 
 /**
- * What the bookmaker pays for a bet at this moment; nothing while one of its markets is closed. He
- * buys bets that were paid with the player's own money, and that have one price for all outcomes.
+ * The cash-out offer for a bet. `undefined` while one of its markets is closed, and for bets paid with a
+ * bonus, gifts, each-way bets and bets without a combined price.
  */
 export function countOffer(
   contests: ReadonlyMap<number, Item>,
@@ -32,7 +32,7 @@ export function countOffer(
   return offer > 0 ? offer : undefined;
 }
 
-/** How likely the outcome still wins, as its price says. */
+/** The probability that an outcome wins, derived from its current price. */
 const chanceOf = (contests: ReadonlyMap<number, Item>) => (event: JsonObject) => {
   if (event.outcome === won) return 1;
   if (event.outcome === returned) return 1 / Number(event.coeficient);

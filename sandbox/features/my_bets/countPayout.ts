@@ -6,8 +6,8 @@ import { startingPrice } from "../betslip/readBet";
 import { placeReturnOf, returnOf } from "./returns";
 
 /**
- * What a bet pays whose outcomes have ended so. `known` is how the history tells of it: with what is left
- * of its stake and bonus, and the price that was agreed upon, where it has one.
+ * The payout of a settled bet. `known` is its entry in the bet history, with the remaining stake, the
+ * remaining bonus and, if there is one, the agreed price.
  */
 export function countPayout(bet: Bet, known: JsonObject, verdicts: readonly Verdict[]): number {
   const stake = Number(known.remaining_stake ?? known.amount);
@@ -18,7 +18,7 @@ export function countPayout(bet: Bet, known: JsonObject, verdicts: readonly Verd
   return cutCents(payOut({ ...bet, stake }, stake * (win + place)) + extra);
 }
 
-/** The same if all of them win; nothing while a price isn't made yet. */
+/** The payout if all outcomes win; `undefined` before a starting price is set. */
 export const countPossibleWin = (bet: Bet, known: JsonObject): number | undefined =>
   bet.outcomes.some(({ price }) => price === startingPrice)
     ? undefined

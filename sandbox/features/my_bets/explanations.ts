@@ -4,12 +4,12 @@ import { listOf } from "../betslip/listOf";
 import { refuse } from "../betslip/refuse";
 import { playerOf } from "../players";
 
-/** Says in words why an outcome has won or lost. */
+/** Explains in words why an outcome has won or lost. */
 export function explanations(world: World) {
   world.command("dud_explain", (question, connection) => {
     const { team1_name: team1, team2_name: team2, market_name, selection_name } = question;
     playerOf(connection);
-    // It may be a gift, which stays in its giver's list.
+    // Searches the bets of all players: a received gift stays in the giver's list.
     const selection = [...world.players.values()]
       .flatMap(({ bets }) => [...bets.values()].flatMap(({ events }) => listOf(events)))
       .filter(isJsonObject)

@@ -4,7 +4,7 @@ import { refuse } from "../betslip/refuse";
 
 const open = 0;
 
-/** For commands that change a bet: the player's own, and not settled yet, or a refusal. */
+/** Returns the player's open bet with this id. Throws a refusal if there is none. */
 export function findOpenBet({ bets }: Player, id: Json | undefined): PlacedBet {
   const bet = bets.get(Number(id));
   if (!bet) throw refuse("DudNotFoundError");

@@ -8,7 +8,7 @@ import { findByEmail } from "./findByEmail";
 
 const open = 0;
 
-/** Players give each other open bets. Whoever got one gets what it wins. */
+/** Players can give an open bet to another one, who then gets the winnings. */
 export function gifts(world: World) {
   world.command("send_gift_dud", ({ dud_id: id, email }, connection) => {
     const giver = playerOf(connection);
@@ -33,14 +33,14 @@ export function gifts(world: World) {
   });
 }
 
-/** Gifts are told in other names than one's own bets. */
+/** Gifts have the fields of the bet history under other names. */
 const describeGift = (bet: JsonObject, giver: string): JsonObject => ({
   ...rename(bet),
   ClientLogin: giver,
   Events: listOf(bet.events).filter(isJsonObject).map(rename),
 });
 
-/** "date_time" as "DateTime". */
+/** Renames "date_time" to "DateTime". */
 const rename = (raw: JsonObject): JsonObject =>
   Object.fromEntries(
     Object.entries(raw).map(([key, value]) => [

@@ -6,7 +6,7 @@ import { listOf } from "../betslip/listOf";
 import { playerOf } from "../players";
 import { manyBets } from "./manyBets";
 
-/** The bets of a player, by filter, and how their games stand. */
+/** The player's bet history with filters, and the scores of its games. */
 export function history(world: World) {
   const fillHistory = manyBets(world);
 
@@ -54,7 +54,7 @@ const withLiveScore = (event: JsonObject, texts: Texts): JsonObject => {
   return text ? { ...event, match_info: text } : event;
 };
 
-/** How the games stand that are being played, by id. */
+/** The scores of live games by id. */
 type Texts = ReadonlyMap<number, string>;
 
 const readLiveTexts = ({ sport }: World): Texts =>

@@ -14,7 +14,7 @@ import { BetInPlay } from "./BetInPlay";
 import { toCents } from "./countOffer";
 import { countPayout, countPossibleWin } from "./countPayout";
 
-/** How many outcomes each kind of bet holds here, by its code. */
+/** Number of outcomes in the generated bets, by the code of the bet's type. */
 const sizes: Readonly<Record<number, number>> = {
   ...{ 1: 1, 2: 3, 3: 4, 4: 3, 5: 3, 6: 4, 7: 4, 8: 5, 9: 6, 10: 7, 11: 8, 12: 3, 13: 3 },
   ...{ 14: 4, 15: 5, 16: 6, 17: 6, 40: 2, 41: 2, 42: 3, 43: 3, 44: 4, 51: 2 },
@@ -22,30 +22,36 @@ const sizes: Readonly<Record<number, number>> = {
 const types = Object.keys(sizes).map(Number);
 const [single, multiple, system, dudBuilder] = [1, 2, 3, 51];
 
-/** The history's codes, of bets and of their outcomes. */
+/** The codes for `outcome` in the bet history, for bets and for single outcomes. */
 const [open, lost, returned, won, cashedOut] = [0, 1, 2, 3, 5];
 const codes = { won, placed: lost, lost, returned } satisfies Record<Verdict, number>;
 
 const count = 500;
 const firstId = 60_000;
 
-/** The last of them wait for games of today and of the next days. */
+/** How many of the latest bets are still open, on current games. */
 const openCount = 12;
 
-/** From one bet to the one before it: all of them lie within 30 days. */
+/** Seconds between two bets, so that all 500 fit into 30 days. */
 const pause = 80 * 60;
 
-/** From a bet to the start of its games, and on to their end: the latest are over by now, too. */
+/**
+ * Seconds from a bet to the start of its games, and from there to their end. The latest settled games
+ * must have ended before the world began.
+ */
 const [gamePause, gameTime] = [10 * 60, 2 * 3600];
 
-/** Games that are over have left the programme. */
+/** Added to the ids of ended games, so that they match none of the current ones. */
 const goneIds = 10_000_000;
 
-/** Bets from before the world began, made when somebody first asks for them: one player has every kind. */
+/**
+ * Generates bets from before the world began, when a player's history is first requested. "demo-history"
+ * has bets of every type.
+ */
 export function manyBets(world: World) {
   const began = world.clock.seconds;
 
-  /** What a player's balance tells of already. None of them has won. */
+  /** Adds the bets behind the stakes in a player's earlier transactions, all of them lost. */
   function fillStakes(player: Player) {
     for (const { what, amount, time: date_time } of player.movements) {
       const id = Number(/^bet (\d+)$/.exec(what)?.[1]);
@@ -62,7 +68,7 @@ export function manyBets(world: World) {
     if (player.username !== "demo-history" || player.bets.has(firstId)) return;
     const random = world.random("many bets");
     const offers = listOffers(world);
-    // The oldest first, as bets are placed.
+    // Oldest first, as with placed bets.
     for (let index = 0; index < count; index++) {
       const drawn = drawBet(types[index % types.length]!, offers, random);
       const bet = drawn.type in forecastKinds ? withoutPrices(drawn) : drawn;
@@ -77,9 +83,9 @@ export function manyBets(world: World) {
 }
 
 interface Offers {
-  /** One outcome of each game, so that any of them go together. */
+  /** One outcome per game, so that all of them can be combined. */
   readonly ofGames: readonly Outcome[];
-  /** Of each, what the bet builder combines. */
+  /** Combinations within one game, for the bet builder. */
   readonly built: readonly (readonly Outcome[])[];
   /** The runners of each race. */
   readonly races: readonly (readonly Outcome[])[];
@@ -114,7 +120,7 @@ const outcomesOf = (game: Item, market: Item): readonly Outcome[] =>
     price: Number(event.fields.price ?? 0),
   }));
 
-/** Neither nearly certain nor a miracle. */
+/** Leaves out near certainties and long shots. */
 const isUsual = ({ price }: Outcome) => price >= 1.2 && price <= 6;
 
 function drawBet(type: number, { ofGames, built, races }: Offers, random: Random): Bet {
@@ -133,7 +139,7 @@ function drawBet(type: number, { ofGames, built, races }: Offers, random: Random
   return { order, type, outcomes, stake, cost: stake, purse: "balance" };
 }
 
-/** As players bet on the order of a race: its prices are made when it starts. */
+/** Bets on the order of a race are placed without prices, which are only set at the start. */
 const withoutPrices = (bet: Bet): Bet => ({
   ...bet,
   outcomes: bet.outcomes.map((outcome) => ({ ...outcome, price: startingPrice })),
@@ -155,7 +161,10 @@ function describeBet(world: World, bet: Bet): JsonObject {
   };
 }
 
-/** Each outcome wins as often as its price says, and the bet is paid by that. Some are sold before. */
+/**
+ * Each outcome wins with the probability that its price stands for, and the payout follows. Some bets
+ * are cashed out before.
+ */
 function describeEnd(bet: Bet, known: JsonObject, random: Random): JsonObject {
   const isBrokenOff = random.next() < 0.03;
   const verdicts = bet.outcomes.map(({ price }): Verdict => {

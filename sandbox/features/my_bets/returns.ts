@@ -4,14 +4,14 @@ import type { Bet } from "../betslip/Bet";
 import { findBuiltGames, priceTogether } from "../betslip/priceTogether";
 import { countOrders, type ForecastKind, forecastKinds } from "../racing/forecastKinds";
 
-/** How many outcomes the smallest combinations of a full-cover bet hold, by its code. */
+/** Number of outcomes in the smallest combinations of a full-cover bet, by the code of its type. */
 const smallest: Readonly<Record<number, number>> = {
   ...{ 5: 2, 6: 2, 8: 2, 9: 2, 10: 2, 11: 2 },
   ...{ 12: 1, 14: 1, 15: 1, 16: 1 },
 };
 const [system, chain] = [3, 4];
 
-/** What has become of one unit staked on the whole bet. */
+/** The return for one unit staked on the whole bet. */
 export function returnOf(bet: Bet, verdicts: readonly Verdict[]): number {
   const forecast = forecastKinds[bet.type];
   return forecast
@@ -19,7 +19,7 @@ export function returnOf(bet: Bet, verdicts: readonly Verdict[]): number {
     : combine(bet, listLegs(bet, verdicts));
 }
 
-/** Of all orders in which its runners could come in, one may have won. */
+/** The stake is split among all orders that the bet covers, of which at most one wins. */
 function forecastReturnOf(kind: ForecastKind, { outcomes }: Bet, verdicts: readonly Verdict[]) {
   if (verdicts.every((verdict) => verdict === "returned")) return 1;
   const first = outcomes.filter((_, index) => verdicts[index] === "won");
@@ -27,7 +27,7 @@ function forecastReturnOf(kind: ForecastKind, { outcomes }: Bet, verdicts: reado
   return first.reduce((win, { price }) => win * price, 1 / countOrders(kind, outcomes.length));
 }
 
-/** The same for the unit that each way stakes on a place. */
+/** The return for one unit of the each-way bet's place part. */
 export function placeReturnOf(bet: Bet, verdicts: readonly Verdict[]): number {
   const legs = bet.outcomes.map(({ price }, index) => {
     if (verdicts[index] === "returned") return 1;
@@ -36,7 +36,9 @@ export function placeReturnOf(bet: Bet, verdicts: readonly Verdict[]): number {
   return combine(bet, legs);
 }
 
-/** What a unit becomes on each outcome, or on all of a game that the bet builder has combined. */
+/**
+ * The return for one unit on each outcome, or on each game whose outcomes the bet builder has combined.
+ */
 function listLegs({ order, outcomes }: Bet, verdicts: readonly Verdict[]): readonly number[] {
   const built = findBuiltGames(order);
   const legOf = (indexes: readonly number[], price: number) => {
@@ -58,7 +60,7 @@ function combine({ type, order }: Bet, legs: readonly number[]): number {
   if (type === chain) return rollOn(legs);
   const size = type === system ? Number(order.SystemMinCount) : legs.length;
   const min = smallest[type] ?? size;
-  // How many combinations there are of each size, and what they return in all.
+  // For each size, the number of combinations and the sum of their returns.
   const counts = [1];
   const sums = [1];
   for (const leg of legs) {
@@ -73,7 +75,9 @@ function combine({ type, order }: Bet, legs: readonly number[]): number {
   return total(sums) / total(counts);
 }
 
-/** The same stake goes from outcome to outcome, as long as it's there. */
+/**
+ * A chain bet: the same stake is bet on one outcome after the other, until the money doesn't suffice.
+ */
 function rollOn(legs: readonly number[]): number {
   let purse = 1;
   for (const leg of legs) {

@@ -7,10 +7,10 @@ import { toCents } from "./countOffer";
 
 const cashedOut = 5;
 
-/** Nobody sells less than this. */
+/** The lowest amount that can be cashed out. */
 export const minPart = 0.1;
 
-/** Pays for a bet, or for a part of the offer: then the rest of the stake goes on. */
+/** Cashes out a bet, or `part` of the offer: the rest of the stake then stays in the bet. */
 export function sellBet(world: World, player: Player, bet: PlacedBet, offer: number, part = offer) {
   player.book(part, `cash-out of bet ${bet.id}`);
   const date = world.clock.seconds;

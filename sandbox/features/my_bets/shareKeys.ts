@@ -1,13 +1,16 @@
 import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 
-/** What the service that draws bets has agreed on with the app: its build settings name the same. */
+/**
+ * Shared secrets of the app and the service that draws bets. The app's build settings must have the
+ * same.
+ */
 const addend = 7919n;
 const factor = 104_729n;
 
-/** A time in base 36, and up to ten of its characters once more, from the fifth on. */
+/** A time in base 36, followed by a copy of up to ten of its characters, from the fifth on. */
 const timeKey = /^([0-9a-z]{4}([0-9a-z]{1,10})[0-9a-z]*)\2$/;
 
-/** Whether whoever wants a picture of this bet knows both numbers. */
+/** Whether a request for the picture of this bet was signed with both numbers. */
 export function knowsNumbers({ key1, key2 }: JsonObject, { id, outcome }: JsonObject): boolean {
   const [, digits = ""] = timeKey.exec(String(key2)) ?? [];
   const time = [...digits].reduce((sum, digit) => sum * 36n + big(Number.parseInt(digit, 36)), 0n);

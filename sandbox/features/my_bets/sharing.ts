@@ -8,13 +8,13 @@ import { refuse } from "../betslip/refuse";
 import { playerOf } from "../players";
 import { knowsNumbers } from "./shareKeys";
 
-/** Bets become pictures, each at an address of its own, or go into the players' chat. */
+/** Shares bets: as a picture with a link of its own, or in the players' chat. */
 export function sharing(world: World) {
   const shared: SharedBet[] = [];
   const publish = (host: string, bet: SharedBet) =>
     `http://${host}/shared-bets/${shared.push(bet)}`;
 
-  // Draws bets for many sites
+  // The service that draws bets for many sites.
   world.route("POST", "/image-creator/share-dud/", ({ body, host }) => {
     const order = mapOf(body);
     if (!knowsNumbers(order, mapOf(order.ticket)))
@@ -22,7 +22,7 @@ export function sharing(world: World) {
     return { link: encodeURIComponent(publish(host, readOrder(order))) };
   });
 
-  // The site's own
+  // The site's own service.
   world.route("POST", "/papi/default/ModuleSbAccount/generateSharingImage", ({ body, host }) => {
     const { fixed_type: type, fixed_amount: amount, events } = mapOf(mapOf(body).params);
     const address = publish(host, { title: `${type}`, amounts: [["", `${amount}`]], events });
@@ -63,20 +63,19 @@ function mapOf(raw: unknown): JsonObject {
   return raw as JsonObject;
 }
 
-/** A bet that somebody shows to others. */
 interface SharedBet {
   readonly title: string;
   /** Such as "Stake" and "10 €". */
   readonly amounts: readonly (readonly [label: string, value: string])[];
   readonly events: Json | undefined;
-  /** Where one may bet the same. */
+  /** Link for placing the same bet. */
   readonly link?: string;
 }
 
 const asText = (text: unknown) =>
   String(text).replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);
 
-/** The picture of a bet, as whoever gets the link sees it. */
+/** The page behind the link, with the bet's picture. */
 function sharedBetPage({ title, amounts, events, link }: SharedBet): string {
   const rows = [
     ...listOf(events)

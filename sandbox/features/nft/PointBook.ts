@@ -1,7 +1,7 @@
 import type { Player } from "../../Player";
 import { refuse } from "../betslip/refuse";
 
-/** With whom points can be spent: the site, or the partner of all sites. */
+/** Where points can be spent: at the site, or at the partner that all sites share. */
 export type PointPlace = "site" | "everywhere";
 
 type Points = Readonly<Record<PointPlace, number>>;
@@ -11,7 +11,7 @@ const first: Readonly<Record<string, Points>> = {
   "demo-loyal": { site: 480, everywhere: 60 },
 };
 
-/** The reward points of all players. They're no money, so no balance knows of them. */
+/** The reward points of all players. They aren't money, and so not in any balance. */
 export class PointBook {
   private readonly points = new WeakMap<Player, Points>();
 

@@ -1,18 +1,18 @@
 import type { MotifName } from "../content/motifs";
 
-/** The partner of all sites. Every other number is a site's own. */
+/** Id of the partner that all sites share. Any other id is a site's own partner. */
 export const globalPartner = 900;
 
-/** One collection: its number at its partner, its price in points, and what its picture shows. */
+/** A collection: its id at the partner, its price in points, and what its picture shows. */
 export interface Offer {
   readonly id: number;
   readonly name: string;
   readonly price: number;
-  /** Without one, the picture doesn't load. */
+  /** Unset: the picture fails to load. */
   readonly motif?: MotifName;
 }
 
-/** Both partners count from one, each for themselves. */
+/** Ids are only unique within each partner. */
 export const siteOffers: readonly Offer[] = [
   { id: 1, name: "Paper Lanterns, winter edition", price: 120, motif: "lanterns" },
   { id: 2, name: "Nine Kettles", price: 150, motif: "kettle" },

@@ -4,7 +4,9 @@ import { webPage } from "../../webPage";
 import { inMarkup } from "../content/pictures";
 import type { Offer } from "./offers";
 
-/** Where players claim what they got for their points. The sites know them by the token that came along. */
+/**
+ * The partners' sites, where players claim what they bought. The token in the URL identifies the player.
+ */
 export function partnerSites(world: World, boughtBy: (player: Player) => readonly Offer[]) {
   for (const site of ["vimbo", "merovane"]) {
     world.route(

@@ -7,7 +7,7 @@ import { refuse } from "../betslip/refuse";
 import { fullName, playerOf } from "../players";
 import type { PointBook } from "./PointBook";
 
-/** By this number the backend knows that points are paid out, and no money of the player's. */
+/** The service id of withdrawals that pay out points instead of money. */
 const service = 17935;
 
 const maxAtOnce = 200;
@@ -18,8 +18,8 @@ const hasPaidByCard = ({ movements }: Player) =>
   movements.some(({ what }) => /^deposit .* card$/.test(what));
 
 /**
- * Those with which a player has paid in. Others get them by
- * `player.settings.change({ has_payout_cards: true })`.
+ * The cards that the player has deposited with. To give a player some: `player.settings.change({
+ * has_payout_cards: true })`.
  */
 function cardsOf(player: Player) {
   const { username, settings, profile } = player;
@@ -28,7 +28,7 @@ function cardsOf(player: Player) {
   return cards.map((value) => ({ value, label: `•••• ${value}, ${fullName(profile.fields)}` }));
 }
 
-/** Points that become money on a card. They're withdrawals, and stand in their list. */
+/** Pays out points as money to a card. These payouts are withdrawals, and listed with them. */
 export function payouts(world: World, points: PointBook) {
   const made = new WeakMap<Player, readonly JsonObject[]>();
   const findFields = world.commands.get("get_saved_wallet_fields");

@@ -1,16 +1,16 @@
 /** A bet on the first two or three of a race. */
 export interface ForecastKind {
   readonly flag: "IsForecastAvailable" | "IsTricastAvailable";
-  /** How many places are told. */
+  /** How many places are predicted. */
   readonly places: number;
-  /** Each order of its runners is a bet of its own; else the one that they are named in. */
+  /** Whether the bet covers every order of its runners, or only the one given. */
   readonly isAnyOrder: boolean;
 }
 
 const forecast = { flag: "IsForecastAvailable", places: 2 } as const;
 const tricast = { flag: "IsTricastAvailable", places: 3 } as const;
 
-/** By the code of the kind of bet. */
+/** By the code of the bet's type. */
 export const forecastKinds: Readonly<Record<number, ForecastKind>> = {
   40: { ...forecast, isAnyOrder: false },
   41: { ...forecast, isAnyOrder: true },
@@ -19,7 +19,7 @@ export const forecastKinds: Readonly<Record<number, ForecastKind>> = {
   44: { ...tricast, isAnyOrder: true },
 };
 
-/** How many bets so many runners make. */
+/** How many orders the bet covers. The stake is split among them. */
 export const countOrders = ({ places, isAnyOrder }: ForecastKind, runners: number): number =>
   isAnyOrder
     ? Array.from({ length: places }, (_, place) => runners - place).reduce((a, b) => a * b)
@@ -27,6 +27,6 @@ export const countOrders = ({ places, isAnyOrder }: ForecastKind, runners: numbe
 
 const placeNames = ["1st", "2nd", "3rd"];
 
-/** What is bet on a runner, by its turn in the order. */
+/** The place predicted for a runner, by its index in the bet. */
 export const namePlace = ({ isAnyOrder }: ForecastKind, turn: number): string =>
   isAnyOrder ? "Any order" : (placeNames[turn] ?? "");

@@ -7,7 +7,7 @@ import type { World } from "../../World";
 
 type Runner = Race["runners"][number];
 
-/** The racing feed: a card for each race, with the colours of its jockeys. */
+/** The racing feed: a race card with its runners, and pictures of the jockeys' colours. */
 export function raceCards(world: World) {
   world.route("GET", "/rc/:game.json", ({ segments, host }) => {
     const race = [...world.sport.racecourse.races].find(
@@ -53,7 +53,7 @@ function describeRunner({ event, number }: Runner, isHorse: boolean, host: strin
   return {
     id: event.id,
     runnerId: `${event.id}`,
-    // The feed has its own way with names.
+    // The feed writes names in capitals.
     name: String(event.fields.name).toUpperCase(),
     runnerNum: number,
     drawn: number,
@@ -90,7 +90,7 @@ const patterns = [
   "M12 12a2.5 2.5 0 1 1 0 5 2.5 2.5 0 0 1 0-5z",
 ];
 
-/** A jockey's cap and jacket. Numbers that follow each other, as in a race, never have the same ones. */
+/** Draws a jockey's cap and jacket. Adjacent numbers, as within a race, always differ. */
 function drawSilk(number: number): string {
   const [ground, part] = colors[number % colors.length]!;
   const cap = `<path fill="${part}" d="M8 6a4 4 0 0 1 8 0v1H8z"/>`;

@@ -8,7 +8,7 @@ import { newProfile, unproved } from "../players";
 import { findPlayer } from "./findPlayer";
 import { sendMessage } from "./messages";
 
-/** Why the backend opens no account: its own codes. */
+/** The backend's status codes for refused registrations. */
 const statuses = {
   duplicateLogin: 1118,
   duplicateEmail: 1119,
@@ -21,7 +21,7 @@ const statuses = {
 const refuse = (reason: keyof typeof statuses) =>
   new Refusal(codes.invalidCredentials, { status: statuses[reason] });
 
-/** What nobody shares with somebody else, and what is said to who tries. */
+/** Fields that must be unique, with the reason for the refusal. */
 const unique = [
   ["email", "duplicateEmail"],
   ["username", "duplicateLogin"],
@@ -32,7 +32,7 @@ const unique = [
 /** The code that every phone gets. */
 export const phoneCode = "123456";
 
-/** Opens accounts. Whoever has one logs in with any name that belongs to it. */
+/** Registers players. They can log in with their username, e-mail address or phone number. */
 export function account(world: World) {
   const random = world.random("registration");
 
@@ -68,8 +68,8 @@ export function account(world: World) {
 }
 
 /**
- * The player's own words, and the money of a new account. The terms are those of that day, unless the
- * country has its own, which have a name.
+ * The profile of a new player. Requests name a version of the terms only in countries with their own;
+ * all others accept the current one.
  */
 const readProfile = ({
   currency_name,

@@ -4,10 +4,13 @@ import { Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { webPage } from "../../webPage";
 
-/** The service that leads newcomers to their bank. Whoever says yes there has an account. */
+/** Registration through the player's bank. Agreeing there opens an account. */
 export function bank(world: World) {
   const random = world.random("bank");
-  /** By token, the login of whoever has shown who they are; a page may load twice. */
+  /**
+   * For each token, a function that opens the account and logs in. Memoised, since the page may load
+   * twice.
+   */
   const newcomers = new Map<string, () => JsonObject>();
 
   function openAccount(username: string): JsonObject {

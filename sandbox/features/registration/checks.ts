@@ -4,7 +4,7 @@ import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { findPlayer } from "./findPlayer";
 
-/** By what an account can be looked up, as the backend numbers it. */
+/** Fields by which accounts can be looked up, by the backend's numbers. */
 const properties: Readonly<Record<number, string>> = {
   1: "personal_id",
   2: "email",
@@ -12,7 +12,7 @@ const properties: Readonly<Record<number, string>> = {
   4: "username",
 };
 
-/** What the state has on the holders of tax numbers. The last digit tells which of them it is. */
+/** The state's register of tax numbers. The last digit selects the holder. */
 const holders: readonly JsonObject[] = [
   {
     Name: "Ana Maria Souza Lima",
@@ -26,13 +26,13 @@ const holders: readonly JsonObject[] = [
   },
 ];
 
-/** What the identity service knows against players whose number begins so. */
+/** The identity service's warnings, by the first digit of the tax number. */
 const blacklist: Readonly<Record<string, JsonObject>> = {
   7: { pep: true },
   8: { fraudster: true },
 };
 
-/** What can be read in every document, whatever the picture shows. */
+/** What the scan of a document returns, whatever the picture shows. */
 const paper = {
   first_name: "Camille",
   last_name: "Laurent",
@@ -51,13 +51,13 @@ const streets: readonly (readonly [street: string, town: string, code: string])[
   ["High Street", "Lewes", "BN7 2LN"],
 ];
 
-/** What is found out about newcomers while they type, also by the services outside. */
+/** Checks and lookups during registration, including those by third parties. */
 export function checks(world: World) {
   world.command("check_client_with_same_personal_id", ({ personal_id: id }) => {
     if (findPlayer(world, "personal_id", id)) {
       return { HasError: true, details: [{ Key: "DuplicatePersonalId" }] };
     }
-    // Residents from abroad have played at another site of the country before.
+    // Simulates an account at another site of the country, for numbers of residents from abroad.
     if (/^[78]/.test(String(id))) {
       return {
         HasError: true,
@@ -78,7 +78,7 @@ export function checks(world: World) {
   });
 
   world.command("get_legitimuz_cpf_info_v2", ({ cpf }) => {
-    // The state doesn't know everybody.
+    // Simulates a number that isn't registered.
     if (String(cpf).startsWith("9")) throw new Refusal(codes.invalidCredentials, { status: 3064 });
     const holder = holders[Number(String(cpf).at(-1)) % holders.length]!;
     return { details: { ...holder, Cpf: cpf!, Situation: "Regular" } };

@@ -2,11 +2,11 @@ import type { Json } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import type { World } from "../../World";
 
-/** Phone numbers are the same however they're written: "+49 151…" or "0049151…". */
+/** Normalises phone numbers: "+49 151…" and "0049151…" are the same. */
 const unify = (key: string, value: Json | undefined) =>
   key === "phone" && typeof value === "string" ? value.replace(/^\s*(\+|00)|[\s()/-]/g, "") : value;
 
-/** Whose profile says so. What a request leaves out belongs to nobody. */
+/** Finds the player with this value in the profile. An empty value matches nobody. */
 export function findPlayer(
   { players }: World,
   key: string,

@@ -1,13 +1,13 @@
 import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 import type { World } from "../../World";
 
-// Forms as brands write them. Each is a change of the site's settings:
+// Registration forms of various brands. Each is a change to the site's settings:
 // `world.settings.site.change(registrationForms.poland)`
 
 const label = (name: string) => `REGISTRATION.LABELS.${name}`;
 const rules = (...names: readonly string[]) => names.map((name) => ({ function: name }));
 
-/** Most fields are texts that the player types. */
+/** A text field, unless `more` says otherwise. */
 const field = (key: string, name: string, more: JsonObject = {}): JsonObject => ({
   type: "string",
   keys: [key],
@@ -79,7 +79,7 @@ const site = (registration: readonly JsonObject[], features: JsonObject = {}): J
   features: { unique_gaming_account: { enabled: false }, ...features },
 });
 
-/** Where players log in with their phone number. */
+/** For countries where players log in with their phone number. */
 const byPhone = (code: string) =>
   site([
     step(
@@ -92,14 +92,14 @@ const byPhone = (code: string) =>
   ]);
 
 export const registrationForms = {
-  /** All that an account needs. */
+  /** The default form, with only what an account needs. */
   short: site([step(email, password, currency, terms)]),
 
   ivoryCoast: byPhone("+225"),
   tanzania: byPhone("+255"),
   angola: byPhone("+244"),
 
-  /** Players have one account among all sites of the country, found by their personal number. */
+  /** Players have one account for all sites of the country, found by their personal id. */
   romania: site(
     [
       step(
@@ -131,7 +131,7 @@ export const registrationForms = {
     { unique_gaming_account: { enabled: true } },
   ),
 
-  /** The longest: everybody tells who they are, what they live on and how much they can lose. */
+  /** The longest form: it also asks for identity, income and affordable losses. */
   poland: site([
     {
       ...step(
@@ -205,7 +205,7 @@ export const registrationForms = {
     },
   ]),
 
-  /** The tax number tells the rest. */
+  /** The tax number is looked up, and fills in the rest. */
   brazil: site([
     step(
       field("cpf", "CPF", { type: "cpf", validators: rules("validateCPF") }),
@@ -225,7 +225,7 @@ export const registrationForms = {
     ),
   ]),
 
-  /** Addresses are found while they're typed. */
+  /** With autocompletion of the address. */
   britain: site([
     step(email, password, phone),
     step(
@@ -273,7 +273,7 @@ const formsOfBrands: Readonly<Record<string, RegistrationFormName>> = {
   lumbrevo_ao: "angola",
 };
 
-/** A brand's site has the brand's form, unless somebody has chosen one by hand. */
+/** Switches to the brand's form, unless another one was chosen by hand. */
 export function takeFormOfBrand({ settings }: World, brand = "") {
   const name = Object.hasOwn(formsOfBrands, brand) ? formsOfBrands[brand] : undefined;
   const isUntouched = settings.site.value.registration === registrationForms.short.registration;

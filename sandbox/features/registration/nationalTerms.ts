@@ -4,7 +4,7 @@ import { playerOf } from "../players";
 
 const invalidCpf = 3064;
 
-/** What the players of some countries have to confirm before they play. Every CPF but "000…" is right. */
+/** Confirmations that some countries require before players can bet. Accepts every CPF except zeros. */
 export function nationalTerms(world: World) {
   const check = (cpf: unknown) => {
     if (!/^\d{11}$/.test(String(cpf)) || /^0+$/.test(String(cpf))) {

@@ -6,7 +6,7 @@ import { phoneCode } from "./account";
 import { findPlayer } from "./findPlayer";
 import { messagesTo, sendMessage } from "./messages";
 
-/** Why the backend sends nothing: its own codes. */
+/** The backend's status codes for refused requests. */
 const statuses = {
   wrongPassword: 1002,
   unknownEmail: 2024,
@@ -17,12 +17,12 @@ const statuses = {
 const refuse = (reason: keyof typeof statuses) =>
   new Refusal(codes.invalidCredentials, { status: statuses[reason] });
 
-/** As partners number what may need a code from the player's phone first. */
+/** The number in `sms_restrictions` if a password reset needs a code by SMS. */
 const passwordReset = 6;
 
 /**
- * The way back for players who can't log in. What they are sent can be read:
- * `curl localhost:4100/sandbox/messages/demo`.
+ * Recovery of usernames, passwords and blocked accounts. To read the messages sent to a player: `curl
+ * localhost:4100/sandbox/messages/demo`.
  */
 export function recovery(world: World) {
   const random = world.random("recovery");

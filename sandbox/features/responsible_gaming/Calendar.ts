@@ -1,8 +1,8 @@
 import type { World } from "../../World";
 
 /**
- * The time by which limits and breaks go, in seconds since the epoch. It can run ahead of the world's
- * clock: nobody wants to wait while half a year of games is played.
+ * The time for limits and breaks, in seconds since the epoch. It can jump ahead of the world's clock,
+ * which would have to simulate every game in between.
  */
 export class Calendar {
   private readonly jumps: { readonly at: number; readonly ahead: number }[] = [];
@@ -13,14 +13,14 @@ export class Calendar {
     return this.read(this.world.clock.seconds);
   }
 
-  /** When something has happened of which only the clock's time then was noted. */
+  /** Converts a time of the world's clock into the calendar's time at that moment. */
   read(clockSeconds: number): number {
     const last = this.jumps.findLast(({ at }) => at <= clockSeconds);
     return clockSeconds + (last?.ahead ?? 0);
   }
 
   jumpTo(seconds: number) {
-    // What happened until now belongs to the time before.
+    // Moves the clock on first, so that everything until now keeps its time from before the jump.
     this.world.advance(1000);
     const at = this.world.clock.seconds;
     this.jumps.push({ at, ahead: seconds - at });

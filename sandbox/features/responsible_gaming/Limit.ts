@@ -1,7 +1,10 @@
-/** Seconds until a higher limit counts: players shall sleep on it. */
+/** Seconds until a raised limit applies, so that players can think it over. */
 export const waitingTime = 86_400;
 
-/** One limit of a player: what counts now, and what will. None at all is no limit. */
+/**
+ * One limit of a player: the current value, and a raised one that is still to apply. `undefined` is no
+ * limit.
+ */
 export class Limit {
   private counting?: number;
   private next?: { readonly value?: number; readonly from: number };
@@ -16,15 +19,19 @@ export class Limit {
     return this.counting;
   }
 
-  /** A lower one counts at once, a higher one, or none, after a day. Returns since when. */
+  /**
+   * A lower value applies at once, a higher one or none only after `waitingTime`. Returns the time from
+   * which it applies.
+   */
   set(value?: number): number {
     const now = this.now();
     const before = this.value;
-    // Limits are sent together: one that stays as it is leaves alone what waits.
+    // The app sends all limits together. An unchanged one must not cancel a raise that is still to
+    // apply.
     if (value === before) return now;
     const isHigher = (value ?? Number.POSITIVE_INFINITY) > (before ?? Number.POSITIVE_INFINITY);
     if (isHigher) {
-      // Who asks for the same once more needn't wait anew.
+      // Repeating the same request doesn't restart the wait.
       const isKnown = this.next !== undefined && this.next.value === value;
       if (!isKnown) this.next = { value, from: now + waitingTime };
       return this.next?.from ?? now;

@@ -6,7 +6,7 @@ import { Limit } from "./Limit";
 export const periods = ["single", "daily", "weekly", "monthly"] as const;
 export type Period = (typeof periods)[number];
 
-/** As the backend tells them apart in deposit limits and in the history. */
+/** The backend's codes for periods, in deposit limits and in the history. */
 export const periodTypes: Readonly<Record<Period, number>> = {
   single: 1,
   daily: 2,
@@ -35,7 +35,7 @@ const isGame = (what: string) => what.startsWith("game");
 
 const both = "Sport and casino";
 
-/** What can be limited, and how much of it a movement of money uses up. */
+/** What can be limited, and how much of the limit a transaction uses up. */
 const kinds = {
   deposit: {
     name: "Deposits",
@@ -75,11 +75,11 @@ interface LimitKind {
 
 export type KindName = keyof typeof kinds;
 
-/** All limits of one player, how much of each is left, and how they came to be. */
+/** All limits of one player, with what is left of them and the history of changes. */
 export class LimitBook {
   /** The latest first. */
   readonly changes: JsonObject[] = [];
-  /** Minutes that the player was logged in, by when. */
+  /** Minutes for which the player was logged in, with the time of each. */
   readonly playedMinutes: { readonly time: number; readonly minutes: number }[] = [];
   private readonly limits = new Map<string, Limit>();
 
@@ -92,19 +92,19 @@ export class LimitBook {
     return this.limits.get(`${kind} ${period}`)?.value;
   }
 
-  /** Returns since when it counts. */
+  /** Returns the time from which the limit applies, in seconds. */
   set(kind: KindName, period: Period, value?: number): number {
     const key = `${kind} ${period}`;
     const limit = this.limits.get(key) ?? new Limit(() => this.calendar.seconds);
     this.limits.set(key, limit);
     const isNew = limit.value !== value;
     const from = limit.set(value);
-    // The history is about money.
+    // The history only lists limits on money.
     if (isNew && kind !== "time") this.note(kind, period, value);
     return from;
   }
 
-  /** How much more the player may pay in, bet, lose or play. Without a limit, nothing is told. */
+  /** How much more the player may deposit, bet, lose or play; `undefined` without a limit. */
   remaining(kind: KindName, period: Period): number | undefined {
     const limit = this.find(kind, period);
     if (limit === undefined) return undefined;
@@ -112,13 +112,15 @@ export class LimitBook {
     return Math.max(Math.round((limit - used) * 100) / 100, 0);
   }
 
-  /** Somebody has found that the player can afford more: it counts at once. */
+  /** Raises a limit at once, after a check that the player can afford it. */
   raise(kind: KindName, period: Period, value: number) {
     this.limits.get(`${kind} ${period}`)?.raise(value);
     this.note(kind, period, value);
   }
 
-  /** The first period in which this would be too much, in one piece or in several. */
+  /**
+   * The first period whose limit would be exceeded. `largest` is the biggest single part of the amount.
+   */
   findBroken(kind: KindName, amount: number, largest = amount): Period | undefined {
     return periods.find((period) => {
       const asked = period === "single" ? largest : amount;
@@ -159,7 +161,7 @@ export class LimitBook {
   }
 }
 
-/** An amount as the app sends it: nothing at all, or an empty text, is no limit. */
+/** Reads an amount from the app. Returns `undefined`, no limit, if it's missing or an empty text. */
 export function readLimit(given: Json | undefined): number | undefined {
   if (given === undefined || given === null || given === "") return undefined;
   const amount = Number(given);

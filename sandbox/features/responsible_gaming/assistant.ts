@@ -4,11 +4,16 @@ import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { playerOf } from "../players";
 
-/** The company that looks at new deposit limits with the player. */
+/** A third party that reviews new deposit limits with the player. */
 export interface Assistant {
-  /** Whether it does with this one's: `player.settings.change({ limit_assistant: true })`. */
+  /**
+   * Whether this player's limits are reviewed. To enable it: `player.settings.change({ limit_assistant:
+   * true })`.
+   */
   reviews(player: Player): boolean;
-  /** Returns the codes with which the app opens it. The change is made once it agrees. */
+  /**
+   * Returns the codes with which the app opens the review. `carryOut` runs once the assistant agrees.
+   */
   begin(player: Player, carryOut: () => unknown): JsonObject;
 }
 
@@ -46,7 +51,7 @@ export function assistant(world: World): Assistant {
   };
 }
 
-/** What the assistant's own page loads: a talk of one question. */
+/** A mock of the assistant's script. It asks one question. */
 const script = `
 window.RGSmartAssistantSDK = (() => {
   const server = new URL(document.currentScript.src).origin;

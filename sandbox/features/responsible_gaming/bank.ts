@@ -6,18 +6,19 @@ import { refuse } from "../betslip/refuse";
 import { playerOf } from "../players";
 import type { LimitBook } from "./LimitBook";
 
-/** By how much the bank lets players pay in more than until now. */
+/** Factor by which the bank raises the limit. */
 const factor = 2;
 
 /** The player's bank, which knows whether they can afford a higher net deposit limit. */
 export function bank(world: World, bookOf: (player: Player) => LimitBook) {
   world.command("get_my_bank_start_link", (_params, connection) => {
     const { username, settings } = playerOf(connection);
-    // By hand: `player.settings.change({ bank_link: "javascript:alert(1)" })`
+    // To test unsafe links: `player.settings.change({ bank_link: "javascript:alert(1)" })`
     return { details: settings.value.bank_link ?? `http://${world.host}/bank/${username}` };
   });
 
-  // Whether the bank should be asked: `player.settings.change({ client_info: { LimitCheckState: 2 } })`
+  // To make the app offer the bank's check: `player.settings.change({ client_info: { LimitCheckState: 2
+  // } })`
   const tellInfo = world.commands.get("get_client_info");
   world.command("get_client_info", (params, connection) => {
     const { client_info: more } = playerOf(connection).settings.value;

@@ -6,7 +6,7 @@ import { type KindName, LimitBook, type Period } from "./LimitBook";
 
 const day = 86_400;
 
-/** Each is half used: by what has happened today, this week and this month. */
+/** About half of each is used up by the transactions in `former`. */
 const limits: Readonly<Record<KindName, Partial<Record<Period, number>>>> = {
   deposit: { daily: 50, weekly: 150, monthly: 400 },
   "sport bet": { single: 25, daily: 40, weekly: 100, monthly: 300 },
@@ -20,14 +20,17 @@ const limits: Readonly<Record<KindName, Partial<Record<Period, number>>>> = {
 
 const firstBet = 50_000;
 
-/** What has used them up: today, some days ago, and some weeks ago. */
+/** Transactions of today, some days ago and some weeks ago; `ago` in seconds. */
 const former = [
   { ago: 0.1 * day, deposit: 25, bets: 20, games: 10, minutes: 60 },
   { ago: 3 * day, deposit: 50, bets: 30, games: 20, minutes: 240 },
   { ago: 20 * day, deposit: 125, bets: 100, games: 70, minutes: 900 },
 ];
 
-/** Somebody whose limits are all half used. One waits to be raised. */
+/**
+ * Adds the player "demo-limits". Half of each limit is used up, and the daily deposit limit is about to
+ * be raised.
+ */
 export function openDemoLimits(world: World, calendar: Calendar): LimitBook {
   const given = {
     username: "demo-limits",
@@ -62,7 +65,7 @@ export function openDemoLimits(world: World, calendar: Calendar): LimitBook {
     }
   }
   book.set("deposit", "daily", 100);
-  // One after the other, over the last weeks
+  // Spreads the changes over the last weeks, one a day.
   const dated = book.changes.map((change, index) => ({ ...change, Created: now - index * day }));
   book.changes.splice(0, dated.length, ...dated);
   return book;

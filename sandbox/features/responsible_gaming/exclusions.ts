@@ -9,22 +9,22 @@ import { isOpenAt, readSchedules } from "./schedule";
 
 const [accountClosure, bettingBlock, weeklySchedule] = [5, 6, 8];
 
-/** Says that the break was asked for by a button that takes no password. */
+/** The `reason` sent by the button for an immediate break, which needs no password. */
 const atOnce = "11";
 
 const minute = 60;
 const day = 24 * 60 * minute;
 
-/** What somebody has shut themselves out of, in whatever account. Seconds since the epoch. */
+/** A person's exclusions, for all of their accounts. Times in seconds since the epoch. */
 interface Exclusion {
-  /** Until then they can't log in. */
+  /** No login before this time. */
   until: number;
-  /** Until then they can't bet. */
+  /** No bets before this time. */
   noBetsUntil: number;
   schedules: readonly JsonObject[];
 }
 
-/** Players who shut themselves out: for a while, for good, from betting alone, or at certain hours. */
+/** Self-exclusion: for a while, for good, only from betting, or at certain hours. */
 export class Exclusions {
   private readonly all = new Map<string, Exclusion>();
 
@@ -50,7 +50,7 @@ export class Exclusions {
     return this.of(player).noBetsUntil > this.calendar.seconds;
   }
 
-  /** Ends the player's logins. Their devices hear of that before anything else. */
+  /** Logs the player out everywhere. The reason is pushed first. */
   readonly sendOut = (player: Player) => {
     player.change({ logout: true });
     for (const connection of [...this.world.connections]) {
@@ -89,7 +89,7 @@ export function exclusions(world: World, calendar: Calendar, all: Exclusions) {
   });
 }
 
-/** Some sites want the password, or a code that came by SMS: it's always "123456". */
+/** Checks the password, which some sites require, or the code from an SMS, which is always "123456". */
 function checkProof(world: World, player: Player, { exc_type: type, ...params }: JsonObject) {
   const { require_password_for_self_exclusion: isRequired } = world.settings.partner.value;
   const { confirmation_code: code, password, reason } = params;
@@ -104,7 +104,10 @@ function checkProof(world: World, player: Player, { exc_type: type, ...params }:
   }
 }
 
-/** With a code, the whole length comes in days, and once more in months and in years. */
+/**
+ * Requests with a code give the same length in days, months and years, so the longest counts instead of
+ * the sum.
+ */
 function endOf({ exc_type: type, minutes, days, years }: JsonObject, now: number): number {
   if (!(Number(type) > 0)) throw refuse("InvalidSelfExclusionType");
   if (type === accountClosure) return Number.POSITIVE_INFINITY;

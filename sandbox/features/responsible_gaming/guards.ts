@@ -27,7 +27,7 @@ const tooMuchStaked: Readonly<Record<Period, string>> = {
   monthly: "MaxMonthlyDudAmountError",
 };
 
-/** Holds players to what they have set: whatever else the backend can do asks here first. */
+/** Enforces limits and exclusions: wraps other features' commands with a check. */
 export function guards(
   world: World,
   bookOf: (player: Player) => LimitBook,
@@ -52,7 +52,7 @@ export function guards(
   };
   before("login", ({ username, password }) => {
     const player = world.players.get(String(username));
-    // Strangers aren't told.
+    // Only after the right password: strangers mustn't learn of an exclusion.
     if (player?.password === password) checkEntry(player);
   });
   before("restore_login", ({ user_id: id }) => {

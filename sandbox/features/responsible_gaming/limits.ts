@@ -10,12 +10,12 @@ import { type KindName, type LimitBook, type Period, periodTypes, readLimit } fr
 
 type Keys = Partial<Record<Period, string>>;
 
-/** One kind of limit, as its commands tell and take it. */
+/** One kind of limit, with its commands and their keys. */
 interface LimitTable {
   readonly kind: KindName;
   readonly get: string;
   readonly set: string;
-  /** What an answer calls the limits, and what is left of those for a time. */
+  /** Keys in the answer: the limits, and what is left of them. */
   readonly limits: Keys;
   readonly remaining: Keys;
   readonly params: Keys;
@@ -94,7 +94,7 @@ const remainingDepositKeys: Keys = {
 
 const each = (keys: Keys) => Object.entries(keys) as readonly (readonly [Period, string])[];
 
-/** The values under these keys, without those that there aren't. */
+/** Puts each value under its key, and leaves out those that are `undefined`. */
 export const tell = (keys: Keys, find: (period: Period) => number | undefined): JsonObject =>
   Object.fromEntries(
     each(keys).flatMap(([period, key]) => {
@@ -103,7 +103,7 @@ export const tell = (keys: Keys, find: (period: Period) => number | undefined): 
     }),
   );
 
-/** What players let themselves pay in, bet, lose and hold. */
+/** Limits on deposits, stakes, losses and the balance. */
 export function limits(world: World, bookOf: (player: Player) => LimitBook, assistant: Assistant) {
   for (const { kind, get, set, ...keys } of tables) {
     world.command(get, (_params, connection) => {
@@ -160,7 +160,7 @@ export function limits(world: World, bookOf: (player: Player) => LimitBook, assi
     };
   });
 
-  // There, 0 is no limit.
+  // In this command 0 means no limit.
   world.command("set_balance_limit", ({ limit }, connection) => {
     bookOf(playerOf(connection)).set("balance", "daily", readLimit(limit) || undefined);
     return { details: {} };
@@ -173,7 +173,7 @@ export function limits(world: World, bookOf: (player: Player) => LimitBook, assi
   }));
 }
 
-/** Returns what has changed, and since when each counts. */
+/** Returns the new limits, with the time from which each applies. */
 function setDepositLimits(book: LimitBook, given: Json | undefined): JsonObject[] {
   const entries = listOf(given).filter(isJsonObject);
   if (entries.length === 0) throw new Refusal(codes.badRequest);

@@ -18,12 +18,12 @@ const params = {
   monthly: "monthly_duration",
 };
 
-/** As the other company numbers them. */
+/** The third party's codes for periods. */
 const activityPeriods = { daily: 1, weekly: 2, monthly: 3 };
 
 const counted = ["daily", "weekly", "monthly"] as const satisfies readonly Period[];
 
-/** How long players let themselves play, in minutes, and how often they want to be reminded. */
+/** Limits on playing time, in minutes, and the interval of reminders. */
 export function playingTime(world: World, bookOf: (player: Player) => LimitBook) {
   world.command("get_session_duration_limit", (_params, connection) => {
     const book = bookOf(playerOf(connection));
@@ -34,7 +34,7 @@ export function playingTime(world: World, bookOf: (player: Player) => LimitBook)
     const book = bookOf(playerOf(connection));
     for (const period of counted) {
       const key = params[period];
-      // There, 0 is no limit.
+      // In this command 0 means no limit.
       if (Object.hasOwn(given, key)) book.set("time", period, readLimit(given[key]) || undefined);
     }
     return { details: {} };
@@ -45,7 +45,7 @@ export function playingTime(world: World, bookOf: (player: Player) => LimitBook)
     return { details: tell(remainingKeys, (period) => book.remaining("time", period)) };
   });
 
-  // The company that knows it for some brands
+  // The third party that tracks playing time for some brands.
   world.route("POST", "/RGS/GetPlayerActivity", ({ body }) => {
     const id = String((body as { PlayerExternalId?: unknown } | undefined)?.PlayerExternalId);
     const player = [...world.players.values()].find(({ profile }) => String(profile.id) === id);
@@ -83,12 +83,13 @@ export function playingTime(world: World, bookOf: (player: Player) => LimitBook)
       const book = bookOf(player);
       book.playedMinutes.push({ time: book.calendar.seconds, minutes: 1 });
       if (!isTimeUp(book)) continue;
-      // Who comes back with their login is told why it's over.
+      // Only closes the connection: the app then tries to restore the login, and the refusal tells it
+      // the reason.
       for (const connection of connections) if (connection.player === player) connection.close();
     }
   });
 }
 
-/** Whether the player has played for as long as they wanted to at most. */
+/** Whether a limit on playing time is used up. */
 export const isTimeUp = (book: LimitBook) =>
   counted.some((period) => book.remaining("time", period) === 0);

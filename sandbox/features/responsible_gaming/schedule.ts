@@ -3,15 +3,15 @@ import { isJsonObject } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import { listOf } from "../betslip/listOf";
 
-/** When an account is open on one day of the week, from Monday to Sunday, by the time in Greenwich. */
+/** Opening hours of an account on one day of the week, Monday first, in UTC. */
 interface Opening {
   readonly day: number;
-  /** Minutes after midnight. A window that ends before it begins goes on into the next day. */
+  /** Minutes after midnight. If `to` is before `from`, the window ends on the next day. */
   readonly from: number;
   readonly to: number;
 }
 
-/** The windows as the app sends them, and as the backend tells them. */
+/** Converts the app's format into the backend's answer. */
 export function readSchedules(given: Json | undefined): JsonObject[] {
   return listOf(given).map((entry) => {
     if (

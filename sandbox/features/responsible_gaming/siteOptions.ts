@@ -12,10 +12,10 @@ const codesBySms = {
   ...{ personal_data: on, forgot_password: on, two_factor: on },
 };
 
-/** By the backend's numbers. */
+/** The backend's codes for types of documents. */
 const kindsOfPaper = [6, 3, 4, 13, 1, 14].map((value) => ({ value }));
 
-/** The app's own options, with every page of the player's own, every limit and every way out. */
+/** The default options, with all profile pages, limits and kinds of self-exclusion enabled. */
 export const siteOptions = {
   ...appConfig.options,
   user_profile_settings: {

@@ -7,15 +7,15 @@ import type { PlayedGame } from "./PlayedGame";
 const hour = 3_600_000;
 const day = 24 * hour;
 
-/** Nobody looks further back at once. */
+/** Most days that one request can look back. */
 const longestLook = 31;
 
-/** Above the ids of all games of the programme. */
+/** Above all ids of current games. */
 const firstId = 1_000_000_000;
 
 /**
- * How games ended: those of the programme, and for the days before the world began others that are
- * made up when somebody first asks for that day.
+ * Results of games. Those from before the world began are generated per day, when a day is first
+ * requested.
  */
 export class Archive {
   private readonly beginning: number;
@@ -26,7 +26,7 @@ export class Archive {
     this.beginning = world.clock.now;
   }
 
-  /** Those that began within this time, the latest first. */
+  /** Games that started within this time, latest first. */
   list(from: number, to: number): readonly PlayedGame[] {
     const last = Math.floor(Math.min(to, this.beginning) / day);
     const first = Math.max(Math.floor(from / day), last - longestLook);
@@ -60,7 +60,7 @@ export class Archive {
     return games;
   }
 
-  /** What a competition played on one day, from noon to the evening. */
+  /** Generates a competition's games of one day, from noon to the evening. */
   private makeUp(competition: Competition, number: number): PlayedGame[] {
     const { item, sport } = competition;
     const random = this.world.random(`results ${item.id} ${number}`);
@@ -80,7 +80,7 @@ export class Archive {
   }
 }
 
-/** Up to three games a day. Everybody meets everybody in turn: one stays, the others move on each day. */
+/** Up to three games a day. Round robin: the first team stays, the others rotate by one each day. */
 function drawPairs(teams: readonly Team[], number: number): (readonly [Team, Team])[] {
   const count = Math.min(Math.floor(teams.length / 2), 3);
   const [first, ...others] = teams.slice(0, 2 * count);

@@ -4,18 +4,18 @@ import type { Sport } from "../../sport/data/sports";
 import type { Team } from "../../sport/Game";
 import type { Play, Score } from "../../sport/play/Play";
 
-/** A game as the results know it, whether it's over or still being played. */
+/** An ended or live game. */
 export interface PlayedGame {
   readonly item: Pick<Item, "id">;
   readonly sport: Sport;
   readonly competition: Item;
   readonly teams: readonly [Team, Team];
-  /** In milliseconds, as the world's clock has it. */
+  /** Milliseconds since the epoch. */
   readonly kickOff: number;
   readonly play: Play;
 }
 
-/** As one row of a list of results. */
+/** A game as a row in the list of results. */
 export function describeGame(game: PlayedGame): JsonObject {
   const { item, sport, competition, teams, kickOff, play } = game;
   const region = competition.parent!;

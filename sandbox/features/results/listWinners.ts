@@ -10,7 +10,7 @@ import { finalScore } from "../../sport/play/finalScore";
 import { startPlay } from "../../sport/play/startPlay";
 import type { PlayedGame } from "./PlayedGame";
 
-/** What won of all that was offered before the game: a line for each outcome. */
+/** The winning outcomes of all markets that were offered before the game, one row each. */
 export function listWinners({ sport, teams, play }: PlayedGame): JsonObject[] {
   const { rules } = sport;
   const lead = teams[0].strength - teams[1].strength;
@@ -32,7 +32,7 @@ export function listWinners({ sport, teams, play }: PlayedGame): JsonObject[] {
   });
 }
 
-/** "(2.5)", and for a handicap with its sign. */
+/** The total or handicap in brackets: "(2.5)", a handicap with its sign. */
 function writeBase({ base }: Outcome["fields"], type: unknown): string {
   if (typeof base !== "number") return "";
   const isHandicap = String(type).includes("Handicap");

@@ -1,36 +1,39 @@
 export type BonusKind = "free bet" | "boost" | "wagering" | "free spins";
 
-/** Sport has the free bets and boosts. */
+/** Free bets and boosts are for sport, all others for the casino. */
 export type BonusProduct = "Sport" | "Casino";
 
-/** In the order of the backend's codes. */
+/** The index is the backend's code. */
 export const bonusStates = ["offered", "waiting for a deposit", "active"] as const;
 
 export interface BonusTerms {
   readonly kind: BonusKind;
-  /** The partner's number for gifts of this sort: a player may hold several of one. */
+  /** The partner's id for this type of bonus. A player may have several of one type. */
   readonly definition?: number;
   readonly name?: string;
   readonly description?: string;
-  /** Money; of a boost the largest stake, of free spins their number. */
+  /** An amount of money; for a boost the highest stake, for free spins their number. */
   readonly amount: number;
   /** In seconds since the epoch. */
   readonly expires?: number;
   readonly needsDeposit?: boolean;
-  /** It can't be claimed before the player has passed an identity check. */
+  /** Can only be claimed after an identity check. */
   readonly needsIdentity?: boolean;
-  /** A free bet is sold for its amount divided by this. */
+  /** Selling a free bet pays its amount divided by this. */
   readonly divisor?: number;
-  /** What a free bet wins at most, in percent of its amount. */
+  /** A free bet's highest payout, in percent of its amount. */
   readonly maxPercent?: number;
-  /** What a boost adds. */
+  /** Percent by which a boost raises the winnings. */
   readonly percent?: number;
-  /** The kinds of bet that it's for, by their codes; none: all. */
+  /** Codes of the types of bet that can use it. Unset: all. */
   readonly dudTypes?: readonly number[];
-  /** How much has to be staked until the money is the player's own, and how much has been. */
+  /**
+   * How much must be staked before the bonus becomes the player's own money, and how much was staked
+   * already.
+   */
   readonly toWager?: number;
   readonly wagered?: number;
-  /** The catalogue's number of the game that free spins are for. */
+  /** For free spins: the game's id in the catalog. */
   readonly game?: number;
 }
 
@@ -38,21 +41,21 @@ export interface Bonus extends BonusTerms {
   readonly id: number;
   readonly definition: number;
   readonly expires: number;
-  /** How many movements of money the player had by then. */
+  /** Number of the player's transactions at the time of the claim. */
   readonly claimedAfter?: number;
 }
 
-/** One change of what a player's bonuses are worth. */
+/** A change in the total value of a player's bonuses. */
 export interface BonusChange {
   readonly time: number;
   readonly product: BonusProduct;
   readonly amount: number;
-  /** "bonus 501 claimed", "bet 7". */
+  /** The reason, such as "bonus 501 claimed" or "bet 7". */
   readonly what: string;
   readonly game?: string;
 }
 
-/** Of a player's movements of money, what the book looks at. */
+/** The fields of a transaction that matter here. */
 interface Movement {
   readonly what: string;
   readonly amount: number;
@@ -60,7 +63,7 @@ interface Movement {
 
 const week = 7 * 24 * 3600;
 
-/** Everything that a player has been given and still has, and what came of the rest. */
+/** A player's bonuses, and the history of their value. */
 export class BonusBook {
   private readonly held = new Map<number, Bonus>();
   readonly changes: BonusChange[] = [];
@@ -79,13 +82,13 @@ export class BonusBook {
     return [...this.held.values()];
   }
 
-  /** The casino's, on their way to become the player's own money. */
+  /** Active casino bonuses, which become the player's own money once enough is staked. */
   get played(): readonly Bonus[] {
     const isPlayed = (bonus: Bonus) => this.stateOf(bonus) === "active" && !this.isExpired(bonus);
     return this.list.filter((bonus) => bonus.kind === "wagering" && isPlayed(bonus));
   }
 
-  /** Gives the player something to claim. */
+  /** Adds a bonus, which the player still has to claim. */
   give(terms: BonusTerms & { readonly id?: number }): Bonus {
     const id = terms.id ?? ++this.lastId;
     const bonus = { definition: id, expires: this.seconds() + week, ...terms, id };
@@ -102,7 +105,7 @@ export class BonusBook {
     this.note(bonus, worthOf(bonus), `bonus ${bonus.id} claimed`);
   }
 
-  /** Used, sold or given up: it's gone from everywhere. */
+  /** Removes a bonus that was used, sold or given up. */
   remove({ id }: { readonly id: number }, what: string) {
     const bonus = this.held.get(id);
     if (!bonus) return;
@@ -118,7 +121,7 @@ export class BonusBook {
 
   isExpired = ({ expires }: Bonus) => expires <= this.seconds();
 
-  /** What the player's stakes in the casino have done for it since it was claimed. */
+  /** How much the player has staked in the casino for this bonus. */
   wageredOf({ claimedAfter = 0, wagered = 0, toWager = 0 }: Bonus): number {
     const stakes = this.movements
       .slice(claimedAfter)
@@ -144,6 +147,6 @@ export class BonusBook {
 export const productOf = ({ kind }: BonusTerms): BonusProduct =>
   kind === "free bet" || kind === "boost" ? "Sport" : "Casino";
 
-/** Boosts and spins are worth what the player makes of them. */
+/** Boosts and free spins count as nothing until they win. */
 export const worthOf = ({ kind, amount }: BonusTerms): number =>
   kind === "free bet" || kind === "wagering" ? amount : 0;

@@ -38,13 +38,13 @@ const scratchCards: Readonly<Record<string, Given>> = {
 };
 
 /**
- * Codes that bring a bonus, each player's once. To put them behind a CAPTCHA, POST
- * { "version": 2, "actions": ["apply_promo_codes"] } to /sandbox/recaptcha.
+ * Promo codes and scratch cards. Each player can use a code once. To require a CAPTCHA, POST {
+ * "version": 2, "actions": ["apply_promo_codes"] } to /sandbox/recaptcha.
  */
 export function bonusCodes(world: World) {
   const usedBy = new WeakMap<Player, ReadonlySet<string>>();
 
-  /** The refusals are for codes that are unknown, used or blocked. */
+  /** `refusals`: error names for unknown, used and blocked codes. */
   function add(
     command: string,
     list: Readonly<Record<string, Given>>,
@@ -66,7 +66,7 @@ export function bonusCodes(world: World) {
     });
   }
 
-  // Some are typed where no keyboard begins with capitals.
+  // Case doesn't matter: not every keyboard starts with capitals.
   add("apply_promo_codes", promoCodes, ({ code }) => String(code).toUpperCase(), [
     "InvalidPromoCode",
     "PromoCodeAlreadyApplied",

@@ -5,13 +5,13 @@ import type { World } from "../../World";
 import { playerOf } from "../players";
 import { type BonusChange, type BonusProduct, productOf, worthOf } from "./BonusBook";
 
-/** The profile's fields that hold money of bonuses. */
+/** Fields of the profile with bonus money. */
 const purses: Readonly<Record<BonusProduct, readonly string[]>> = {
   Sport: ["sport_bonus", "bonus_money"],
   Casino: [],
 };
 
-/** What players read of a change. The first that fits holds. */
+/** Shown to players as the reason. The first match wins. */
 const names = [
   [/^bet/, "Bet"],
   [/^win/, "Win"],
@@ -21,7 +21,7 @@ const names = [
   [/^/, "Correction"],
 ] as const;
 
-/** All that changed what the player's bonuses are worth, the latest first. */
+/** The history of the player's bonus balance, latest first. */
 export function bonusHistory(world: World) {
   world.command("get_client_bonus_balance_history", (params, connection) => {
     const { product, from_date = 0, to_date = Number.POSITIVE_INFINITY } = params;
@@ -39,7 +39,7 @@ function listChanges(player: Player, product: BonusProduct) {
     purses[product].includes(purse),
   );
   const inPurses = purses[product].reduce((sum, purse) => sum + player.balanceOf(purse), 0);
-  // From what there is today, back to what there was.
+  // Starts with today's balance and subtracts backwards.
   let balance = bonuses.list
     .filter((bonus) => productOf(bonus) === product && bonuses.stateOf(bonus) === "active")
     .reduce((sum, bonus) => sum + worthOf(bonus), inPurses);

@@ -9,7 +9,7 @@ const typeCodes = { wagering: 2, "free bet": 6, boost: 9, "free spins": 1 } as c
 
 const day = 24 * 3600;
 
-/** What the player has, as the bonus pages ask for it. */
+/** The player's bonuses, in the formats of the bonus pages. */
 export function bonusLists(world: World) {
   const daysLeft = ({ expires }: Bonus) =>
     Math.max(Math.ceil((expires - world.clock.seconds) / day), 0);
@@ -44,7 +44,7 @@ export function bonusLists(world: World) {
     return { bonuses: found.map((bonus) => describe(player, bonus)) };
   });
 
-  // Of several that are played, it tells about the first.
+  // Returns only the first active bonus.
   world.command("get_casino_bonuse_details", (_params, connection) => {
     const { bonuses } = playerOf(connection);
     const [played] = bonuses.played;

@@ -12,7 +12,7 @@ const identityNeeded = "3096";
 
 const kinds: readonly BonusKind[] = ["free bet", "boost", "wagering", "free spins"];
 
-/** Claims, sells and gives up bonuses. Each can happen to a bonus once. */
+/** Commands to claim, sell and give up bonuses. */
 export function bonusOrders(world: World) {
   function find({ bonuses }: Player, params: JsonObject): Bonus {
     const bonus = bonuses.find(params.client_bonus_id);
@@ -27,7 +27,8 @@ export function bonusOrders(world: World) {
     const bonus = find(player, params);
     if (bonuses.stateOf(bonus) !== "offered") throw refuse("ClientHasAcceptedBonus");
     if (bonuses.isExpired(bonus)) throw refuse("PartnerBonusNotInValidPeriod");
-    // Whoever has passed a check isn't held up any more; others never were.
+    // `false` means that a check was passed. Players who never needed one have no such field, and still
+    // have to pass it.
     const isProved = player.profile.fields.is_client_restricted === false;
     if (bonus.needsIdentity && !isProved) throw refuse(identityNeeded);
     bonuses.claim(bonus);
@@ -53,7 +54,8 @@ export function bonusOrders(world: World) {
     return { result: 0 };
   });
 
-  // A gift: POST { "kind": "free bet", "amount": 10 }, with any other of its terms.
+  // Gives a player a bonus: POST { "kind": "free bet", "amount": 10 }, with any other fields of
+  // `BonusTerms`.
   world.route("POST", "/sandbox/players/:username/bonuses", ({ segments, body }) => {
     const player = world.players.get(segments.username ?? "");
     if (!player) throw new Refusal(404, { message: "No such player" });

@@ -2,7 +2,10 @@ import type { World } from "../../World";
 import { webPage } from "../../webPage";
 import { inMarkup } from "../content/pictures";
 
-/** The partner's site where players of some brands ask for a bonus. It says whom it takes them for. */
+/**
+ * The partner's site where players of some brands request a bonus. It shows the player that the app has
+ * named.
+ */
 export function bonusRequestSite(world: World) {
   const show = (username: string, id: string) =>
     webPage(

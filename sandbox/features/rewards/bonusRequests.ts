@@ -22,7 +22,7 @@ const sources = { sport: 1, casino: 2 } as const;
 const token = "KZQ";
 const day = 24 * 3600;
 
-/** Somebody looks at a request and grants it. */
+/** Milliseconds until a request is granted. */
 const decisionComes = 10_000;
 
 const gifts: Readonly<Record<number, BonusTerms>> = {
@@ -36,7 +36,9 @@ const gifts: Readonly<Record<number, BonusTerms>> = {
   },
 };
 
-/** Players with an account in the site's token may ask for a bonus, one of each source at a time. */
+/**
+ * Bonus requests, for players with an account in the site's token. Each source allows one open request.
+ */
 export function bonusRequests(world: World) {
   let lastId = 300;
   const requests = new WeakMap<Player, readonly BonusRequest[]>();
@@ -76,7 +78,7 @@ export function bonusRequests(world: World) {
     return { result: 0 };
   });
 
-  // This one counts in milliseconds, and tells of seconds.
+  // Unlike other commands, takes milliseconds; the answer has seconds.
   world.command("get_client_bonus_requests", ({ from_date, to_date }, connection) => {
     if (typeof from_date !== "number" || typeof to_date !== "number") {
       throw new Refusal(codes.badRequest);

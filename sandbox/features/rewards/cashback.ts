@@ -5,10 +5,10 @@ import type { World } from "../../World";
 import { refuse } from "../betslip/refuse";
 import { playerOf } from "../players";
 
-/** The partner's number for the bonus that it comes from. */
+/** The partner's id for this type of bonus. */
 const definition = 61;
 
-/** Who can take how much. `isRefused` is for those whom the bookmaker doesn't pay in the end. */
+/** Cashback for the demo players. With `isRefused`, the backend offers it but refuses to pay. */
 const amounts: Readonly<Record<string, JsonObject>> = {
   demo: { amount: 12.4 },
   "demo-bonus": { amount: 25 },
@@ -17,8 +17,8 @@ const amounts: Readonly<Record<string, JsonObject>> = {
 };
 
 /**
- * A part of what players lost in the casino, for them to take. It lies in their settings:
- * `player.settings.change({ cashback: { amount: 12.4 } })`. Whoever has none there has no such bonus.
+ * Cashback on casino losses, which players collect themselves. To change it: `player.settings.change({
+ * cashback: { amount: 12.4 } })`. Players without this setting have no such bonus.
  */
 export function cashback(world: World) {
   for (const [username, raw] of Object.entries(amounts)) {

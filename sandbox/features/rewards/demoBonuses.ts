@@ -28,7 +28,7 @@ interface DemoBonus extends BonusTerms {
   readonly isClaimed?: boolean;
 }
 
-/** One of each kind and state. Two are of one sort, and one has run out. */
+/** One bonus of each kind and state, two of the same type, and an expired one. */
 const demoBonuses = (now: number): readonly DemoBonus[] => [
   { ...derby, id: 501, amount: 10, isClaimed: true },
   { ...derby, id: 504, amount: 20, expires: now + 3 * day },
@@ -112,7 +112,7 @@ const demoBonuses = (now: number): readonly DemoBonus[] => [
   },
 ];
 
-/** What happened before the world began, how long ago. */
+/** The bonus history from before the world began; `ago` in seconds. */
 const past = [
   { ago: 40 * day, product: "Sport", amount: 5, what: "bonus 440 claimed" },
   { ago: 39 * day, product: "Sport", amount: -5, what: "bet 68120" },

@@ -17,7 +17,7 @@ const step = (id: number, subject: string, body: string, tasks: readonly Task[])
   })),
 });
 
-/** One that is half walked, and one that the editors haven't filled yet. */
+/** One journey with half of its steps done, and one without steps. */
 const journeys: readonly JsonObject[] = [
   {
     Id: 1,
@@ -48,7 +48,7 @@ const journeys: readonly JsonObject[] = [
   },
 ];
 
-/** Paths of small tasks that end with a bonus. */
+/** Bonus journeys: small tasks, with a bonus at the end. */
 export function bonusJourneys(world: World) {
   const walkers = ["demo", "demo-bonus"];
   world.command("get_customer_journeys", (_params, connection) => ({

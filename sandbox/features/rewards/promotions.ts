@@ -11,12 +11,12 @@ interface Promotion {
   readonly id: number;
   readonly categories: readonly string[];
   readonly motif?: MotifName;
-  /** Players have to join. */
+  /** Players must opt in with this code. */
   readonly code?: string;
   readonly title: Text;
   readonly text: Text;
   readonly facts?: readonly (readonly [name: Text, value: string])[];
-  /** Only for players of these categories. */
+  /** Ids of the player categories that can see it. Unset: all. */
   readonly profiles?: readonly number[];
 }
 
@@ -24,7 +24,7 @@ const categories: readonly (readonly [slug: string, title: Text])[] = [
   ["sport", ["Sport", "Sport", "الرياضة"]],
   ["casino", ["Casino", "Casino", "الكازينو"]],
   ["New Players", ["New players", "Neu hier", "لاعبون جدد"]],
-  ["tournaments", ["Tournaments", "Turniere", "البطولات"]], // with nothing in it
+  ["tournaments", ["Tournaments", "Turniere", "البطولات"]], // has no promotions
 ];
 
 const counts: Text = ["What counts", "Was zählt", "ما يُحتسب"];
@@ -119,10 +119,10 @@ const promotions: readonly Promotion[] = [
   },
 ];
 
-/** Nobody is let into this one. */
+/** A promotion that refuses every opt-in. */
 const closedCode = "CLOSED";
 
-/** What the site's editors offer, and who takes part in it. */
+/** The editors' promotions, and players' opt-ins. */
 export function promotionPages(world: World) {
   const place = "/api/public/v1/:language/partners/:partner";
   const answer = (path: string, respond: HttpHandler) =>

@@ -1,4 +1,4 @@
-/** A provider's page with a stream: a drawn game that never ends, its sound and its full screen. */
+/** A streaming provider's page: an endless animated game with sound and full-screen mode. */
 export const playingField = `<!DOCTYPE html>
 <html lang="en">
 <head>

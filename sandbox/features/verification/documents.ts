@@ -6,15 +6,14 @@ import type { World } from "../../World";
 import { playerOf } from "../players";
 import { type DocumentSlot, type SentDocument, documentStatuses as statuses } from "./SentDocument";
 
-/** What proves by itself who somebody is. */
+/** Types of documents that verify a player's identity on their own. */
 const identityTypes = [2, 3, 4, 6, 23];
 
 const slots: readonly DocumentSlot[] = ["IdDoc", "AddressDoc", "BankDoc"];
 
-/** What kind of document lies in a slot. */
 const slotTypes: Readonly<Record<DocumentSlot, number>> = { IdDoc: 2, AddressDoc: 13, BankDoc: 1 };
 
-/** How a slot tells the same, in three numbers. */
+/** A document's status as the answer for slots has it, in three codes. */
 const slotCodes: Readonly<Record<number, JsonObject>> = {
   [statuses.sent]: { VerifyStatus: 0, ProcessState: 6, VerificationState: 6 },
   [statuses.inReview]: { VerifyStatus: 0, ProcessState: 7, VerificationState: 7 },
@@ -22,7 +21,7 @@ const slotCodes: Readonly<Record<number, JsonObject>> = {
   [statuses.refused]: { VerifyStatus: 3, ProcessState: 5, VerificationState: 5 },
 };
 
-/** What the profile says meanwhile. */
+/** The profile's `active_step_state` for each status. */
 const stepStates: Readonly<Record<number, number>> = {
   [statuses.inReview]: 7,
   [statuses.accepted]: 10,
@@ -31,11 +30,11 @@ const stepStates: Readonly<Record<number, number>> = {
 
 const [reviewBegins, reviewEnds] = [2000, 6000];
 
-/** A grey point, as PNG. */
+/** A single grey pixel. */
 const picture =
   "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAAAAAA6fptVAAAACklEQVR4nGNoAAAAggCBd81ytgAAAABJRU5ErkJggg==";
 
-/** One in each state. What would prove who the player is was refused. */
+/** One document in each status. The identity card was refused, so the player isn't verified. */
 const formerDocuments = (now: number): readonly SentDocument[] => {
   const day = 86_400;
   const data = `data:image/png;base64,${picture}`;
@@ -48,8 +47,7 @@ const formerDocuments = (now: number): readonly SentDocument[] => {
 };
 
 /**
- * The documents that players send. Somebody looks at each some seconds later, and refuses what is
- * "blurred".
+ * Uploaded documents. Each is reviewed after some seconds, and refused if its name contains "blurred".
  */
 export function documents(world: World) {
   let lastId = 100;
@@ -102,7 +100,7 @@ export function documents(world: World) {
   world.command("add_or_upload_legigame_client_docs", ({ doc }, connection) => {
     const found = Array.isArray(doc) && isJsonObject(doc[0]) ? doc[0] : {};
     const slot = slots[Number(found.image_type)];
-    // Here the bytes come without what kind of file they are.
+    // This command expects the plain Base64, without the "data:…," prefix.
     if (!slot || String(found.image_data).includes(",")) throw new Refusal(codes.badRequest);
     return take(playerOf(connection), { ...found, image_type: slotTypes[slot] }, slot);
   });
@@ -121,7 +119,7 @@ const describe = ({ id, type, name, data, sent }: SentDocument): JsonObject => (
   CreatedDate: sent === undefined ? null : new Date(sent * 1000).toISOString().slice(0, 19),
 });
 
-/** Where the law names the documents, it takes one for the identity and one for the address. */
+/** Countries with required documents need one for the identity and one for the address. */
 function provesIdentity({ documents }: Player, { slot, type }: SentDocument): boolean {
   if (!slot) return identityTypes.includes(type);
   const isAccepted = (wanted: DocumentSlot) =>

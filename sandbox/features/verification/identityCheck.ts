@@ -6,14 +6,14 @@ import { playerOf } from "../players";
 
 const tokenLife = 600_000;
 
-/** How a check can end: what the vendor's library calls it, and whether it could do its work. */
+/** Results of a check: the status in the provider's SDK, and whether the check was completed. */
 const ends = {
   pass: { status: "Approved", isSuccess: true },
   refuse: { status: "FinallyRejected", isSuccess: true },
   leave: { status: "Failed", isSuccess: false },
 } as const;
 
-/** The vendor who looks at documents and faces. In browsers its page takes the place of its library. */
+/** A third party that checks documents and faces. In the browser, its page replaces the native SDK. */
 export function identityCheck(world: World) {
   const random = world.random("identity check");
   const tokens = new Map<string, string>();

@@ -2,7 +2,7 @@ import { isJsonObject } from "../../query/conditions";
 import { Refusal } from "../../Refusal";
 import type { World } from "../../World";
 
-/** By which the app finds it. */
+/** The app's settings for the provider. */
 export const locationSettings = {
   enableRequestGeolocation: true,
   apiUrl: "/location-checks",
@@ -10,7 +10,7 @@ export const locationSettings = {
 };
 
 /**
- * The company that finds out where players are. Everyone is where they may bet, unless told otherwise:
+ * A third party that checks where players are. Everybody passes, unless set otherwise:
  * `player.settings.change({ location: "refused" })`, or "silent" for no answer at all.
  */
 export function locationCheck(world: World) {
@@ -24,7 +24,7 @@ export function locationCheck(world: World) {
   });
 }
 
-/** What the app's page loads. */
+/** A mock of the provider's script. */
 const script = `
 window.LegitimuzAntiFraude = class {
   constructor(options) {

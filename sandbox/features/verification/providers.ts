@@ -5,7 +5,7 @@ import type { World } from "../../World";
 import { webPage } from "../../webPage";
 import { playerOf } from "../players";
 
-/** Somebody's check of one player, and where its pages lead when it has ended. */
+/** A check of one player, with the URLs to open afterwards. */
 interface Check {
   readonly player: Player;
   readonly passed?: string;
@@ -16,13 +16,13 @@ const states = { refused: 3, atProvider: 7, answered: 8, passed: 10 } as const;
 
 const [answerComes, resultComes] = [3000, 8000];
 
-/** The checks of others, each on a page where the tester says how it ends. */
+/** Identity checks by third parties. On their pages, the tester chooses the result. */
 export function providers(world: World) {
   const checks: Check[] = [];
 
   const open = (check: Check) => `http://${world.host}/checks/${checks.push(check)}`;
 
-  /** An address that the app gave, as a link may hold it. */
+  /** Validates a URL from the app and escapes it for use in a link. */
   function readAddress(raw: Json | undefined): string {
     if (typeof raw !== "string" || !URL.canParse(raw)) throw new Refusal(codes.badRequest);
     return new URL(raw).href;

@@ -3,23 +3,23 @@ import type { Player } from "../../Player";
 import type { PaymentMethod } from "./methods";
 import type { RememberedWallets, SavedWallet } from "./RememberedWallets";
 
-/** Money that a provider's page, or a clerk, still has to take. */
+/** A deposit that still has to be paid, on a provider's page or in a shop. */
 export interface OpenPayment {
   readonly id: number;
   readonly player: Player;
   readonly method: PaymentMethod;
   readonly amount: number;
-  /** Where the provider sends the player afterwards: "success", "cancel" and "fail". */
+  /** URLs to return to: "success", "cancel" and "fail". */
   readonly wayBack: JsonObject;
-  /** The balance that the money is for. */
+  /** The profile's field with the balance that gets the money. */
   readonly purse: string;
-  /** What the state takes of it. */
+  /** Tax, deducted from the deposit. */
   readonly tax: number;
-  /** Remembered once it has paid. */
+  /** The card or account to save after the payment. */
   readonly wallet?: SavedWallet;
 }
 
-/** Deposits that have begun. Each is paid once, or never. */
+/** Deposits in progress. Each is booked at most once. */
 export class OpenPayments {
   private readonly open = new Map<number, OpenPayment>();
   private lastId = 0;
@@ -37,7 +37,7 @@ export class OpenPayments {
     return this.open.get(Number(id));
   }
 
-  /** Books it. False when it's over already. */
+  /** Books the deposit. Returns false if it was paid or cancelled already. */
   pay(id: number): boolean {
     const payment = this.open.get(id);
     if (!payment) return false;
@@ -50,7 +50,7 @@ export class OpenPayments {
     return true;
   }
 
-  /** The provider refuses, or the player leaves. */
+  /** Cancels the deposit. */
   drop(id: number) {
     this.open.delete(id);
   }

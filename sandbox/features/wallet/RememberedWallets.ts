@@ -2,7 +2,7 @@ import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import type { PaymentMethod } from "./methods";
 
-/** A card or an account, with the backend's own id of its payment system. */
+/** A saved card or account. `PaymentSystemId` is the backend's, not the app's `paymentId`. */
 export interface SavedWallet {
   readonly PaymentSystemId: number;
   readonly WalletId: string;
@@ -10,7 +10,7 @@ export interface SavedWallet {
 
 const [card, velmo] = [91, 88];
 
-/** What the backend remembers for players, so that they can pay with it again. */
+/** Players' saved cards and accounts, for later payments. */
 export class RememberedWallets {
   private readonly lists = new WeakMap<
     Player,
@@ -32,7 +32,7 @@ export class RememberedWallets {
     this.lists.set(player, [...list, { Id: ++this.lastId, ...wallet }]);
   }
 
-  /** False when there's none with this id. */
+  /** Returns false if there is none with this id. */
   remove(player: Player, id: unknown): boolean {
     const list = this.listOf(player);
     const left = list.filter(({ Id }) => Id !== id);
@@ -46,7 +46,9 @@ const formerWallets = ({ profile }: Player) => [
   { Id: 2, PaymentSystemId: velmo, WalletId: String(profile.fields.email) },
 ];
 
-/** What an order is paid with, if the player wants it remembered. Each player has one new card. */
+/**
+ * The card or account of a deposit, if the player wants it saved. Each player has one fixed new card.
+ */
 export function readWallet(
   { name }: PaymentMethod,
   payer: JsonObject,

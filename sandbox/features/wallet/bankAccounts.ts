@@ -10,7 +10,7 @@ const companies: readonly JsonObject[] = [
   { CompanyId: "13", Name: "Tidewater Bank" },
 ];
 
-/** Where one player has had money sent before. */
+/** Accounts that "demo-history" has used before. */
 const former: readonly JsonObject[] = [
   {
     Id: 1,
@@ -34,7 +34,6 @@ const former: readonly JsonObject[] = [
 
 const maxAccounts = 3;
 
-/** The accounts at banks to which players withdraw. */
 export function bankAccounts(world: World) {
   const saved = new WeakMap<Player, readonly JsonObject[]>();
   let lastId = 10;

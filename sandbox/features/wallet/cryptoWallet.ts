@@ -11,7 +11,7 @@ import { openRelay, WalletRelay } from "./crypto_wallet/WalletRelay";
 
 interface Choice extends WalletMood {
   readonly label: string;
-  /** Whose wallet it is. */
+  /** Username of the wallet's owner. */
   readonly owner: string;
 }
 
@@ -24,7 +24,7 @@ const choices: Readonly<Record<string, Choice>> = {
 
 const nobodysWallet = () => new Refusal(codes.invalidCredentials, { status: -1001 });
 
-/** Players who come with a crypto wallet, and a wallet for them. */
+/** Login with a crypto wallet, and a mock of such a wallet. */
 export function cryptoWallet(world: World) {
   const owners = lazy(() => new Map([[addressOf(keyOf("demo")), world.players.get("demo")!]]));
   const nonces = new Map<string, string>();
@@ -44,7 +44,7 @@ export function cryptoWallet(world: World) {
     const address = String(params.public_address).toLowerCase();
     const isNew = !owners().has(address);
     const nonce = isNew ? defaultNonce(world) : nonces.get(address);
-    // A signature is good for one login.
+    // Each nonce is valid for one login, so that a signature can't be reused.
     nonces.delete(address);
     if (findSigner(signInMessage(params, nonce), String(params.signature)) !== address) {
       throw new Refusal(codes.invalidCredentials, { status: 1002 });

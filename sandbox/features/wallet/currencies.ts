@@ -5,17 +5,17 @@ import type { World } from "../../World";
 import { WorldConnection } from "../../WorldConnection";
 import { everyCode, newProfile, playerOf } from "../players";
 
-/** What "demo-wallets" has: the first is the main account. */
+/** The accounts of "demo-wallets", the main one first. */
 const wallets = [
   { currency: "EUR", balance: 500 },
   { currency: "USD", balance: 120 },
   { currency: "KZQ", balance: 3000 },
 ];
 
-/** The site's own token: where no currency is named, it's meant. */
+/** The site's own token, the default in requests without a currency. */
 const token = "KZQ";
 
-/** One player with accounts in several currencies. Each is a player of its own to the backend. */
+/** A player with accounts in several currencies. The backend treats each account as a player. */
 export function currencies(world: World) {
   const accounts = wallets.map(({ currency, balance }, index) => {
     const username = index === 0 ? "demo-wallets" : `demo-wallets-${currency.toLowerCase()}`;
@@ -41,11 +41,11 @@ export function currencies(world: World) {
   });
   const currencyOf = ({ profile }: Player) => String(profile.fields.currency);
 
-  /** By each account of a player: all of theirs, the main one first. */
+  /** All accounts of the same person, by each of them; the main one first. */
   const families = new WeakMap(accounts.map((account) => [account, accounts]));
   const familyOf = (player: Player) => families.get(player) ?? [player];
 
-  /** The first time that a player wants to go there. */
+  /** Opens the account in the site's token when a player first switches to it. */
   function openTokenAccount(main: Player): Player {
     const { id, fields } = main.profile;
     const { first_name, name, email, is_verified, terms_and_conditions_version } = fields;
@@ -62,14 +62,17 @@ export function currencies(world: World) {
     return account;
   }
 
-  /** A login for another device: this one goes on as it is until it takes it. */
+  /**
+   * Logs in to another account on a connection of its own. The player's current session continues until
+   * the app uses the new token.
+   */
   function openSession(account: Player | undefined) {
     if (!account) throw new Refusal(codes.badRequest);
     const connection = new WorldConnection(world);
     const carryOut = (command: string, params: JsonObject) =>
       world.commands.get(command)!(params, connection) as JsonObject;
     const { username, password } = account;
-    // Who comes from another account of theirs has given all codes there.
+    // The player has passed these checks when logging in to the current account.
     const codesGiven = { confirmation_code: everyCode, mapping_verification_code: everyCode };
     const answer = carryOut("login", { username, password, ...codesGiven });
     if (!connection.player) carryOut("apply_two_factor_authentication_code", { code: everyCode });
@@ -90,7 +93,7 @@ export function currencies(world: World) {
     details: openSession(familyOf(playerOf(connection))[0]),
   }));
 
-  // The main account is among them. Who has no other has nothing to choose from.
+  // Includes the main account. Empty for players with only one account.
   world.command("get_children_balances", (_params, connection) => {
     const family = familyOf(playerOf(connection));
     const details = family.map((account) => ({

@@ -9,13 +9,12 @@ import { findMethod, formOf, type PaymentAnswer, voucherFields } from "./methods
 import { countDeposits, type OpenPayment, type OpenPayments } from "./OpenPayments";
 import { type RememberedWallets, readWallet } from "./RememberedWallets";
 
-/** What players whose identity isn't proved may pay in at a time. */
+/** Highest deposit for players whose identity isn't verified. */
 const maxUnproved = 500;
 
-/** A bank's transfer is there after two hours; nobody who looks on wants to wait so long. */
+/** Milliseconds until a bank transfer arrives, which in reality takes hours. */
 const transferTime = 60_000;
 
-/** Money that comes in, by each way that there is. */
 export function deposit(world: World, payments: OpenPayments, wallets: RememberedWallets) {
   world.command("get_client_pre_calculation", (_params, connection) => ({
     details: { DepositCount: countDeposits(playerOf(connection)) },
@@ -33,7 +32,7 @@ export function deposit(world: World, payments: OpenPayments, wallets: Remembere
     const direction = payment_type === "deposit" ? "deposit" : "withdraw";
     const say = sayIn(connection.session?.language);
     const form = formOf(method, direction, say, wallets.cardsOf(player));
-    // The money goes to nobody else.
+    // Withdrawals only go to the player's own address.
     const isFixed = ({ name }: JsonObject) => direction === "withdraw" && name === "email";
     const value = player.profile.fields.email ?? "";
     const fields = form.map((field) => (isFixed(field) ? { ...field, value } : field));

@@ -4,33 +4,33 @@ import type { World } from "../../World";
 import { manyBets } from "../my_bets/manyBets";
 import { makeUpMonth, pickWay } from "./makeUpMonth";
 
-/** One line of a player's balance history, beside what the world itself has booked. */
+/** A row of the balance history from before the world began. */
 export interface NotedMovement {
   readonly time: number;
   readonly amount: number;
-  /** As `Player.book` names it. */
+  /** The reason, in the format of `Player.book`. */
   readonly what: string;
   readonly balance: number;
-  /** The profile's field that it changed; unset: the usual balance. */
+  /** The profile's field with the balance that changed. Unset: "balance". */
   readonly purse?: string;
   readonly through?: string;
   readonly game?: string;
-  /** The single bets and wins of an evening at one game. */
+  /** Single stakes and wins of one session with a game. */
   readonly parts?: readonly { readonly time: number; readonly amount: number }[];
 }
 
-/** Money that moved, whatever was there. */
+/** A transaction without the balance after it, which `keepBook` adds. */
 export type Happening = Omit<NotedMovement, "balance">;
 
-/** What moved a player's money before the world began, the latest first. */
+/** Returns a player's transactions from before the world began, latest first. */
 export type FormerMovements = (player: Player) => readonly NotedMovement[];
 
 const cashedOut = 5;
 
-/** People pay in and out in whole notes. */
+/** Deposits and withdrawals are multiples of this. */
 const note = 50;
 
-/** The movements tell of the bets that the player has, and the withdrawals follow them. */
+/** Generates a history that matches the player's bets and withdrawals. */
 export function formerMovements(world: World): FormerMovements {
   const began = world.clock.seconds;
   const fillBets = manyBets(world);
@@ -44,7 +44,7 @@ export function formerMovements(world: World): FormerMovements {
     const balance = first ? first.balance - first.amount : player.balanceOf();
     const random = world.random(`history of ${player.username}`);
     const bets = [...player.bets.values()].flatMap(movementsOf).filter(({ time }) => time < end);
-    // Nobody is paid before it's known who they are.
+    // Withdrawals need a verified identity.
     const canWithdraw = player.profile.fields.is_verified === true;
     const happenings = [...makeUpMonth(random, end, canWithdraw), ...bets];
     happenings.sort((one, other) => other.time - one.time);
@@ -65,8 +65,8 @@ function movementsOf({ id, date_time, amount, calc_date, payout, outcome }: Plac
 }
 
 /**
- * Tells what the balance was each time, back from the last one. Whoever won much has paid it out, and
- * whoever lost much had paid it in before.
+ * Adds the balance to each transaction, from the latest backwards. Inserts deposits and withdrawals that
+ * keep it above zero and in a usual range.
  */
 function keepBook(
   random: Random,

@@ -6,7 +6,7 @@ import type { World } from "../../World";
 import { playerOf } from "../players";
 import type { FormerMovements, NotedMovement } from "./formerMovements";
 
-/** What players read of a movement, by what the world noted of it. The first that fits holds. */
+/** Types of transactions, by the reason that `Player.book` was given. The first match wins. */
 const kinds = [
   { id: 3, name: "Deposit", pattern: /^deposit/ },
   { id: 12, name: "Withdrawal", pattern: /^withdrawal \d+(?: by .+)?$/ },
@@ -30,7 +30,7 @@ const kinds = [
 
 const casinoKinds: readonly number[] = [21, 30];
 
-/** Also what is paid into the casino's balance, or out of it. */
+/** Includes transfers to and from the casino balance. */
 const isOfCasino = ({ kind, purse }: Line) =>
   casinoKinds.includes(kind.id) || purse === "casino_balance";
 
@@ -41,7 +41,7 @@ interface Line extends NotedMovement {
 
 const firstDocument = 88_000_000;
 
-/** All that moved a player's money, before the world began and since. */
+/** The balance history, including transactions from before the world began. */
 export function history(world: World, findFormer: FormerMovements) {
   /** The latest first. */
   function linesOf(player: Player): Line[] {

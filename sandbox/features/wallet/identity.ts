@@ -7,13 +7,19 @@ import { playerOf } from "../players";
 
 const withdrawalAction = 13;
 
-/** For which actions the player wants a code: `player.settings.change({ confirmation_types: [13] })`. */
+/**
+ * Actions for which the player wants to enter a code: `player.settings.change({ confirmation_types: [13]
+ * })`.
+ */
 const typesOf = ({ settings }: Player) => {
   const { confirmation_types: types } = settings.value;
   return Array.isArray(types) ? types : [];
 };
 
-/** Refuses an action without the code that the player wants to be asked for. It's always "123456". */
+/**
+ * Throws if the player has protected the action by a code, and this isn't it. The code is always
+ * "123456".
+ */
 export function checkActionCode(
   player: Player,
   { confirmation_code: code }: JsonObject,
@@ -23,7 +29,7 @@ export function checkActionCode(
   if (!isRight) throw new Refusal(codes.invalidCredentials, { status: 2474 });
 }
 
-/** How players prove that it's them: by a code on their phone, or by their face. */
+/** Confirmation of actions by a code on the phone, or by face recognition. */
 export function identity(world: World) {
   const recognised = new Set<string>();
 

@@ -17,7 +17,7 @@ interface Investment {
 
 const round = (amount: number) => Math.round(amount * 100) / 100;
 
-/** In whole cents: from fractions, half a cent would be lost now and then. */
+/** Calculated in whole cents: binary fractions would sometimes lose half a cent. */
 const takeFee = (amount: number, percent: number) =>
   Math.round((Math.round(amount * 100) * (100 - percent)) / 100) / 100;
 
@@ -25,7 +25,7 @@ const takeFee = (amount: number, percent: number) =>
 const inDollars = (amount: number, currency: unknown) =>
   round(convert(amount, String(currency), "USD"));
 
-/** Shares in houses: what is on offer, what players have bought, and how they sell it back. */
+/** Shares in houses: offers, players' investments, and selling them back. */
 export function invest(world: World) {
   const countries = lazy(makeOffers);
   const held = new WeakMap<Player, Investment[]>();

@@ -1,4 +1,4 @@
-/** One offer: a house of which players buy shares. Money is in US dollars. */
+/** A house of which players can buy shares. Amounts are in US dollars. */
 export interface Offer {
   readonly id: number;
   readonly name: string;
@@ -26,7 +26,10 @@ interface Country {
 
 type Row = readonly [name: string, percent: number, income: number, volume: number, sold: number];
 
-/** By country and builder: name, sales income and monthly income in percent, volume, part sold. */
+/**
+ * By country and builder. Each row: name, income from the sale and per month in percent, volume, part
+ * sold.
+ */
 const rows: Readonly<Record<string, Readonly<Record<string, readonly Row[]>>>> = {
   Portugal: {
     "Saltmarsh Homes": [
@@ -45,7 +48,6 @@ const rows: Readonly<Record<string, Readonly<Record<string, readonly Row[]>>>> =
   Greece: { "Bay & Mortar": [["Lantern Quay", 8, 0.8, 640_000, 0.61]] },
 };
 
-/** The offers of a new world. */
 export function makeOffers(): readonly Country[] {
   let lastOffer = 0;
   let lastBrand = 0;
@@ -75,7 +77,7 @@ export function makeOffers(): readonly Country[] {
 const skies = ["#3B4A7A", "#5B3F6E", "#2F6468", "#6E4A3B", "#3E5B45"];
 const walls = ["#E8B08A", "#D9D5E1", "#F0C36B", "#B9D4C8", "#E59AA6"];
 
-/** A row of houses at dusk, each offer its own. */
+/** Draws a row of houses at dusk, different for each offer. */
 export function drawHouses(id: number): string {
   const pick = (list: readonly string[], turn: number) => list[(id + turn) % list.length];
   const houses = [0, 1, 2, 3].map((place) => {

@@ -3,7 +3,7 @@ import { wordFont } from "../content/pictures";
 interface Logo {
   readonly color: string;
   readonly word?: string;
-  /** Its sign, in a square of 24. */
+  /** SVG markup of the symbol, in a square of 24. */
   readonly sign?: string;
 }
 
@@ -40,7 +40,7 @@ const logos: Readonly<Record<string, Logo>> = {
   },
 };
 
-/** What stands on the plate of a payment method: its sign, its name, or both. */
+/** Draws a payment method's logo: its symbol, its name, or both. */
 export function drawPaymentLogo(name = ""): string | undefined {
   const logo = Object.hasOwn(logos, name) ? logos[name] : undefined;
   if (!logo) return undefined;

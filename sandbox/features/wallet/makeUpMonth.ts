@@ -3,14 +3,16 @@ import type { Happening } from "./formerMovements";
 
 const [minute, day] = [60, 86_400];
 
-/** Among those that the casino remembers. */
+/** Names of games in the casino's catalog. */
 const games = ["Midnight Cards", "Sapphire Reels", "Clockwork Tide"];
 
 const ways = ["Credit or debit card", "Velmo Wallet", "Orrin Bank"];
 
 export const pickWay = (random: Random): string => random.pick(ways);
 
-/** What everybody did who was here in the month before: evenings in the casino, and withdrawals. */
+/**
+ * Transactions of the last month for any player with a history: sessions in the casino, and withdrawals.
+ */
 export function makeUpMonth(random: Random, end: number, canWithdraw: boolean): Happening[] {
   const withdraw = (id: number, daysAgo: number, amount: number, ending?: string): Happening[] => {
     const time = Math.round(end - daysAgo * day);

@@ -4,7 +4,7 @@ import type { World } from "../../World";
 import { type Say, sayIn, type Text } from "../content/languages";
 import { drawPaymentLogo } from "./logos";
 
-/** What becomes of an order to pay with a method. */
+/** How the backend answers a deposit with this method. */
 export type PaymentAnswer =
   | "page" // the provider's page, by GET
   | "posted page" // by POST
@@ -21,16 +21,16 @@ export interface PaymentMethod {
   readonly answer: PaymentAnswer;
   /** Position among the app's groups: 1 is cards, 2 wallets, 3 vouchers … */
   readonly group: number;
-  /** In each currency. */
+  /** Limits, the same in each currency. */
   readonly deposit?: Bounds;
   readonly withdrawal?: Bounds & { readonly time: Text; readonly text: Text };
   readonly fee?: string;
-  /** The same in every currency. */
+  /** The same in each currency. */
   readonly taxPercent?: number;
-  /** What there is to know about deposits. */
+  /** Information on deposits. */
   readonly text: Text;
   readonly hasShops?: boolean;
-  /** Its fields are those that the player's saved wallets give. */
+  /** The form's fields depend on the player's saved cards and accounts. */
   readonly isSaveable?: boolean;
   readonly fields?: (
     say: Say,
@@ -43,7 +43,7 @@ type Direction = "deposit" | "withdraw";
 
 interface Bounds {
   readonly minimum: number;
-  /** Undefined: as much as the player likes. */
+  /** Unset: no limit. */
   readonly maximum?: number;
 }
 
@@ -67,7 +67,7 @@ const holder = (say: Say) =>
     customAttrs: { prefillFromProfile: "name" },
   });
 
-/** The voucher's number, which its provider asks for once the amount is known. */
+/** The voucher's number, which the provider asks for in a second step. */
 export const voucherFields = (say: Say): readonly JsonObject[] => [
   field("pin", "text", say(["Voucher number", "Gutscheinnummer", "رقم القسيمة"]), {
     mask: "9999-9999",
@@ -85,7 +85,7 @@ const transferred: Text = [
   "نحوّل المال إلى هذا الحساب.",
 ];
 
-/** Who has paid with a card may take it again. Money only goes to one that is known. */
+/** Deposits offer saved cards and a new one; withdrawals only go to saved ones. */
 function cardFields(
   say: Say,
   cards: readonly string[],
@@ -104,7 +104,10 @@ function cardFields(
   ];
 }
 
-/** One for each answer that the backend may give. The app's settings name those that open outside. */
+/**
+ * One method for each `PaymentAnswer`. Which ones open in an external browser is in the site's
+ * configuration.
+ */
 export const paymentMethods: readonly PaymentMethod[] = [
   {
     id: 47,
@@ -294,7 +297,7 @@ const currencies = ["EUR", "USD", "GBP", "KZQ"];
 const each = (value: Json): JsonObject =>
   Object.fromEntries(currencies.map((currency) => [currency, value]));
 
-/** A whole form: the amount first, then what the method wants to know, then the button. */
+/** The complete form: the amount, the method's own fields, then the button. */
 export function formOf(
   { fields = () => [] }: PaymentMethod,
   direction: Direction,
@@ -350,12 +353,12 @@ function describe(method: PaymentMethod, order: number, say: Say): JsonObject {
   };
 }
 
-/** As the editors' settings tell of taxes, for both directions. */
+/** Taxes in the format of the editors' settings, for deposits and withdrawals. */
 export const paymentTaxes = paymentMethods.flatMap(({ id, taxPercent }) =>
   taxPercent ? [{ id, taxes: each(taxPercent) }] : [],
 );
 
-/** The methods as the site's editors describe them, and which of them a player may use. */
+/** The editors' descriptions of payment methods, and which of them a player can use. */
 export function walletMethods(world: World) {
   world.route("GET", "/api/public/v1/:language/partners/:partner/payments", ({ segments }) =>
     paymentMethods.map((method, order) => describe(method, order, sayIn(segments.language))),

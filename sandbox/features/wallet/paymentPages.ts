@@ -5,7 +5,7 @@ import { webPage } from "../../webPage";
 import { inMarkup } from "../content/pictures";
 import type { OpenPayment, OpenPayments } from "./OpenPayments";
 
-/** The pages of those who take the players' money. Whoever asks for a payment's page may pay it. */
+/** The payment providers' pages. There's no login: anybody who has a payment's link can pay it. */
 export function paymentPages(world: World, payments: OpenPayments) {
   const find = (id = ""): OpenPayment => {
     const payment = payments.find(id);
@@ -14,7 +14,7 @@ export function paymentPages(world: World, payments: OpenPayments) {
   };
   const askForMoney: HttpHandler = ({ segments, query, body }) => {
     const payment = find(segments.id);
-    // By GET it stands in the address, by POST in a form.
+    // The fields are in the URL with GET, in the body with POST.
     const told = typeof body === "string" ? new URLSearchParams(body) : query;
     return question(payment, told.get("shop") ?? "");
   };
@@ -47,7 +47,7 @@ const question = ({ id, amount, method, wallet }: OpenPayment, shop: string) =>
 <p><a href="/payments/${id}/cancel">Cancel</a></p>`,
   );
 
-/** Goes back to the shop by itself. */
+/** Returns to the app at once, by clicking its own link. */
 function leadBack(title: string, { wayBack }: OpenPayment, status: string, more = "") {
   const link = inMarkup(String(wayBack[status]));
   return webPage(

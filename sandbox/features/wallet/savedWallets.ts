@@ -3,7 +3,7 @@ import type { World } from "../../World";
 import { playerOf } from "../players";
 import type { RememberedWallets } from "./RememberedWallets";
 
-/** Cards and accounts that the backend remembers for a player. */
+/** Commands for players' saved cards and accounts. */
 export function savedWallets(world: World, wallets: RememberedWallets) {
   world.command("get_payment_wallets", (_params, connection) => ({
     details: wallets.listOf(playerOf(connection)).map((wallet) => ({ ...wallet })),

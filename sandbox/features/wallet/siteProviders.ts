@@ -3,7 +3,7 @@ const items = ["velmo", "orrin", "card", "tolvi"].map((name) => ({
   src: `/pictures/payments/${name}`,
 }));
 
-/** Who the site says pays the money out. */
+/** Site settings: the provider that pays out withdrawals. */
 export const siteProviders = {
   withdrawal_providers: {
     enabled: true,

@@ -7,13 +7,13 @@ import { playerOf } from "../players";
 
 const token = "KZQ";
 
-/** What one token costs in the main currency. */
+/** The token's price in the main currency. */
 const price = 0.0412;
 
 const purse = "staked_balance";
 const yearlyRate = "12.5";
 
-/** An operation is booked at once, and confirmed a while later. */
+/** Milliseconds until an operation is confirmed. The balance changes at once. */
 const timeToConfirm = 60_000;
 
 const names: Readonly<Record<"Stake" | "Unstake", Text>> = {
@@ -26,7 +26,7 @@ interface Operation extends JsonObject {
   readonly type: keyof typeof names;
 }
 
-/** Tokens that players lend to the site for a reward. */
+/** Staking: players lock up tokens for a reward. */
 export function staking(world: World) {
   const histories = new WeakMap<Player, Operation[]>();
   let lastId = 90_300;
@@ -37,7 +37,7 @@ export function staking(world: World) {
     return history;
   };
 
-  /** Moves tokens between the main balance and the staked one. */
+  /** Adds the command that moves tokens between the main and the staked balance. */
   const move = (type: keyof typeof names) => {
     const [from, to] = type === "Stake" ? ["balance", purse] : [purse, "balance"];
     world.command(type.toLowerCase(), ({ amount }, connection) => {
@@ -85,7 +85,7 @@ export function staking(world: World) {
     };
   });
 
-  // The token has a price, but is no currency that players choose.
+  // The token isn't among the currencies that players can choose, so its rate is added here.
   const findRates = world.commands.get("get_rates");
   world.command("get_rates", (params, connection) => {
     const names = params.currency_name_list;
@@ -94,7 +94,7 @@ export function staking(world: World) {
     return { details: { currencies: [{ currency: token, amount: price, fiat: false }] } };
   });
 
-  // A partner's lending service. Rates are in percent, with 25 digits behind the point.
+  // A third-party lending service. Its rates are percentages as integers with 25 decimals.
   const markets = (rates: Readonly<Record<string, string>>) => () => ({
     data: Object.entries(rates).map(([name, apy]) => ({ "2": name, apy })),
   });

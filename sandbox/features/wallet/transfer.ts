@@ -11,7 +11,6 @@ const purseOf = (product: Json | undefined) => {
   return purse;
 };
 
-/** Money that goes from one balance of a player to the other. */
 export function transfer(world: World) {
   world.command("transfer", ({ amount, from_product, to_product }, connection) => {
     const player = playerOf(connection);

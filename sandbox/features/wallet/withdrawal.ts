@@ -10,16 +10,16 @@ import type { FormerMovements, NotedMovement } from "./formerMovements";
 import { checkActionCode } from "./identity";
 import { findMethod, type PaymentMethod } from "./methods";
 
-/** What a method takes of a withdrawal, in percent, by its id. Who orders one has to agree to it. */
+/** Withdrawal fees in percent, by the payment method's id. Players must agree to them first. */
 const fees: Readonly<Record<number, number>> = { 47: 5 };
 
-/** In percent. */
+/** Fee in percent on money that wasn't bet with. */
 const unplayedFee = 10;
 
-/** Someone looks at each withdrawal first. Till then it can be taken back. */
+/** Milliseconds until a withdrawal is paid. Until then the player can cancel it. */
 const timeToPay = 10 * 60_000;
 
-/** So much was given by the house to those who were here before. */
+/** The part of the initial balance that players with a history have yet to bet with. */
 const given = 50;
 
 const statuses = { pending: 2, paid: 3, takenBack: -1, refused: -2 };
@@ -39,7 +39,7 @@ const purseOf = (product: Json | undefined) =>
 
 const round = (amount: number) => Math.round(amount * 100) / 100;
 
-/** What came in has to be played with once. Each stake counts, wherever it's placed. */
+/** How much the player still has to bet with: deposits count up, stakes of any kind count down. */
 const countUnplayed = ({ hasPast, movements }: Player): number =>
   movements.reduce(
     (left, { what, amount }) => {
@@ -53,7 +53,7 @@ const countUnplayed = ({ hasPast, movements }: Player): number =>
 const limitOf = (player: Player, purse: string) =>
   Math.max(round(player.balanceOf(purse) - countUnplayed(player)), 0);
 
-/** Money that goes out: each withdrawal is booked when it's ordered, and once more if it's taken back. */
+/** Withdrawals. The money leaves the balance with the order, and returns if it's cancelled. */
 export function withdrawal(world: World, findFormer: FormerMovements) {
   const lists = new WeakMap<Player, Withdrawal[]>();
   let lastId = 7_712_033;
@@ -166,7 +166,7 @@ const describeTo =
     is_cancelable: status === statuses.pending,
   });
 
-/** The balance history tells of them, too. */
+/** Earlier withdrawals, derived from the balance history. */
 const formerWithdrawals = (movements: readonly NotedMovement[]): Withdrawal[] =>
   movements.flatMap(({ what, amount, time: date, through = "" }) => {
     if (!/^withdrawal \d+$/.test(what)) return [];

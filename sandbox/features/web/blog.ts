@@ -12,7 +12,6 @@ const others = [
     `<li>${picture(name)}<div><strong>${title}</strong><br><small>${about}</small></div></li>`,
 );
 
-/** What the partner writes about sport. */
 export function blog(world: World) {
   world.route("GET", "/blog", () => page);
 }

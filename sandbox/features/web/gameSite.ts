@@ -4,20 +4,20 @@ import type { HttpHandler } from "../../Routes";
 import type { World } from "../../World";
 import { webPage } from "../../webPage";
 
-/** Hosts below the partner's site on which small games run, each at its first page. */
+/** Subdomains for mini games, each on its start page. */
 const miniGameSites = ["drolun", "fendaris", "kestrom", "pavlet", "wheel"];
 
 const symbols = ["♠", "♥", "♦", "♣", "★"];
 
-/** By how many equal wheels. */
+/** The win as a multiple of the stake, by the number of equal symbols. */
 const factors = [0, 0, 1, 20];
 
-/** A slot machine of another maker, as the casino starts it and as a small game. */
+/** A third-party slot machine, opened from the casino or as a mini game. */
 export function gameSite(world: World) {
   const random = world.random("games");
   let spins = 0;
 
-  /** Nobody for a game without a token: that is for fun. */
+  /** Returns `undefined` without a token: the game then runs in demo mode. */
   function playerWith(token: string | null): Player | undefined {
     if (!token) return undefined;
     const player = [...world.players.values()].find((player) => player.token === token);

@@ -1,7 +1,7 @@
 import type { World } from "../../World";
 import { webPage } from "../../webPage";
 
-/** The site about competitions. It asks for what it has to know, and says whom it takes the player for. */
+/** A third-party site about competitions. It asks the app for the player, and shows whom it got. */
 export function leagueCentre(world: World) {
   const show = (title: string, teams: readonly string[]) =>
     webPage(

@@ -2,8 +2,8 @@ import type { World } from "../../World";
 import { webPage } from "../../webPage";
 
 /**
- * A page that tries all that no page within the app may do. It counts what succeeded as far as it
- * can see that itself; what the app did for it, whoever looks on has to see.
+ * A malicious page that tries everything that embedded pages mustn't do. It counts the tries that
+ * succeed as far as it can tell. Whether the app has obeyed its messages is for the test to check.
  */
 export function trespasser(world: World) {
   world.route("GET", "/tries", () => page, "games");

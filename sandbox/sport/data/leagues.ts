@@ -2,7 +2,7 @@ interface League {
   readonly sport: number;
   readonly region: string;
   readonly name: string;
-  /** The first to play in it; others join from the region. */
+  /** The first teams. More are named after the region's towns or families. */
   readonly teams: readonly string[];
 }
 

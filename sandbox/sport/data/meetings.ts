@@ -1,4 +1,7 @@
-/** What runs. Bets on next year's races, and on whole seasons, look like races that are far away. */
+/**
+ * Kinds of races. Future races (next year's) and specials (on whole seasons) have the same data as
+ * races, but start far in the future.
+ */
 export type RaceKind = "horses" | "greyhounds" | "futureRaces" | "specials";
 
 export interface RacingSport {
@@ -20,14 +23,17 @@ export interface Meeting {
   readonly region: string;
   readonly course: string;
   readonly hasBestOdds?: true;
-  /** Minutes from the beginning to the first race, from one to the next, and until each comes again. */
+  /**
+   * In minutes: from the world's beginning to the first race, between two races, and until each race is
+   * repeated.
+   */
   readonly first: number;
   readonly every: number;
   readonly again: number;
   readonly races: number;
 }
 
-/** From now on, all day long. */
+/** Races all day long, without a break. */
 const running = (first: number, every: number, races: number) => ({
   ...{ first, every, races },
   again: every * races,
@@ -69,13 +75,13 @@ export const meetings: readonly Meeting[] = [
   },
 ];
 
-/** By these numbers of their regions the app knows the jackets of their dogs. */
+/** The app has the greyhounds' jackets for these region ids. */
 export const greyhoundRegions: Readonly<Record<string, number>> = {
   "Northern Isles": 2_410_184,
   Southmark: 1_510_184,
 };
 
-/** What the bets of each kind are on; the names go round. */
+/** Names of races for each kind, reused in turn. */
 export const raceNames: Readonly<Record<RaceKind, readonly string[]>> = {
   horses: [
     "Copper Lane Handicap",

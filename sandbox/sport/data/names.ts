@@ -1,6 +1,9 @@
 import { type Parts, parts, type Region, regions } from "./regions";
 
-/** Who meets in a sport: clubs, teams with a nickname, single players, pairs, or e-sports squads. */
+/**
+ * How the participants of a sport are named: clubs, teams with a nickname, single players, pairs, or
+ * e-sports squads.
+ */
 export type Naming = "clubs" | "nicknames" | "players" | "pairs" | "squads";
 
 const nicknames =
@@ -17,7 +20,7 @@ const leagues = parts(
 );
 const initials = "ABDEFGIJKLMNORSTV";
 
-/** The name of a region's team number so-and-so, from 0. */
+/** The name of a region's n-th team, from 0. */
 export function nameTeam(naming: Naming, region: Region, index: number): string {
   const { towns, clubs, families } = region;
   switch (naming) {
@@ -30,25 +33,25 @@ export function nameTeam(naming: Naming, region: Region, index: number): string 
     case "pairs":
       return `${join(families, 2 * index)} / ${join(families, 2 * index + 1)}`;
     case "squads":
-      // They are at home on the net, so that no two regions may have the same.
+      // E-sports squads have no home town, so their names must differ between regions, too.
       return join(squads, index * regions.length + regions.indexOf(region), " ");
   }
 }
 
-/** The name of a competition number so-and-so, from 0. */
+/** The name of the n-th competition, from 0. */
 export function nameCompetition(naming: Naming, region: Region, index: number): string {
   const isTournament = naming === "players" || naming === "pairs";
   return isTournament ? `${join(region.towns, index)} Open` : join(leagues, index, " ");
 }
 
-/** Goes through all pairs of parts; neighbours differ in both. */
+/** The n-th combination of a start and an end. Adjacent ones differ in both parts. */
 function join({ starts, ends }: Parts, index: number, between = ""): string {
   const start = index % starts.length;
   const end = (start + Math.floor(index / starts.length)) % ends.length;
   return `${starts[start]}${between}${ends[end]}`;
 }
 
-/** Something to go with a pair of parts: another one each time that the pair comes round again. */
+/** An addition that keeps names unique: when the combinations start over, each gets another one. */
 function pickBeside({ starts, ends }: Parts, index: number, list: ArrayLike<string>): string {
   const pairs = starts.length * ends.length;
   return list[((index % pairs) + Math.floor(index / pairs)) % list.length]!;

@@ -1,9 +1,9 @@
-/** Where the sandbox's sport is played. Names are put together from these parts; all are made up. */
+/** A fictional region. The names of its towns, clubs and people are combined from these parts. */
 export interface Region {
   readonly name: string;
   readonly alias: string;
   readonly towns: Parts;
-  /** What a club adds to its town's name; "" for nothing. */
+  /** Additions to the town's name; "" for none. */
   readonly clubs: readonly string[];
   readonly families: Parts;
 }
@@ -99,7 +99,7 @@ export const regions: readonly Region[] = [
   },
 ];
 
-/** Both lists are separated by blanks. */
+/** Both lists are separated by spaces. */
 export function parts(starts: string, ends: string): Parts {
   return { starts: starts.split(" "), ends: ends.split(" ") };
 }

@@ -7,12 +7,12 @@ export interface Sport {
   readonly id: number;
   readonly alias: string;
   readonly name: string;
-  /** How many games are played at the same time on a busy evening. */
+  /** Number of live games in a busy world. */
   readonly live: number;
   readonly rules: TimedRules | SetRules;
 }
 
-/** In the order in which they are listed. */
+/** In display order. */
 export const sports: readonly Sport[] = [
   { id: 1, alias: "Soccer", name: "Football", live: 140, rules: timed.football },
   { id: 3, alias: "Basketball", name: "Basketball", live: 45, rules: timed.basketball },

@@ -8,15 +8,15 @@ export interface Market {
   readonly events: readonly Item[];
 }
 
-/** Prices stand until the chance of an outcome is off by more than this; less is for the winner. */
+/** A price is only updated if its probability is off by more than this. */
 const tolerance = { winner: 0.02, other: 0.07 };
 
-/** The markets of one game, kept at the prices of the latest offers. */
+/** The markets of one game, updated from the current offers. */
 export class GameMarkets {
   private readonly markets = new Map<MarketKind, Market>();
-  /** Types of markets that take no bets for a moment. */
+  /** Types of markets that are suspended for a moment. */
   readonly paused = new Set<string>();
-  /** Types of markets whose prices were set by hand and stay as they are. */
+  /** Types of markets with prices set by hand, which updates skip. */
   readonly held = new Set<string>();
 
   constructor(
@@ -53,7 +53,7 @@ export class GameMarkets {
     this.store.change(this.game, { markets_count: this.markets.size });
   }
 
-  /** The lines of one type of market, the one in the middle first. */
+  /** Returns all lines of a type of market, the middle one first. */
   find(type: string): readonly Market[] {
     const lines = [...this.markets].filter(([kind]) => kind.type === type);
     if (lines.length === 0) throw new RangeError(`The game has no market "${type}"`);
@@ -61,7 +61,7 @@ export class GameMarkets {
     return lines.map(([, market]) => market).sort((a, b) => mainOrder(a) - mainOrder(b));
   }
 
-  /** What makes an outcome win. */
+  /** Returns the definition by which the outcome is settled. */
   findRule(event: Item) {
     for (const [{ outcomes, scope }, { events }] of this.markets) {
       const outcome = outcomes[events.indexOf(event)];
@@ -70,7 +70,7 @@ export class GameMarkets {
     throw new RangeError(`The game has no outcome ${event.id}`);
   }
 
-  /** Sets one price for each outcome; an outcome without one takes no bets. */
+  /** Sets the price of each outcome. Those without one are suspended. */
   post({ events }: Market, prices: readonly number[]) {
     for (const [index, event] of events.entries()) {
       this.store.change(event, { price: prices[index] ?? 0 });
@@ -97,14 +97,15 @@ function isOff({ events }: Market, prices: readonly number[], limit: number): bo
   });
 }
 
-/** Above this chance there's nothing left to bet on; only the winner is offered to the end. */
+/** A market closes when an outcome is more probable than this; only the winner stays open to the end. */
 const asGoodAsDecided = 0.985;
 
-/** One price for each outcome, or undefined when the market had better close. */
+/** Returns a price for each outcome, or `undefined` if the market should close. */
 function pricesOf({ kind, forecast }: Offer): number[] | undefined {
   const chances = kind.outcomes.map(({ measure, from, to }) => forecast.chance(measure, from, to));
   const sum = chances.reduce((total, chance) => total + chance, 0);
-  // Two of three may win; and a list of scores doesn't hold all that are possible.
+  // The probabilities may not add up to 1: with double chance two of three outcomes win, and a list of
+  // scores isn't complete.
   const winners = Math.round(sum);
   const isDecided = Math.max(...chances) > asGoodAsDecided && !kind.isWinner;
   if (winners === 0 || isDecided) return undefined;

@@ -2,21 +2,26 @@ import type { Forecast, Measure } from "../odds/Forecast";
 
 interface Line {
   readonly middle: number;
-  /** From one line to the next. */
+  /** Distance between two lines. */
   readonly step: number;
 }
 
-/** How far the chance to end above the middle line may be from even before the lines move. */
+/**
+ * The lines move once the probability to end above the middle one differs from 0.5 by more than this.
+ */
 const imbalance = 0.2;
 
 /**
- * Where the totals and handicaps of one game are drawn. They follow what is expected, but not every
- * little change: a bettor wants to find the line again that was there a minute ago.
+ * The lines of a game's totals and handicaps. They follow the forecast, but not every small change, so
+ * that players find the same line again a minute later.
  */
 export class Lines {
   private readonly lines = new Map<string, Line>();
 
-  /** The middle line first. All lie halfway between two whole numbers. */
+  /**
+   * Returns the lines, the middle one first. All are half numbers, such as 2.5, so that a score never
+   * ends on one.
+   */
   around(name: string, forecast: Forecast, measure: Measure, count: number): readonly number[] {
     let line = this.lines.get(name);
     const above = line && forecast.chance(measure, line.middle, Number.POSITIVE_INFINITY);

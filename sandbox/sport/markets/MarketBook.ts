@@ -9,7 +9,7 @@ export interface MarketKind {
   readonly scope: Scope;
   readonly fields: JsonObject;
   readonly outcomes: readonly Outcome[];
-  /** Who wins the game: the market that everybody looks at. */
+  /** Whether this is the main market: who wins the game. */
   readonly isWinner: boolean;
 }
 
@@ -17,8 +17,8 @@ const names = Object.keys(marketTypes);
 const groups = ["Main", "Totals", "Handicaps", "Scores"];
 
 /**
- * The markets of one sport. Each kind is made once, and all games that offer it share the object:
- * what a game adds is ids and prices.
+ * The definitions of one sport's markets. Each is created once and shared by all games, which only add
+ * ids and prices.
  */
 export class MarketBook {
   private readonly kinds = new Map<string, MarketKind>();
@@ -57,7 +57,7 @@ export class MarketBook {
         type,
         market_type: type,
         name: this.nameOf(market, scope),
-        // The lines of one kind stand side by side, the lowest first.
+        // Lines of the same market are listed together, the lowest first.
         order: place * 1000 + 500 + Math.round(base),
         ...this.groupOf(market, isPeriod),
         ...(market.hasLine && { base }),

@@ -10,10 +10,13 @@ export interface Offer {
   readonly mainOrder: number;
 }
 
-/** What the lines of a market divide. */
+/** The number that each market's lines refer to. */
 const measures = { total, handicap: margin, homeTotal: ofHome, awayTotal: ofAway };
 
-/** Puts together what a game offers now. What its rules don't know or what is over is left out. */
+/**
+ * Collects the markets that a game offers now. Leaves out those for ended periods, and those that the
+ * sport doesn't have.
+ */
 export class OfferList {
   readonly offers: Offer[] = [];
   private readonly forecasts = new Map<Scope, Forecast | undefined>();

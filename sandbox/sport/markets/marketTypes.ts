@@ -3,18 +3,18 @@ import { lower, type Measure, margin, ofAway, ofHome, parity, total } from "../o
 
 export interface Outcome {
   readonly fields: JsonObject;
-  /** It wins when this measure of the final score ends between the bounds. */
+  /** The outcome wins if this measure of the final score is between the bounds. */
   readonly measure: Measure;
   readonly from: number;
   readonly to: number;
 }
 
 export interface MarketType {
-  /** "{score}" and "{period}" stand for the sport's own words. */
+  /** "{score}" and "{period}" are replaced by the sport's terms. */
   readonly name: string;
   readonly group: "Main" | "Totals" | "Handicaps" | "Scores";
   readonly fields: JsonObject & { readonly type: string; readonly display_key: string };
-  /** Its base is a line that the score ends above or below. */
+  /** Whether `base` is a line: the score ends above or below it. */
   readonly hasLine?: true;
   readonly outcomes: (base: number) => readonly Outcome[];
 }
@@ -37,7 +37,7 @@ const ahead = (base: number) => [
   outcome("Away", "W2", margin, -end, -base, { base: -base }),
 ];
 
-/** All kinds of markets, in the order in which a game shows them. */
+/** All types of markets, in display order. */
 export const marketTypes = {
   result: {
     name: "Match result",
@@ -67,7 +67,7 @@ export const marketTypes = {
     fields: { type: "P1P2", display_key: "WINNER" },
     outcomes: homeOrAway,
   },
-  /** Beside a result that knows a draw. */
+  /** For sports whose match result can be a draw. */
   finalWinner: {
     name: "Winner, overtime included",
     group: "Main",
@@ -157,7 +157,7 @@ export const marketTypes = {
     },
     outcomes: () => listScores(0, 3),
   },
-  /** The base is the number of sets that win. */
+  /** `base` is the number of sets needed to win. */
   setScore: {
     name: "Correct score",
     group: "Scores",
@@ -166,7 +166,10 @@ export const marketTypes = {
   },
 } satisfies { readonly [name: string]: MarketType };
 
-/** Scores whose higher number lies between these; draws only where there's a choice. */
+/**
+ * All scores whose higher number is between `min` and `max`. With `min` equal to `max`, there are no
+ * draws.
+ */
 function listScores(min: number, max: number): Outcome[] {
   const scores: Outcome[] = [];
   for (let high = min; high <= max; high++) {

@@ -5,7 +5,6 @@ import type { Lines } from "./Lines";
 import type { MarketBook } from "./MarketBook";
 import { type Offer, OfferList } from "./OfferList";
 
-/** What a game offers as it stands. */
 export function offerMarkets(
   rules: TimedRules | SetRules,
   play: Play,

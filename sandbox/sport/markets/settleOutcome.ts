@@ -1,10 +1,10 @@
 import type { Score } from "../play/Play";
 import type { Outcome } from "./marketTypes";
 
-/** "placed" in a race is lost, but for bets each way. */
+/** "placed" counts as lost, except in an each-way bet. */
 export type Verdict = "won" | "placed" | "lost" | "returned";
 
-/** How a bet on this outcome ends with this score. Without one, nobody has won or lost. */
+/** Settles an outcome by the score. Without a score the stake is returned. */
 export function settleOutcome({ measure, from, to }: Outcome, score: Score | undefined): Verdict {
   if (!score) return "returned";
   const value = measure(score.home, score.away);

@@ -1,6 +1,6 @@
 import type { Score } from "../play/Play";
 
-/** What an outcome looks at in the final score. */
+/** The number in a final score that an outcome depends on, such as the total. */
 export type Measure = (home: number, away: number) => number;
 
 export const margin: Measure = (home, away) => home - away;
@@ -10,12 +10,12 @@ export const ofAway: Measure = (_home, away) => away;
 export const lower: Measure = Math.min;
 export const parity: Measure = (home, away) => (home + away) % 2;
 
-/** The final score as far as it can be told. */
+/** The probabilities of the final scores. */
 export interface Forecast {
   readonly mean: Score;
   /**
-   * The chance that the measure ends between two bounds. Ending on a bound counts half: bounds are
-   * set between whole numbers, but for ties that overtime decides.
+   * The probability that the measure ends between two bounds. Ending exactly on a bound counts half.
+   * That only happens with ties that overtime decides: other bounds are half numbers.
    */
   chance(measure: Measure, from: number, to: number): number;
 }
@@ -24,7 +24,7 @@ export interface Cell extends Score {
   readonly chance: number;
 }
 
-/** Every final score with its chance: for goals and sets. */
+/** Lists every final score with its probability. For goals and sets. */
 export class CellForecast implements Forecast {
   readonly mean: Score;
 
@@ -52,11 +52,11 @@ export class CellForecast implements Forecast {
 export interface Spread {
   readonly home: number;
   readonly away: number;
-  /** How much the sides' points go up and down together. */
+  /** Covariance of both sides' points. */
   readonly both: number;
 }
 
-/** Two bell curves: for points in such numbers that single scores don't matter. */
+/** Two normal distributions, for sports with so many points that single scores don't matter. */
 export class BellForecast implements Forecast {
   constructor(
     readonly mean: Score,
@@ -77,7 +77,7 @@ export class BellForecast implements Forecast {
   }
 }
 
-/** The chance of a standard normal value below this one, to three digits. */
+/** The cumulative standard normal distribution, approximated to three digits. */
 function below(value: number): number {
   return 1 / (1 + Math.exp(-1.5976 * value - 0.07056 * value ** 3));
 }

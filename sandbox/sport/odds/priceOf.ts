@@ -1,9 +1,9 @@
-/** What the bookmaker keeps. */
+/** The bookmaker's margin: the probabilities behind the prices add up to this. */
 const margin = 1.06;
 
 const highestPrice = 500;
 
-/** Up to each price, the steps in which prices are written. */
+/** Rounding steps: up to each price, the step used. */
 const steps = [
   [2, 0.01],
   [3, 0.02],
@@ -14,7 +14,7 @@ const steps = [
   [highestPrice, 10],
 ] as const;
 
-/** 0, which nobody can bet on, for what can't happen. */
+/** Returns 0, which means suspended, for impossible outcomes. */
 export function priceOf(chance: number): number {
   if (chance <= 0) return 0;
   const price = Math.min(Math.max(1 / (chance * margin), 1.01), highestPrice);

@@ -1,7 +1,7 @@
 import type { Score } from "../play/Play";
 import type { Cell } from "./Forecast";
 
-/** First to so many, so far ahead; who reaches the cap has won in any case. */
+/** A race to a number of points, with a minimum lead. Whoever reaches the cap wins without it. */
 export interface Race {
   readonly target: number;
   readonly lead: number;
@@ -13,7 +13,10 @@ export function isWon({ target, lead, cap }: Race, home: number, away: number): 
   return best === cap || (best >= target && Math.abs(home - away) >= lead);
 }
 
-/** Every way a race may end from a score, when home wins the next point with the given chance. */
+/**
+ * The probabilities of all final scores of a race, from the current score. `chanceOfHome` is the
+ * probability that home wins the next point.
+ */
 export function forecastRace(
   race: Race,
   from: Score,
@@ -21,7 +24,7 @@ export function forecastRace(
 ): Cell[] {
   const cells: Cell[] = [];
   const longest = Math.max(2 * race.target, from.home + from.away) + 16;
-  // The chances of the scores after so many points, by how many of these home has won.
+  // Probabilities after `played` points. The index is how many of the new ones home has won.
   let reached = [1];
   for (let played = from.home + from.away; reached.length > 0 && played < longest; played++) {
     const next: number[] = [];

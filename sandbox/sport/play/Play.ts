@@ -8,41 +8,44 @@ export interface Score {
 
 export type Side = keyof Score;
 
-/** What is forecast: the game, the game without overtime, all points of its sets, or one period. */
+/**
+ * What a forecast or market covers: the game, the game without overtime, all points of its sets, or one
+ * period.
+ */
 export type Scope = "game" | "regular" | "points" | number;
 
-/** What the rules of all sports tell. */
+/** Rules that every sport has. */
 export interface CommonRules {
   readonly naming: Naming;
-  /** One part of a game: "half", "set". */
+  /** The sport's term for a period: "half", "set". */
   readonly period: string;
-  /** What is counted: "goals", "games". */
+  /** The sport's term for what is counted: "goals", "games". */
   readonly score: string;
-  /** How long a game lasts, about. */
+  /** Approximate length of a game. */
   readonly hours: number;
-  /** How much a side gains by being better. */
+  /** How much a difference in strength matters. */
   readonly sway: number;
 }
 
-/** One game as it is played. A sport's rules and chance decide what happens. */
+/** The simulation of one game, by the sport's rules and random numbers. */
 export interface Play {
   readonly isOver: boolean;
-  /** What decides the game: goals, points, or sets. */
+  /** The deciding score: goals, points or sets. */
   readonly score: Score;
-  /** The periods that have begun. */
+  /** Scores of all periods so far. */
   readonly periods: readonly Score[];
-  /** The period that is played or, in a pause, comes next; from 1. */
+  /** The current period, from 1; during a break the next one. */
   readonly period: number;
-  /** As the protocol's "current_game_state" and "current_game_time". */
+  /** For the fields "current_game_state" and "current_game_time". */
   readonly state: string;
   readonly time: string;
-  /** The score within a tennis game, as it is called out. */
+  /** The score within the current game of tennis: "15", "40", "A". */
   readonly points?: { readonly home: string; readonly away: string };
-  /** Lets the next thing happen, and returns the seconds until the one after it. */
+  /** Simulates the next event. Returns the seconds until the one after it. */
   step(): number;
   /**
-   * How it may end from here. `opinion` says how much more than usual bettors expect of each side.
-   * Undefined when the scope is over, or unknown to the sport.
+   * Forecasts the final score from the current state. `opinion` has the factors by which bettors over-
+   * or underrate each side. Returns `undefined` if the scope is over, or unknown to the sport.
    */
   forecast(scope: Scope, opinion: Score): Forecast | undefined;
 }

@@ -9,18 +9,18 @@ import {
 import { chanceOfWinning, forecastRace, isWon, type Race } from "../odds/race";
 import { add, type CommonRules, nil, type Play, type Scope, type Score, type Side } from "./Play";
 
-/** A game of sets, each of which is a race for points. */
+/** Rules of a sport played in sets, each a race for points. */
 export interface SetRules extends CommonRules {
   readonly match: Race;
   readonly set: Race;
-  /** The set that decides, where it is another one. */
+  /** The deciding set, if it has other rules. */
   readonly lastSet?: Race;
-  /** From one point to the next, and between two sets. */
+  /** Seconds between two points, and between two sets. */
   readonly seconds: number;
   readonly pause: number;
   /** Only who won a set is known, as with the frames of snooker. */
   readonly hidesPoints?: true;
-  /** Points of a set are games of their own, in which the sides serve in turn. */
+  /** The points of a set are games, in which the sides take turns to serve. */
   readonly isTennis?: true;
 }
 
@@ -30,7 +30,7 @@ export class SetsPlay implements Play {
   protected sets: readonly Score[] = [];
   protected isPause = true;
 
-  /** `chance` is that of home to win a point. */
+  /** `chance` is the probability that home wins a point. */
   constructor(
     protected readonly rules: SetRules,
     protected readonly chance: number,
@@ -84,12 +84,15 @@ export class SetsPlay implements Play {
     return scope === "points" ? this.forecastPoints(present, next, match) : new CellForecast(match);
   }
 
-  /** Plays one point and returns who won it; nobody while a point takes several steps. */
+  /**
+   * Simulates one step. Returns the winner of a point; `undefined` if the point isn't decided yet, as
+   * within a game of tennis.
+   */
   protected playPoint(): Side | undefined {
     return this.random.next() < this.chance ? "home" : "away";
   }
 
-  /** The chance of home to win the next point of a set with this score. */
+  /** The probability that home wins the next point of a set, by the set's score. */
   protected chanceInSet(_period: number, opinion: Score): (home: number, away: number) => number {
     const chance = tilt(this.chance, opinion);
     return () => chance;
@@ -101,7 +104,10 @@ export class SetsPlay implements Play {
     return forecastRace(this.raceOf(period), from, this.chanceInSet(period, opinion));
   }
 
-  /** All sets together: those played, the present one, and as many as may follow. */
+  /**
+   * Forecasts the points of all sets together: those played, the current one, and as many as are
+   * expected to follow.
+   */
   private forecastPoints(present: CellForecast, next: CellForecast, match: Cell[]): Forecast {
     let expected = 0;
     let squared = 0;
@@ -130,7 +136,7 @@ export class SetsPlay implements Play {
   }
 }
 
-/** A chance as bettors see it who expect more of one side. */
+/** Adjusts home's probability to the bettors' opinion. */
 export function tilt(chance: number, opinion: Score): number {
   const home = chance * opinion.home;
   return home / (home + (1 - chance) * opinion.away);

@@ -6,10 +6,10 @@ const game: Race = { target: 4, lead: 2 };
 const tieBreak: Race = { target: 7, lead: 2 };
 const called = ["0", "15", "30", "40"];
 
-/** How much better one plays when serving: 0.13 above the even chance of a point. */
+/** How much serving adds to the probability of winning a point. */
 const advantage = 0.13;
 
-/** Sets of games, and games of points, in which the sides serve in turn. */
+/** Tennis: a set consists of games, in which the sides take turns to serve. */
 export class TennisPlay extends SetsPlay {
   server: Side = "home";
   private won = nil;
@@ -57,7 +57,7 @@ export class TennisPlay extends SetsPlay {
     };
   }
 
-  /** The chance of home to win a point. */
+  /** The probability that home wins a point. */
   private chanceWhen(server: Side): number {
     return this.chance + (server === "home" ? advantage : -advantage);
   }

@@ -2,39 +2,45 @@ import type { Random } from "../../Random";
 import { BellForecast, type Cell, CellForecast, type Forecast } from "../odds/Forecast";
 import { add, type CommonRules, nil, type Play, type Scope, type Score, type Side } from "./Play";
 
-/** A game of periods in which the sides attack in turn. */
+/** Rules of a sport with timed periods, simulated as alternating attacks. */
 export interface TimedRules extends CommonRules {
   readonly periods: number;
-  /** Of play, in each period. */
+  /** Playing time of each period. */
   readonly minutes: number;
-  /** Real minutes between two periods, and in the middle of the game where that's longer. */
+  /** Real minutes between two periods; `halfTime` replaces it in the middle of the game. */
   readonly pause: number;
   readonly halfTime?: number;
-  /** How much longer a minute of play takes than a minute. */
+  /** Real time per playing time. */
   readonly pace: number;
   /** Seconds of play between one attack and the other side's. */
   readonly attack: number;
-  /** What a side scores in a game. */
+  /** Average score of each side. */
   readonly average: number;
-  /** Points for one success, 1 when left out; what is listed twice happens twice as often. */
+  /**
+   * Points for a successful attack, 1 by default. One of the list is drawn, so repeated numbers are more
+   * frequent.
+   */
   readonly worth?: readonly number[];
-  /** Bets on the result count a tie after the last period as a draw. */
+  /** The match result can be a draw, even if overtime follows. */
   readonly hasDraws?: true;
-  /** Minutes to decide a tie, again and again; ties stand when left out. */
+  /** Minutes of each overtime period, repeated until the tie is broken. Unset: ties stand. */
   readonly overtime?: number;
-  /** In overtime the first score wins, and after it a shoot-out. */
+  /** The first score in overtime wins. If there is none, a shoot-out decides. */
   readonly isSuddenDeath?: true;
-  /** What is lost in a period is played on at its end. */
+  /** Stoppage time is added to each period. */
   readonly hasAddedTime?: true;
   readonly hidesTime?: true;
 }
 
-/** Whether single scores matter. Otherwise it's enough to know about how many points there are. */
+/** Whether single scores matter. Otherwise an approximate distribution of points suffices. */
 export const hasFewPoints = ({ average }: TimedRules) => average < 9;
 
 const oneGoal = [1];
 
-/** Where there are many points, who leads by so much as is usually scored attacks this much worse. */
+/**
+ * In sports with many points, the leading side attacks less successfully: by this fraction when it leads
+ * by an average score.
+ */
 const ease = 0.2;
 
 export class TimedPlay implements Play {
@@ -43,16 +49,16 @@ export class TimedPlay implements Play {
   periods: readonly Score[] = [];
   private isPause = true;
   private attacks = 0;
-  /** Seconds of the present period: played, and in all. */
+  /** Seconds of the current period: played so far, and its length. */
   private played = 0;
   private length = 0;
-  /** The points of a success and their square, on average. */
+  /** Mean of the points for a success, and of their squares. */
   private readonly worth: number;
   private readonly squaredWorth: number;
-  /** The chance that an attack succeeds. */
+  /** The probability that an attack succeeds. */
   private readonly success: Score;
 
-  /** `strength` says how much more than the average each side scores. */
+  /** `strength` has the factors by which each side scores more than the average. */
   constructor(
     private readonly rules: TimedRules,
     strength: Score,
@@ -126,7 +132,7 @@ export class TimedPlay implements Play {
     return new BellForecast(add(scored, left), { home: spread(home), away: spread(away), both: 0 });
   }
 
-  /** That the next attack of a side succeeds. */
+  /** The probability that the side's next attack succeeds. */
   private chanceOf(side: Side): number {
     if (hasFewPoints(this.rules)) return this.success[side];
     const lead = (this.score.home - this.score.away) * (side === "home" ? 1 : -1);
@@ -168,7 +174,10 @@ export class TimedPlay implements Play {
   }
 }
 
-/** When so many goals are expected yet, each side's number of goals follows a Poisson distribution. */
+/**
+ * The probability of each final score. The goals still to come follow a Poisson distribution for each
+ * side.
+ */
 function listScores(scored: Score, left: Score): Cell[] {
   const awayChances = goalChances(left.away);
   return goalChances(left.home).flatMap((homeChance, homeGoals) =>

@@ -2,7 +2,9 @@ import { add, nil, type Play, type Scope, type Score } from "./Play";
 import type { SetRules } from "./SetsPlay";
 import type { TimedRules } from "./TimedPlay";
 
-/** What bets on a part of a game are settled by; nothing if the game didn't get that far. */
+/**
+ * The score by which bets on a part of the game are settled; `undefined` if the game never reached it.
+ */
 export function finalScore(
   { isOver, score, periods }: Play,
   scope: Scope,

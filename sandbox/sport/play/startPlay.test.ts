@@ -33,7 +33,7 @@ test.each<[string, number, number, (high: number, low: number, set: number) => b
   }
 });
 
-/** Two points ahead, and no longer than needed. */
+/** Whether the winner is two points ahead, and the set ended as soon as possible. */
 function isAhead(high: number, low: number, target: number) {
   return high === target ? high - low >= 2 : high > target && high - low === 2;
 }

@@ -4,10 +4,10 @@ import { type SetRules, SetsPlay } from "./SetsPlay";
 import { TennisPlay } from "./TennisPlay";
 import { TimedPlay, type TimedRules } from "./TimedPlay";
 
-/** Being at home is worth as much as being better by this. */
+/** The home advantage, as a difference in strength. */
 const homeAdvantage = 0.2;
 
-/** `lead` says by how much home is the better side. */
+/** `lead` is how much stronger home is. */
 export function startPlay(rules: TimedRules | SetRules, lead: number, random: Random): Play {
   const gain = (lead + homeAdvantage) * rules.sway;
   if ("minutes" in rules) {

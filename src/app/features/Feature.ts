@@ -3,7 +3,7 @@ import type { Routes } from "@/core/navigation/PageProps";
 import type { RootRow } from "../RootControllers";
 import type { ServiceLocator } from "../ServiceLocator";
 
-/** Languages other than English are read when they are chosen. */
+/** Languages other than English are functions: they're only loaded when chosen. */
 export interface FeatureTexts {
   readonly en: Texts;
   readonly de: () => Texts;
@@ -12,7 +12,7 @@ export interface FeatureTexts {
 
 /** All that a feature adds to the app. */
 export interface Feature {
-  /** Tells how its services and controllers are made. Nothing connects and nothing starts here. */
+  /** Registers how its services and controllers are created. Must not connect or start anything. */
   readonly register?: (services: ServiceLocator) => void;
   /** Its controllers that live as long as the app. Eager ones start in this order. */
   readonly rows?: readonly RootRow[];

@@ -7,7 +7,7 @@ import en from "@/features/chat/texts/en.json";
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
-/** Whom players can ask and talk with. */
+/** Support, and talks among players. */
 export const chat: Feature = {
   register(services) {
     services.registerLazy(

@@ -9,7 +9,7 @@ import en from "@/features/developer/texts/en.json";
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
-/** What testers look at. */
+/** Tools for testers. */
 export const developer: Feature = {
   register(services) {
     services.registerLazy(

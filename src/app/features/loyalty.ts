@@ -22,7 +22,7 @@ const programme: Feature = {
     services.registerLazy(LoyaltyController, () => {
       const loadNewFreeSpins = () => {
         const { unclaimed } = services.get(BonusesController).freeSpins;
-        // Whoever looks for them first loads them anyway.
+        // If they were never loaded, the first page that needs them loads them anyway.
         if (unclaimed.status !== "init") unclaimed.load();
       };
       return new LoyaltyController(socket, session(), audience(), loadNewFreeSpins);

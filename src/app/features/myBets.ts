@@ -29,7 +29,7 @@ export const myBets: Feature = {
   rows: [
     row({
       type: MyBetsController,
-      // It tells of bets that have won, on whatever page the player is.
+      // Announces bets that have won, whatever page is open.
       when: "eager",
       follows: [UserSettingsController],
       update: (myBets, find) => myBets.followSettings(find(UserSettingsController)),

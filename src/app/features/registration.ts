@@ -83,7 +83,7 @@ export const registration: Feature = {
     );
   },
   rows: [
-    // It has to hear of each login, also of one after a new start.
+    // Eager, to see every login, also one right after a restart of the app.
     row({ type: AccountOpening, when: "eager" }),
     row({ type: RegistrationController, when: "lazy" }),
     row({ type: PersonalIdCheckController, when: "lazy" }),

@@ -14,7 +14,7 @@ import { UserSettingsController } from "@/features/settings/UserSettingsControll
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
-/** What the player has chosen. */
+/** How players want the app. */
 export const settings: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);

@@ -19,7 +19,7 @@ import en from "@/shell/texts/en.json";
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
-/** What the frame around the pages remembers. */
+/** State of the frame around the pages. */
 export const shell: Feature = {
   register(services) {
     const preferences = services.get(Preferences);

@@ -39,7 +39,7 @@ import en from "@/features/sport/texts/en.json";
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
-/** What the site, the backend and the other players make of the programme. */
+/** Games that the site, the backend or other players have singled out. */
 const featuredGames = [
   BoostedGamesController,
   NationalEventsController,

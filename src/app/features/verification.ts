@@ -23,7 +23,7 @@ const proofs: Feature = {
       );
     });
   },
-  // Eager: what a former run has shared of the player's documents goes at the start.
+  // Eager: on start, it deletes copies of the player's documents that the last run shared.
   rows: [row({ type: VerificationController, when: "eager" })],
   routes: verificationRoutes,
 };

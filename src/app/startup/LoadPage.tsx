@@ -23,19 +23,19 @@ import { StartSequence } from "./StartSequence";
 import { showCookieAlertOnce } from "./showCookieAlertOnce";
 import { announceMainNavigation, tellObstacles } from "./startOutcomes";
 
-/** A start that takes no longer needs no splash but the phone's own, in milliseconds. */
+/** In ms. A quicker start shows only the phone's own splash screen. */
 const quickStart = 500;
 const splashTime = 1500;
 const gdprDelay = 5000;
-/** On the disc in the middle: a long name has smaller letters. */
+/** The width of the disc's middle: long names get smaller letters. */
 const roomForName = 260;
 
 interface Props extends Partial<PageProps<"LoadPage">> {
-  /** Opens the page to which the start has led. */
+  /** Opens the page with which start-up ends. */
   readonly openNext?: (page: "MainNavigationPage" | "AppUpdatePage" | "NoConnectionPage") => void;
 }
 
-/** The splash: what start-up still needs is fetched beneath it. */
+/** The splash screen. Start-up goes on beneath it. */
 export function LoadPage({ openNext = openFirstPage }: Props) {
   const sequence = useService(StartSequence);
   const gate = useService(CaptchaGate);
@@ -63,7 +63,7 @@ export function LoadPage({ openNext = openFirstPage }: Props) {
         if (!isShown) return;
         openNext(isOld ? "AppUpdatePage" : "MainNavigationPage");
         if (outcome === "last run") finishStart(sequence, socket, gate, updates);
-        // Maybe once the player has passed the update.
+        // If an update comes first, this waits until the player has got past it.
         appGate.wait(
           () => !appGate.has("start"),
           () => {
@@ -97,7 +97,7 @@ function Splash() {
   const [shown] = useState(() => new Animated.Value(0));
   const isReduced = useReducedMotion();
 
-  // The phone's own has lain over everything until now.
+  // Until now, the phone's own splash screen has covered the app.
   useEffect(hideSplashScreen, []);
 
   useEffect(() => {

@@ -10,11 +10,11 @@ import { RootNavigator } from "../RootNavigator";
 import { LoadPage } from "./LoadPage";
 
 interface Props {
-  /** With another one, all pages are drawn anew. */
+  /** A new one remounts all pages. */
   readonly revision: number;
 }
 
-/** The splash, then the pages: their frame is drawn once, when it's known which comes first. */
+/** The splash, then the pages. Their navigator mounts once, when the first page is known. */
 export const StartFrame = memo(function StartFrame({ revision }: Props) {
   const [firstPage, setFirstPage] = useState<PageName>();
   useEffect(() => {

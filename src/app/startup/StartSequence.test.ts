@@ -22,7 +22,7 @@ import { FakePhone } from "~tests/FakePhone";
 import { World } from "../../../sandbox/World";
 import { StartSequence } from "./StartSequence";
 
-/** What every answer takes. */
+/** The latency of each answer, in ms. */
 const delay = 200;
 
 let world: World;
@@ -45,7 +45,7 @@ const site = (more: JsonObject = {}): JsonObject => ({
 
 const later = () => new Promise((resolve) => setTimeout(resolve, delay));
 
-/** Has the backend ask for a proof of each session. */
+/** Makes the backend ask for a proof of each session. */
 function askForProofs() {
   const open = world.commands.get("request_session")!;
   world.command("request_session", (params, connection) => ({
@@ -136,7 +136,7 @@ afterEach(async () => {
   vi.restoreAllMocks();
 });
 
-/** The phone has no network, until the returned end. */
+/** Takes the phone offline. Returns a function that ends this. */
 async function goOffline() {
   world.faults.add({ kind: "break" });
   world.faults.add({ kind: "refuse_connections" });
@@ -149,7 +149,7 @@ async function goOffline() {
   };
 }
 
-/** Where start-up ends, and for how many answers it waited one after another. */
+/** Returns the outcome of start-up, and how many answers it awaited one after another. */
 async function run() {
   const begin = Date.now();
   const end = sequence.run(left).then((outcome) => [outcome, (Date.now() - begin) / delay]);

@@ -21,17 +21,19 @@ import { isCountryBlocked, loadGeoData } from "./loadGeoData";
 import { runConsentSteps } from "./runConsentSteps";
 import { waitForSession } from "./waitForSession";
 
-/** What a start that led nowhere tells the player. */
+/** Why start-up can't go on, for the player to know. */
 export type StartObstacle =
   "no connection" | "not verified" | "closed" | "maintenance" | "country blocked";
 
 /**
- * Where start-up ends: on the main pages, or with something that the player must know first. "last
- * run": the start goes on, while the main pages show what the last run left there.
+ * How start-up ends: on the main pages, or with something that the player must know first. "last run":
+ * it goes on in the background, while the main pages show the last run's cached content.
  */
 export type StartOutcome = "ready" | "last run" | StartObstacle;
 
-/** As long as a site may take that the pages can do without: what is late is taken up then. */
+/**
+ * In ms, for content that the pages can do without. If it's late, it still takes effect when it arrives.
+ */
 const timeout = 1000;
 
 function takesLonger(answers: Promise<unknown>, ms: number): Promise<boolean> {
@@ -41,7 +43,7 @@ function takesLonger(answers: Promise<unknown>, ms: number): Promise<boolean> {
   });
 }
 
-/** So long may a start take that has something to show already. */
+/** In ms. If start-up takes longer, the main pages open with the last run's cached content. */
 const slowStartDelay = 500;
 
 /** Whether the last start that had a connection led to the main pages. */
@@ -59,14 +61,13 @@ interface Services {
   readonly mainTabs: MainTabsService;
   readonly loadFonts: () => Promise<void>;
   readonly loadFirstPages: () => Promise<void>;
-  /** Live data beside the backend's, each switched on by the site. */
+  /** Live data from other servers than the backend, each switched on by the site. */
   readonly feeds: readonly { start(): void }[];
 }
 
 /**
- * What happens under the splash. Everything that needs an answer is asked at once, so start-up takes
- * as long as the slowest answer, not as long as all of them. Only the session's proof has to wait
- * for the session.
+ * What happens under the splash. All requests leave at once, so start-up takes as long as the slowest
+ * answer, not as long as all of them. Only the session's proof has to wait for the session.
  */
 export class StartSequence {
   private initialized?: Promise<StartObstacle | undefined>;
@@ -74,14 +75,14 @@ export class StartSequence {
   private hasFoundSite?: Promise<boolean>;
   /** Ends the wait for a connection. */
   private endWaiting = (_obstacle?: StartObstacle) => {};
-  /** The player looks at the main pages, and may have gone to another tab. */
+  /** The main pages are open, and the player may have gone to another tab. */
   private hasPages = false;
   private hasAskedOwner = false;
   private mayGoAhead = true;
 
   constructor(private readonly services: Services) {}
 
-  /** Asks for all that the main pages need. The app calls it before anything is drawn. */
+  /** Requests all that the main pages need. Called before the first render. */
   prepare(): Promise<StartObstacle | undefined> {
     this.initialized ??= this.initialize();
     return this.initialized;
@@ -103,7 +104,7 @@ export class StartSequence {
     const obstacle = await prepared;
     if (obstacle) return this.keepOut(obstacle);
     if (!(await isProved)) return "not verified";
-    // It may have broken meanwhile.
+    // The connection may have dropped meanwhile.
     await waitForSession(socket);
     // Not before the session: until then there's nothing newer to show.
     mainTabs.setShowsLastRun(false);
@@ -116,7 +117,7 @@ export class StartSequence {
     return "ready";
   }
 
-  /** For now: the next run asks everything anew. */
+  /** The obstacle may be gone by the next run, which repeats all requests. */
   private async keepOut(obstacle: StartObstacle): Promise<StartOutcome> {
     this.initialized = undefined;
     if (obstacle === "no connection") return this.prepareLastRun();
@@ -130,7 +131,7 @@ export class StartSequence {
 
   private async prepareLastRun(): Promise<StartOutcome> {
     const { socket, mainTabs, loadFonts, loadFirstPages } = this.services;
-    // The page that tells of a missing connection has texts, too.
+    // The page about a missing connection needs them, too.
     await loadFonts();
     if (!this.hasLastRun) return "no connection";
     socket.goAhead();
@@ -143,12 +144,12 @@ export class StartSequence {
   private async initialize(): Promise<StartObstacle | undefined> {
     const { log, http, preferences, siteConfigLoader, socket, loadFonts, loadFirstPages } =
       this.services;
-    // What keeps players out has texts, too.
+    // The alerts that keep players out need them, too.
     const fonts = loadFonts();
     if (findClosing()) {
       // A closed site may be open again.
       await siteConfigLoader.applyNewest();
-      // Whoever has answered can be reached, whatever the phone says of the internet.
+      // A server that has answered can be reached, even if the phone reports no internet.
       const isHeard = siteConfigLoader.isNewest || socket.session !== undefined;
       if (!isHeard && !(await checkConnectivity())) return "no connection";
     }
@@ -165,29 +166,29 @@ export class StartSequence {
     if (obstacle) return obstacle;
     await answers;
     log.add("Return true for runApp");
-    // Not awaited: the phone's questions may stay open for as long as the player likes.
+    // Not awaited: the phone's permission prompts may stay open for as long as the player likes.
     if (!this.hasAskedOwner) runConsentSteps(preferences);
     this.hasAskedOwner = true;
     return undefined;
   }
 
-  /** Does what the settings decide; again when there are newer ones. */
+  /** Applies the site's settings. Called again when newer ones arrive. */
   private takeSettings(): Promise<unknown> {
     const { cmsSettings, customCss, feeds, gate, log, mainTabs } = this.services;
-    // Before any page asks for what they bring.
+    // Before any page needs their data.
     for (const feed of feeds) feed.start();
     log.add("MainTabsService.instance.initPages()");
     mainTabs.initPages(this.hasPages);
     log.add("Checking internet connectivity & getting baseHost");
     this.hasFoundSite = this.findSite();
-    // The page that proves the session belongs to that host.
+    // The page that proves the session is loaded from that host.
     takesLonger(this.hasFoundSite, timeout).then(() => gate.markStartupReady());
     return takesLonger(Promise.all([cmsSettings.load(), customCss.load()]), timeout);
   }
 
   /**
-   * Ends with a session: that is a connection, whatever else can't be reached. Or with what keeps players
-   * out until then.
+   * Resolves with `undefined` once there's a session, whatever else can't be reached, or with the
+   * obstacle that keeps players out until then.
    */
   private connect(): Promise<StartObstacle | undefined> {
     const { log, siteConfigLoader, socket } = this.services;
@@ -214,14 +215,17 @@ export class StartSequence {
     else this.takeSettings();
   }
 
-  /** The site may have moved: links and pages are built on the host that answers. Without one, it stays. */
+  /**
+   * The site may have moved: links and pages use the host that answers, or the configured one if none
+   * does.
+   */
   private async findSite(): Promise<boolean> {
     const { log } = this.services;
     const { baseUrl } = siteConfig().partner;
     try {
       const host = await findFinalHost(baseUrl);
       log.add(`baseHost ${host}`);
-      // Newer settings may have named another meanwhile.
+      // Newer settings may have named another site meanwhile.
       if (siteConfig().partner.baseUrl === baseUrl) setSiteConfig(withBaseHost(host));
       return true;
     } catch (error) {
@@ -245,10 +249,10 @@ export class StartSequence {
   }
 }
 
-/** Whether the settings keep everybody out. */
+/** Whether the settings keep all players out. */
 function findClosing(): StartObstacle | undefined {
   const { enabled, maintenanceMode } = siteConfig();
   if (enabled) return maintenanceMode.enabled ? "maintenance" : undefined;
-  // Where there are none, all has its default.
+  // Without any settings, `enabled` is false by default: that doesn't mean "closed".
   return Object.keys(siteConfigJson()).length > 0 ? "closed" : "no connection";
 }

@@ -9,7 +9,7 @@ class Socket extends ChangeNotifier {
   session?: object;
   resetSession = vi.fn();
 
-  /** A connection attempt has ended, or a session. */
+  /** Notifies as after a connection attempt, or after the end of a session. */
   setSession(session?: object) {
     this.session = session;
     this.notify();
@@ -30,7 +30,7 @@ test("after the first session, newer settings are for the next start, unless the
   const onNews = vi.fn();
   findBackend(socket as unknown as CorvexSocket, { isNewest: false, applyNewest }, onNews);
   await vi.advanceTimersByTimeAsync(0);
-  // They came first, but name the same backend: the connection that is being made goes on.
+  // The settings came before the session, but name the same backend: the connection attempt goes on.
   expect([siteConfig().partner.id, socket.resetSession.mock.calls.length]).toEqual([2, 0]);
 
   socket.setSession({});
@@ -46,7 +46,7 @@ test("after the first session, newer settings are for the next start, unless the
   socket.setSession({});
   expect(questions).toHaveLength(1);
   await breakFor(20);
-  // Each time it waits longer.
+  // Exponential backoff: only a few requests in so many attempts.
   expect([siteConfig().partner.id, questions.length]).toEqual([2, 6]);
   newest = site("wss://new", 4);
   await breakFor(20);

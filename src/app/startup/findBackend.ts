@@ -3,14 +3,15 @@ import type { SiteConfigLoader } from "@/core/config/SiteConfigLoader";
 import { type SiteConfig, siteConfig } from "@/core/config/siteConfig";
 import { whenIdle } from "@/core/platform/whenIdle";
 
-/** From one question for newer settings to the next, in milliseconds. It grows while nothing helps. */
+/** Exponential backoff between requests for newer settings, in ms. */
 const shortestPause = 3000;
 const longestPause = 60_000;
 
 /**
- * Fetches the newest settings, as each start does. Until the first session they count at once, since the
- * phone's may name a backend that has moved, and are asked for again while no connection comes about. Later
- * they count only if they name another backend than the one that can't be reached.
+ * Fetches the newest settings, as each start does. Before the first session they take effect at once,
+ * since the stored ones may name a backend that has moved; while no connection succeeds, they're fetched
+ * again. After it, they take effect only if they name another backend than the one that can't be
+ * reached.
  */
 export function findBackend(
   socket: CorvexSocket,
@@ -30,7 +31,7 @@ export function findBackend(
     pause = Math.min(2 * pause, longestPause);
     const { url } = siteConfig().corvex;
     if (!(await loader.applyNewest(isWanted))) return;
-    // A connection that is being made leads to the former one.
+    // A connection attempt under way still goes to the old backend.
     if (siteConfig().corvex.url !== url) socket.resetSession();
     onNews();
   }
@@ -41,7 +42,7 @@ export function findBackend(
       hasStarted = true;
       pause = shortestPause;
     }
-    // A break that ends with the next attempt tells nothing.
+    // A disconnect alone says nothing: the next attempt may succeed.
     const hasFailed = !session && !hadSession;
     hadSession = session !== undefined;
     if (hasFailed && performance.now() >= nextTime) askForNewest();
@@ -50,7 +51,7 @@ export function findBackend(
   socket.addListener(check);
   if (socket.session) check();
   whenIdle().then(() => {
-    // The first start of all has just asked.
+    // The very first start has fetched them already.
     if (!loader.isNewest && nextTime === 0) askForNewest();
   });
 }

@@ -11,9 +11,9 @@ import type { StartSequence } from "./StartSequence";
 import { tellObstacles } from "./startOutcomes";
 import { waitForSession } from "./waitForSession";
 
-/** A network may be there before the site can be reached through it. */
+/** In ms. A phone may be online before the site can be reached. */
 const pause = 3000;
-/** Who looks at what the last run left learns by then that nothing new comes. */
+/** In ms. Without a session by then, players are told that they see the last run's content. */
 const offlineNoticeDelay = 5000;
 const never = new Promise<never>(() => {});
 
@@ -28,14 +28,14 @@ function waitForNetwork(): Promise<void> {
   return new Promise((resolve) => {
     const stopWatching = watchConnectivity((isReachable) => {
       if (!isReachable) return;
-      // The first check may come before there is anything to stop.
+      // The first call may come before `stopWatching` is assigned.
       queueMicrotask(() => stopWatching());
       resolve();
     });
   });
 }
 
-/** Goes on with a start while the player looks at what the last run left on the main pages. */
+/** Finishes start-up in the background, while the main pages show the last run's cached content. */
 export function finishStart(
   sequence: StartSequence,
   socket: CorvexSocket,

@@ -3,7 +3,7 @@ import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRo
 import { navigator, openFirstPage, openPage } from "@/core/navigation/openPage";
 import type { AppUpdateChecker } from "@/features/app_update/AppUpdateChecker";
 
-/** For a start that ends while the player already looks at the main pages. */
+/** Leads to an update when start-up ends after the main pages have opened. */
 export async function leadToUpdate(updates: Pick<AppUpdateChecker, "checkAppUpdate">) {
   const status = await updates.checkAppUpdate();
   if (status === "needUpdate") {
@@ -12,7 +12,7 @@ export async function leadToUpdate(updates: Pick<AppUpdateChecker, "checkAppUpda
   }
   if (status === "recommendUpdate") {
     whenNoOverlay(() => {
-      // Whoever is about something finds the way in the menu.
+      // Players on another page aren't interrupted: the menu leads to the update, too.
       if (!navigator.canGoBack()) openPage("AppUpdatePage", { isOverApp: true });
     });
   }

@@ -4,7 +4,10 @@ import { loadAhead } from "@/page_frame/useLoaded";
 import { mainTabRows } from "@/shell/main_navigation/mainTabRows";
 import { routes } from "../routes";
 
-/** Fetches what the player sees first, so that it's drawn at once. What fails is fetched again then. */
+/**
+ * Loads the code of the first pages, so that they render at once. What fails is loaded again when it
+ * opens.
+ */
 export async function loadFirstPages() {
   const names: readonly PageName[] = ["MainNavigationPage", mainTabRows[mainTabs.current].page];
   await Promise.allSettled(names.map((name) => loadAhead(routes[name])));

@@ -5,7 +5,7 @@ import { fonts } from "../fonts";
 
 const timeout = 1000;
 
-/** Settles once texts can be drawn. Fonts that are late, or never come, cost the looks, not the app. */
+/** Resolves once the fonts are loaded. If they're late or missing, the app only looks plainer. */
 export const loadFontsInTime = (load = loadAsync): Promise<void> =>
   new Promise((resolve) => {
     const stopWaiting = after(timeout, resolve);

@@ -10,7 +10,7 @@ import { after } from "@/core/time/timers";
 const euCountries =
   "at be bg hr cy cz dk ee fi fr de gr hu ie it lv lt lu mt nl pl pt ro sk si es se".split(" ");
 
-/** So long may a start wait for the service, in milliseconds. */
+/** In ms. */
 const timeout = 10_000;
 
 const lastCountryKey = "LAST_COUNTRY";

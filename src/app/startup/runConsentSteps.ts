@@ -8,8 +8,8 @@ import { geoData } from "@/core/session/geo";
 import { gdprConsentKey } from "./askForGdprConsent";
 
 /**
- * Asks for what the phone's owner has to allow, and starts what depends on it. It takes as long as
- * the owner thinks about it, and whatever they say, the app goes on: nobody waits for this.
+ * Asks for permissions and consent, and starts what depends on them. Don't await it: it takes as long as
+ * the player thinks about it, and the app goes on whatever they answer.
  */
 export async function runConsentSteps(preferences: Preferences) {
   const step = (name: string, action: () => unknown) =>
@@ -27,7 +27,7 @@ export async function runConsentSteps(preferences: Preferences) {
 
 function readAttributionConsent(preferences: Preferences) {
   const isGiven = preferences.read(gdprConsentKey, false);
-  // A refusal holds, even where it can't be found out today in which country the player is.
+  // A refusal holds, even if the player's country can't be determined today.
   const isRefused = preferences.has(gdprConsentKey) && !isGiven;
   if (!geoData().isUserFromEu && !isRefused) return { isSubjectToGdpr: false };
   return { isSubjectToGdpr: true, forDataUsage: isGiven, forAdsPersonalization: isGiven };

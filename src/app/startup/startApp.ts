@@ -20,7 +20,7 @@ import { temporaryFiles } from "@/core/platform/temporaryFiles";
 import { configureServiceLocator } from "../configureServiceLocator";
 import type { ServiceLocator } from "../ServiceLocator";
 
-/** Prepares what the first page stands on: services, configuration, language and theme. */
+/** Prepares what the first page needs: services, configuration, language and theme. */
 export async function startApp(): Promise<ServiceLocator> {
   catchUncaughtErrors((error) => reportError(error, "uncaught"));
   log.add("Start");
@@ -32,7 +32,7 @@ export async function startApp(): Promise<ServiceLocator> {
 
   const fetchRemoteConfig = () => remoteConfig.fetchAndActivate();
   onNewSession(services.get(CorvexSocket), () => {
-    // A phone without a connection may have missed the newest.
+    // A phone that was offline may have missed the newest.
     fetchRemoteConfig();
     reconnects.add();
   });
@@ -45,7 +45,7 @@ export async function startApp(): Promise<ServiceLocator> {
     fetchRemoteConfig,
     httpGetJson: (url, options) => services.get(HttpClient).getJson(url, options),
     serviceUrl: buildSettings.configServiceUrl,
-    // It is large, and hardly ever needed.
+    // A getter, since this large file is hardly ever needed: it's only evaluated then.
     get builtIn() {
       return builtInConfig;
     },

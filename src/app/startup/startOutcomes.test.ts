@@ -38,13 +38,13 @@ test("whoever comes back to the app needn't end it to see that the site is open 
   show?.(false);
   expect(retry).not.toHaveBeenCalled();
   show?.(true);
-  // Until somebody knows more, it's still true.
+  // The alert stays until the retry has an outcome.
   expect([retry.mock.calls.length, alertQueue.alerts.length]).toEqual([1, 1]);
   close();
   expect([stopWatching.mock.calls.length, alertQueue.alerts.length]).toEqual([1, 0]);
 });
 
-test("an alert that is still true stays, and leads to one try at a time", () => {
+test("an alert that is still true stays, and leads to one retry at a time", () => {
   const retry = vi.fn();
   const watch = vi.spyOn(visibility, "watchAppVisibility").mockReturnValue(() => undefined);
   const tell = tellObstacles(retry);

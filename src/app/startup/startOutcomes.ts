@@ -17,8 +17,8 @@ export function announceMainNavigation(answers: AnswerStream) {
 type Obstacle = Exclude<StartObstacle, "no connection">;
 
 /**
- * Says why the app goes no further, and what can be done about it. What only time can change is tried
- * again whenever the player comes back to the app. The result takes the alert away.
+ * Says why the app goes no further, and what can be done about it. Retries each time the app returns to
+ * the foreground. Returns a disposer that closes the alert.
  */
 export function showStartAlert(obstacle: Obstacle, retry: () => void): Disposer {
   const close = tellers[obstacle](retry);
@@ -37,8 +37,8 @@ const tellers: Readonly<Record<Obstacle, (retry: () => void) => Disposer>> = {
 };
 
 /**
- * The same for a start that is tried several times: tell it how each try ended. The alert stays as it is
- * while it's true, and leads to one more try at a time.
+ * For a start with several tries: call the returned function with the obstacle of each, or without one.
+ * An alert stays open while it's still true, and leads to one retry at a time.
  */
 export function tellObstacles(retry: () => void) {
   let told: Obstacle | undefined;
@@ -51,7 +51,7 @@ export function tellObstacles(retry: () => void) {
   };
   return (obstacle?: Obstacle) => {
     isAwaited = true;
-    // Its own button has taken the one about a failed proof away.
+    // The alert about a failed proof is closed already, by its own button.
     if (obstacle && obstacle === told && obstacle !== "not verified") return;
     close();
     told = obstacle;
@@ -104,7 +104,7 @@ function tellOfCountry(): Disposer {
     primaryAction: {
       label: translate("COUNTY_BLOCK_ALERT.CONFIRM_BUTTON"),
       style: "ok",
-      // Whoever comes back, or has a phone that ends no app, sees why it goes no further.
+      // Players who come back, or whose phone doesn't let apps exit, still see why they can't go on.
       closesDialog: false,
       onPressed: exitApp,
     },

@@ -1,6 +1,6 @@
 import type { CorvexSocket } from "@/core/backend/CorvexSocket";
 
-/** Settles at once where there is one. */
+/** Resolves at once if there's a session. */
 export function waitForSession(socket: CorvexSocket): Promise<true> {
   return new Promise((resolve) => {
     const check = () => {

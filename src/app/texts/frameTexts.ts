@@ -30,7 +30,7 @@ import uiKitDe from "@/ui_kit/texts/de.json";
 import uiKit from "@/ui_kit/texts/en.json";
 import type { FeatureTexts } from "../features/Feature";
 
-/** The texts of what no feature owns. */
+/** The texts that belong to no feature. */
 export const frameTexts: readonly FeatureTexts[] = [
   {
     en: backend,

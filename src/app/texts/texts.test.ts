@@ -5,7 +5,7 @@ import type { Texts } from "@/core/localization/translate";
 import { builtInTexts } from "./builtInTexts";
 import namesInAllLanguages from "./namesInAllLanguages.json";
 
-/** What `translate` is called with, and whatever else is written like a text key. */
+/** The keys given to `translate`, and all other strings that look like a text key. */
 const textKey = /\btranslate\(\s*"([^"]+)"|"([A-Z][A-Z\d_]+(?:\.[A-Z][A-Z\d_ ]*)+)"/g;
 
 const listTexts = (texts: Texts, path = ""): (readonly [key: string, text: string])[] =>
@@ -21,12 +21,12 @@ const english = new Map(listTexts(builtInTexts.english));
 
 const allKeys = `.${[...english.keys()].join(".\n.")}.`;
 
-/** Some keys are put together of two parts. */
+/** Also true for a part of a key, since some are put together from two. */
 const isKnown = (key: string) => allKeys.includes(`.${key}.`);
 
 const names = new Set(["", ...namesInAllLanguages]);
 
-/** Each language is called as its speakers call it, and developers read English. */
+/** Languages go by their own names, and developers' tools are in English. */
 const untranslatedKey = /^(?:SETTINGS\.LANGUAGE|DEVELOPER)\./;
 
 const folder = join(import.meta.dirname, "../..");

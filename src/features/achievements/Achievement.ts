@@ -39,7 +39,7 @@ export const isJustUnlocked = ({ completed, isOpened }: Achievement): boolean =>
 export const needsAttention = (achievement: Achievement): boolean =>
   achievement.isNew || isJustUnlocked(achievement);
 
-/** From 0 to 1. Nothing where the aim is none that anybody could reach. */
+/** From 0 to 1; `undefined` if the target is 0 or less. */
 export function progressFraction({ progress, target = 1 }: Achievement): number | undefined {
   return target > 0 ? Math.min(1, Math.max(0, progress / target)) : undefined;
 }
@@ -58,14 +58,14 @@ const readAchievement = object({
   position: required(integer()),
 });
 
-/** What the app has no use for, though nothing is an achievement without it. */
+/** Fields that the app doesn't use, though an achievement without them is invalid. */
 const checkRest = object({
   enabled: required(boolean()),
   section: required(text()),
   sportId: at("sportId", optional(text())),
 });
 
-/** In the order in which the service names them. One that makes no sense is reported and left out. */
+/** In the order in which the service sends them. Invalid ones are reported and left out. */
 export const readAchievements = (raw: JsonObject): readonly Achievement[] =>
   Object.entries(raw).flatMap(([id, fields]) => {
     const read = () => {

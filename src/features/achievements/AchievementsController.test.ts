@@ -17,7 +17,7 @@ const update = "/gn/player_achievement/update";
 
 let service: FakeAchievements;
 let player: FakePlayer;
-/** What the player is told of, until it's taken back. */
+/** Ids of the achievements with a banner, until it's dismissed. */
 let told: string[];
 let controller: AchievementsController;
 
@@ -74,7 +74,7 @@ test("each one that was unlocked is told, and known as such before the list is",
   service.push({ c: at(3, done), a: at(1, done), b: at(2) });
   expect([told, takeSent()]).toEqual([["c", "a"], [start]]);
   const isWaiting = () => needsAttention(controller.findAchievement("a")!);
-  // This answer was on its way before.
+  // This answer was already in flight when the update came.
   service.answer({ a: at(1), b: at(2), c: at(3) });
   expect([controller.completedItems.length, isWaiting()]).toEqual([0, true]);
   service.answer({ a: at(1, { completed: true }) });
@@ -86,7 +86,7 @@ test("each one that was unlocked is told, and known as such before the list is",
   expect([told, takeSent()]).toEqual([["c", "a"], []]);
 });
 
-test("a service that fails, or says nothing, is asked again after a while", () => {
+test("requests are retried when the service fails or times out", () => {
   controller.load();
   service.answer(null, false);
   vi.advanceTimersByTime(3000);
@@ -97,7 +97,7 @@ test("a service that fails, or says nothing, is asked again after a while", () =
   vi.advanceTimersByTime(100);
   expect(takeSent()).toEqual([start]);
   service.answer({ a: at(1) });
-  // What is there stays there.
+  // A failed reload keeps the list.
   controller.load();
   vi.advanceTimersByTime(10_000);
   expect([controller.status, ids(), takeSent()]).toEqual(["error", ["a"], [start]]);
@@ -124,7 +124,7 @@ test("one that makes no sense is left out, and what is no list changes nothing",
   expect(takeErrors()).toHaveLength(1);
 });
 
-test("nothing of one player is left for the next, also what was on its way", () => {
+test("nothing of one player is left for the next, nor do answers in flight arrive there", () => {
   player.load();
   service.answer({ a: at(1) });
   service.push({ a: at(1, { completed: true }) });
@@ -144,30 +144,30 @@ test("nothing of one player is left for the next, also what was on its way", () 
   expect(told).toEqual([]);
 });
 
-test("an answer that a player no longer waits for can't reach the next one", () => {
+test("an answer that comes after the timeout can't reach the next player", () => {
   controller.load();
   vi.advanceTimersByTime(10_000);
   expect(service.lines).toBe(1);
   player.forget();
   expect(service.lines).toBe(2);
   service.answers.emit({ rid: "RECONNECT", ok: true });
-  // This player waits behind the last one's question.
+  // This player's request waits behind the last player's.
   player.forget();
   player.load();
   vi.advanceTimersByTime(10_000);
   expect(service.lines).toBe(3);
 });
 
-test("of the questions that wait for a connection, only the last player's is asked", () => {
-  let breakLine = () => {};
+test("of the requests that wait for a connection, only the last player's is sent", () => {
+  let disconnect = () => {};
   const asked: string[] = [];
   const feed = new AuxiliarySocket(apiFeed, (_url, { onClosed }) => {
-    breakLine = onClosed;
+    disconnect = onClosed;
     return { send: (text) => asked.push(JSON.parse(text).params.auth_token), close() {} };
   });
   feed.start();
   const waiting = new AchievementsController(feed, player, () => () => {});
-  breakLine();
+  disconnect();
   vi.advanceTimersByTime(900);
   setCurrentAuthToken("first");
   waiting.load();
@@ -180,7 +180,7 @@ test("of the questions that wait for a connection, only the last player's is ask
   feed.dispose();
 });
 
-test("an account in a further currency has none, and nobody waits for them there", () => {
+test("an account in an additional currency has none, and sends no request", () => {
   setIsChildSession(true);
   player.load();
   controller.load();

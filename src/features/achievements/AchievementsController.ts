@@ -21,33 +21,35 @@ import {
 
 type ApiFeed = Pick<AuxiliarySocket, "answers" | "reconnect" | "send">;
 
-/** A feed that can't be reached may say nothing at all. */
+/** The service may not answer at all. */
 const timeout = 10_000;
 
 const retryPause = 5000;
 
-/** The player's achievements, as the gamification service tells them on a feed of its own. */
+/** The player's achievements. They come from the gamification service, over a socket of its own. */
 export class AchievementsController extends ChangeNotifier {
-  /** In the order of the site. */
+  /** Sorted by the site's `position`. */
   achievements: readonly Achievement[] = [];
   status: LoadStatus = "init";
-  /** Unlocked since the list was asked for. */
+  /** Unlocked since the list was requested. */
   private news: readonly Achievement[] = [];
-  /** Take away what still waits to tell the player of the news. */
+  /** Remove the banners of `news`, also those that still wait to be shown. */
   private banners: readonly Disposer[] = [];
-  /** Only the latest may still leave. */
+  /**
+   * Number of the latest request. One that still waits for a connection is only sent if it's the latest.
+   */
   private questions = 0;
-  /** Answers on their way. They come in the order of the questions. */
+  /** How many answers are outstanding. They arrive in the order of the requests. */
   private awaited = 0;
-  /** How many of these are about another player. */
+  /** How many of the outstanding answers belong to a player who has left. */
   private foreign = 0;
-  /** Nobody waits any more for some answers, and they may still come. */
+  /** A request has timed out, and its answer may still arrive. */
   private hasLateAnswers = false;
 
   constructor(
     private readonly feed: ApiFeed,
     private readonly session: Pick<UserSessionController, "follow">,
-    /** Tells the player that they have unlocked it. */
+    /** Shows the player a banner for it. */
     private readonly showNotification: (achievement: Achievement) => Disposer,
   ) {
     super();
@@ -66,12 +68,12 @@ export class AchievementsController extends ChangeNotifier {
     this.own(this.session.follow({ onProfile: () => this.ask(), onLogout: () => this.clear() }));
   }
 
-  /** What was just announced is newer than the list. */
+  /** `news` first: it's newer than the list. */
   findAchievement(id: string): Achievement | undefined {
     return [...this.news, ...this.achievements].find((achievement) => achievement.id === id);
   }
 
-  /** For whoever looks. */
+  /** For pages, and their retry button. */
   readonly load = () => {
     if (this.status !== "loaded") this.setStatus("loading");
     this.ask();
@@ -85,14 +87,15 @@ export class AchievementsController extends ChangeNotifier {
     this.feed.send(buildAchievementUpdateCommand(id, { is_new: false }));
   }
 
-  /** They were another player's, or belong to the player's other account. */
+  /** After a logout or a switch of accounts. */
   private clear() {
     this.disposeOwned("next");
     this.questions += 1;
     for (const dispose of this.banners) dispose();
     this.banners = [];
     this.foreign = this.awaited;
-    // Answers don't say whose they are. Over a new line, none come that were meant for this player.
+    // Answers don't say whose they are. A new connection brings none that were meant for the last
+    // player.
     if (this.hasLateAnswers) this.feed.reconnect();
     this.news = [];
     this.achievements = [];
@@ -102,7 +105,7 @@ export class AchievementsController extends ChangeNotifier {
   private ask() {
     // Accounts in a further currency have none, and neither have sites without the feed.
     if (isChildSession() || !apiFeed.readUrl()) {
-      // Until the profile told what account this is, they may have been asked for.
+      // They may have been requested before the profile told which account this is.
       this.clear();
       return this.setStatus("loaded");
     }
@@ -119,7 +122,8 @@ export class AchievementsController extends ChangeNotifier {
     );
     this.questions += 1;
     const question = this.questions;
-    // Until there is a connection, another one may have taken its place, or the player may have left.
+    // Checked when the connection is there: a newer request may have replaced this one, or the player
+    // may have left.
     this.feed.send(buildGamificationStartCommand(), () => question === this.questions);
   }
 
@@ -131,7 +135,7 @@ export class AchievementsController extends ChangeNotifier {
       this.takeNews(data);
     }
     if (rid === "RECONNECT") {
-      // What was asked before is lost.
+      // Answers to earlier requests are lost with the old connection.
       this.hasLateAnswers = false;
       this.awaited = 0;
       this.foreign = 0;
@@ -147,7 +151,7 @@ export class AchievementsController extends ChangeNotifier {
   }
 
   private takeNews(data: Json | undefined) {
-    // The service doesn't hear of a logout, and goes on telling.
+    // The service doesn't learn of a logout, and keeps sending updates.
     if (!isJsonObject(data) || !currentUserId()) return;
     const unlocked = readAchievements(data).filter(({ completed }) => completed);
     this.news = [...unlocked, ...this.news];
@@ -159,9 +163,9 @@ export class AchievementsController extends ChangeNotifier {
     this.disposeOwned("next");
     if (!isJsonObject(data)) return this.setStatus("error");
     const found = readAchievements(data);
-    // Where none of them can be read, that doesn't mean that there are none.
+    // If not one of them can be read, that's an error, and no empty list.
     if (found.length === 0 && Object.keys(data).length > 0) return this.setStatus("error");
-    // Another answer is on its way: this one may be older than the news.
+    // With another answer in flight, this one may be older than `news`.
     if (this.awaited === 0) this.news = [];
     this.achievements = [...found].sort(
       (one, other) => one.position - other.position || (one.id < other.id ? -1 : 1),
@@ -169,7 +173,7 @@ export class AchievementsController extends ChangeNotifier {
     this.setStatus("loaded");
   }
 
-  /** What is there stays there. Guests have nothing to wait for. */
+  /** Keeps the list, and retries. Guests have nothing to retry for. */
   private fail() {
     this.setStatus("error");
     const retry = currentUserId() ? after(retryPause, () => this.ask()) : () => undefined;

@@ -7,17 +7,17 @@ import { currentUserId } from "@/core/session/currentUserId";
 export const startName = "/gn/v2/start";
 export const updateName = "/gn/player_achievement/update";
 
-/** The service knows one app, whatever phone it runs on. */
+/** The service expects this value on every platform. */
 const os = "android";
 
-/** The service names the request's answer after the command. */
+/** The service uses the command as the answer's `rid`. */
 const buildRequest = (command: string, params: JsonObject): JsonObject => ({
   command,
   rid: command,
   params: { auth_token: currentAuthToken(), os, ...params },
 });
 
-/** Asks for the player's achievements, and from then on for news of them. */
+/** Requests the player's achievements, and subscribes to updates. */
 export const buildGamificationStartCommand = (): JsonObject =>
   buildRequest(startName, {
     user_id: currentUserId(),
@@ -25,7 +25,7 @@ export const buildGamificationStartCommand = (): JsonObject =>
     lang: languageCodeFor("short"),
   });
 
-/** What the player has done with an achievement. */
+/** Tells the service what the player has seen of an achievement. */
 export const buildAchievementUpdateCommand = (
   id: string,
   change: { readonly is_new: false } | { readonly is_opened: true },

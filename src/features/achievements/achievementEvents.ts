@@ -1,6 +1,6 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 
-// The statistics know these names as they are spelled here.
+// The analytics know these names as they are spelled here.
 
 export const trackAchievementNotificationTap = (title: string) =>
   logAnalyticsEvent("achievement_notification_tap", { achivement_name: title });

@@ -18,11 +18,11 @@ export interface InstalledApp {
   readonly hasStoreUpdate: () => Promise<boolean>;
   /** Asks Apple's. */
   readonly lookUpStoreApp: () => Promise<StoreApp>;
-  /** It's as large as the app, and stays when that has been installed from it. */
+  /** Deletes the downloaded package, which is as large as the app and stays after the installation. */
   readonly deletePackage: () => void;
 }
 
-/** Nobody waits longer for a store before they can play. What it says later still shows in the menu. */
+/** In ms. After that, players don't wait for the store. A later answer still shows in the menu. */
 const timeout = 3000;
 
 /** Whether the app should be updated, and where the newer version comes from. */
@@ -36,7 +36,7 @@ export class AppUpdateChecker extends ChangeNotifier {
     super();
   }
 
-  /** Each start asks. The stores hear of it only where the site isn't content with this version. */
+  /** Called at each start. Asks the store only if the site wants a newer version than this one. */
   async checkAppUpdate(): Promise<AppUpdateStatus> {
     this.leaveLastUpdate();
     try {
@@ -64,7 +64,7 @@ export class AppUpdateChecker extends ChangeNotifier {
           this.status = isThere ? wanted : "notNeedUpdate";
           this.notify();
         })
-        // Whoever can't get the newer version plays on with this one.
+        // If the newer version can't be had, players go on with this one.
         .catch((error) => log("app update", `The store doesn't say: ${error}`))
         .finally(() => {
           stopWaiting();
@@ -91,7 +91,7 @@ function findWantedUpdate(version: string): AppUpdateStatus {
   return isOlderVersion(version, min) ? "needUpdate" : "recommendUpdate";
 }
 
-/** Fails where one of them is no version. */
+/** Throws if one of them isn't a version. */
 function isOlderVersion(version: string, than: string): boolean {
   const others = readVersion(than);
   const differences = readVersion(version).map((number, index) => number - (others[index] ?? 0));

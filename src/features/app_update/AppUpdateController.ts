@@ -15,13 +15,13 @@ interface Services {
   readonly startStoreUpdate: () => Promise<boolean>;
   readonly target: UpdatePackage;
   readonly networkLog: NetworkLog;
-  /** Has the packages of brands whose site names no place. */
+  /** The host of the packages, for brands whose site names no address. */
   readonly packageHost: string;
 }
 
-/** Brings the newer version: from the store that the app is from, or as a package. */
+/** Gets the newer version: from the store that the app came from, or as a package. */
 export class AppUpdateController extends ChangeNotifier {
-  /** Whether the app fetches the package itself. */
+  /** Whether the app downloads the package itself. */
   isSelfUpdating = false;
   /** From 0 to 1. */
   progress = 0;
@@ -32,7 +32,7 @@ export class AppUpdateController extends ChangeNotifier {
     super();
   }
 
-  /** `goOn` leads to the main pages, where there's no other way to the update. */
+  /** `goOn` opens the main pages. It's called if the update can't be had. */
   async update(goOn: () => void) {
     const { checker, platform } = this.services;
     if (platform === "ios") {
@@ -40,7 +40,7 @@ export class AppUpdateController extends ChangeNotifier {
       else goOn();
     } else if (checker.installerStore === "googlePlay") {
       const isTaken = await this.letStoreUpdate();
-      // Who got tired of waiting has gone on by themselves.
+      // If the page is closed, the player has gone on already.
       if (!isTaken && !this.isDisposed) goOn();
     } else {
       this.isSelfUpdating = true;
@@ -62,7 +62,7 @@ export class AppUpdateController extends ChangeNotifier {
     await this.installUpdate();
   }
 
-  /** The player may refuse, and ask for it again. */
+  /** The player may refuse, and start it again. */
   async installUpdate() {
     this.readyToInstall = true;
     this.notify();
@@ -104,7 +104,7 @@ export class AppUpdateController extends ChangeNotifier {
       target,
       signal,
       onProgress: (progress) => {
-        // Pieces come by the thousand.
+        // Notifies once per percent: chunks arrive by the thousand.
         const percent = Math.floor(progress * 100) / 100;
         if (signal.aborted || percent === this.progress) return;
         this.progress = percent;
@@ -115,7 +115,9 @@ export class AppUpdateController extends ChangeNotifier {
   }
 }
 
-/** Where the brand's newest package lies: where the site says, or at its place on the packages' host. */
+/**
+ * The address of the brand's newest package: the site's, or else the default one on the packages' host.
+ */
 function findPackageAddress(host: string): string {
   const { name } = currentFlavor();
   return siteConfig().platforms.android.updateUrl || `${host}/pelmaro/${name}/${name}.apk`;

@@ -3,7 +3,7 @@ import type { UpdatePackage } from "@/core/platform/updatePackage";
 import { after } from "@/core/time/timers";
 import { isWholePackage, longestArchiveEnd } from "./isWholePackage";
 
-/** A server that says nothing for so long, in milliseconds, won't say any more. */
+/** In ms. A server that sends nothing for so long has stopped. */
 const longestSilence = 30_000;
 
 const maxRedirects = 5;
@@ -11,12 +11,15 @@ const maxRedirects = 5;
 interface Download {
   readonly address: string;
   readonly target: UpdatePackage;
-  /** From 0 to 1, where the server says how much there is. */
+  /** From 0 to 1. Only called if the server tells the size. */
   readonly onProgress: (progress: number) => void;
   readonly signal: AbortSignal;
 }
 
-/** Leaves a whole package that nobody could change on its way, or fails and leaves nothing. */
+/**
+ * Downloads the whole package, only over encrypted connections. If it fails, nothing is left on the
+ * phone.
+ */
 export async function downloadPackage({ address, target, onProgress, signal }: Download) {
   const request = new AbortController();
   const cancel = () => request.abort();
@@ -40,7 +43,9 @@ export async function downloadPackage({ address, target, onProgress, signal }: D
   }
 }
 
-/** By hand: left to itself, a phone may be led on without encryption. */
+/**
+ * Follows redirects by hand: the phone itself would also follow them to addresses without encryption.
+ */
 async function follow(start: string, signal: AbortSignal): Promise<Response> {
   let address = start;
   for (let step = 0; step <= maxRedirects; step += 1) {
@@ -77,7 +82,7 @@ async function save(
   }
 }
 
-/** Fails when it takes too long, or once nobody waits for it any more. */
+/** Rejects after a timeout, or when the request is aborted. */
 function inTime<Value>(answer: Promise<Value>, signal: AbortSignal): Promise<Value> {
   return new Promise((resolve, reject) => {
     const stopWaiting = after(longestSilence, () => reject(new Error("The server fell silent.")));

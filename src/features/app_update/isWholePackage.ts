@@ -1,11 +1,11 @@
-/** Where an archive ends: a record of 22 bytes, and a remark of up to so many. */
+/** The longest end of a zip archive: a record of 22 bytes, and a comment. */
 export const longestArchiveEnd = 22 + 65_535;
 
 const endMark = 0x06054b50;
 
 /**
- * Whether an app package, which is a zip archive, has arrived from its first byte to its last. Its end
- * tells where the list of its files lies, right before. `end` is what it ends with.
+ * Whether an app package, which is a zip archive, has arrived completely. The record at its end tells
+ * where the list of its files is, which comes right before. `end` holds the last bytes.
  */
 export function isWholePackage(end: Uint8Array, size: number): boolean {
   const view = new DataView(end.buffer, end.byteOffset, end.byteLength);

@@ -8,7 +8,7 @@ import { appId } from "@/core/platform/appId";
 /** The app as Apple's store offers it. */
 export interface StoreApp {
   readonly version: string;
-  /** The address of its page there. */
+  /** The URL of its page there. */
   readonly page?: string;
 }
 
@@ -16,7 +16,9 @@ const readAnswer = object({
   results: list({ version: text(), page: at("trackViewUrl", text()) }),
 });
 
-/** Asks the store of the site's region. One that doesn't have the app has nothing newer. */
+/**
+ * Asks the store of the site's region. If the app isn't there, version 0.0.0 stands for "nothing newer".
+ */
 export async function lookUpStoreApp(service: string): Promise<StoreApp> {
   const { appStoreRegion } = siteConfig().platforms.ios;
   const address = [service, appStoreRegion, "lookup"].filter(Boolean).join("/");

@@ -3,10 +3,10 @@ import { walletValues } from "@/core/brand/walletValues";
 import { availableBalance, bonusTotal } from "@/core/session/availableBalance";
 import type { UserBalance } from "@/features/auth/UserProfile";
 
-/** Whose money a page speaks of. */
+/** Which of the player's balances a page is about. */
 export type AppBarBalanceKind = "sport" | "casino";
 
-/** What the app bar shows: the money, and under it what comes on top. */
+/** The amounts in the app bar: the balance, and below it what comes on top. */
 export function shownAmounts(balance: UserBalance, kind: AppBarBalanceKind) {
   if (kind === "casino" && walletValues.hasCasinoBalance) {
     return {

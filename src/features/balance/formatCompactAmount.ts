@@ -3,7 +3,7 @@ import { formatAmount } from "@/core/formats/formatAmount";
 import { noBreakBlank } from "@/core/formats/groupThousands";
 import { translate } from "@/core/localization/translate";
 
-/** By how many thousands an amount is divided. */
+/** By how many times an amount is divided by 1000. */
 const suffixes = ["", "K", "M", "B", "T"] as const;
 
 const suffixKeys: Readonly<Record<string, string>> = {
@@ -13,17 +13,20 @@ const suffixKeys: Readonly<Record<string, string>> = {
   T: "APP_BAR.BALANCE_ABBRIVIATION_TRILLION",
 };
 
-/** 1234567.89 as 1.23M. The rest is cut: a balance never looks larger than it is. */
+/** Formats 1234567.89 as 1.23M. Rounds down: a balance never looks larger than it is. */
 export function formatCompactAmount(amount: Decimal): string {
   const group = Math.min(Math.max(Math.floor(amount.e / 3), 0), suffixes.length - 1);
   const scaled = amount.div(new Decimal(1000).pow(group)).toDecimalPlaces(2, Decimal.ROUND_DOWN);
   return formatAmount(scaled, { decimals: scaled.isInteger() ? 0 : 2 }) + suffixes[group];
 }
 
-/** Writes the letter at the end of a compact amount as the player's language does. */
+/** Translates the letter at the end of a compact amount. */
 export const localizeAmountSuffix = (amount: string): string =>
   amount.replace(/[KMBT]$/, (suffix) => noBreakBlank + translate(suffixKeys[suffix] ?? suffix));
 
-/** Whether an amount takes more than eight signs, decimals included. Parts of a coin can't be shortened. */
+/**
+ * Whether an amount has more than eight characters, decimals included. Amounts below 1000 can't be
+ * shortened.
+ */
 export const isLongAmount = (amount: Decimal): boolean =>
   amount.abs().gte(1000) && (amount.isInteger() ? amount.toFixed(1) : amount.toFixed()).length > 8;

@@ -7,7 +7,7 @@ import { startRegistration } from "@/core/links/nationalEid";
 import { openLoginPage } from "@/core/navigation/loginPages";
 import { selectableCurrencyCodes } from "@/core/session/selectableCurrencyCodes";
 
-// The two ways in for guests, wherever a page offers them in place of its own content.
+// The two buttons for guests, which pages also offer in place of their own content.
 
 export const isJoinOffered = () =>
   buildSettings.realMoneyGamingEnabled || !loginValues.joinNeedsRealMoney;
@@ -18,7 +18,7 @@ export function onHeaderLoginTap() {
   openLoginPage();
 }
 
-/** Without a currency nobody can be given an account. */
+/** Without a currency, an account can't be created. */
 export function onHeaderJoinNowTap() {
   if (selectableCurrencyCodes().length === 0) return;
   logAnalyticsEvent("signup_header_button");

@@ -13,44 +13,49 @@ import { findWebChat } from "./support/findWebChat";
 /** Whom players can talk with. */
 export type ChatName = "support" | "assistant" | "players";
 
-/** A whole page that support stands in, such as that of the site's help. */
+/** A full page that contains the support chat, such as the site's help. */
 interface ChatContent {
   readonly html: string;
   readonly title: string;
 }
 
 /**
- * The chats that lie over all pages. One is open at a time; the others stay as they are. Each belongs
- * to the page on which it was opened: while another one lies over that, it waits.
+ * The chats that lie over all pages. One is open at a time; the others stay as they are. Each belongs to
+ * the page on which it was opened: while another page covers that one, the chat is hidden.
  */
 export class ChatWidgetController extends ChangeNotifier {
-  /** Whom the player talks with, even while the talk waits. */
+  /** The open chat, even while it's hidden. */
   current?: ChatName;
-  /** The player looks at a page to which the talk has led. */
+  /** The open chat is hidden while the player looks at a page to which it has led. */
   isHeld = false;
   isMenuOpen = false;
-  /** Everybody with whom a talk has begun, and whose page lives on. */
+  /** The chats whose web pages are loaded. */
   talks: readonly ChatName[] = [];
-  /** How many players have left, each with all that was said. */
+  /**
+   * Counts logouts. Each one remounts the chats, so that the next player sees nothing of what was said.
+   */
   departures = 0;
   content?: ChatContent;
   /** The floating button that was tapped last: on which page, and how far down the screen. */
   button = { place: "", top: Number.POSITIVE_INFINITY };
 
-  /** Tells a late end of a wait from one that still counts. */
+  /**
+   * Changes with each opening and closing, so that an older `holdWhile` no longer shows the chat when it
+   * ends.
+   */
   private generation = 0;
   private onClose?: () => void;
   private page?: string;
-  /** Of a main tab: a link to the one that is open leads there, too. */
+  /** Counts choices of main tabs: a link may lead to the one that's open already. */
   private choices = mainTabs.choices;
-  /** The same of the page on top. */
+  /** Counts visits of the top page, for the same reason. */
   private visits = topPage.visits;
 
   constructor(private readonly session: Pick<UserSessionController, "follow" | "profile">) {
     super();
   }
 
-  /** Whether a chat or the menu lies over the page. */
+  /** Whether a chat or the menu covers the page. */
   get coversPage(): boolean {
     return this.isMenuOpen || this.isVisible;
   }
@@ -59,12 +64,12 @@ export class ChatWidgetController extends ChangeNotifier {
     return this.current !== undefined && !this.isHeld;
   }
 
-  /** Whether help pages are shown by the chat, with support in them. */
+  /** Whether help pages open in the support chat's panel. */
   get takesHelpPages(): boolean {
     return chatValues.fullPageSupportChat && findWebChat() !== undefined;
   }
 
-  /** Whether the player sees this talk. */
+  /** Whether this chat is visible. */
   showsTalk(name: ChatName): boolean {
     return this.isVisible && this.current === name;
   }
@@ -72,7 +77,7 @@ export class ChatWidgetController extends ChangeNotifier {
   start() {
     this.own(watchRoutes(() => this.followPages()));
     this.own(mainTabs.addListener(() => this.followPages()));
-    // A guest who logs in goes on with what they were saying.
+    // A login doesn't end a guest's conversation.
     this.own(this.session.follow({ onLogout: () => this.forget() }));
   }
 
@@ -81,14 +86,14 @@ export class ChatWidgetController extends ChangeNotifier {
   }
 
   openMenu() {
-    // A talk that waits elsewhere has waited long enough.
+    // Also closes a chat that is hidden until its page is back on top.
     this.close();
     this.isMenuOpen = true;
     this.rememberPage();
     this.notify();
   }
 
-  /** `onClose` runs once, when this chat closes by whatever road; the last one that was given counts. */
+  /** `onClose` runs once, however this chat closes. A later `open` replaces it. */
   open(name: ChatName, onClose?: () => void) {
     if (this.current !== name) this.close();
     const openOutside = name === "support" ? findOutsideSupport() : undefined;
@@ -109,20 +114,23 @@ export class ChatWidgetController extends ChangeNotifier {
     this.notify();
   }
 
-  /** Leads to support from a text: to the help page where this site has nobody to ask. */
+  /** Opens support from a link in a text, or the help page if this site has no support. */
   askSupport() {
     if (hasSupport()) this.open("support");
     else openHelpPage();
   }
 
-  /** Loads a chat's page before anybody asks for it. */
+  /** Preloads a chat's page. */
   prepare(name: ChatName) {
     if (this.talks.includes(name)) return;
     this.talks = [...this.talks, name];
     this.notify();
   }
 
-  /** Takes menu and chat away. What was said is there again at the next opening. */
+  /**
+   * Closes menu and chat. The next opening shows the same conversation, unless the brand wants a new
+   * one.
+   */
   close() {
     if (!this.current && !this.isMenuOpen) return;
     const { onClose, current } = this;
@@ -153,7 +161,7 @@ export class ChatWidgetController extends ChangeNotifier {
     }
   }
 
-  /** Support stands in this page from now on. */
+  /** From now on, the support chat is part of this page. */
   setContent(html: string, title: string) {
     this.content = { html, title };
     this.notify();

@@ -13,12 +13,12 @@ export class BannerService extends ContentLists<BannerPlacement, CmsBanner> {
     super(audience, { addressOf, read: cmsList(cmsBanner), last });
   }
 
-  /** Those that the player may see. The same list until something changes. */
+  /** Those that the player may see. The same array until something changes. */
   bannersFor(placement: BannerPlacement): readonly CmsBanner[] {
     return this.read(placement);
   }
 
-  /** Whether nobody can know yet what will stand there. */
+  /** Whether the banners of this placement aren't known yet. */
   isWaiting(placement: BannerPlacement): boolean {
     return this.isUnknown(placement);
   }
@@ -42,7 +42,7 @@ function addressOf(placement: BannerPlacement): string | undefined {
 
 function isBannerForPlayer(banner: CmsBanner, player: ContentPlayer): boolean {
   const { profileTypes, profileStatus = 0, depositType = 0 } = banner;
-  // Right after a login nobody knows yet.
+  // Right after a login, the profile isn't there yet.
   const isUnknown = player.id !== "" && player.isVerified === undefined;
   // 1: for verified players, 2: for the others.
   const status = isUnknown ? undefined : player.isVerified ? 1 : 2;

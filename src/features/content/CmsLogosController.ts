@@ -11,7 +11,7 @@ const readLogo = cmsItem({ src: cmsMedia });
 
 /** The partner's own logo, on sites that have one. */
 export class CmsLogosController extends ChangeNotifier {
-  /** Its address; none until it's known. */
+  /** The logo's URL; `undefined` until it's known. */
   logo?: string;
 
   start() {

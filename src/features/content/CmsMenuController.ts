@@ -21,12 +21,12 @@ export class CmsMenuController extends ContentLists<CMSMenuEnum, CMSMenuModel> {
     });
   }
 
-  /** All items of a place, whoever the player is. The same list until something changes. */
+  /** All items of a place, whoever the player is. The same array until something changes. */
   itemsFor(place: CMSMenuEnum): readonly CMSMenuModel[] {
     return this.read(place);
   }
 
-  /** Whether nobody can know yet what will stand there. */
+  /** Whether the items of this place aren't known yet. */
   isWaiting(place: CMSMenuEnum): boolean {
     return this.isUnknown(place);
   }

@@ -12,12 +12,12 @@ export class CmsPagesController extends ContentLists<"categories", CmsPageRef> {
     super(audience, { addressOf, read: cmsList(cmsPageRef), last });
   }
 
-  /** The same list until something changes. */
+  /** The same array until something changes. */
   get categories(): readonly CmsPageRef[] {
     return this.read("categories");
   }
 
-  /** Whether nobody can know yet which categories there are. */
+  /** Whether the categories aren't known yet. */
   get isWaiting(): boolean {
     return this.isUnknown("categories");
   }

@@ -12,7 +12,7 @@ export class CmsStoriesController extends ContentLists<"stories", CmsStoryGroup>
   private viewedStories: ViewedStories;
   private viewedGroups: readonly number[];
   private ordered: readonly CmsStoryGroup[] = [];
-  /** What `ordered` was made of. */
+  /** The values from which `ordered` was computed. */
   private orderedFrom: readonly unknown[] = [];
 
   constructor(
@@ -26,7 +26,7 @@ export class CmsStoriesController extends ContentLists<"stories", CmsStoryGroup>
     this.viewedGroups = viewed.readViewedGroups();
   }
 
-  /** Whether nobody can know yet what stories there are. */
+  /** Whether the stories aren't known yet. */
   get isWaiting(): boolean {
     return this.isUnknown("stories");
   }
@@ -36,7 +36,7 @@ export class CmsStoriesController extends ContentLists<"stories", CmsStoryGroup>
     return this.read("stories");
   }
 
-  /** Groups with something new first. The same list until something changes. */
+  /** Groups with something new first. The same array until something changes. */
   get orderedGroups(): readonly CmsStoryGroup[] {
     const { groups, viewedGroups, viewedStories } = this;
     const sources = [groups, viewedGroups, viewedStories];
@@ -71,7 +71,7 @@ export class CmsStoriesController extends ContentLists<"stories", CmsStoryGroup>
     return following.find(({ id }) => this.unviewedStories(id).length > 0);
   }
 
-  /** For each story that is shown. Nothing is redrawn: the row of groups lies under the stories. */
+  /** Called for each story shown. Doesn't notify: the stories cover the row of groups. */
   markStoryViewed(storyId: number, groupId: number) {
     const stories = new Set(this.viewedStories.get(groupId)).add(storyId);
     this.viewedStories = new Map(this.viewedStories).set(groupId, [...stories]);
@@ -79,7 +79,7 @@ export class CmsStoriesController extends ContentLists<"stories", CmsStoryGroup>
     if (isKnown && this.unviewedStories(groupId).length === 0) this.addViewedGroup(groupId);
   }
 
-  /** For when the player leaves a group at its last story. */
+  /** Called when the player leaves a group at its last story. */
   markGroupCompleted(groupId: number) {
     this.addViewedGroup(groupId);
     this.viewed.save(this.viewedStories, this.viewedGroups);

@@ -10,11 +10,11 @@ const key = "CMS_MENUS";
 
 const readItems = cmsList(cmsMenuItem);
 
-/** Keeps the menus for the next run, without their badges: what was new may be so no more. */
+/** Stores the menus for the next run, without their badges: what was new may not be any more. */
 export class MenuCache {
   constructor(private readonly preferences: Preferences) {}
 
-  /** A menu that the site has taken away is gone; only that of the information page stays. */
+  /** Returns no items for a menu that the site has removed, except for the information page's. */
   read(place: CMSMenuEnum): readonly Json[] | undefined {
     if (siteConfig().cms.menu[place] === "" && place !== "information") return [];
     const items = this.preferences.readObject(key)[nameOf(place)];

@@ -14,7 +14,7 @@ beforeEach(() => {
   phone = new FakePhone();
 });
 
-/** The page as it is drawn: where each section stands that takes space. */
+/** Opens the page. `tops` returns the position of each section that takes space. */
 function openPage(sections = order, main?: string, skeletons: Heights = {}) {
   const places = new SectionPlaces(sections, {
     preferences: phone.preferences,
@@ -69,7 +69,7 @@ const orders = order.flatMap((first) =>
   order.map((last) => [first, ...order.filter((id) => id !== first && id !== last), last]),
 );
 
-/** Lets the contents arrive in this order, and tells which sections in sight moved for them. */
+/** Lets the contents arrive in this order, and returns the visible sections that moved for them. */
 function load(arrivals: readonly string[], contents: Heights) {
   const page = openPage();
   const moved = new Set<string>();
@@ -84,7 +84,7 @@ function load(arrivals: readonly string[], contents: Heights) {
   return { ...page, moved: [...moved] };
 }
 
-test("nothing in sight moves, in whatever order contents arrive, in the first run and the next", () => {
+test("nothing visible moves, in whatever order contents arrive, in the first run and the next", () => {
   for (const run of ["first", "second"]) {
     for (const arrivals of orders) {
       const { places, tops, moved } = load(arrivals, heights);
@@ -140,7 +140,7 @@ test("nobody waits for ever, and what comes late waits until nobody looks", () =
   places.dispose();
 });
 
-test("a page waits for what it's for, and 0.3 s for the rest, which comes when nobody looks", () => {
+test("a page waits for its main section, and 0.3 s for the others, which then come when nobody looks", () => {
   const { places, tops, arrive } = openPage(["notice", "banners", "methods"], "methods");
   arrive("notice", 90);
   expect([...tops()]).toEqual([["notice", 0]]);
@@ -158,7 +158,7 @@ test("a page waits for what it's for, and 0.3 s for the rest, which comes when n
   places.dispose();
 });
 
-test("what has a skeleton of its height keeps nobody waiting", () => {
+test("a section whose skeleton is as high as its content doesn't hold up the others", () => {
   const { places, tops, arrive } = openPage(order, undefined, { banners: 190 });
   arrive("stories", 100);
   vi.advanceTimersByTime(1000);

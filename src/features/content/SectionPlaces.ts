@@ -4,74 +4,76 @@ import { after } from "@/core/time/timers";
 
 export interface DrawnSection {
   readonly id: string;
-  /** Its least height; undefined while it has no place. */
+  /** The section's minimum height; `undefined` while it has no place in the column. */
   readonly room: number | undefined;
 }
 
 /**
- * Why those below wait for a section no longer than a second: they know where they will stand ("skeleton": what
- * it draws meanwhile is as high as its content), or matter more ("aside").
+ * Why the sections below wait no longer than a second for this one: its skeleton is as high as its
+ * content, so they know where they will stand ("skeleton"), or they matter more ("aside").
  */
 export type ShortWait = "skeleton" | "aside";
 
 interface Place {
-  /** Whether it can't know yet what it will show. */
+  /** Whether the section is still loading, and can't know what it will show. */
   isWaiting: boolean;
   shortWait?: ShortWait;
-  /** It has waited so long that nobody counts on it to fill the page. */
+  /** Loading for longer than `usualWait`: it no longer counts as filling the page. */
   isSlow: boolean;
-  /** It has waited so long that others no longer wait for it. */
+  /** Loading for longer than `timeout`: the sections below no longer wait for it. */
   isLate: boolean;
-  /** Of what it shows; undefined until it has been measured. */
+  /** The height of its content; `undefined` until it has been measured. */
   height?: number;
-  /** It stands in the column. Others are drawn, but take no space and can't be seen. */
+  /** Whether it has its place in the column. Without one, it's rendered invisibly and takes no space. */
   isTaken: boolean;
-  /** So much room it had for what is gone, or never came. It goes when nobody sees what that moves. */
+  /** Room left by content that is gone, or never came. It closes once that moves nothing visible. */
   gap: number;
 }
 
-/** Which part of the column the player sees. */
+/** The visible part of the column. */
 interface Sight {
   readonly top: number;
   readonly height: number;
 }
 
 interface Options {
-  /** They keep the heights for the next run. Without them, each section waits for those above it. */
+  /** Store the heights for the next run. Without them, each section waits for those above it. */
   readonly preferences?: Preferences;
   readonly storageKey?: string;
   /** The section that the page is for: the page waits for it, and for the others no longer than `firstLook`. */
   readonly main?: string;
 }
 
-/** As long as an answer may take before the sections below show without it. */
+/** In ms. After `timeout`, the sections below a loading one show without it. */
 const timeout = 5000;
 const usualWait = 1000;
 const firstLook = 300;
-/** What is unknown counts as so high. */
+/** The assumed height of a section that was never measured. */
 const usualHeight = 200;
 
 /**
- * Which sections stand where on a page of many, such as home. Their contents arrive in any order, but
- * nothing that the player looks at moves for them: a section keeps the room that it had in the last
- * run, or those below wait for it. What comes too late takes its place when nobody sees what it moves.
+ * Lays out a page of many sections, such as home. Their contents arrive in any order, but nothing
+ * visible moves for them: a section keeps the room that it had in the last run, or those below wait for
+ * it. One that comes too late gets its place once that moves nothing visible.
  */
 export class SectionPlaces extends ChangeNotifier {
-  /** Sections that are drawn: those in sight, and as much again below. */
+  /** The rendered sections: the visible ones, and as much again below. */
   column: readonly DrawnSection[] = [];
-  /** Whether they end on the first screen. */
+  /** Whether they fill less than one screen. */
   isShort = true;
-  /** Whether sections are on their way that have no place yet. */
+  /** Whether sections are still loading that have no place yet. */
   hasMore = true;
   private drawn: readonly string[] = [];
   private readonly places = new Map<string, Place>();
-  /** By section, as high as they were last, in this run or in the one before. */
+  /** The last height of each section, in this run or the one before. */
   private kept: ReadonlyMap<string, number>;
   private sight: Sight = { top: 0, height: 800 };
   private isSeen = true;
-  /** By then, what lies below the screen is drawn, too. */
+  /** From then on, sections below the screen are rendered, too. */
   private isFirstLookOver = false;
-  /** Whether sections can have their places. It's decided for all when the main one is there. */
+  /**
+   * Whether sections can have their places. It's decided for all at once, when the main one is there.
+   */
   private isDecided: boolean;
   readonly main?: string;
   private readonly preferences?: Preferences;
@@ -103,13 +105,13 @@ export class SectionPlaces extends ChangeNotifier {
     );
   }
 
-  /** A section is there, and has said whether it waits. */
+  /** Call it once a section has mounted, and has said whether it's loading. */
   add(id: string) {
     this.placeOf(id);
     this.arrange();
   }
 
-  /** It can't know yet what it will show. */
+  /** The section is loading, and can't know yet what it will show. */
   wait(id: string, shortWait?: ShortWait) {
     const place = this.placeOf(id);
     if (place.isWaiting) return;
@@ -126,7 +128,7 @@ export class SectionPlaces extends ChangeNotifier {
     change({ isWaiting: true, shortWait, isSlow: false, isLate: false });
   }
 
-  /** Now it does, and is so high. */
+  /** The section has loaded, and its content has this height. */
   settle(id: string, height: number) {
     const place = this.placeOf(id);
     this.disposeOwned(id);
@@ -158,7 +160,7 @@ export class SectionPlaces extends ChangeNotifier {
     this.arrange();
   }
 
-  /** Where to scroll the page to while nobody sees it: there, players find what they left. */
+  /** The scroll position to restore while the page is hidden: players then find what they left. */
   get topToKeep(): number | undefined {
     return this.isSeen ? undefined : this.sight.top;
   }
@@ -186,7 +188,7 @@ export class SectionPlaces extends ChangeNotifier {
     let top = 0;
     let passed = 0;
     for (const [index, id] of this.drawn.entries()) {
-      // Nothing can push the first one.
+      // The first section has none above it that could move it.
       if (index > 0 && !this.isDecided) break;
       const place = this.places.get(id);
       const isFree = this.isFreeAt(top, index);
@@ -223,7 +225,7 @@ export class SectionPlaces extends ChangeNotifier {
     return place?.height !== undefined && !place.isWaiting;
   }
 
-  /** Others no longer wait for it. They always do for the main one. */
+  /** Whether the sections below no longer wait for it. For the main one, they always do. */
   private isGivenUp(id: string, { isLate, isSlow, shortWait }: Place): boolean {
     if (this.main !== undefined) return this.isFirstLookOver && id !== this.main;
     return isLate || (isSlow && shortWait === "aside");
@@ -236,19 +238,20 @@ export class SectionPlaces extends ChangeNotifier {
     return !place.isWaiting || !(this.kept.get(id) ?? (isGivenUp ? 0 : usualHeight));
   }
 
-  /** Whether something new can stand there without moving what is in sight. */
+  /** Whether something new can stand there without moving what is visible. */
   private isFreeAt(top: number, index: number): boolean {
     if (!this.isSeen || top >= this.fold) return true;
     return !this.drawn.slice(index + 1).some((id) => this.spaceOf(id) > 0);
   }
 
-  /** While nobody knows how high it will be, what comes below has no place either. */
+  /** Until its height is known, the sections below can't have a place either. */
   private holdsBack(id: string, place: Place, top: number): boolean {
     if (!place.isWaiting || this.isGivenUp(id, place)) return false;
-    // In a moment it may be known that there's nothing to come.
+    // The skeleton's height counts only after a second: until then, the answer may be that there's
+    // nothing to show.
     const skeleton = place.shortWait === "skeleton" && place.isSlow ? place.height : undefined;
     const room = this.kept.get(id) ?? skeleton;
-    // What ends below the screen can take its time with the exact height.
+    // If it ends below the screen, those after it aren't visible, and can wait for its exact height.
     return room === undefined || (room > 0 && top + room >= this.fold);
   }
 
@@ -256,7 +259,8 @@ export class SectionPlaces extends ChangeNotifier {
     const place = this.places.get(id);
     if (!place?.isTaken) return undefined;
     const kept = place.isWaiting ? (this.kept.get(id) ?? 0) : 0;
-    // What is there holds its own place: should it vanish, there is no time to ask.
+    // Content that is there reserves its height, too: if it vanishes, nothing may move before the next
+    // `arrange`.
     return Math.max(place.gap, place.height ?? 0, kept);
   }
 
@@ -269,13 +273,16 @@ export class SectionPlaces extends ChangeNotifier {
     return above.reduce((top, each) => top + this.spaceOf(each), 0);
   }
 
-  /** Of the sections that end below the upper edge of the screen. */
+  /** The positions of the sections that end below the top of the screen. */
   private topsInSight(): readonly (readonly [id: string, top: number])[] {
     const tops = this.drawn.map((id) => [id, this.topOf(id)] as const);
     return tops.filter(([id, top]) => top + this.spaceOf(id) > this.sight.top);
   }
 
-  /** Those that nothing holds back fill the page as they stand, the others as they probably will. */
+  /**
+   * Renders enough sections to fill the page. Those that have their places count with their real height,
+   * the others with their likely one.
+   */
   private drawMore(passed: number) {
     const wanted = this.fold + (this.isFirstLookOver ? this.sight.height : 0);
     const needed = this.order.indexOf(this.main ?? "") + 1;

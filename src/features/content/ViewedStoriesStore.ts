@@ -7,7 +7,7 @@ const groupsKey = "CMS_VIEWED_STORIES_GROUPS";
 /** The ids of viewed stories, by the id of their group. */
 export type ViewedStories = ReadonlyMap<number, readonly number[]>;
 
-/** Remembers across runs which stories the player has seen. */
+/** Stores which stories the player has seen. */
 export class ViewedStoriesStore {
   constructor(private readonly preferences: Preferences) {}
 

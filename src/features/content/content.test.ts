@@ -32,7 +32,7 @@ class Session extends ChangeNotifier {
     verification: { isVerified: false },
   };
 
-  /** Without a profile, the player's login is known, but nothing else yet. */
+  /** Logs a player in. Without `profile`, theirs hasn't arrived yet. */
   become(playerId: string, profile?: Facts) {
     this.playerId = playerId;
     this.isProfileLoaded = profile !== undefined;
@@ -59,7 +59,7 @@ const cms = {
 };
 
 let phone: FakePhone;
-/** What the service answers, by a part of the address; nothing fails the request. */
+/** What the service answers, by a part of the address; `undefined` fails the request. */
 let served: Record<string, Json | undefined>;
 let asked: string[];
 let running: readonly ChangeNotifier[] = [];
@@ -74,7 +74,7 @@ afterEach(async () => {
   end();
 });
 
-/** A new start of the app on the same phone. */
+/** Restarts the app on the same phone. */
 function start(player = "", site: JsonObject = {}) {
   end();
   setSiteConfigJson({ cms, ...site });
@@ -110,7 +110,7 @@ beforeEach(() => {
   });
 });
 
-test("a placement is asked for when it is first read, several at once", async () => {
+test("a placement is requested when first read, several at once", async () => {
   served = { first: [{ id: 1 }], deposit: [{ id: 2 }] };
   const { banners } = start();
   expect([banners.isWaiting("top"), banners.bannersFor("top")]).toEqual([true, []]);
@@ -127,7 +127,7 @@ test("a placement is asked for when it is first read, several at once", async ()
   expect([takeAsked(), banners.isWaiting("topPage")]).toEqual([[], false]);
 });
 
-test("the last run's content is there at once, in its language, and stays without an answer", async () => {
+test("the last run's cached content is there at once, in its language, and stays without an answer", async () => {
   served = { first: [{ id: 1 }], stories: [{ id: 5, stories: [{ id: 51, src: "a.png" }] }] };
   const first = start();
   first.banners.bannersFor("top");
@@ -149,7 +149,7 @@ test("the last run's content is there at once, in its language, and stays withou
   expect(start().banners.isWaiting("top")).toBe(true);
 });
 
-test("what is kept for the next run is in the language that it bears", async () => {
+test("content is cached under the language that it's in", async () => {
   served = { first: [{ id: 1 }] };
   const { banners, backend, languages } = start();
   const keptLanguage = () => phone.preferences.readObject("CMS_LAST_top").language;
@@ -161,13 +161,13 @@ test("what is kept for the next run is in the language that it bears", async () 
   expect(keptLanguage()).toBe("de_DE");
   backend.reconnect();
   banners.bannersFor("top");
-  await null; // The request has left, and nobody looks at the banners any more.
+  await null; // The request has left, and no component reads the banners any more.
   languages.speak("ar_AE");
   await settle();
   expect([asked.length, keptLanguage()]).toEqual([3, "de_DE"]);
 });
 
-test("what is shown is asked for again after a break and for another player", async () => {
+test("visible content is reloaded after a reconnect and for another player", async () => {
   served = { first: [{ id: 1 }] };
   const { banners, backend, session } = start("7");
   const show = () => banners.bannersFor("top");
@@ -184,7 +184,7 @@ test("what is shown is asked for again after a break and for another player", as
   expect(await count(() => session.become("8"))).toBe(1);
 });
 
-test("content for the last run's country is asked for again where the player turns out to be elsewhere", async () => {
+test("the last run's content is reloaded if the player turns out to be in another country", async () => {
   served = { first: [{ id: 1 }], stories: [] };
   setLastCountry("am");
   const { banners, stories } = start();
@@ -319,7 +319,7 @@ test("the next run has the menus without their badges", async () => {
   expect(Object.keys(stored)).toEqual(["CMSMenuEnum.top"]);
 });
 
-test("what is missing is asked for in growing pauses, and at once when somebody comes back to it", async () => {
+test("missing content is retried with backoff, and at once when the player comes back to it", async () => {
   const stored = { "CMSMenuEnum.top": [{ id: 1, type: "url" }] };
   phone.preferences.saveObject("CMS_MENUS", stored);
   const { menus, backend } = start();
@@ -343,7 +343,7 @@ test("what is missing is asked for in growing pauses, and at once when somebody 
   expect(takeAsked()).toHaveLength(1);
 });
 
-test("a menu that the site names nowhere isn't asked for again once it's not found", async () => {
+test("a menu that the site names nowhere isn't requested again once it's not found", async () => {
   vi.stubGlobal("fetch", async (url: string) => {
     asked.push(url);
     return new Response("", { status: 404 });

@@ -4,19 +4,19 @@ import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRo
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 
-/** How testers look at what goes over the line. */
+/** Shows testers the network log. */
 export class NetworkDebugController extends ChangeNotifier {
   isOldestFirst = false;
   isSearching = false;
   searchText = "";
-  /** The log lies over the running app. */
+  /** Whether the log lies over the running app. */
   isOverApp = false;
-  /** The one that is looked at as a whole. */
+  /** The entry that is open. */
   entry?: NetworkLogEntry;
 
   private held?: readonly NetworkLogEntry[];
 
-  // To search is to read all of them, and dozens come in a second.
+  // Caches the texts to search: each search reads them all, and dozens of entries come in a second.
   private readonly texts = new WeakMap<NetworkLogEntry, string>();
 
   constructor(
@@ -30,7 +30,10 @@ export class NetworkDebugController extends ChangeNotifier {
     this.own(this.session.follow({ onLogout: () => this.forget() }));
   }
 
-  /** Even without names and amounts, it tells which games the player looked at, and what they bet on. */
+  /**
+   * Even without names and amounts, the log tells which games the player looked at, and what they bet
+   * on.
+   */
   private forget() {
     this.log.clear();
     this.held = undefined;
@@ -43,7 +46,7 @@ export class NetworkDebugController extends ChangeNotifier {
     this.notify();
   };
 
-  /** Nothing is left out that nobody can see the reason for. */
+  /** Closing the search also clears its text: a hidden filter would only confuse. */
   readonly toggleSearch = () => {
     this.isSearching = !this.isSearching;
     this.searchText = "";
@@ -67,19 +70,19 @@ export class NetworkDebugController extends ChangeNotifier {
     this.notify();
   };
 
-  /** Somebody has scrolled down to read. */
+  /** True while somebody has scrolled down to read. */
   setReading(isReading: boolean) {
     if (isReading === Boolean(this.held)) return;
     this.held = isReading ? this.log.entries : undefined;
     this.notify();
   }
 
-  /** What is read stays in its place: dozens come in above it in a second. */
+  /** A snapshot for the reader: otherwise, dozens of new entries a second would push the list away. */
   get heldEntries() {
     return this.isOldestFirst ? undefined : this.held;
   }
 
-  /** What fits the search, in the order that is chosen. */
+  /** The entries that match the search, in the chosen order. */
   listEntries(entries: readonly NetworkLogEntry[]): readonly NetworkLogEntry[] {
     const wanted = this.searchText.toLowerCase();
     const found = wanted ? entries.filter((entry) => this.textOf(entry).includes(wanted)) : entries;

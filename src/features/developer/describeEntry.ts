@@ -2,7 +2,7 @@ import { type NetworkLogEntry, summaryOf } from "@/core/backend/NetworkLogEntry"
 
 const longest = 160;
 
-/** What a row of the log says: the name of the message, and the beginning of the rest. */
+/** What a row of the log shows: the message's name, and the beginning of its content. */
 export function describeEntry(entry: NetworkLogEntry) {
   const name = nameOf(entry);
   const text = summaryOf(entry).replace(`rid: ${name}, `, "");
@@ -13,7 +13,7 @@ export function describeEntry(entry: NetworkLogEntry) {
 export const nameOf = (entry: NetworkLogEntry): string =>
   entry.kind === "response" ? entry.answer.rid : (entry.request.rid ?? "");
 
-/** All that is kept of a message. */
+/** All that the log keeps of a message. */
 export const contentOf = (entry: NetworkLogEntry): unknown =>
   entry.kind === "request"
     ? entry.request

@@ -20,7 +20,7 @@ test("testers find a message by any of its words, in the order that they want", 
   expect(list()).toEqual([]);
 });
 
-test("what somebody reads stays in its place while others come in", () => {
+test("what a tester reads stays in place while new messages arrive", () => {
   const log = new NetworkLog();
   const debug = new NetworkDebugController(log, new FakePlayer());
   log.addRequest({ rid: "READ" });

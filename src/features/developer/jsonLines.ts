@@ -1,18 +1,18 @@
-/** One line of a message: a value by its name, or how many lie below it. */
+/** One line of a message: a name with its value, or with the number of values below it. */
 export interface JsonLine {
-  /** Tells it from all others. */
+  /** Unique within the message. */
   readonly path: string;
   readonly depth: number;
   readonly name: string;
   readonly text: string;
-  /** Undefined where nothing lies below it. */
+  /** `undefined` if nothing lies below it. */
   readonly isOpen?: boolean;
 }
 
-/** More than so many are folded up until somebody wants them. */
+/** Objects and lists with more values start folded. */
 const maxOpen = 5;
 
-/** The lines that show. `touched` holds the paths that somebody has unfolded or folded up. */
+/** The visible lines. `touched` holds the paths that were folded or unfolded by hand. */
 export function jsonLines(value: unknown, touched: ReadonlySet<string>): readonly JsonLine[] {
   const lines: JsonLine[] = [];
   const add = (inner: unknown, name: string, path: string, depth: number) => {

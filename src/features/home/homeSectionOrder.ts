@@ -2,7 +2,10 @@ import { homeValues } from "@/core/brand/homeValues";
 import { type HomeSectionKey, homeSectionKeys } from "@/core/config/homeSections";
 import { siteConfig } from "@/core/config/siteConfig";
 
-/** Two sections have no name that editors could use: the last winners, and the licence at the end. */
+/**
+ * Editors can't place the last two sections, since they have no name: the last winners, and the licence
+ * at the end.
+ */
 export type HomeSectionId = HomeSectionKey | "topWinningBets" | "licence";
 
 const footers: readonly HomeSectionId[] = [
@@ -13,7 +16,7 @@ const footers: readonly HomeSectionId[] = [
   "footer",
 ];
 
-/** The home page from top to bottom. */
+/** The sections of the home page from top to bottom. */
 export function homeSectionOrder(): readonly HomeSectionId[] {
   const { top } = siteConfig().order;
   const order = (top.length > 0 ? top : homeSectionKeys).filter(
@@ -24,6 +27,6 @@ export function homeSectionOrder(): readonly HomeSectionId[] {
   return [...order.slice(0, end), "topWinningBets", ...order.slice(end), "licence"];
 }
 
-/** On other pages they stay. */
+/** Only for the home page: others show recommended matches all the same. */
 const recommendsMatches = () =>
   siteConfig().features.recommendedMatches && homeValues.recommendsMatches;

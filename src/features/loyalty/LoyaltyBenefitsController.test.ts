@@ -15,7 +15,7 @@ const [first, last] = [levelOf(3), levelOf(4)];
 const names = { alias: "Gold", title: "Gold", src: "", levelColor: "" };
 const groups = [{ id: 1, order: 1, ...names, items: [first, last], first, last }];
 
-/** In the newer programme, and with all the levels that are told of. */
+/** A site with the newer programme, which announces all levels. */
 async function openLevels() {
   setPartnerConfig({ ...defaultPartnerConfig, isLoyaltyV2: true });
   setSiteConfigJson({
@@ -52,12 +52,12 @@ test("players hear once of each new level, also of one that came while the conne
   player.change({ loyalty_level_id: 5 });
   player.change({ loyalty_point: 20 });
   expect(told()).toEqual([5]);
-  // Nobody has read of the one before.
+  // Replaces the alert for level 5, which the player hasn't read.
   await load(6);
   expect(told()).toEqual([6]);
   player.forget();
   expect(told()).toEqual([]);
-  // The next player's level is no news.
+  // The level that the next player logs in with isn't announced.
   await load(2);
   expect(told()).toEqual([]);
 

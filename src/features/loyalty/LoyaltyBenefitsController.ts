@@ -44,12 +44,12 @@ export class LoyaltyBenefitsController extends ChangeNotifier {
   readonly extendedInfo: BackendResource<ExtendedLoyaltyInfo | undefined>;
   readonly pendingGifts: BackendResource<readonly PendingGift[]>;
   readonly siteBenefits: HttpResource<readonly SiteBenefit[]>;
-  /** With the colour of their group. */
+  /** `siteBenefits` with the colour of their group. */
   benefits: readonly LoyaltyBenefit[] = [];
   cardFilter: CardFilterEnum = "all";
-  /** From what the benefits were made. */
+  /** The lists that `benefits` was last built from. */
   private placed: readonly unknown[] = [];
-  /** As the backend told it last; none before it has told anything of this player. */
+  /** The last known points and level; `undefined` until this player's profile has loaded. */
   private loyalty?: UserSessionController["profile"]["loyalty"];
 
   constructor(
@@ -59,7 +59,7 @@ export class LoyaltyBenefitsController extends ChangeNotifier {
       "addListener" | "follow" | "isProfileLoaded" | "profile"
     >,
     private readonly audience: Pick<ContentAudience, "addListener" | "revision">,
-    /** The result takes it back. */
+    /** Returns a disposer that removes the announcement. */
     private readonly announceLevel: (levelId: number) => Disposer,
     fetchGroups = fetchLoyaltyGroups,
   ) {
@@ -88,7 +88,7 @@ export class LoyaltyBenefitsController extends ChangeNotifier {
     this.include(this.groups, this.siteBenefits, this.extendedInfo, this.pendingGifts);
   }
 
-  /** The player's. Who has none yet stands on the first. */
+  /** The player's level; the first, if they have none yet. */
   get levelId(): number {
     return this.session.profile.loyalty.levelId || this.firstLevelId;
   }
@@ -102,15 +102,15 @@ export class LoyaltyBenefitsController extends ChangeNotifier {
   }
 
   /**
-   * For as long as a page tells of levels and benefits. The gifts come first: the page shows as soon as the
-   * level is known, and they'd push it down.
+   * For pages that show levels and benefits. The gifts load first: the page shows as soon as the level
+   * is known, and gifts that came later would push it down.
    */
   readonly watch = (): Disposer => {
     const parts = [this.pendingGifts, this.groups, this.siteBenefits, this.extendedInfo];
     return combineDisposers(...parts.map((it) => it.watch()));
   };
 
-  /** Whether a benefit is the player's depends on their level of now. */
+  /** The filter is applied on render, since the player's level may change. */
   setCardFilter(filter: CardFilterEnum) {
     this.cardFilter = filter;
     this.notify();
@@ -120,7 +120,7 @@ export class LoyaltyBenefitsController extends ChangeNotifier {
     return this.groups.value[0]?.first.id ?? 0;
   }
 
-  /** The groups name the player's level on many pages, so they are kept without a watcher. */
+  /** The groups name the player's level on many pages, so they reload even if no page watches them. */
   private refreshSite() {
     if (this.groups.status !== "init") this.groups.load();
     this.siteBenefits.refresh();
@@ -146,7 +146,7 @@ export class LoyaltyBenefitsController extends ChangeNotifier {
 
   private tellOfLevel(former: number, levelId: number) {
     if (levelId === 0 || levelId === (former || this.firstLevelId)) return;
-    // One of which nobody has read yet gives way to the next.
+    // Replaces an announcement that the player hasn't read yet.
     this.own(this.announceLevel(levelId), "new level");
   }
 

@@ -103,7 +103,7 @@ test("in 1,000 exchanges rounding refuses none, and all money is booked as it wa
   for (let round = 0; round < 1000; round += 1) {
     const currency = currencies[round % 3] ?? "";
     const points = cents(100, 6000);
-    // Often all that there is.
+    // In every fourth round, as much as possible.
     const typed = round % 4 === 0 ? Math.min(points, 5000) : cents(100, Math.min(points, 5000));
     account.change({ currency, loyalty_point: points });
     setCurrentCurrency(currency);
@@ -136,7 +136,7 @@ const info = {
   LoyaltyRates: [{ CurrencyId: "EUR", ConversionRate: 100 }],
 };
 
-/** A player with 150.5 points of whom the backend tells this. */
+/** A player with 150.5 points, and the backend's loyalty info. */
 function openWith(details: JsonObject) {
   setCurrentCurrency("EUR");
   const backend = new FakeBackend();
@@ -206,7 +206,7 @@ test("the player has points without any level, and the next level is the one abo
   loyalty.dispose();
 });
 
-test("a refused question is asked again every five seconds, for players alone", () => {
+test("a refused request is retried every five seconds, for players alone", () => {
   const { backend, player, loyalty } = openWith(info);
   const stopWatching = loyalty.info.watch();
   backend.takeSent();

@@ -18,7 +18,7 @@ import { ShopOrders } from "./status/ShopOrders";
 
 const infoRequest = { command: "get_loyalty_info", params: {}, rid: "GET_LOYALTY_INFO" };
 
-/** Milliseconds until a refused question is asked again. */
+/** In ms, after a refused request. */
 const retryPause = 5000;
 
 /** The points that the player earns, the status that they bring, and what they buy. */
@@ -29,7 +29,7 @@ export class LoyaltyController extends ChangeNotifier {
   readonly orders: ShopOrders;
   private readonly siteLevels: HttpResource<readonly LoyaltyStatusLevel[]>;
   private loyalty: UserSessionController["profile"]["loyalty"];
-  /** It's asked again by itself: for the player, nothing has changed yet. */
+  /** During an automatic retry, the player still sees the error. */
   private isRetrying = false;
 
   constructor(
@@ -64,7 +64,7 @@ export class LoyaltyController extends ChangeNotifier {
     this.include(this.info, this.siteLevels, this.orders, this.shop, this.exchange);
   }
 
-  /** Each by itself: without a level, there are points all the same. */
+  /** Loaded apart from the points, which show even if the levels fail. */
   get statusLevels(): readonly LoyaltyStatusLevel[] {
     return this.hasBackendLevels ? (this.info.value?.levels ?? []) : this.siteLevels.value;
   }
@@ -73,13 +73,12 @@ export class LoyaltyController extends ChangeNotifier {
     return this.hasBackendLevels ? this.infoStatus : this.siteLevels.status;
   }
 
-  /** Whoever has none yet starts with the first. */
+  /** The first level, if the player has none yet. */
   get currentLevel(): LoyaltyStatusLevel | undefined {
     const { levelId } = this.session.profile.loyalty;
     return this.statusLevels.find(({ id }) => id === levelId) ?? this.statusLevels[0];
   }
 
-  /** The one that the player reaches next. */
   get nextLevel(): LoyaltyStatusLevel | undefined {
     const { minPoint = 0 } = this.currentLevel ?? {};
     return this.statusLevels
@@ -109,7 +108,7 @@ export class LoyaltyController extends ChangeNotifier {
     this.own(onRevisionChange(this.audience, () => this.refreshSite()));
   }
 
-  /** For as long as a page tells of points. */
+  /** For pages that show points. */
   readonly watch = (): Disposer => combineDisposers(this.info.watch(), this.siteLevels.watch());
 
   readonly requestLoyaltyInfo = () => {

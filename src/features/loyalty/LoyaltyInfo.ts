@@ -26,7 +26,7 @@ const readInfo = object({
 
 /** How far the player has come, and what points are worth. */
 export interface LoyaltyInfo extends Infer<typeof fields> {
-  /** So many points bring one unit of the player's money. None where its currency has no rate. */
+  /** How many points bring one unit of the player's currency; `undefined` if it has no rate. */
   readonly rate?: Decimal;
 }
 

@@ -38,7 +38,9 @@ const styles: ReadonlyMap<string, LoyaltyLevelStyle> = new Map([
   ["vip", styleOf("diamond", "vip")],
 ]);
 
-/** How a level looks that the site calls so, in whatever case. Unknown ones look like the lowest. */
+/**
+ * The style of a level by its name, in upper or lower case. Unknown names look like the lowest level.
+ */
 export const loyaltyLevelStyleFor = (name: string): LoyaltyLevelStyle =>
   styles.get(name.toLowerCase()) ?? bronze;
 
@@ -68,7 +70,7 @@ const readBackendLevel = object({
   maxPoint: at("MaxPoint", integer()),
 });
 
-/** The levels as the backend counts them, which knows no pictures. */
+/** The backend's levels have no pictures: their names choose the medals. */
 export const parseBackendStatusLevels = cmsList((raw, path): LoyaltyStatusLevel => {
   const { name, ...level } = readBackendLevel(raw, path);
   return { ...level, ...loyaltyLevelStyleFor(name), image: "" };

@@ -42,7 +42,7 @@ test("a benefit belongs to the group of its lowest level, and its text stays who
   loyalty.start();
   const stopWatching = loyalty.watch();
   await vi.advanceTimersByTimeAsync(100);
-  // The last one's level is in no group.
+  // The last benefit's level is in no group.
   expect(loyalty.benefits.map(({ levelColor }) => levelColor)).toEqual([
     "#A9B0BC",
     "#B4764A",

@@ -10,7 +10,7 @@ export type ClientReward = Infer<typeof reward>;
 
 const read = object(reward);
 
-/** Who has never got any has none. */
+/** An empty list means that the player never got any points. */
 export function readClientReward(answer: Pick<CustomCorvexAnswer, "data">): ClientReward {
   const [raw = {}] = objectsOf(readJsonPath(answer, ["details"], "list"));
   return read(raw, "reward");

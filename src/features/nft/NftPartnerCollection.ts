@@ -13,7 +13,7 @@ import {
   text,
 } from "@/core/parsing/schemas";
 
-/** Partners write it as a number or as a text; whatever is neither costs nothing. */
+/** Partners send it as a number or a string; anything else counts as 0. */
 const price: Schema<ReturnType<ReturnType<typeof decimal>>> = (raw, path) => {
   const isAmount = typeof raw === "number" || typeof raw === "string";
   return decimal()(isAmount && readAmount(raw) ? raw : 0, path);
@@ -24,7 +24,7 @@ const collection = {
   name: strippedText(),
   logo: text(),
   slug: text(),
-  /** In points. */
+  /** In reward points. */
   price,
 };
 
@@ -33,7 +33,7 @@ export type NftPartnerCollection = Infer<typeof collection>;
 
 const read = lenientList(list(collection));
 
-/** One that can't be read doesn't cost the others. */
+/** Invalid ones are left out. */
 export const readNftCollections = (
   answer: Pick<CustomCorvexAnswer, "data">,
 ): readonly NftPartnerCollection[] =>

@@ -25,10 +25,10 @@ import { type PayoutFieldOption, readPayoutOptions } from "./PayoutFieldOption";
 /** Pays points out as money, to a card that the player has used before. */
 export class NftPayout extends ChangeNotifier {
   readonly options: BackendResource<readonly PayoutFieldOption[]>;
-  /** The player has asked for the page, which waits for the cards. */
+  /** The player has tapped the button, and the page opens once the cards have loaded. */
   isOpening = false;
   private isShown = false;
-  /** The player is asked who they are. */
+  /** The player is asked for their personal id, or to confirm that it's them. */
   private isConfirming = false;
   private readonly order: MoneyRequest;
 
@@ -38,8 +38,8 @@ export class NftPayout extends ChangeNotifier {
     private readonly confirmations: Pick<ActionConfirmationService, "runWithActionConfirmation">,
     withdrawals: Pick<WithdrawalController, "openRequests">,
     /**
-     * Called for an order that leaves. The result runs when there may be fewer points than before, with as
-     * many as were surely paid out.
+     * Called just before an order is sent. The function that it returns is called with the outcome: it
+     * takes the points that were surely paid out, and reloads the rest.
      */
     private readonly beginOrder: () => (points: Decimal) => void,
   ) {
@@ -72,14 +72,14 @@ export class NftPayout extends ChangeNotifier {
     this.options.load();
   }
 
-  /** The player has gone elsewhere. */
+  /** Call it when the player has left the page with the button. */
   readonly stopOpening = () => {
     if (!this.isOpening) return;
     this.isOpening = false;
     this.options.clear();
   };
 
-  /** For as long as the page is open. What was asked for on the way there isn't asked again. */
+  /** For the payout page. Cards that `requestPayoutOptions` has just loaded aren't loaded again. */
   show(): Disposer {
     this.isShown = true;
     if (this.options.status !== "loaded") this.options.load();
@@ -89,7 +89,7 @@ export class NftPayout extends ChangeNotifier {
     };
   }
 
-  /** Call it from the tap itself. `onDone` runs once the money is on its way. */
+  /** Call it directly in the tap handler. `onDone` runs once the payout is accepted. */
   async withdraw(cardId: number, amount: Decimal, onDone: () => void) {
     if (this.isBusy) return;
     this.setConfirming(true);
@@ -146,7 +146,7 @@ export class NftPayout extends ChangeNotifier {
   }
 }
 
-/** A card is known once it has been paid with. */
+/** Shown if the cards couldn't be loaded: a card is only known after a deposit with it. */
 const offerDeposit = () =>
   showAlert(translate("NFT_REWARDS.SHOW_ALERT_ERROR.TITLE"), {
     subtitle: translate("NFT_REWARDS.SHOW_ERROR_SUBTITLE"),

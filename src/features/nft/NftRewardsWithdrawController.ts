@@ -9,7 +9,7 @@ import { NftShop } from "./NftShop";
 import { mainNftSource, type NftSource } from "./nftSources";
 import { RewardPoints } from "./RewardPoints";
 
-/** Under which the backend keeps the collections of all sites. */
+/** The partner id under which the backend keeps the collections for all sites. */
 const globalPartnerId = 900;
 
 const sitePartnerId = () => siteConfig().partner.id;

@@ -25,8 +25,8 @@ import type { NftSource } from "./nftSources";
 import type { RewardPoints } from "./RewardPoints";
 
 /**
- * What one partner gives for points, and the points that the player has there. A card is bought from the
- * shop that showed it, whichever tab is open by then.
+ * What one partner offers for points, and the player's points there. A card is bought from the shop that
+ * showed it, whichever tab is open by then.
  */
 export class NftShop extends ChangeNotifier {
   readonly collections: BackendResource<readonly NftPartnerCollection[]>;
@@ -36,7 +36,7 @@ export class NftShop extends ChangeNotifier {
     backend: Backend,
     private readonly source: NftSource,
     private readonly partnerId: () => number,
-    /** Another shop of the same partner may have them, too. */
+    /** Shared by the shops of one partner. */
     readonly rewards: RewardPoints,
   ) {
     super();
@@ -53,7 +53,7 @@ export class NftShop extends ChangeNotifier {
     this.include(this.collections, this.orders);
   }
 
-  /** There, only the collections are asked for: the points are as they were last known. */
+  /** Merovane's shop loads its collections only, and shows the points as last known. */
   private get asksForPoints(): boolean {
     return this.source !== "merovane";
   }
@@ -64,7 +64,6 @@ export class NftShop extends ChangeNotifier {
     return all.find((status) => status === "error") ?? all.find(isMissing) ?? "loaded";
   }
 
-  /** Whether there is nothing that could be shown. */
   get isEmpty(): boolean {
     const lacksPoints = this.asksForPoints && this.rewards.value === undefined;
     return lacksPoints || this.collections.value.length === 0;
@@ -75,7 +74,7 @@ export class NftShop extends ChangeNotifier {
     if (this.asksForPoints) this.rewards.load();
   };
 
-  /** Asks for all of it, and keeps it current until the returned end. */
+  /** Loads collections and points, and keeps them current until disposed. */
   watch(): Disposer {
     return combineDisposers(
       this.collections.watch(),
@@ -117,7 +116,7 @@ export class NftShop extends ChangeNotifier {
     );
   }
 
-  /** Another player may come. */
+  /** After a logout. */
   clear() {
     this.disposeOwned("question");
     this.collections.clear();
@@ -126,7 +125,7 @@ export class NftShop extends ChangeNotifier {
   private onOutcome(outcome: OrderOutcome, takeOffPrice: () => void) {
     this.rewards.refresh();
     if (outcome.status === "unknown") return;
-    // The partner behind the backend has a way of its own to say no.
+    // The partner behind the backend reports its refusals in `HasError`, within an accepted answer.
     if (outcome.status !== "accepted" || asBoolean(outcome.answer.data.HasError)) {
       return showRefusal(outcome.answer, "NFT_REWARDS.SHOW_ALERT_ERROR.TITLE");
     }
@@ -134,14 +133,14 @@ export class NftShop extends ChangeNotifier {
     showToast(translate("NFT_REWARDS.TOAST_SUCCESS_TEXT"), { type: "success" });
   }
 
-  /** They tell whether an exchange was made. */
+  /** For an order whose outcome is unknown: the points tell whether the exchange was made. */
   private openPoints() {
     navigationValues.setValue("nftRewardsIndex", { index: this.source === "global" ? 1 : 0 });
     closePage("NftRewardsPage");
     openPage("NftRewardsPage", { place: "nft_rewards" });
   }
 
-  /** Partners number their collections each for themselves. */
+  /** Collection ids are only unique within a partner. */
   private idOf = ({ collectionId }: NftPartnerCollection) => `${this.source} ${collectionId}`;
 }
 

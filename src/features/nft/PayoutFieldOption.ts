@@ -11,7 +11,7 @@ export type PayoutFieldOption = Infer<typeof option>;
 
 const readField = object({ options: lenientList(list(option)) });
 
-/** The first field of the form that the backend would have the player fill in, however deep it lies. */
+/** The options of the form's first field. The backend nests its fields in lists of any depth. */
 export function readPayoutOptions(
   answer: Pick<CustomCorvexAnswer, "data">,
 ): readonly PayoutFieldOption[] {

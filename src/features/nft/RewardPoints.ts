@@ -4,10 +4,10 @@ import { BackendResource } from "@/core/backend/BackendResource";
 import { type ClientReward, readClientReward } from "./ClientReward";
 import { buildGetClientRewardsCommand } from "./nftRequests";
 
-/** What a player has at one partner, also between two answers of the backend. */
+/** The player's points at one partner, kept right while no fresh answer is there. */
 export class RewardPoints extends BackendResource<ClientReward | undefined> {
   private asked = 0;
-  /** The question whose answer is kept. */
+  /** Number of the latest request that was answered. */
   private answered = 0;
 
   constructor(backend: Backend, partnerId: () => number) {
@@ -23,8 +23,9 @@ export class RewardPoints extends BackendResource<ClientReward | undefined> {
   }
 
   /**
-   * For an order that leaves now. The result takes off what it has cost: where nobody asks for the rest, or
-   * no answer comes, it's known all the same. Points that were asked for since then are without it already.
+   * Call it when an order is sent. Returns a function that subtracts the order's price from the known
+   * points, for when they aren't reloaded. It does nothing if they were requested after the order: such
+   * an answer includes it already.
    */
   beginOrder(): (points: Decimal) => void {
     const { asked } = this;

@@ -126,7 +126,7 @@ test("what is bought without a look at the points is taken off those that are kn
   nft.dispose();
 });
 
-test("what was spent is gone from the points, also when the new ones don't come", async () => {
+test("spent points are subtracted even if the points fail to reload", async () => {
   const backend = new FakeBackend();
   const { nft } = open(backend);
   const { local } = nft.shops;
@@ -143,7 +143,7 @@ test("what was spent is gone from the points, also when the new ones don't come"
   nft.dispose();
 });
 
-test("points that were loaded since the order know of it, however late its answer is", () => {
+test("nothing is subtracted twice when the points were reloaded before the order's answer", () => {
   const backend = new FakeBackend();
   const { nft } = open(backend);
   const { merovane, local } = nft.shops;
@@ -164,7 +164,7 @@ test("points that were loaded since the order know of it, however late its answe
   backend.answer("BUY_NFT");
   expect(left()).toBe(50);
 
-  // Asked for before the order, they don't.
+  // Points that were requested before the order don't include it.
   local.rewards.load();
   buy();
   answerPoints(150);
@@ -209,7 +209,7 @@ test("1,000 changes of the tab: no card of another partner is bought, no points 
   };
   const check = ({ shop, partner }: { shop: NftShop; partner: number }) => {
     const points = shop.rewards.value?.amount.toNumber();
-    // Less what was bought while another tab was open.
+    // The rounding hides what was bought while another tab was open.
     if (points !== undefined) expect(Math.round(points / 1e6)).toBe(partner);
     for (const { price } of shop.collections.value) expect(price.toNumber()).toBe(partner);
   };
@@ -224,7 +224,7 @@ test("1,000 changes of the tab: no card of another partner is bought, no points 
     leave = look().shop.watch();
     collect();
     if (random.next() < 0.7) answerOne();
-    // The question may still be open when another tab is.
+    // The confirmation may still be open after a change of tabs.
     if (buys) press(yes);
     collect(partner);
     check(look());
@@ -257,7 +257,7 @@ test("the payout's page opens once the cards are known, and only for who still w
   backend.answer("GET_SAVED_WALLET_FIELDS_NFT", { details: { fields: [] } });
   expect(payout.options.value).toEqual([]);
   dispose();
-  // Withdrawals lead straight to the page.
+  // Opened from the withdrawals, the page has to load the cards itself.
   backend.takeSent();
   payout.show()();
   expect(backend.takeSent()).toHaveLength(1);

@@ -11,11 +11,11 @@ const tabSwitches = () => siteConfig().features.bonuses.nftVimbo.tabs;
 /** Whether the player can choose between the site's own and those of all sites. */
 export const hasNftTabs = (): boolean => tabSwitches().local && tabSwitches().global;
 
-/** What a page shows that has no tabs, and where the points lie that are paid out. */
+/** The source on a site without tabs. Its points are also those that are paid out. */
 export const mainNftSource = (): NftSource =>
   tabSwitches().global && !tabSwitches().local ? "global" : "local";
 
-/** What the tab at this place stands for. */
+/** The source behind a tab's index. */
 export const nftSourceAt = (tab: number): NftSource => {
   if (!hasNftTabs()) return mainNftSource();
   return tab === 0 ? "local" : "global";

@@ -12,7 +12,7 @@ const dismissedKey = "DISSMISSED_NOTIFICATIONS";
 
 const headerNotificationsUrl = () => `${cmsPartnerApiBase()}/notifications/header_info`;
 
-/** What the site has to say above all pages, until the player has read it. */
+/** The site's notice above all pages, until the player has read it. */
 export class CmsNotificationsController extends ChangeNotifier {
   private readonly notices: HttpResource<readonly CmsNotificationItem[]>;
 
@@ -32,7 +32,7 @@ export class CmsNotificationsController extends ChangeNotifier {
     this.load();
   }
 
-  /** The first that is for whoever uses the app at this moment. */
+  /** The first notice that is for the current player or guest. */
   get headerNotification(): CmsNotificationItem | undefined {
     const { dismissed } = this;
     return this.notices.value.find(

@@ -11,9 +11,9 @@ const hiddenKey = "NOTIFICATIONS_SHOW";
 
 const whatsNewUrl = () => `${cmsPartnerApiBase()}/notifications/whats_new`;
 
-/** What is new on the site. The player puts away what they have read. */
+/** The notes on what is new on the site. Players dismiss what they have read. */
 export class WhatsNewController extends ChangeNotifier {
-  /** Those that the player hasn't put away. */
+  /** The notes that the player hasn't dismissed. */
   items: readonly CmsNotificationItem[] = [];
 
   private readonly notes: HttpResource<readonly CmsNotificationItem[]>;

@@ -1,6 +1,6 @@
 import type { Command } from "@/core/backend/protocol";
 
-/** Tells the backend that the player has seen a message of theirs, by the key that it came under. */
+/** Marks a message of the player's as read. `key` is the one under which the backend lists it. */
 export const buildMarkNotificationReadRequest = (key: string): Command => ({
   command: "mark_as_read_notification",
   params: { notification_id: /^-?\d+$/.test(key) ? Number(key) : 0 },

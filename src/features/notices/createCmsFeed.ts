@@ -8,7 +8,7 @@ import type { Preferences } from "@/core/platform/Preferences";
 import { onNewCountry } from "@/core/session/geo";
 
 class CmsFeed<Item> extends HttpResource<readonly Item[]> {
-  /** Names the language, and the country where that matters. */
+  /** The address of the last load. It contains the language, and the country where that matters. */
   private from: string;
 
   constructor(
@@ -18,7 +18,7 @@ class CmsFeed<Item> extends HttpResource<readonly Item[]> {
   ) {
     super(fetch, last, "site's news");
     this.from = address();
-    // A change of language ends the connection. Once that is back, the texts come in the new one.
+    // A new language closes the connection. After the reconnect, the texts are loaded in that one.
     this.own(reconnects.addListener(() => this.followAddress()));
     this.own(onNewCountry(() => this.followAddress()));
   }
@@ -31,8 +31,8 @@ class CmsFeed<Item> extends HttpResource<readonly Item[]> {
 }
 
 /**
- * A list that the site's editors keep. With a store, it starts with what the last run has loaded, so
- * that nothing has to make room later.
+ * A list that the site's editors maintain. With a store, it starts with the last run's content, so that
+ * nothing has to make room for it later.
  */
 export function createCmsFeed<Item>(
   address: () => string,

@@ -34,7 +34,7 @@ test("the notice is for whoever uses the app, at once at the next start, until i
   expect(first.headerNotification).toBeUndefined();
   await settle();
   expect(first.headerNotification?.title).toBe("Guests");
-  // Remembered by the phone is as good as logged in.
+  // A player whose login the phone remembers counts as logged in.
   player.playerId = "7";
   expect(first.headerNotification?.title).toBe("Players");
   first.dismiss(2);
@@ -69,7 +69,7 @@ test("notes that are put away stay away, and aren't counted when they are gone",
   whatsNew.dispose();
 });
 
-test("another language brings the texts anew, for guests too", async () => {
+test("a new language reloads the texts, for guests too", async () => {
   setSiteConfigJson({ cms: { notifications: on } });
   const fetch = vi.fn(async (url: string) => {
     const title = url.includes("/ger/") ? "Neues" : "News";

@@ -12,30 +12,33 @@ import { after, every } from "@/core/time/timers";
 import { findLitTargets, type LitTarget, type OnboardingTargetId } from "./onboardingTargets";
 import { ShakeDetector } from "./ShakeDetector";
 
-/** What lies over the page: whether to begin, the page's parts to be tapped, or that there are none. */
+/** The overlay's stage: whether to begin, the tour itself, or that this page has nothing to explain. */
 export type TourStage = "question" | "tour" | "nothing";
 
 export type Thumb = "up" | "down";
 
-/** Milliseconds from one shake that counts to the next, and from the player's yes to the tour. */
+/** In ms: between two shakes that count, and from the player's "yes" to the tour. */
 const [rest, pause] = [3000, 800];
 
-/** What the tour shows may move, while prices come and go above it. */
+/** In ms. Measures the explained parts again: they move when prices come and go above them. */
 const measurePause = 500;
 
-/** Shows newcomers around, once they have shaken the phone. */
+/** Shows newcomers around after they have shaken the phone. */
 export class OnboardingController extends ChangeNotifier {
   stage?: TourStage;
-  /** What lies lit under the dim layer, and where. */
+  /** The parts that are lit on the dimmed page, with their positions. */
   targets: readonly LitTarget[] = [];
-  /** The one whose card is open. */
+  /** The part whose card is open. */
   explained?: OnboardingTargetId;
   thumbs: readonly Thumb[] = [];
 
   private isArmed = true;
-  /** Another number means that the player has gone on since. */
+  /** Changes when the player goes on, so that a measurement that ends late is ignored. */
   private visit = 0;
-  /** Opened again, it isn't counted again. */
+  /**
+   * The last card counted in analytics. If it's closed by its button and reopened, it isn't counted
+   * again.
+   */
   private counted?: OnboardingTargetId;
 
   constructor(private readonly chat: ChangeNotifier & { readonly coversPage: boolean }) {
@@ -45,16 +48,16 @@ export class OnboardingController extends ChangeNotifier {
   start() {
     if (!siteConfig().features.userOnboarding) return;
     const detector = new ShakeDetector(() => this.shake());
-    // Nobody shakes a phone before there is something to see.
+    // Not needed before the first page is there.
     whenIdle().then(() => this.own(watchAcceleration(detector.read)));
-    // Whatever else comes in sight, the tour was about something else.
+    // The tour is about this page alone: anything that covers or replaces it ends the tour.
     const leave = () => this.isFree || this.closeAll();
     for (const one of [appGate, alertQueue, this.chat]) this.own(one.addListener(leave));
     this.own(mainTabs.addListener(() => this.closeAll()));
     this.own(watchRoutes(() => this.closeAll()));
   }
 
-  /** Begins the tour, or ends it. */
+  /** Starts the tour, or ends it. */
   async shake() {
     if (!siteConfig().features.userOnboarding || !this.isArmed || !this.isFree) return;
     this.waitForCalm();
@@ -89,7 +92,7 @@ export class OnboardingController extends ChangeNotifier {
     this.closeAll();
   }
 
-  /** Takes away all that lies over the page, and what was about to come. */
+  /** Closes everything that the tour has opened, and cancels what was about to open. */
   closeAll() {
     this.visit += 1;
     this.disposeOwned("tour");
@@ -123,7 +126,7 @@ export class OnboardingController extends ChangeNotifier {
     this.notify();
   }
 
-  /** Nothing lies over the pages. iPhones would put a sheet over the tour. */
+  /** Whether nothing covers the pages. Sheets count, too: on iPhones they'd lie over the tour. */
   private get isFree(): boolean {
     const hasAlert = alertQueue.alerts.length > 0;
     return appGate.isOpen && !hasAlert && !this.chat.coversPage && findTopRoute() !== "sheet";

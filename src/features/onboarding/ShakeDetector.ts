@@ -3,10 +3,10 @@ import type { Acceleration } from "@/core/platform/watchAcceleration";
 /** In g. A phone that lies still has 1. */
 const threshold = 1.2;
 
-/** Milliseconds from one movement that counts to the next, and after which they no longer belong together. */
+/** In ms: the shortest and the longest time between two movements of one shake. */
 const [min, max] = [500, 3000];
 
-/** Tells a shake from a phone that was only put down: it moves twice. */
+/** Detects a shake: two movements in a row. A phone that is only put down makes one. */
 export class ShakeDetector {
   private count = 0;
   private last = Date.now();

@@ -33,7 +33,7 @@ let chat: Chat;
 let onboarding: OnboardingController;
 let events: string[];
 
-/** Calls back whoever waits for pages to come and go. */
+/** Notifies the listeners of page changes. */
 let tellOfPage: () => void;
 
 function turnScreen(width: number, height: number) {
@@ -166,7 +166,7 @@ test("whatever comes in between, the tour leaves nothing behind and lies over no
     for (const name of ["", "Show me", "Your money"].slice(0, 1 + Math.floor(random.next() * 3))) {
       if (name) fireEvent.click(screen.getByRole("button", { name }));
       else await act(async () => void onboarding.shake());
-      // Nothing, a part of the way in, or all of it.
+      // Some opening animations end within this time, others don't.
       await pass(name === "Show me" ? 1500 : 400);
     }
     if (isDark()) counts.darkened += 1;

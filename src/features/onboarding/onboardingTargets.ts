@@ -1,4 +1,4 @@
-/** What the tour explains, in its order. */
+/** The parts that the tour explains, in its order. */
 const onboardingTargetIds = ["user", "balance", "recommendedGames"] as const;
 
 export type OnboardingTargetId = (typeof onboardingTargetIds)[number];
@@ -12,7 +12,7 @@ export interface Place {
 }
 
 interface MountedTarget {
-  /** What of it can be seen; nothing where that's less than half. */
+  /** Returns the visible part; `undefined` if that's less than half. */
   readonly measure: () => Promise<Place | undefined>;
 }
 
@@ -27,7 +27,7 @@ export function addOnboardingTarget(id: OnboardingTargetId, target: MountedTarge
 
 let covers = 0;
 
-/** For what lies over the page without being one, such as the menu: an effect of its own. */
+/** For overlays that aren't pages, such as the menu: pass it to `useEffect`. */
 export function coverOnboardingTargets() {
   covers += 1;
   return () => {
@@ -40,7 +40,7 @@ export interface LitTarget {
   readonly place: Place;
 }
 
-/** All that can be seen now. */
+/** Returns the parts that are visible now. */
 export async function findLitTargets(): Promise<readonly LitTarget[]> {
   if (covers > 0) return [];
   const found = await Promise.all(

@@ -5,10 +5,10 @@ export interface Screen {
   readonly height: number;
 }
 
-/** The button that ends the tour: its size, and how far above the lower edge it stands. */
+/** The button that ends the tour: its size, and its distance from the lower edge. */
 export const closeButton = { size: 48, bottom: 34 };
 
-/** What is lit has some room around it, and keeps clear of the screen's sides. */
+/** Adds some room around a lit part, and keeps it clear of the screen's sides. */
 export function widen({ left, top, width, height }: Place, screen: Screen): Place {
   const start = Math.max(4, Math.round(left - 5));
   const end = Math.min(screen.width - 4, Math.round(left + width + 5));
@@ -18,7 +18,7 @@ export function widen({ left, top, width, height }: Place, screen: Screen): Plac
 
 const gap = 20;
 
-/** How far down the card stands that explains this place, and whether it's below it. */
+/** The position of the card that explains a part, and whether it's below that. */
 export function placeCard(target: Place, cardHeight: number, screen: Screen) {
   const below = target.top + target.height + gap;
   if (below + cardHeight <= screen.height) return { top: below, isBelow: true };
@@ -37,7 +37,7 @@ const box = ({ left, top, width, height }: Place, radius: number) => {
 
 const all = ({ width, height }: Screen) => `M0 0h${width}v${height}H0z`;
 
-/** Closes in from the edges, while `presence` goes from 0 to 1. */
+/** The outline of a dim layer that closes in from the edges, while `presence` goes from 0 to 1. */
 export function closingDim(screen: Screen, presence: number): string {
   const [width, height] = [screen.width * (1 - presence), screen.height * (1 - presence)];
   if (width < 1) return all(screen);
@@ -45,7 +45,10 @@ export function closingDim(screen: Screen, presence: number): string {
   return all(screen) + box({ left, top, width, height }, 20);
 }
 
-/** Grows out of the button that ends the tour, and has holes where the page is lit. */
+/**
+ * The outline of a dim layer that grows out of the button that ends the tour, with holes for the lit
+ * parts.
+ */
 export function growingDim(screen: Screen, presence: number, holes: readonly Place[]): string {
   if (presence > 0.99) return all(screen) + holes.map((hole) => box(hole, 5)).join("");
   const size = (screen.height - closeButton.size) * presence + closeButton.size;

@@ -12,20 +12,27 @@ import {
 } from "./ProtectionOrder";
 
 interface LastingNotice extends UnknownOutcomeNotice {
-  /** The player is in, and hasn't heard yet what became of it. Without this, they read the usual text. */
+  /**
+   * Called when the player has logged in and hasn't been told the outcome yet. Without it, they read
+   * `text`.
+   */
   readonly onBack?: () => void;
 }
 
 /**
- * An order to shut a player out, be it from betting alone. It holds in all their accounts. So they hear
- * what became of it in the next one, too, after a logout, and even after the app's end: other players don't.
+ * An order by which players exclude themselves, if only from betting. It applies to all their accounts,
+ * so they're told the outcome in whichever account they open next, also after a logout or a restart of
+ * the app. Other players aren't.
  *
- * It follows the player: `session.follow(order.follower)`.
+ * Needs the player's logins: `session.follow(order.listener)`.
  */
 export class ExclusionOrder extends ProtectionOrder {
   /** The account that is open, or was last. */
   private account = "";
-  /** Whose accounts they are: the ids of the main ones. Only a profile tells, and orders don't wait for that. */
+  /**
+   * Account id → id of the player's main account. Only the profile tells it, and orders don't wait for
+   * that.
+   */
   private readonly owners = new Map<string, string>();
 
   constructor(
@@ -45,11 +52,11 @@ export class ExclusionOrder extends ProtectionOrder {
       else if (!this.isNoticeOpen) this.showUnknownOutcome();
     },
     onLogout: () => {
-      // Who goes on in another account hears of it there.
+      // After a switch of accounts, the player is told in the next one.
       if (currentUserId() || !this.isUntold) return;
       const { state } = storedExclusion;
       if (state === "excluded" || state === "closed") {
-        // The refused login says so itself.
+        // The refused login has already told them.
         this.closeAlert();
         return this.setUntold(false);
       }
@@ -61,7 +68,7 @@ export class ExclusionOrder extends ProtectionOrder {
   override send(command: Command, onOutcome: (outcome: ProtectionOutcome) => void) {
     if (this.isUnderWay) return;
     this.account = currentUserId();
-    // Whatever was over, this is another one.
+    // An earlier exclusion may be over: this is a new one.
     storedExclusion.isOver = false;
     this.setUntold(true);
     super.send(command, (outcome) => {
@@ -70,14 +77,14 @@ export class ExclusionOrder extends ProtectionOrder {
         this.setUntold(false);
         if (hasLeft) storedExclusion.expect(0);
       } else if (hasLeft) {
-        // They have read so, and the next login tells more.
+        // `showExclusion` has told them that it's unknown, and the next login finds out.
         return;
       }
       onOutcome(outcome);
     });
   }
 
-  /** Whether the player has yet to hear what became of it. */
+  /** Stores whether the player still has to be told the outcome. */
   setUntold(isUntold: boolean) {
     unconfirmedOrders.set(this.noteName, isUntold);
   }
@@ -100,13 +107,13 @@ export class ExclusionOrder extends ProtectionOrder {
 
   protected override onNoticeRead() {
     super.onNoticeRead();
-    // Where the login tells more, they still wait for that.
+    // With `onBack`, they're only told once a login has shown the outcome.
     if (!this.lastingNotice.onBack) this.setUntold(false);
   }
 
   private readonly ownerOf = (account: string) => this.owners.get(account) ?? account;
 
-  /** What is noted of the account is the owner's from now on. */
+  /** Moves what was stored under the account's id to that of the main account. */
   private setOwner(owner: string) {
     const { isUntold } = this;
     this.setUntold(false);

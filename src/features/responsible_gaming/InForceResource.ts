@@ -4,8 +4,9 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
 
 /**
- * What the backend says is in force; nothing until it has said so, and after a load that failed. A form
- * without it is an error with retry: `PageContent` with `isEmpty={value === undefined}`.
+ * What is in force according to the backend; `undefined` until loaded, and after a failed load: a stale
+ * limit would mislead. Forms then show an error with a retry: `PageContent` with `isEmpty={value ===
+ * undefined}`.
  */
 export class InForceResource<Value> extends BackendResource<Value | undefined> {
   constructor(
@@ -16,7 +17,7 @@ export class InForceResource<Value> extends BackendResource<Value | undefined> {
     super(backend, request, read, undefined);
   }
 
-  /** After each order: what was in force may not be any more, so nothing is shown until it's known. */
+  /** Call it after each order. Hides the old value at once, since it may no longer be in force. */
   readonly renew = () => {
     this.clear();
     this.load();

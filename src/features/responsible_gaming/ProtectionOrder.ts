@@ -22,30 +22,32 @@ export type ProtectionOutcome =
   | { readonly status: "unknown" };
 
 export interface UnknownOutcomeNotice {
-  /** The key of what players read while nobody knows whether it's in force. */
+  /** Key of the text that players read after a timeout. */
   readonly text: string;
-  /** Finds out what is. It runs before the player reads that text. */
+  /** Loads what is in force. Called before the player reads the text. */
   readonly lookUp?: () => void;
 }
 
-/** The backend's door got no answer from what lies behind it, which may have done its work. */
+/**
+ * Error code for a gateway timeout: the service behind the backend may still have carried the order out.
+ */
 const noResponse = "99";
 
-/** A connection that has just broken, or that the app itself renews, is back by then. */
+/** In ms. By then, the app has reconnected after a short loss of connection. */
 const longestBreak = 10_000;
 
 /**
- * For whatever protects a player: limits, breaks, exclusions. Done twice is harmless, not done isn't. So
- * what finds no connection leaves with the next one, if that comes soon, the next tap sends it again
- * without a question, and a yes counts whenever it comes.
+ * Sends what protects a player: limits, breaks, exclusions. These orders are idempotent, so they can be
+ * retried: without a connection, the order is sent after a reconnect, if that comes soon; another tap
+ * sends it again without a confirmation; and a late success still counts.
  *
- * One for each thing that is set by itself. It belongs to a controller that outlives the page.
+ * Use one instance for each setting, in a controller that outlives the page.
  */
 export class ProtectionOrder extends ChangeNotifier {
-  /** Whose order is on its way. */
+  /** Id of the player whose order is under way. */
   private playerId = "";
   private latest?: symbol;
-  /** Whether the player has yet to put away what they read of the doubt. */
+  /** Whether the alert about an unknown outcome is open. */
   protected isNoticeOpen = false;
   private closeNotice: Disposer = () => undefined;
 
@@ -61,7 +63,10 @@ export class ProtectionOrder extends ChangeNotifier {
     return this.playerId !== "" && this.isHere(this.playerId);
   }
 
-  /** Call it from the tap itself. `refusals`: codes that say no here, though elsewhere they say nothing. */
+  /**
+   * Call it directly in the tap handler. `refusals`: error codes that mean a refusal for this command,
+   * though they usually leave the outcome unknown.
+   */
   send(
     command: Command,
     onOutcome: (outcome: ProtectionOutcome) => void,
@@ -71,7 +76,7 @@ export class ProtectionOrder extends ChangeNotifier {
     const playerId = this.findPlayer();
     const order = Symbol(command.command);
     const settle = (outcome: ProtectionOutcome) => {
-      // It concerns nobody but the player who gave it.
+      // The player may have changed meanwhile.
       if (!this.isHere(playerId)) return;
       if (outcome.status === "unknown") this.showUnknownOutcome();
       else this.closeAlert();
@@ -97,7 +102,7 @@ export class ProtectionOrder extends ChangeNotifier {
       finish(judge(outcome, refusals));
       if (outcome.status !== "lost") return;
       this.awaitLateAnswer(outcome.rid, (late) => {
-        // A no says nothing of the orders since.
+        // A late refusal only matters if no newer order was sent.
         if (late.status === "inForce" || this.latest === order) settle(late);
       });
     };
@@ -113,13 +118,13 @@ export class ProtectionOrder extends ChangeNotifier {
     });
   }
 
-  /** What came of it is known by another road. */
+  /** Also for callers that have learned the outcome in another way. */
   readonly closeAlert = () => {
     this.isNoticeOpen = false;
     this.closeNotice();
   };
 
-  /** Whoever is here now. */
+  /** The current player's id. */
   protected findPlayer(): string {
     return currentUserId();
   }
@@ -132,7 +137,6 @@ export class ProtectionOrder extends ChangeNotifier {
     return isAccountKnown();
   }
 
-  /** Nobody knows whether it's in force. */
   protected showUnknownOutcome() {
     this.notice.lookUp?.();
     this.keepAlert(
@@ -149,7 +153,7 @@ export class ProtectionOrder extends ChangeNotifier {
     this.isNoticeOpen = false;
   }
 
-  /** It goes once the truth is known. */
+  /** Closed as soon as the outcome is known. */
   protected keepAlert(close: Disposer) {
     this.closeAlert();
     this.closeNotice = close;
@@ -158,20 +162,20 @@ export class ProtectionOrder extends ChangeNotifier {
   private awaitConnection(goOn: (isBack: boolean) => void) {
     const stopWaiting = after(longestBreak, () => end(false));
     const stopListening = onNewSession(this.backend, () => end(true));
-    const submit = this.own(() => {
+    const dispose = this.own(() => {
       stopWaiting();
       stopListening();
     }, "order");
     const end = (isBack: boolean) => {
-      submit();
+      dispose();
       goOn(isBack);
     };
   }
 
   private awaitLateAnswer(rid: string, settle: (outcome: ProtectionOutcome) => void) {
-    const submit = this.own(
+    const dispose = this.own(
       awaitLateAnswer(this.backend.answers, rid, (answer) => {
-        submit();
+        dispose();
         if (answer) settle({ status: answer.error ? "refused" : "inForce", answer });
       }),
     );

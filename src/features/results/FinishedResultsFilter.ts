@@ -3,28 +3,28 @@ import type { CalendarPeriod } from "@/core/time/calendarDays";
 /** Games that are over, or that are being played. */
 export type ResultsMatchType = "finished" | "live";
 
-/** Begins the names by which tests find what belongs to one of them. */
+/** Prefix of the test ids that belong to one of the two. */
 export const testNameOf = (type: ResultsMatchType) =>
   `ResultsMatches${type === "finished" ? "Finished" : "Live"}`;
 
 /** Which of the games being played the player wants to see. */
 export interface LiveResultsFilter {
   readonly sportId: number;
-  /** As the backend names it, for sports that the app doesn't know. */
+  /** The backend's name, for sports that the app doesn't know. */
   readonly sportName: string;
-  /** All of the sport's without one. */
+  /** If missing, all of the sport's. */
   readonly competitionId?: number;
   readonly competitionName?: string;
 }
 
 export interface FinishedResultsFilter extends LiveResultsFilter {
-  /** Today without one. */
+  /** If missing, today. */
   readonly period?: CalendarPeriod;
 }
 
 export const defaultResultsFilter: FinishedResultsFilter = { sportId: 1, sportName: "" };
 
-/** Whether both ask for the same, whatever things are called. */
+/** Whether both filter by the same values. Names don't count. */
 export const isSameFilter = (one: FinishedResultsFilter, other: FinishedResultsFilter): boolean =>
   one.sportId === other.sportId &&
   one.competitionId === other.competitionId &&

@@ -38,7 +38,7 @@ const outline = (regions: readonly ResultsRegionModel[]) =>
 
 const seconds = (time: string) => Date.parse(time) / 1000;
 
-test("today's results are asked for, or those of a period, which are filed two hours before", () => {
+test("today's results are requested, or those of a period, which the backend dates two hours earlier", () => {
   controller.load();
   const [results, competitions] = backend.takeSent();
   const today = { from_date: seconds("2026-03-13T23:00Z"), to_date: seconds("2026-03-14T18:00Z") };
@@ -54,7 +54,7 @@ test("today's results are asked for, or those of a period, which are filed two h
   expect(offered?.params).toEqual({ from_date, to_date });
 });
 
-test("what a break of the line has cost is asked for again", () => {
+test("results that a disconnect has interrupted are requested again", () => {
   controller.load();
   backend.takeSent();
   backend.reconnect();
@@ -63,7 +63,7 @@ test("what a break of the line has cost is asked for again", () => {
   expect([controller.results.status, controller.results.value.length]).toEqual(["loaded", 1]);
 });
 
-test("a page left open overnight asks for the new day", () => {
+test("a page left open overnight loads the new day", () => {
   controller.load();
   answer(finished, row(1, 2, "Cup"));
   const stopFollowing = controller.followDay();

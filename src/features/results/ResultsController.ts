@@ -14,14 +14,14 @@ import { parseActiveCompetitions, type ResultsSportModel } from "./parseActiveCo
 import { parseResultGames, type ResultsRegionModel } from "./parseResultGames";
 import { buildActiveCompetitionsRequest, buildResultsRequest } from "./resultsRequests";
 
-/** How games ended, or how those stand that are being played, and which of them the player looks up. */
+/** How games ended, or the current scores of live ones, and which of them the player looks up. */
 export class ResultsController extends ChangeNotifier {
-  /** It stays when the player leaves the page. */
+  /** Kept when the player leaves the page. */
   filter: FinishedResultsFilter = defaultResultsFilter;
   readonly results: BackendResource<readonly ResultsRegionModel[]>;
-  /** What there is to choose from. */
+  /** The sports and competitions to choose from. */
   readonly competitions: BackendResource<readonly ResultsSportModel[]>;
-  /** Of which `competitions` tells. */
+  /** The period for which `competitions` was loaded. */
   private offeredPeriod: CalendarPeriod | undefined;
   private loadedOn = today();
 
@@ -35,7 +35,7 @@ export class ResultsController extends ChangeNotifier {
     this.own(() => this.competitions.dispose());
   }
 
-  /** Asks for everything anew. What is there stays meanwhile, unless "today" is another day by now. */
+  /** Reloads everything. The old results stay meanwhile, unless "today" has become another day. */
   load() {
     if (!this.filter.period && this.loadedOn !== today()) this.results.clear();
     this.loadedOn = today();
@@ -44,7 +44,7 @@ export class ResultsController extends ChangeNotifier {
     this.competitions.load();
   }
 
-  /** Asks anew as soon as "today" is another day, until the returned end. */
+  /** Reloads at midnight, when "today" becomes another day. Returns a disposer that stops this. */
   followDay(): Disposer {
     const begin = () => {
       this.load();
@@ -57,13 +57,13 @@ export class ResultsController extends ChangeNotifier {
   applyFilter(filter: FinishedResultsFilter) {
     this.filter = filter;
     this.notify();
-    // The old ones would pass for what the player asks for now.
+    // The old results would pass for those of the new filter.
     this.results.clear();
     this.results.load();
     this.offerCompetitions(filter.period);
   }
 
-  /** Finds out what there is to choose from in a period that the player may apply. */
+  /** Loads what there is to choose from in a period that the player may apply. */
   offerCompetitions(period: CalendarPeriod | undefined) {
     if (isSamePeriod(period, this.offeredPeriod)) return;
     this.offeredPeriod = period;

@@ -8,18 +8,18 @@ import { groupBy } from "@/core/sport/groupBy";
 export interface ResultGameModel {
   readonly gameId: string;
   readonly team1Name: string;
-  /** Empty where one name says it all. */
+  /** Empty if the game has only one name. */
   readonly team2Name: string;
   readonly team1Id: number;
   readonly team2Id: number;
-  /** The whole line: "2:1 (1:0, 1:1)". `splitScores` takes it apart. */
+  /** The backend's whole text: "2:1 (1:0, 1:1)". `splitScores` takes it apart. */
   readonly scores: string;
   readonly sportId: number;
   readonly sportName: string;
   readonly competition: { readonly id: number };
   readonly competitionName: string;
   readonly regionName: string;
-  /** In seconds; 0 where nobody knows. */
+  /** In seconds; 0 if unknown. */
   readonly date: number;
 }
 

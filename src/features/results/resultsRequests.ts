@@ -2,7 +2,7 @@ import type { Command } from "@/core/backend/protocol";
 import { type CalendarPeriod, startOfDay, today, toEpochSeconds } from "@/core/time/calendarDays";
 import type { FinishedResultsFilter, ResultsMatchType } from "./FinishedResultsFilter";
 
-/** The backend files the games of a period under times that lie so many seconds before. */
+/** In seconds. The backend dates the games of a period this much earlier. */
 const fileDelay = 7200;
 
 /** The results of a sport, of one competition or of all. */
@@ -44,7 +44,7 @@ export const buildEventResultsRequest = (gameId: string): Command => ({
   rid: "GET_EVENT_RESULTS",
 });
 
-/** Without a period, today as far as it has come. */
+/** Without a period: today, until now. */
 function timesOf(period: CalendarPeriod | undefined) {
   if (!period) {
     const start = startOfDay(today()).getTime() / 1000;

@@ -1,8 +1,8 @@
-/** What a row shows of a game's scores. Parts that there are none of are empty. */
+/** What a row shows of a game's scores. Missing parts are empty. */
 export interface ShownScores {
   readonly team1: string;
   readonly team2: string;
-  /** How its parts ended, or all that is known where nobody can tell the teams' scores apart. */
+  /** The scores of its parts, or the whole text if the teams' scores can't be told apart. */
   readonly rest: string;
 }
 
@@ -12,7 +12,7 @@ const withRuns = 19;
 const withOneText = 205;
 const withList = [210, 219];
 
-/** Takes a line of scores apart, by the way in which the sport writes it. */
+/** Splits a text with scores, by the format that the sport uses. */
 export function splitScores(sportId: number, scores: string): ShownScores {
   const none = { team1: "", team2: "", rest: "" };
   if (withoutScore.includes(sportId)) return none;
@@ -22,7 +22,7 @@ export function splitScores(sportId: number, scores: string): ShownScores {
     const [, team1, team2 = ""] = /^([^-]+)-(.*)$/s.exec(scores) ?? ["", scores];
     return { ...none, team1: withoutBlanks(team1 ?? ""), team2: withoutBlanks(team2) };
   }
-  // Half a point is "14.5:13.5", and who didn't turn up has "-".
+  // Half a point is "14.5:13.5", and a team that didn't turn up has "-".
   const found = /^\s*([^\s:,(]+)\s*:\s*([^\s,(]+)[\s,]*(.*)$/s.exec(scores);
   if (!found) return { ...none, rest: scores.trim() };
   const [, team1 = "", team2 = "", rest = ""] = found;

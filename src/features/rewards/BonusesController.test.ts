@@ -52,7 +52,7 @@ const everything = [
   "GET_SPORT_BONUS_RULES",
 ];
 
-test("rules stay while they are asked for anew, for another player or after a failure", () => {
+test("rules stay while they reload, for another player or after a failure", () => {
   const rid = "GET_SPORT_BONUS_RULES";
   const read = () => [bonuses.rules.status, bonuses.sportBonusRules.map(({ dudType }) => dudType)];
   backend.answer(rid, { details: [{ DudType: 2 }, { DudType: "two" }, { DudType: 3 }] });
@@ -89,7 +89,7 @@ test("bonuses of known kinds are read in their order, with the deposit in the pl
   ]);
 });
 
-test("what hasn't changed is the same object after a reload, and one that can't be read costs no other", () => {
+test("unchanged bonuses stay the same objects after a reload, and an invalid one costs no other", () => {
   player.load();
   answerSport({ ...freeBet, amount: 10 }, { ...freeBet, id: 8 });
   const [first, second] = bonuses.sportBonuses.value;
@@ -239,7 +239,7 @@ test("a claim tells what came of it, for its own bonus, and loads all anew", () 
     ["bonuses_claim_success", about],
   ]);
   expect(takeNames().map((rid) => rid?.replace(/_\d+$/, ""))).toEqual(everything);
-  // Until the list says what comes next with it, nothing else can be done with the bonus.
+  // The bonus stays busy until the list has reloaded and says what comes next.
   expect([alertQueue.alerts, bonuses.orders.isUnderWay(bonus!)]).toEqual([[], true]);
   let isButtonBusy = true;
   bonuses.addListener(() => {

@@ -34,15 +34,15 @@ const isEmpty = (data: JsonObject) => Object.keys(data).length === 0;
 
 /** What bonuses need of the rest of the app. */
 export interface BonusServices {
-  /** A game by its id in the catalogue; nothing when it's gone. */
+  /** `undefined` if the catalogue no longer has the game. */
   fetchGame(id: string, signal: AbortSignal): Promise<CasinoGame | undefined>;
   /** Has the player prove who they are. */
   verifyIdentity(): void;
 }
 
 /**
- * What the partner gives players on top of their bets. Each list knows by itself whether it's loading, or
- * couldn't be loaded.
+ * The player's bonuses, free spins and everything around them. Each list has a loading status of its
+ * own.
  */
 export class BonusesController extends ChangeNotifier {
   readonly casinoBonuses: BackendResource<readonly Bonus[]>;
@@ -114,7 +114,7 @@ export class BonusesController extends ChangeNotifier {
     if (this.rules.status === "init") this.loadSportBonusRules();
   }
 
-  /** As it is by now; nothing once the player hasn't got it any more. */
+  /** The bonus in its current state; `undefined` once the player no longer has it. */
   findBonus({ id, partnerBonusId }: Pick<Bonus, "id" | "partnerBonusId">): Bonus | undefined {
     return this.allBonuses.find((bonus) =>
       id === 0 ? bonus.partnerBonusId === partnerBonusId : bonus.id === id,
@@ -130,14 +130,14 @@ export class BonusesController extends ChangeNotifier {
     this.loadSportBonusRules();
   };
 
-  /** The one that a bonus stands in. */
+  /** The list that contains the bonus. */
   findList(ids: Pick<Bonus, "id" | "partnerBonusId">) {
     const key = bonusKey(ids);
     const isThere = this.casinoBonuses.value.some((bonus) => bonusKey(bonus) === key);
     return isThere ? this.casinoBonuses : this.sportBonuses;
   }
 
-  /** With them, how far the player has got. */
+  /** Loads the bonuses and the player's progress. */
   readonly loadCasinoBonuses = () => {
     this.casinoBonuses.load();
     this.casinoBonusDetails.load();
@@ -146,7 +146,7 @@ export class BonusesController extends ChangeNotifier {
   readonly loadSportBonusRules = () => this.rules.load();
 
   private forget() {
-    // First: they would take the empty lists for news.
+    // Before the lists: their listeners would take the cleared lists for an update.
     for (const part of this.parts) part.forget();
     // The rules stay: guests bet by them, too.
     for (const list of this.lists) list.clear();

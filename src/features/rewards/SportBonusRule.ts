@@ -26,12 +26,12 @@ const rule = object({
     "MinDudStakes.MinStakes",
     lenientList(list({ currency: at("Currency", text()), amount: at("Amount", decimal()) })),
   ),
-  /** It gives this free bet, and no percent. */
+  /** The rule gives this free bet instead of a percentage. */
   freeDudId: at("FreeDudId", optional(integer())),
 });
 
 /** What a bet needs for a bonus on its win, and how much that is. */
 export type SportBonusRule = Infer<typeof rule>;
 
-/** Without the rules that can't be read. */
+/** Leaves out invalid rules. */
 export const parseSportBonusRules = lenientList(list(rule));

@@ -44,7 +44,9 @@ const acceptances = {
 
 const orders = ["claim_bonus", "convert_free_dud_to_money", "cancel_bonus", "create_bets"];
 
-/** A player who gets bonuses and uses them, while lines break, answers get lost and accounts change. */
+/**
+ * A player who gets bonuses and uses them, while connections drop, answers get lost and accounts change.
+ */
 class Evenings {
   readonly faults = new Set<string>();
   /** How often each order was carried out. */
@@ -74,19 +76,19 @@ class Evenings {
       for (const { actions } of alertQueue.alerts) {
         actions.find(({ label }) => label === "MONEY_REQUEST.AGAIN")?.onPressed?.();
       }
-      if (this.random.next() < 0.1) this.breakLine();
+      if (this.random.next() < 0.1) this.disconnect();
       this.settle();
     }
     alertQueue.reset();
     toastQueue.reset();
-    // Years of it would come with each answer.
+    // The history of years would come with each answer.
     this.book.changes.splice(0);
     this.bonuses.loadAll();
     this.calmDown();
     this.check();
   }
 
-  /** Until the next evening, some bonuses run out. */
+  /** Some bonuses expire before the next evening. */
   sleep() {
     vi.setSystemTime(Date.now() + this.random.between(0.2, 3) * day * 1000);
   }
@@ -106,12 +108,12 @@ class Evenings {
     setCurrentUserId(account);
     this.player.forget();
     enterBetslip(this.betslip);
-    this.breakLine();
+    this.disconnect();
     enterBetslip(this.betslip, { id: account, balance: 250 });
   }
 
-  /** What was on its way has arrived or not, and is never answered. */
-  private breakLine() {
+  /** Commands in flight may have reached the backend or not; none gets an answer. */
+  private disconnect() {
     for (const command of this.backend.takeSent()) {
       if (this.random.next() < 0.5) this.carryOut(command);
     }
@@ -119,7 +121,7 @@ class Evenings {
     this.player.load();
   }
 
-  /** Of what has run out, the backend shows the latest for a while. */
+  /** Like the backend, keeps expired bonuses in the list until newer ones need their place. */
   private give() {
     const [oldest] = this.book.list;
     if (this.book.list.length < 8) this.book.give(this.random.pick(gifts));
@@ -163,7 +165,8 @@ class Evenings {
   }
 
   private calmDown() {
-    // An order that got no answer ends by then, and the betslip asks after each burst.
+    // 35 s: by then, an unanswered order has timed out. 1 s each: the betslip sends its requests after a
+    // short delay.
     for (const ms of [35_000, 1000, 1000]) {
       this.settle(true);
       if (this.betslip.selections.length === 0)
@@ -173,10 +176,10 @@ class Evenings {
     this.settle(true);
   }
 
-  /** Whatever was asked is answered, refused, or lost on the way there or back. */
+  /** Each request is answered or refused, or gets lost on the way there or back. */
   private settle(isCalm = false) {
     for (let sent = this.backend.takeSent(); sent.length > 0; sent = this.backend.takeSent()) {
-      // What the prices do is of no interest here.
+      // Subscriptions to prices don't matter here.
       for (const command of sent.filter((one) => one.command !== "get")) {
         const chance = isCalm ? 1 : this.random.next();
         if (chance < 0.03) continue;
@@ -193,7 +196,7 @@ class Evenings {
     else this.backend.refuse(command.rid ?? "");
   }
 
-  /** Nothing where the backend says no. */
+  /** Returns `undefined` if the backend refuses. */
   private carryOut(command: Command): JsonObject | undefined {
     this.world.clock.now = Date.now();
     try {

@@ -15,7 +15,7 @@ const isTold = (title: string) => () => alertQueue.alerts.some((alert) => alert.
 interface Order {
   readonly command: string;
   give(bonuses: BonusesController): void;
-  /** Whether the player was told that it worked, once they have tapped. */
+  /** Whether the app has reported success since the tap. */
   isToldDone(bonuses: BonusesController): boolean;
 }
 
@@ -52,12 +52,12 @@ const orders: readonly Order[] = [
   },
 ];
 
-/** The button is there again, and nothing is said against it. */
+/** Success without a message: the button is enabled again, and no alert is open. */
 const isQuietlyDone = (isUnderWay: boolean) => !isUnderWay && alertQueue.alerts.length === 0;
 
 test.each(orders)("whatever goes wrong, one tap is one $command", (order) => {
   const { command, give } = order;
-  // The backend would refuse the second time, but nobody should ask for it.
+  // The real backend would refuse a repeated order. This one counts it: the app must not send any.
   let timesDone = 0;
   return faultTest({
     command,
@@ -71,7 +71,7 @@ test.each(orders)("whatever goes wrong, one tap is one $command", (order) => {
       let isTapped = false;
       return {
         tap() {
-          // A refusal is read and closed. What leads to a list covers the button.
+          // The player closes refusals. An alert about an unknown outcome covers the button.
           const refusals = alertQueue.alerts.filter(({ testID }) => testID?.includes("true"));
           for (const refusal of refusals) alertQueue.close(refusal);
           if (alertQueue.alerts.length > 0) return;

@@ -4,13 +4,13 @@ import type { Command, JsonObject } from "@/core/backend/protocol";
 import { reuseEqualItems } from "@/core/state/reuseEqualItems";
 
 /**
- * A list of the player's that is loaded often. Whatever is as it was stays the very same object, and so
- * does the list: nothing is drawn anew for it.
+ * A list of the player's that reloads often. Unchanged items, or an unchanged list, stay the same
+ * objects, so nothing re-renders for them.
  */
 export function listResource<Item>(
   backend: Backend,
   request: Command | (() => Command),
-  /** Fails where one of them can't be read. */
+  /** Throws if an item can't be read. */
   read: (data: JsonObject) => readonly Item[],
 ): BackendResource<readonly Item[]> {
   const list: BackendResource<readonly Item[]> = new BackendResource<readonly Item[]>(
@@ -22,6 +22,6 @@ export function listResource<Item>(
   return list;
 }
 
-/** What is as it was stays the very same object. */
+/** Returns the known object if the new one is equal, so that nothing re-renders. */
 export const reuseEqual = <Value>(known: Value | undefined, found: Value): Value =>
   known !== undefined && JSON.stringify(known) === JSON.stringify(found) ? known : found;

@@ -8,8 +8,8 @@ interface Gift {
 }
 
 /**
- * Marks the gifts of a list as over when they run out, until the returned end: they may do so before the
- * player's eyes. Nothing is asked for: at midnight, everyone would ask at once.
+ * Marks gifts as over the moment they expire, even while the player is looking. Uses a timer instead of
+ * a reload: at midnight, all phones would send a request at once. Returns a disposer.
  */
 export function markExpiredGifts<Item extends Gift>(
   list: BackendResource<readonly Item[]>,

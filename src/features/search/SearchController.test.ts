@@ -28,7 +28,10 @@ const treeOf = (text: string, ...sports: readonly number[]): JsonObject => ({
 });
 const names = () => search.games.map(({ id }) => search.find(id)?.fields.team1Name);
 
-/** Answers after a while, later questions often before earlier ones, and counts what is left open. */
+/**
+ * Answers after a delay, later requests often before earlier ones, and counts the subscriptions left
+ * open.
+ */
 class SlowBackend extends FakeBackend {
   readonly open = new Set<string>();
   private turn = 0;
@@ -48,7 +51,7 @@ class SlowBackend extends FakeBackend {
   }
 }
 
-test("whatever overtakes what, the games are those of the last text", () => {
+test("in whatever order answers arrive, the games are those of the last text", () => {
   const slow = new SlowBackend();
   const typed = new SearchController(slow);
   let shown = 0;
@@ -92,7 +95,7 @@ test("a text that failed is searched for when it's typed again", () => {
   expect(names()).toEqual(["kes"]);
 });
 
-test("a competition's games are found until the player types on, also after a break", () => {
+test("a competition's games are found until the player types on, also after a reconnect", () => {
   const conditions = () => readObject(backend.takeSent().at(-1)?.params?.where).competition;
   search.search("Coastal League", 12);
   expect(conditions()).toEqual({ id: 12 });
@@ -104,7 +107,7 @@ test("a competition's games are found until the player types on, also after a br
   expect(conditions()).toBeUndefined();
 });
 
-test("a text without games counts once, however often the answer comes anew", () => {
+test("a text without games counts once, however often the answer is repeated", () => {
   const logEvent = vi.fn();
   connectOutsideServices({ analytics: { logEvent, setUser() {} } });
   search.search("zzz");

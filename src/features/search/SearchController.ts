@@ -4,15 +4,15 @@ import type { ListedGame } from "@/core/sport/compareGames";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildCompetitionSearchRequest, buildGameSearchRequest } from "./searchRequests";
 
-/** Fewer letters would find nearly everything. */
+/** Shorter texts would find nearly everything. */
 const minLetters = 3;
 
 /**
- * Finds games while the player types, and keeps them current. Each search ends the one before: what
- * the backend still answers to that is nobody's.
+ * Finds games while the player types, and keeps them current. Each search cancels the one before: a late
+ * answer to that is ignored.
  */
 export class SearchController extends GameListSubscription {
-  /** What the games were searched for; empty while nothing is. */
+  /** The text of the current search; empty without one. */
   query = "";
   private competitionId?: number;
   private isCounted = false;
@@ -26,8 +26,8 @@ export class SearchController extends GameListSubscription {
   }
 
   /**
-   * To be told of each change of the text. One that is too short changes nothing, none at all ends
-   * the search. With a competition it finds that one's games, whatever the text.
+   * Call it on each change of the text. A text that is too short changes nothing, an empty one ends the
+   * search. With a competition, it finds the games of that one, whatever the text.
    */
   readonly search = (typed: string, competitionId?: number) => {
     const query = typed.trim();
@@ -52,7 +52,10 @@ export class SearchController extends GameListSubscription {
     this.notify();
   }
 
-  /** Once a search, however often its list is drawn or comes back after a break. */
+  /**
+   * Counts each search once in analytics, however often its list changes or comes again after a
+   * reconnect.
+   */
   private countMiss() {
     if (this.isCounted || this.status !== "loaded" || this.query === "") return;
     this.isCounted = true;

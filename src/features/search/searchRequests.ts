@@ -3,13 +3,13 @@ import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { headMarketCondition, winnerMarketCondition } from "@/core/sport/queries/conditions";
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
 
-/** Of each way to find games. */
+/** For each of the two ways to find games. */
 const maxGames = 25;
 
 /** Races with a pool have lists of their own, as have sports of type 1. */
 const searchedSports: Condition = { id: { "@nin": [181] }, type: { "@ne": 1 } };
 
-/** Games whose teams, or whose competition, bear the text in their name. */
+/** Games with the text in the name of a team or of their competition. */
 export function buildGameSearchRequest(query: string): Command {
   const name = { "@like": { eng: query, [languageCodeFor("long")]: query } };
   return buildRequest({

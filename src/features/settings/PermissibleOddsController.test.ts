@@ -35,7 +35,7 @@ test("prices are decimal until the fractions are there, which outlast a new sess
   expect([odds.isLoaded, odds.formatter.format(2.5)]).toEqual([false, "3/2"]);
 });
 
-test("a backend that refuses is left in peace for longer each time", () => {
+test("retries back off for longer each time the backend refuses", () => {
   backend.takeSent();
   const sentWithin = (ms: number) => {
     vi.advanceTimersByTime(ms);
@@ -49,7 +49,7 @@ test("a backend that refuses is left in peace for longer each time", () => {
   expect(sentWithin(60_000)).toBe(0);
 });
 
-test("prices are drawn anew only when they are written differently", () => {
+test("prices re-render only when they are written differently", () => {
   odds.setOddsFormat(oddsFormats.american);
   const { formatter } = odds;
   backend.answer(rid, { details: [step(1.5, 1, 2)] });

@@ -23,7 +23,7 @@ export class PermissibleOddsController extends ChangeNotifier {
   /** The fraction of each price that has one. */
   ladder = noLadder;
   isLoaded = false;
-  /** Another one as soon as prices are written differently, and no sooner. */
+  /** Replaced only when prices are written differently: a new object re-renders all prices. */
   formatter = new OddsFormatter(this.readSettings());
 
   private delay = firstDelay;
@@ -47,7 +47,7 @@ export class PermissibleOddsController extends ChangeNotifier {
     this.update();
   }
 
-  /** Asks for the fractions. Those known by now can be read meanwhile. */
+  /** Loads the fractions. The known ones stay readable meanwhile. */
   load() {
     this.isLoaded = false;
     this.update();
@@ -63,7 +63,7 @@ export class PermissibleOddsController extends ChangeNotifier {
   }
 
   private onOutcome(outcome: RequestOutcome) {
-    // What never reached the backend is asked again with the next session.
+    // Never sent, for lack of a connection: `onNewSession` loads again.
     if (outcome.status === "notSent") return;
     const details = outcome.status === "answered" && outcome.answer.data.details;
     if (!Array.isArray(details)) {
@@ -97,7 +97,7 @@ export class PermissibleOddsController extends ChangeNotifier {
   }
 }
 
-/** A price and its fraction; whatever isn't one is left out. */
+/** One price with its fraction, or an empty list for an invalid entry. */
 function readStep(step: Json): (readonly [price: number, fraction: string])[] {
   if (!isJsonObject(step)) return [];
   const price = asNumber(step.Price);

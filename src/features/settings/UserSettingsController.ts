@@ -41,7 +41,7 @@ export class UserSettingsController extends ChangeNotifier {
   constructor(
     private readonly preferences: Preferences,
     private readonly language: Pick<LanguageSystem, "setAppLanguage">,
-    /** Asks again for all that others write: they answer in the language of the question. */
+    /** Reloads all remote texts: the backend and the CMS answer in the language of the request. */
     private readonly reloadAll: () => void,
   ) {
     super();
@@ -88,7 +88,7 @@ export class UserSettingsController extends ChangeNotifier {
 
   private loadDudWinNotification() {
     const { visible, defaultValue } = siteConfig().features.dudWinNotifications;
-    // Where the choice is gone, so is what was chosen.
+    // A site that no longer offers the choice also resets what was chosen.
     if (!visible) this.preferences.save(winNotificationKey, false);
     const enabled = visible && this.preferences.read(winNotificationKey, defaultValue);
     this.dudWinNotification = { visible, enabled, defaultValue };
@@ -106,7 +106,7 @@ export class UserSettingsController extends ChangeNotifier {
     this.notify();
   }
 
-  /** Whatever is missing or of the wrong kind has its first value. */
+  /** Missing values, and those of a wrong type, fall back to `initial`. */
   private readStored(): Omit<UserSettings, "oddsFormat"> {
     const { odds_mode, cashout_mode, lang_code } = this.preferences.readObject(settingsKey);
     return {

@@ -20,6 +20,6 @@ export const cashOutChangeOptions: readonly SettingsOption[] = [
   { code: changeModes.acceptAny, name: "SETTINGS.CASHOUT_CHANGES.ACCEPT_ALL" },
 ];
 
-/** The chosen one; what was stored may be gone, then it is the first. */
+/** The option with this code, or the first if a stored code no longer exists. */
 export const findOption = (options: readonly SettingsOption[], code: number): SettingsOption =>
   options.find((option) => option.code === code) ?? (options[0] as SettingsOption);

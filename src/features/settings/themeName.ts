@@ -1,6 +1,6 @@
 import { translate } from "@/core/localization/translate";
 
-/** What the brand calls a theme; one without a name of its own is called by how it looks. */
+/** The brand's name for a theme, or else a description of its look. */
 export function themeName(code: string): string {
   const key = `SETTINGS.THEME.${code.toUpperCase()}`;
   const name = translate(key);

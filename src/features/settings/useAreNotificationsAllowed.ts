@@ -7,8 +7,8 @@ import {
 import { useIsInForeground } from "@/core/platform/useIsInForeground";
 
 /**
- * Whether the phone lets messages through; nothing until that is known, in a moment. The player changes
- * it outside the app, and comes back.
+ * Whether the phone's settings let notifications through; `undefined` until that is known, in a moment.
+ * Checked again whenever the app returns to the foreground, since the player changes it outside.
  */
 export function useAreNotificationsAllowed(): boolean | undefined {
   const isInForeground = useIsInForeground();

@@ -68,13 +68,13 @@ test("without its star a game leaves at once, and the others stay until the answ
   expect(kept()).toEqual(["5", "7"]);
 });
 
-test("a casino game's star asks for nothing", () => {
+test("a casino game's star sends no request", () => {
   backend.takeSent();
   stars.toggleCasinoFavourite(parseCasinoGame({ id: 9 }));
   expect([stars.casinoIds, backend.takeSent()]).toEqual([["9"], []]);
 });
 
-test("the last star leaves an empty list, and nothing to follow", () => {
+test("the last star leaves an empty list, and no subscription", () => {
   answer("SUBS_FAVORITE_GAMES", 3, 5);
   backend.takeSent();
   stars.forgetGames([3, 5]);

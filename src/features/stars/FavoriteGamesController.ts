@@ -7,7 +7,7 @@ import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildWinnerGamesRequest } from "@/core/sport/queries/buildWinnerGamesRequest";
 import type { FavoritesController } from "./FavoritesController";
 
-/** The games with a star, with their prices. Those that are over lose it. */
+/** The starred games, with their prices. Games that are over lose their star. */
 export class FavoriteGamesController extends GameListSubscription {
   private starred: readonly number[] = [];
   private wasLoading = false;
@@ -33,10 +33,10 @@ export class FavoriteGamesController extends GameListSubscription {
     });
   }
 
-  /** A game that lost its star leaves at once, before the backend has answered. */
+  /** Optimistic: a game that lost its star is removed before the backend has answered. */
   private followStars() {
     const { gameIds } = this.favorites;
-    // Casino games have stars, too.
+    // Unchanged: it was a casino game's star.
     if (gameIds === this.starred) return;
     this.starred = gameIds;
     this.rearrange();
@@ -51,7 +51,10 @@ export class FavoriteGamesController extends GameListSubscription {
     if (status === "loaded" && mayHaveLost) this.lookForLost();
   }
 
-  /** A game that is missing may be over, or only have no prices now. What can have no star loses it. */
+  /**
+   * A missing game may be over, or only have no prices now. The backend tells which still exist; the
+   * others lose their star.
+   */
   private lookForLost() {
     const missing = this.favorites.gameIds.filter((id) => !this.find(id));
     if (missing.length === 0) return;

@@ -8,13 +8,13 @@ const sportsKey = "FAVORITES_SPORTS";
 const casinoKey = "FAVORITES_CASINO";
 
 /**
- * Which games have a star. `FavoriteGamesController` and `FavoriteCasinoGames` have the games
- * themselves: cards and tiles only ask about their own.
+ * Which games are starred. `FavoriteGamesController` and `FavoriteCasinoGames` have the games
+ * themselves: cards and tiles only ask whether their own has a star.
  */
 export class FavoritesController extends ChangeNotifier {
   /** In the order in which the player starred them. */
   gameIds: readonly number[];
-  /** Those of casino games, likewise. */
+  /** Ids of casino games, in the same order. */
   casinoIds: readonly string[];
 
   constructor(private readonly preferences: Preferences) {

@@ -14,7 +14,7 @@ interface Props {
   readonly onChanged: (value: NavigationValue) => void;
 }
 
-/** The views of a page, side by side under its app bar. */
+/** Switches between the views of a page, under its app bar. */
 export function AppBarBottomSegmentedControl(props: Props) {
   const { selectedIndex, titles, counts = [], badges = [], onChanged } = props;
   return (

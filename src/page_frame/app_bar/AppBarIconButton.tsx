@@ -6,16 +6,15 @@ import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 
 interface Props {
   readonly icon: IconName;
-  /** What it does, for those who can't see the icon. */
+  /** What a tap does, for screen readers. */
   readonly label: string;
   readonly onTap: () => void;
   readonly color?: ColorRole;
-  /** Of a switch: whether it's on. Then the icon is filled. */
+  /** For a switch: whether it's on. The icon is then filled. */
   readonly isPicked?: boolean;
   readonly testID?: string;
 }
 
-/** One icon of an app bar. */
 export const AppBarIconButton = ({ icon, label, onTap, color, isPicked, testID }: Props) => (
   <CustomTapArea
     label={label}

@@ -16,22 +16,22 @@ interface Props {
   readonly title?: string;
   /** A logo or a header of the page's own. It stands before the title. */
   readonly titleControl?: ReactNode;
-  /** In place of the way back, or of the menu on a main tab. */
+  /** Replaces the back button, or the menu button of a main tab. */
   readonly leading?: ReactNode;
   readonly backIcon?: IconName;
-  /** Runs when the way back has closed the page. */
+  /** Called after the back button has closed the page. */
   readonly onBack?: () => void;
-  /** At the end, from the start edge to the end edge. */
+  /** Buttons at the end of the bar. */
   readonly actions?: ReactNode;
   /** A row of its own below, such as an `AppBarBottomSegmentedControl`. */
   readonly bottom?: ReactNode;
   /** A line of the page's own in place of the site's clock. */
   readonly clock?: ReactNode;
-  /** Begins the name by which tests find the title, where it isn't enough. */
+  /** Prefix of the title's test id, where the title alone isn't unique. */
   readonly testName?: string;
 }
 
-/** The top of nearly every page. It keeps clear of the phone's own bar by itself. */
+/** The top of nearly every page. It keeps clear of the phone's status bar by itself. */
 export function MainAppBar(props: Props) {
   const { title, titleControl, leading, backIcon, onBack, actions, bottom, clock, testName } =
     props;
@@ -39,7 +39,8 @@ export function MainAppBar(props: Props) {
   const { kind } = usePageFrame();
   const { AppBarStrips, MenuButton } = usePageSlots();
   const insets = useContext(SafeAreaInsetsContext);
-  // A tab's bar is tall enough to give its row below some of the space; a page's holds its buttons just so.
+  // A tab's bar can spare some of its height for the row below it; a page's bar is only as high as its
+  // buttons.
   const [height, spare] = kind === "tab" ? [64, 8] : [48, 0];
   return (
     <View
@@ -61,7 +62,7 @@ export function MainAppBar(props: Props) {
               size="title"
               weight={600}
               role="heading"
-              // A single word would be broken anywhere.
+              // On two lines, a single word would be broken at any letter.
               numberOfLines={/[ \u00ad-]/.test(title) ? 2 : 1}
               maxFontSizeMultiplier={1.2}
               style={styles.title}
@@ -109,7 +110,7 @@ const InformationBanner = () =>
     />
   );
 
-/** Stands below the bar, where every page has to name who watches over the games. */
+/** Stands below the bar, where every page has to name the regulator. */
 const RegulatorBanner = () =>
   frameValues.showsRegulator && (
     <LegalBanner
@@ -122,7 +123,7 @@ const RegulatorBanner = () =>
 const styles = StyleSheet.create({
   edge: { borderBottomWidth: 1 },
   toolbar: { flexDirection: "row", alignItems: "center" },
-  // What finds no room beside a long balance goes to a second line, out of sight.
+  // What doesn't fit beside a long balance wraps to a second line, which is clipped.
   titles: {
     flex: 1,
     height: "100%",
@@ -132,6 +133,6 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   line: { height: "100%" },
-  // Two lines keep clear of the bar's edges.
+  // Keeps two lines clear of the bar's edges.
   title: { flex: 1, lineHeight: 20, paddingEnd: 4 },
 });

@@ -15,14 +15,14 @@ const trackAppBarLogoClick = () =>
     container: { type: "appBar" },
   });
 
-/** The brand, beside players' own picture; for guests in the middle of what room there is. */
+/** The brand's logo: beside the player's avatar, or centred for guests. */
 export function AppBarLogo() {
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
   return (
     <View style={[styles.area, !isLoggedIn && styles.centred]}>
       <CustomTapArea
         role="none"
-        // Nothing happens that anybody would notice.
+        // Taps only count in analytics: screen readers and keyboards skip it.
         accessible={false}
         tabIndex={-1}
         dimsOnPress={false}

@@ -8,7 +8,7 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 
-/** The time, or for players how long they have been logged in, where the law wants it in sight. */
+/** The time, or how long the player has been logged in, where the law wants it visible. */
 export const AppBarTimeStrip = () => (siteConfig().options.appBarTime ? <Clock /> : null);
 
 function Clock() {

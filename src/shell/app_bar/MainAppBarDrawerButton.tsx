@@ -13,14 +13,14 @@ import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { useOpenMainDrawer } from "../main_navigation/useOpenMainDrawer";
 
-/** Opens the menu. Players see themselves on it. */
+/** Opens the menu. Shows players their avatar. */
 export function MainAppBarDrawerButton() {
   const openMainDrawer = useOpenMainDrawer();
   const messages = useController(MessagesController);
   const bonuses = useController(BonusesController);
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
   const open = () => {
-    // Nobody tells the app of a new one.
+    // The backend doesn't push new ones.
     if (isLoggedIn) {
       bonuses.loadAll();
       messages.loadMessages();
@@ -48,7 +48,7 @@ export function MainAppBarDrawerButton() {
   );
 }
 
-/** Something in the menu waits to be read. */
+/** Shown while something in the menu is unread. */
 function NewsDot() {
   const hasBonuses = useController(BonusesController, ({ count }) => count > 0);
   const hasMessages = useController(MessagesController, ({ unreadCount }) => unreadCount > 0);

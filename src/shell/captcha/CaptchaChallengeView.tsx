@@ -14,16 +14,16 @@ import { CaptchaPageFrame } from "./CaptchaPageFrame";
 interface Props {
   readonly request: CaptchaChallengeRequest;
   readonly host: CaptchaChallengeHost;
-  /** The lock lies over it. */
+  /** The app's lock covers the challenge. */
   readonly isLocked: boolean;
 }
 
-/** One challenge: a card to solve over the darkened app, or a page that works unseen. */
+/** One challenge: a card to solve over the darkened app, or a page that works invisibly. */
 export function CaptchaChallengeView({ request, host, isLocked }: Props) {
   const colors = useAppTheme();
   const isForPlayer = request.version === 2;
   const close = useCallback(() => host.cancel("user_cancelled_v2_challenge"), [host]);
-  // Without it, the way back closes the page beneath, unseen.
+  // Otherwise the back button would close the hidden page beneath.
   useEffect(
     () => (isForPlayer && !isLocked ? watchBackButton(close) : undefined),
     [isForPlayer, isLocked, close],
@@ -57,7 +57,7 @@ export function CaptchaChallengeView({ request, host, isLocked }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // A phone may not run a page that has no size at all.
+  // Phones may not run a web page of size 0.
   unseen: {
     position: "absolute",
     width: 1,

@@ -9,7 +9,10 @@ import { CaptchaChallengeView } from "./CaptchaChallengeView";
 interface Props {
   readonly host: CaptchaChallengeHost;
   readonly isLocked: boolean;
-  /** Toasts and alerts. On iPhones whatever comes last lies on top, so they wait for the player's answer. */
+  /**
+   * Toasts and alerts. On iPhones the latest overlay is on top, so they wait until the challenge is
+   * over.
+   */
   readonly notices: ReactNode;
   readonly children: ReactNode;
 }
@@ -23,7 +26,7 @@ export function CaptchaOverlayView({ host, isLocked, notices, children }: Props)
     return () => host.detach();
   }, [host]);
 
-  // Others work unseen.
+  // Other versions work invisibly.
   const isForPlayer = request?.version === 2;
   const challenge = request && (
     <CaptchaChallengeView key={request.id} request={request} host={host} isLocked={isLocked} />
@@ -45,7 +48,9 @@ export function CaptchaOverlayView({ host, isLocked, notices, children }: Props)
   );
 }
 
-/** Over sheets and alerts, and below the lock: what begins beneath that comes up once it's gone. */
+/**
+ * Above sheets and alerts, but below the lock: a challenge that starts under the lock moves up after it.
+ */
 function TopLayer({ isLocked, children }: Pick<Props, "isLocked" | "children">) {
   const [isUp, setUp] = useState(!isLocked);
   if (!isLocked && !isUp) setUp(true);

@@ -13,7 +13,7 @@ interface Props {
   readonly host: CaptchaChallengeHost;
 }
 
-/** The page that gets the token, kept to its own site and the service's. */
+/** The web page that gets the token. It can't leave its own site and the CAPTCHA service's. */
 export function CaptchaPageFrame({ request, host }: Props) {
   const { action, origin, version } = request;
   return (
@@ -57,7 +57,7 @@ export function CaptchaPageFrame({ request, host }: Props) {
 
 const note = (text: string) => log("captcha", text);
 
-/** Never the whole address, which may carry keys. */
+/** The whole address never goes to the log: it may contain keys. */
 function describe(url: string) {
   if (!URL.canParse(url)) return "host=-";
   const { hostname, protocol } = new URL(url);

@@ -9,14 +9,14 @@ import { trackAchievementsScreenView } from "@/features/achievements/achievement
 import { AchievementsCounter } from "@/features/achievements/components/AchievementsCounter";
 import { ListButtonLeftMenu } from "./ListButtonLeftMenu";
 
-/** The menu's way to the achievements, for players who have some. */
+/** The menu's entry for the achievements, for players who have some. */
 export const AchievementsDrawerEntry = () => siteConfig().features.achievements && <Entry />;
 
 function Entry() {
   const isEmpty = useController(AchievementsController, (it) => it.achievements.length === 0);
   const isComing = useController(AchievementsController, (it) => isLoadPending(it.status));
   const waiting = useController(AchievementsController, (it) => it.attentionItems.length);
-  // Later, it would push the entries below away.
+  // Reserves the entry's room while it loads. Otherwise it would push the entries below it down.
   if (isEmpty) return isComing && <View style={styles.room} />;
   const open = () => {
     trackAchievementsScreenView();

@@ -32,7 +32,7 @@ export const DrawerFrame = ({ isOpen, onClose, children }: Props) => (
 );
 
 interface LayerProps extends Omit<Props, "isOpen"> {
-  /** From 0, out of sight, to 1. */
+  /** From 0, hidden, to 1. */
   readonly presence: Animated.Value;
   readonly isLeaving: boolean;
 }
@@ -53,7 +53,7 @@ function DrawerLayer({ presence, isLeaving, onClose, children }: LayerProps) {
 
   useEffect(() => {
     if (isLeaving) return;
-    // Called back while it left, it may still lie where the finger let it go.
+    // Reopened during its closing animation, the menu may still be where the finger let go of it.
     drag.setValue(0);
     return watchBackButton(onClose);
   }, [isLeaving, onClose, drag]);

@@ -11,7 +11,7 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { SiteLogo } from "../SiteLogo";
 
-/** The brand, and in which language and colours it speaks to the player. */
+/** The brand's logo, and the buttons for language and theme. */
 export function DrawerTopRow() {
   const { options, features } = siteConfig();
   const language = languageName(currentLanguageKey());

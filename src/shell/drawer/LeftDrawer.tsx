@@ -40,7 +40,8 @@ export function LeftDrawer() {
       <DrawerTopRow />
       <HairlineDivider />
       <ScrollView
-        // Whoever has logged out from the end of the menu finds the login at its start.
+        // Remounts on login and logout, so that the menu is back at its top, where guests find the
+        // login.
         key={isPlayer ? "player" : "guest"}
         automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
@@ -84,7 +85,8 @@ function EditorsButtons() {
       <HairlineDivider />
     </>
   );
-  // Most sites have a line of them, which would push the entries away.
+  // Reserves room while the editors' buttons load. Most sites have a row of them, which would push the
+  // entries down.
   const room = (
     <>
       <View style={styles.buttons} />
@@ -149,7 +151,7 @@ function LogOutEntry() {
       primaryAction: {
         label: translate("LEFT_DRAWER.SIGN_OUT.ALERT.BUTTON_OK"),
         style: "destructive",
-        // The passcode was this login's: it goes, too.
+        // Also deletes the passcode, which belongs to this login.
         onPressed: () => passcode.logOut(),
       },
       lastAction: {

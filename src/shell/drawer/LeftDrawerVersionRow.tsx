@@ -10,8 +10,8 @@ import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppText } from "@/ui_kit/text/AppText";
 
 /**
- * Which version this is. A tap copies the name under which messages reach the phone: whoever looks
- * into missing ones asks for it.
+ * The app's version. A tap copies the phone's push token, which support needs to look into missing
+ * messages.
  */
 export function LeftDrawerVersionRow() {
   const push = useController(PushTokenController);

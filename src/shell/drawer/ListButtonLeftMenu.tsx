@@ -14,11 +14,11 @@ interface Props {
   readonly title: string;
   readonly onTap: () => void;
   readonly badge?: number;
-  /** What there is to know without a tap. */
+  /** Shown beside the title, such as a counter. */
   readonly detail?: ReactNode;
   /** With a value, the row ends in a switch, which alone takes the tap. */
   readonly switchValue?: boolean;
-  /** What the tap began isn't done yet: another one changes nothing. */
+  /** The last tap's action is still running: another tap does nothing. */
   readonly isBusy?: boolean;
   /** Explains what the row is about. */
   readonly onInfo?: () => void;

@@ -5,10 +5,10 @@ import { openPage } from "@/core/navigation/openPage";
 import { after } from "@/core/time/timers";
 import { ListButtonLeftMenu } from "./ListButtonLeftMenu";
 
-/** Taps that follow each other this quickly belong together. */
+/** In ms. Taps that follow each other this quickly count as a row. */
 const pause = 200;
 
-/** The settings; seven quick taps in a row lead to those for whoever develops the app. */
+/** The settings. Seven quick taps in a row open the developer settings. */
 export function SettingsEntry() {
   const taps = useRef({ count: 0, last: Number.NEGATIVE_INFINITY });
 

@@ -10,7 +10,7 @@ const readSocialLinks = lenientList(list(socialLink));
 
 export type SocialLink = Infer<typeof socialLink>;
 
-/** Where the partner can be found elsewhere, and the link that players may pass on. */
+/** The partner's social media, and the link with which players share the app. */
 export class SocialLinksController extends ChangeNotifier {
   socialLinks: readonly SocialLink[] = [];
   shareApp?: ShareAppSettings;

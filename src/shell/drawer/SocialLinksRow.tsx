@@ -8,11 +8,10 @@ import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { SocialLinksController } from "./SocialLinksController";
 
-/** Where the partner can be found elsewhere. */
 export function SocialLinksRow() {
   const links = useController(SocialLinksController, ({ socialLinks }) => socialLinks);
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
-  // An editor who empties the first address means the whole row.
+  // Editors hide the whole row by emptying the first address.
   if (!links[0]?.url || !(isLoggedIn || frameValues.showsSocialLinksToGuests)) return null;
   return (
     <>

@@ -19,7 +19,7 @@ import { BonusesController } from "@/features/rewards/BonusesController";
 import type { IconName } from "@/ui_kit/pictures/AppIcon";
 import { openStatistics } from "./openStatistics";
 
-/** What decides over entries, apart from the site. */
+/** What decides which entries are shown, beside the site's settings. */
 export interface MenuReader {
   readonly isLoggedIn: boolean;
   readonly isChildSession: boolean;
@@ -33,17 +33,17 @@ type PlainPage = {
 }[PageName];
 
 export interface MenuEntry {
-  /** The key of its text. */
+  /** A text key. */
   readonly title: string;
   readonly icon: IconName;
-  /** Under which name the statistics know it; some aren't counted. */
+  /** The entry's name in analytics; some entries aren't counted. */
   readonly category?: string;
   /** A page, or what else a tap does. */
   readonly opens: PlainPage | (() => void);
   readonly isShown?: (reader: MenuReader) => boolean;
-  /** How much the player hasn't seen there yet. */
+  /** How many things the player hasn't seen there yet. */
   readonly useBadge?: () => number;
-  /** Tests know it by its title in the language of the app, and all others by the key of that. */
+  /** The entry has no test id: tests find it by its translated title. */
   readonly isFoundByText?: true;
 }
 

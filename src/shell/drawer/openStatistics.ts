@@ -5,7 +5,7 @@ import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 
-/** Where the partner tells how all teams have played so far, football first. */
+/** The address of the partner's page with all teams' statistics. It opens with football. */
 export function statisticsUrl(): string {
   const { url, password, key } = buildSettings.statistics;
   const language = languageCodeFor("short");

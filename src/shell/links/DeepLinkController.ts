@@ -7,15 +7,15 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 
-/** Who taps the same link or message again this soon has meant it once. */
+/** In ms. A second tap on the same link or message this soon is ignored. */
 const doubleTap = 1000;
 
-/** Such links bring players back from an errand, which may be the login itself, to where they were. */
+/** Links that bring players back to where they were, say after a payment or a login on another site. */
 const isReturn = (link: string) => /mitid|app_wallet|open_app|^dud:\/\/app\/?$/.test(link);
 
 /**
- * Leads players where a link or a message from outside the app points, once they can go there. Of all
- * that comes until then, only the latest counts.
+ * Opens the page that a link or message from outside the app points to, once the player can go there. Of
+ * several that arrive before that, only the latest counts.
  */
 export class DeepLinkController extends ChangeNotifier {
   private latest?: unknown;
@@ -24,7 +24,7 @@ export class DeepLinkController extends ChangeNotifier {
     super();
   }
 
-  /** Once more for each new window of the app: a link may have opened it. */
+  /** Called again for each new window of the app: a link may have opened it. */
   start() {
     this.own(
       this.watchLinks((link) => this.openLink(link)),
@@ -37,13 +37,13 @@ export class DeepLinkController extends ChangeNotifier {
   }
 
   /**
-   * `origin` is the link or the message that leads there. What `lead` asks the player first, its result
-   * takes back: all questions on the way to somewhere else go.
+   * `origin` is the link or message that leads there. If `lead` first asks the player something, it
+   * returns a disposer that closes the question: the next link or message calls it.
    */
   follow(origin: unknown, lead: () => Disposer | undefined, isWayBack = false) {
     if (origin === this.latest) return;
     this.latest = origin;
-    // It may have been opened there, and the way leads to a page below.
+    // The link may have been tapped in the in-app browser, which would cover the page that it opens.
     closeInAppBrowser();
     const forget = () => {
       this.latest = undefined;

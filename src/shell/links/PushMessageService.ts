@@ -18,7 +18,9 @@ const toastDuration = 7000;
 
 type PushData = PushMessage["data"];
 
-/** Shows the messages that reach the open app, and leads players where a tapped one points. */
+/**
+ * Shows push messages that arrive while the app is open, and opens the page that a tapped one points to.
+ */
 export class PushMessageService extends ChangeNotifier {
   constructor(
     private readonly watchMessages: typeof watchPushMessages,
@@ -27,7 +29,7 @@ export class PushMessageService extends ChangeNotifier {
     super();
   }
 
-  /** Once more for each new window of the app: a message may have opened it. */
+  /** Called again for each new window of the app: a message may have opened it. */
   start() {
     this.own(
       this.watchMessages({

@@ -15,7 +15,7 @@ import { DeepLinkController } from "./DeepLinkController";
 import { PushMessageService } from "./PushMessageService";
 
 let pages: ReturnType<typeof watchPages>;
-/** What the phone hands over. */
+/** Delivers links and push messages, as the phone does. */
 let phone: PushListener & { open(link: string): void };
 let opened: () => (string | undefined)[];
 let end: () => void;
@@ -137,7 +137,7 @@ test.each<[data: PushMessage["data"], guest: string[], player: string[]]>([
     ["PromotionDetailsPage"],
     ["PromotionDetailsPage"],
   ],
-  // It starts for real money, so a guest is asked to log in.
+  // The game starts for real money, so a guest is asked to log in.
   [{ notification_routes: "exact_slot_game", open_games: "8" }, [], ["CasinoGamePage"]],
 ])("a tap on a message with %j leads guests to %j and players to %j", (data, guest, player) => {
   openApp();
@@ -168,7 +168,7 @@ test("where not everyone may play everything, a message leads on once the player
   expect(opened()).toEqual(["ResultsMatchesPage"]);
 });
 
-test("whoever sent a message hears of a tap that leads somewhere", async () => {
+test("a message's tracking address is called when a tap on it leads somewhere", async () => {
   setCurrentFlavor("rivolo_br");
   const client = new HttpClient();
   const ask = vi.spyOn(client, "getJson").mockResolvedValue({} as never);

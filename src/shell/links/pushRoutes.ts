@@ -19,7 +19,7 @@ interface PushRoute {
 const forAll = (leadsTo: PushRoute["leadsTo"]): PushRoute => ({ leadsTo, isForPlayers: false });
 const forPlayers = (leadsTo: PushRoute["leadsTo"]): PushRoute => ({ leadsTo, isForPlayers: true });
 
-/** Where messages lead, by the name under which the backend knows the place. */
+/** Where push messages lead, by the backend's names for the places. */
 const pushRoutes = {
   my_profile: forPlayers("profile"),
   my_messages: forPlayers("messages"),
@@ -65,7 +65,7 @@ const pushRoutes = {
 
 export type NotificationRoute = keyof typeof pushRoutes;
 
-/** The place that a message names, whatever its letter case. */
+/** Returns the route that a message names, in any letter case; `undefined` for an unknown one. */
 export function findPushRoute(name = ""): NotificationRoute | undefined {
   const route = name.toLowerCase();
   return Object.hasOwn(pushRoutes, route) ? (route as NotificationRoute) : undefined;
@@ -79,7 +79,7 @@ export function openPushRoute(route: NotificationRoute, data: PushData) {
   else linkTargets[leadsTo].open();
 }
 
-/** The number that a text is; nothing for any other text. */
+/** Returns `undefined` for anything but a whole number. */
 const readNumber = (text = "") => (/^[+-]?\d+$/.test(text) ? Number(text) : undefined);
 
 function openPromotion({ id }: PushData) {

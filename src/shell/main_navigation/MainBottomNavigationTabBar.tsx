@@ -16,11 +16,10 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { mainTabRows } from "./mainTabRows";
 
 interface Props {
-  /** The same one each time, so that a tap draws no more than the two tabs that change. */
+  /** Pass a stable function: a tap then re-renders only the two tabs that change. */
   readonly onTap: (tab: MainTab) => void;
 }
 
-/** The way from one main tab to another. */
 export function MainBottomNavigationTabBar({ onTap }: Props) {
   const tabs = useNotifier(mainTabs, ({ tabs }) => tabs);
   const { surface: backgroundColor } = useAppTheme();
@@ -98,7 +97,7 @@ function TabIconWithBadge({ children }: { readonly children: ReactNode }) {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: "row" },
-  // Where there are many tabs, one's name doesn't run into the next.
+  // Where there are many tabs, their names don't run into each other.
   item: {
     flex: 1,
     height: 56,

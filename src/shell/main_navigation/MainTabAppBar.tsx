@@ -18,7 +18,8 @@ const frame = { kind: "tab", close: () => undefined } as const;
 const titleControls = {
   title: undefined,
   logo: <AppBarLogo />,
-  // A long balance leaves room for the first ones only, and nothing else leads to the filter.
+  // The filter comes first: a long balance leaves room for the first buttons only, and nothing else
+  // opens it.
   games: (
     <>
       <MainAppBarFilterSportButton />
@@ -40,7 +41,7 @@ const titleControls = {
   ),
 };
 
-/** The app bar of a main tab whose page draws none. */
+/** The app bar of a main tab whose page has none of its own. */
 export function MainTabAppBar({ tab }: Props) {
   const { bar = "title", title } = mainTabRows[tab];
   return (

@@ -23,28 +23,29 @@ import { PageHost, usePreloadedPages } from "@/page_frame/PageHost";
 import { MainTabAppBar } from "./MainTabAppBar";
 import { mainTabRows } from "./mainTabRows";
 
-/** A tap on a price may open them. */
+/** Preloaded as well, since a tap on a price may open them. */
 const slipPages = ["ExpandedCouponPage", "ExpandedSingleWidget"] as const;
 
-/** The pages of the main tabs, each drawn when the player first comes there and kept from then on. */
+/** The pages of the main tabs. Each mounts when the player first goes there, and stays mounted. */
 export function MainTabPages() {
   const tabs = useNotifier(mainTabs, ({ tabs }) => tabs);
   const current = useNotifier(mainTabs, ({ current }) => current);
   const [visited, setVisited] = useState<readonly MainTab[]>([current]);
   if (!visited.includes(current)) setVisited([...visited, current]);
   const insets = useContext(SafeAreaInsetsContext);
-  // The bar below keeps clear of the phone's lower edge for them.
+  // The tab bar below them already keeps clear of the phone's lower edge.
   const pageInsets = useMemo(() => insets && { ...insets, bottom: 0 }, [insets]);
   usePreloadedPages(
     useMemo(() => [...tabs.map((tab) => mainTabRows[tab].page), ...slipPages], [tabs]),
   );
-  // Phones take a while to tell them, and the first date on a page would wait.
+  // Fills the cache: phones take a while to name days and months, and would hold up the first page with
+  // a date.
   useEffect(() => after(1000, calendarNames), []);
   return (
     <SafeAreaInsetsContext value={pageInsets}>
-      {/* Where the slip is one of the tabs, it needs no bar. */}
+      {/* Where the betslip is one of the tabs, it needs no bar. */}
       <BetslipBottomBar hasBar={!tabs.includes("coupon")}>
-        {/* The slip has its own buttons where the chat's would float. */}
+        {/* The betslip has its own buttons where the chat's would float. */}
         <MainChatFab place="main_navigation" isHidden={current === "coupon"}>
           {[...new Set(tabs)].map(
             (tab) =>
@@ -83,14 +84,14 @@ const KeptTab = memo(function KeptTab({ tab, isShown }: TabProps) {
       </Fragment>
     );
   }, [tab, page, bar, revision]);
-  // The tap is answered at once; what takes longer to draw follows.
+  // The tab bar responds to the tap at once; a page that renders slowly follows, deferred.
   return <KeepAliveView isShown={isShown}>{useDeferredValue(content, null)}</KeepAliveView>;
 });
 
 /**
- * The edition of the site's switches by which to draw a tab: they may change for a player who has just
- * logged in. A tab that is in sight stays as it is, but for what reads its switch by itself, such as the
- * casino's rows. It's drawn anew once another one has taken its place.
+ * The revision of the site's feature switches with which a tab renders: a login may change them. A
+ * visible tab keeps the old ones until another takes its place, except for components that read their
+ * own switch, such as the casino's rows.
  */
 function useHiddenEdition(isShown: boolean): number {
   const latest = useNotifier(mainTabs, ({ revision }) => revision);

@@ -2,7 +2,6 @@ import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
 import { analyticsScreenName, analyticsTitleFor } from "@/core/analytics/analyticsNames";
 import type { MainTab } from "@/core/config/mainTabs";
 
-/** The player goes from one main tab to another. */
 export const logBottomNavigationClick = (tab: MainTab, previous: MainTab) =>
   analyticsTracker.trackClick({
     id: `bottom_nav_${tab}`,

@@ -4,10 +4,10 @@ import type { IconName } from "@/ui_kit/pictures/AppIcon";
 
 interface MainTabRow {
   readonly page: PageName;
-  /** The key of its name in the bottom bar. */
+  /** Text key of its name in the bottom bar. */
   readonly title: string;
   readonly icon: IconName;
-  /** What stands in its app bar. Without it, the page draws its own. */
+  /** What its app bar shows. Without it, the page renders its own. */
   readonly bar?: "logo" | "title" | "games" | "racing" | "casino";
 }
 

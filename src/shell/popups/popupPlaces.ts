@@ -16,7 +16,7 @@ const virtualSports: Places = [
   "virtual_sports_flg",
 ];
 
-/** Pages that keep their tabs to themselves draw `PopupTrigger` in them. */
+/** Pages whose current tab is local state aren't listed: they render `PopupTrigger` themselves. */
 const placesOfPages: { readonly [Name in PageName]?: Places } = {
   ESportPage: ["e_sports"],
   GamesPage: ["games"],
@@ -38,7 +38,7 @@ const placesOfPages: { readonly [Name in PageName]?: Places } = {
   VirtualSportsPage: virtualSports,
 };
 
-/** By the tab that the page shows. */
+/** By the index of the page's current tab. */
 const placesOfTournaments: readonly Places[] = [
   ["tournaments", "sport_tournaments"],
   ["tournaments", "casino_tournaments"],
@@ -59,7 +59,7 @@ const placesOfGames: { readonly [Game in MiniGame]?: Places } = {
   wheelKestrom: ["wonder_wheel_kestrom"],
 };
 
-/** What a page is about, for the site's popups: those for the first place come first. */
+/** The places under which the site's popups know a page. Popups for the first place come first. */
 export function popupPlacesOf({ name, arguments: given }: RouteParams): Places {
   if (name === "TournamentsPage") {
     return (

@@ -9,7 +9,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 interface Props {
   readonly title?: string;
   readonly caption?: string;
-  /** What was chosen, as a text; without it there is nothing to confirm or to reset. */
+  /** The selection as text. While it's empty, there's nothing to confirm or reset. */
   readonly selectedDate: string;
   readonly onReset: () => void;
   readonly onConfirm: () => void;

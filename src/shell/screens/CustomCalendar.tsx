@@ -16,7 +16,7 @@ export function CustomCalendar({ arguments: options, close }: PageProps<"CustomC
   const start = options?.firstDay ?? `${now.getFullYear() - longestLife}-01-01`;
   const end = options?.lastDay ?? latestBirthday;
   const [chosen, setChosen] = useState(options?.day);
-  // The day from before, or today; or what is closest to it.
+  // The month of the chosen day, or else of today, moved into the range that can be chosen.
   const [month, setMonth] = useState(
     () => [start, options?.day ?? toCalendarDay(now), end].sort()[1] ?? end,
   );

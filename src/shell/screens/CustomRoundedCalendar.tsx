@@ -9,7 +9,7 @@ import { CalendarFrame } from "./CalendarFrame";
 /** Nobody has bets or payments from before. */
 const years = 120;
 
-/** A period, of up to one month unless told otherwise, that lies behind the player, for what a list shows. */
+/** Picks a past period by which to filter a list, of up to one month unless `maxDays` says otherwise. */
 export function CustomRoundedCalendar(props: PageProps<"CustomRoundedCalendar">) {
   const { arguments: options, close } = props;
   const { maxDays } = options ?? {};

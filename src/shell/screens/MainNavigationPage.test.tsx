@@ -53,7 +53,7 @@ let controllers: ChangeNotifier[];
 const opened: string[] = [];
 const draws = { HomePage: 0, LivePage: 0 };
 
-/** Counts how often it is drawn, and remembers taps. */
+/** Counts its renders, and keeps the number of taps as its state. */
 const pageOf = (name: keyof typeof draws) => async () =>
   function Page() {
     draws[name] += 1;
@@ -139,7 +139,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test("a tab is drawn when the player first comes there, and rests as it is while it is hidden", async () => {
+test("a tab mounts on the player's first visit, and doesn't re-render while it's hidden", async () => {
   await open();
   expect(draws.LivePage).toBe(0);
   fireEvent.click(screen.getByText("HomePage: 0 picks, 0 taps"));
@@ -162,7 +162,7 @@ test("a tab is drawn when the player first comes there, and rests as it is while
   expect(tab("TOP").getAttribute("aria-selected")).toBe("true");
 });
 
-test("switches that change with a login draw a tab anew once nobody sees it", async () => {
+test("feature switches that change with a login re-render a tab once it's hidden", async () => {
   await open();
   fireEvent.click(screen.getByText("HomePage: 0 picks, 0 taps"));
   fireEvent.click(tab("LIVE"));
@@ -262,7 +262,7 @@ test("a player logs out only after a second thought", async () => {
   fireEvent.click(screen.getByTestId("MainAppBarDrawerButton"));
   await pass(1000);
   screen.getByText("LEFT_DRAWER.WALLET");
-  // The menu tells of new messages and bonuses.
+  // Opening the menu loads messages and bonuses.
   const asked = backend.takeSent().map(({ command }) => command);
   expect(asked).toEqual(expect.arrayContaining(["user_messages", "get_bonus_details"]));
   fireEvent.click(screen.getByText("LEFT_DRAWER.SIGN_OUT_BUTTON"));
@@ -274,7 +274,7 @@ test("a player logs out only after a second thought", async () => {
   expect(backend.takeSent().map(({ command }) => command)).toEqual(["logout"]);
 });
 
-test("a player who owes papers is asked for them, and again at every tab, until they are sent", async () => {
+test("a player who owes documents is asked for them, and again at every tab, until they are sent", async () => {
   setCurrentUserId("7");
   await open();
   const session = controllers[0] as UserSessionController;

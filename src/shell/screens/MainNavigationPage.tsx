@@ -32,7 +32,7 @@ export function MainNavigationPage() {
   const isFocused = useIsPageFocused();
   useEffect(() => (isFocused ? rateApp.askWhenDue() : undefined), [rateApp, isFocused]);
 
-  // Whatever page opens from the menu, the player comes back to the tabs.
+  // A page that opens from the menu closes it: players come back to the tabs.
   const navigation = useContext(NavigationContext);
   useEffect(() => navigation?.addListener("blur", closeMainDrawer), [navigation, closeMainDrawer]);
   useEffect(() => {

@@ -6,7 +6,7 @@ import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
 import { renderWith } from "~tests/renderWith";
 import { NoConnectionPage } from "./NoConnectionPage";
 
-test("start-up begins anew as soon as the phone is back online, or the backend answers", () => {
+test("start-up retries as soon as the phone is back online, or the backend answers", () => {
   const reset = vi.spyOn(navigator, "reset").mockReturnValue();
   let check = (_isReachable: boolean) => {};
   const watch = (onCheck: typeof check) => {

@@ -8,7 +8,7 @@ import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 
 const tryAgain = () => openFirstPage("LoadPage");
 
-/** Where start-up ends without a connection. It begins anew by itself once there is one. */
+/** Where start-up ends without a connection. It retries by itself once there is one. */
 export function NoConnectionPage() {
   const watcher = useController(ConnectivityWatcher);
   useEffect(() => {
@@ -18,7 +18,7 @@ export function NoConnectionPage() {
       wasOnline = watcher.isOnline;
     });
   }, [watcher]);
-  // Where a phone can't reach what it asks for the internet, the backend may answer all the same.
+  // Phones may report no internet although the backend can be reached.
   useEffect(() => reconnects.addListener(tryAgain), []);
   return (
     <EmptyStateView

@@ -3,7 +3,7 @@ import { SelectConfirmButton } from "@/ui_kit/buttons/SelectConfirmButton";
 import { useSelection } from "@/ui_kit/choices/useSelection";
 import { ChoicePage } from "../ChoicePage";
 
-/** Several choices from a list, taken over with a button. */
+/** Several choices from a list, confirmed with a button. */
 export function SelectSeveralPage({ arguments: choice, close }: PageProps<"SelectSeveralPage">) {
   const { selected, confirmText, needsChoice, canReset, ...list } = choice;
   const selection = useSelection({

@@ -38,7 +38,7 @@ test("whoever doesn't say that they may play gets no further, even on a phone th
   const press = (place: number) => alertQueue.alerts[0]?.actions[place]?.onPressed?.();
   press(1);
   expect([exit.mock.calls.length, alerts()]).toEqual([1, ["CONFIRMATION_POPUP.TITLE"]]);
-  // As when three wrong codes log the player out.
+  // Three wrong passcodes log the player out, which closes all alerts.
   for (const alert of alertQueue.alerts) alertQueue.close(alert);
   expect(alerts()).toEqual(["CONFIRMATION_POPUP.TITLE"]);
   press(0);

@@ -12,7 +12,7 @@ import { askForConfirmation } from "./askForConfirmation";
 
 const disclosureKey = "DISCLOSURE_ALERT_WAS_SHOWN";
 
-/** What can wait until the player sees the main pages. */
+/** The part of start-up that can wait until the player sees the main pages. */
 export class PostInitialization extends ChangeNotifier {
   private isChatStarted = false;
   private hasAsked = false;
@@ -25,7 +25,7 @@ export class PostInitialization extends ChangeNotifier {
     super();
   }
 
-  /** The main navigation page calls this each time that it has been drawn anew. */
+  /** Called each time the main navigation page mounts. */
   run() {
     this.log.add("Start postInitialization");
     this.askOnce();
@@ -33,7 +33,7 @@ export class PostInitialization extends ChangeNotifier {
     this.log.add("postInitialization completed");
   }
 
-  /** The first questions may still be open when a new language draws the page anew. */
+  /** The first questions may still be open when a new language remounts the page. */
   private askOnce() {
     if (this.hasAsked) return;
     this.hasAsked = true;

@@ -5,9 +5,9 @@ import { exitApp } from "@/core/platform/exitApp";
 import type { Disposer } from "@/core/state/Disposer";
 
 /**
- * Asks whether the player may play until the answer is yes. A no may end nothing: iPhones end no app, and
- * Android brings it back as it was. Nor does it help to have the player logged out behind the lock, which
- * closes all alerts.
+ * Asks whether the player may play, until the answer is yes. After "no", the app may still be there:
+ * iPhones never let one exit, and Android restores it as it was. If the player is logged out behind the
+ * lock, all alerts close, so this one opens again.
  */
 export function askForConfirmation(): Disposer {
   const title = translate("CONFIRMATION_POPUP.TITLE");

@@ -1,7 +1,7 @@
 import { jest } from "@jest/globals";
 import type { createMMKV as create } from "react-native-mmkv";
 
-/** What the app keeps, by the store's name. */
+/** Stored values, by the store's id. */
 const stores = new Map<string | undefined, Map<string, unknown>>();
 
 export const createMMKV = jest.fn((options: Parameters<typeof create>[0]) => {

@@ -30,7 +30,7 @@ function unseal(sealed: string, key: Buffer): JsonObject {
   return JSON.parse(text.toString());
 }
 
-/** A key that only the two sides of one session can work out. */
+/** Derives the session's shared key (X25519). */
 function agreeOnKey(theirs: string) {
   const { publicKey, privateKey } = generateKeyPairSync("x25519");
   const x = Buffer.from(theirs, "hex").toString("base64url");
@@ -50,7 +50,9 @@ export interface WalletMood {
   readonly signs: boolean;
 }
 
-/** A crypto wallet with one account, that has made up its mind before it's asked. */
+/**
+ * A mock of a crypto wallet with one account. `mood` decides in advance whether it connects and signs.
+ */
 export class SandboxWallet {
   constructor(
     private readonly relay: WalletRelay,
@@ -58,7 +60,7 @@ export class SandboxWallet {
     private readonly mood: WalletMood,
   ) {}
 
-  /** Follows an app's invitation: "wc:<topic>@2?symKey=…". */
+  /** Joins the session behind an app's link: "wc:<topic>@2?symKey=…". */
   join(invitation: string) {
     const { pathname, searchParams } = new URL(invitation);
     const [topic = ""] = pathname.split("@");
@@ -107,10 +109,10 @@ export class SandboxWallet {
     return { result: personalSign(text, this.key) };
   }
 
-  /** Hears what is said under a topic. The result says something there. */
+  /** Subscribes to a topic. Returns a function that sends a message there. */
   private listen(topic: string, key: Buffer, onMessage: (message: JsonObject) => void) {
     const reader = (sealed: string) => onMessage(unseal(sealed, key));
-    // Not at once: whoever listens needs the way to answer first.
+    // Deferred: `onMessage` uses the returned function, which the caller doesn't have yet.
     queueMicrotask(() => this.relay.subscribe(topic, reader));
     return (message: JsonObject) =>
       this.relay.publish(topic, seal({ jsonrpc: "2.0", ...message }, key), reader);

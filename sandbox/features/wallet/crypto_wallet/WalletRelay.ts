@@ -9,11 +9,11 @@ interface Topic {
   readonly messages: { readonly text: string; readonly from: Reader }[];
 }
 
-/** Where apps and wallets leave sealed messages for each other, under topics that only they know. */
+/** A message broker between apps and wallets. Messages are encrypted, and topics are secret. */
 export class WalletRelay {
   private readonly topics = new Map<string, Topic>();
 
-  /** Whoever comes later gets what has been left before. */
+  /** Late subscribers get all earlier messages, too. */
   subscribe(name: string, reader: Reader) {
     const { readers, messages } = this.topicOf(name);
     if (readers.has(reader)) return;
@@ -38,12 +38,12 @@ export class WalletRelay {
   }
 }
 
-/** The relay's door for apps, in the protocol of WalletConnect's own. */
+/** Opens the relay to apps, over a web socket with WalletConnect's protocol. */
 export function openRelay(world: World, relay: WalletRelay) {
   const readers = new WeakMap<AuxiliaryConnection, Map<string, Reader>>();
   let ids = 0;
 
-  /** One for each line and topic. */
+  /** One reader per connection and topic, so that `unsubscribe` finds it. */
   function readerOf(connection: AuxiliaryConnection, topic: string): Reader {
     const known = readers.get(connection) ?? new Map<string, Reader>();
     readers.set(connection, known);
@@ -78,7 +78,7 @@ export function openRelay(world: World, relay: WalletRelay) {
         relay.publish(topic, String(params.message), reader);
         return true;
       case "wc_proposeSession":
-        // Whoever asks wants to hear the answer, too.
+        // The proposal's answer arrives under the same topic.
         relay.subscribe(topic, reader);
         relay.publish(topic, String(params.sessionProposal), reader);
         return true;
@@ -90,7 +90,7 @@ export function openRelay(world: World, relay: WalletRelay) {
   }
 
   world.socket("/wallet-relay", ({ id, method, params }, connection) => {
-    // What has no method acknowledges a message.
+    // Messages without a method are acknowledgements.
     if (method === undefined) return undefined;
     return {
       id: id ?? 0,

@@ -8,7 +8,7 @@ const toHex = (value: bigint) => value.toString(16).padStart(64, "0");
 const addressOfPoint = ({ x, y }: { x: bigint; y: bigint }) =>
   `0x${bytesToHex(keccak_256(hexToBytes(toHex(x) + toHex(y)))).slice(-40)}`;
 
-/** The prefix keeps a signed text from ever being an order to pay. */
+/** With the prefix, a signed text can never be valid as a transaction. */
 function digestOf(text: string): Uint8Array {
   const bytes = utf8ToBytes(text);
   return keccak_256(
@@ -16,12 +16,12 @@ function digestOf(text: string): Uint8Array {
   );
 }
 
-/** A made-up key for each name. */
+/** A private key made up from a name. */
 export const keyOf = (name: string) => toNumber(keccak_256(utf8ToBytes(name)));
 
 export const addressOf = (key: bigint) => addressOfPoint(publicKeyOf(key));
 
-/** Signs a text as wallets do when they're asked for "personal_sign". */
+/** Signs a text as wallets do for "personal_sign". */
 export function personalSign(text: string, key: bigint): string {
   const digest = digestOf(text);
   const once = toNumber(keccak_256(concatBytes(digest, hexToBytes(toHex(key)))));
@@ -29,7 +29,7 @@ export function personalSign(text: string, key: bigint): string {
   return `0x${toHex(r)}${toHex(s)}${isOdd ? "1c" : "1b"}`;
 }
 
-/** The address that signed this text; nothing when the signature is none. */
+/** Returns the address that signed the text; `undefined` if the signature is invalid. */
 export function findSigner(text: string, signature: string): string | undefined {
   const [, r, s, last] = /^0x([\da-f]{64})([\da-f]{64})(1b|1c)$/i.exec(signature) ?? [];
   if (!r || !s) return undefined;

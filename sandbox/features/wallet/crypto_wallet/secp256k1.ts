@@ -1,5 +1,5 @@
-// The curve on which crypto wallets sign. Plain arithmetic, open to whoever measures its time: good
-// for made-up keys alone.
+// The elliptic curve secp256k1, on which crypto wallets sign. Not constant-time, so its timing could
+// reveal a key: only for made-up ones.
 
 interface Point {
   readonly x: bigint;
@@ -35,7 +35,7 @@ function power(value: bigint, exponent: bigint): bigint {
   return result;
 }
 
-/** Nothing stands for the point at infinity. */
+/** `undefined` is the point at infinity. */
 function add(one: Point | undefined, other: Point | undefined): Point | undefined {
   if (!one || !other) return one ?? other;
   const isSame = one.x === other.x;
@@ -60,23 +60,23 @@ function multiply(point: Point, by: bigint): Point | undefined {
 export interface Signature {
   readonly r: bigint;
   readonly s: bigint;
-  /** Which of the two possible points was meant. */
+  /** Parity of `y`, which selects one of the two possible points. */
   readonly isOdd: boolean;
 }
 
 export const publicKeyOf = (key: bigint) => multiply(base, key)!;
 
-/** `once` must never serve for another digest: whoever had two could find the key. */
+/** `once` is the nonce. Two digests signed with the same one reveal the private key. */
 export function sign(digest: bigint, key: bigint, once: bigint): Signature {
   const { x, y } = multiply(base, once)!;
   const r = mod(x, order);
   const s = mod(invert(once, order) * (digest + r * key), order);
   const isOdd = (y & 1n) === 1n;
-  // Of the two signatures that are right, wallets give the smaller.
+  // Both `s` and `order - s` are valid; wallets use the lower one.
   return s > order / 2n ? { r, s: order - s, isOdd: !isOdd } : { r, s, isOdd };
 }
 
-/** Whose signature it is; nothing when it's nobody's. */
+/** Returns the public key that made the signature; `undefined` if it's invalid. */
 export function recoverPublicKey(digest: bigint, { r, s, isOdd }: Signature): Point | undefined {
   if (r <= 0n || r >= order || s <= 0n || s >= order) return undefined;
   const square = mod(r ** 3n + 7n, field);

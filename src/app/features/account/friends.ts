@@ -7,7 +7,7 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { row } from "../../RootControllers";
 import type { Feature } from "../Feature";
 
-/** Who comes by the player's link. */
+/** Friends who join through the player's link. */
 export const friends: Feature = {
   register(services) {
     services.registerLazy(

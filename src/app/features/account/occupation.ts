@@ -7,7 +7,7 @@ import en from "@/features/account/occupation/texts/en.json";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import type { Feature } from "../Feature";
 
-/** What the player does, and earns. */
+/** The player's occupation and income. */
 export const work: Feature = {
   register(services) {
     services.registerLazy(

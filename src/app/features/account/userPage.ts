@@ -6,7 +6,7 @@ import en from "@/features/account/user_page/texts/en.json";
 import { row } from "../../RootControllers";
 import type { Feature } from "../Feature";
 
-/** The way to all pages of the player's own. */
+/** The page that leads to all of the player's own pages. */
 export const userPage: Feature = {
   register(services) {
     services.registerLazy(AvatarController, () => new AvatarController(services.get(Preferences)));

@@ -35,7 +35,7 @@ export const exclusion: Feature = {
     );
   },
   rows: [
-    // After the login, it tells what became of an order from before.
+    // Eager: after the login, it reports what became of an earlier order.
     row({ type: SelfExclusionController, when: "eager" }),
     row({ type: ExclusionProofService, when: "lazy" }),
   ],

@@ -16,7 +16,7 @@ export const schedule: Feature = {
         new BettingBlockController(services.get(CorvexSocket), services.get(UserSessionController)),
     );
   },
-  // After the login, it tells what became of an order from before.
+  // Eager: after the login, it reports what became of an earlier order.
   rows: [row({ type: BettingBlockController, when: "eager" })],
   texts: {
     en,

@@ -8,7 +8,7 @@ import en from "@/features/rewards/cashback/texts/en.json";
 import { row } from "../../RootControllers";
 import type { Feature } from "../Feature";
 
-/** What comes back of losses in the casino. */
+/** The part of casino losses that players get back. */
 export const cashback: Feature = {
   register(services) {
     services.registerLazy(

@@ -4,7 +4,7 @@ import de from "@/features/rewards/codes/texts/de.json";
 import en from "@/features/rewards/codes/texts/en.json";
 import type { Feature } from "../Feature";
 
-/** What players type in for a bonus. */
+/** Codes that players enter for a bonus. */
 export const codes: Feature = {
   routes: codesRoutes,
   texts: { en, de: () => de, ar: () => ar },

@@ -7,7 +7,7 @@ import en from "@/features/verification/providers/texts/en.json";
 import { row } from "../../RootControllers";
 import type { Feature } from "../Feature";
 
-/** Others who find out who the player is, and what players may do until then. */
+/** Outside services that verify players, and what players may do until then. */
 export const providers: Feature = {
   register(services) {
     services.registerLazy(

@@ -20,7 +20,8 @@ export function AchievementDetails({ id }: Props) {
   const controller = useController(AchievementsController);
   const status = useController(AchievementsController, (it) => it.status);
   const known = useController(AchievementsController, (it) => it.findAchievement(id));
-  // It stays as it was found: having been seen here, it's no longer a surprise. Only its words change.
+  // A snapshot of the first render: `markOpened` below would otherwise end the surprise while it's
+  // shown. Only its texts stay current.
   const [achievement, setAchievement] = useState(known);
   if (!achievement && known) setAchievement(known);
 
@@ -54,7 +55,7 @@ export function AchievementDetails({ id }: Props) {
 
 interface DetailsProps {
   readonly achievement: Achievement;
-  /** In the language of now. */
+  /** Current, in case the language has changed since the snapshot. */
   readonly words: Pick<Achievement, "title" | "lockedText" | "unlockedText">;
 }
 
@@ -81,7 +82,6 @@ function Details({ achievement, words }: DetailsProps) {
   );
 }
 
-/** The place of an achievement that is on its way. */
 const DetailsSkeleton = () => (
   <SkeletonPage style={styles.skeleton}>
     <SkeletonBlock width={160} height={160} radius={80} />

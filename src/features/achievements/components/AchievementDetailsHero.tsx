@@ -14,7 +14,7 @@ interface Props {
 
 const size = 176;
 
-/** What it looks like, and how far it is. */
+/** The achievement's picture and progress. */
 export function AchievementDetailsHero({ achievement }: Props) {
   const { title, completed, lockedImageUrl, unlockedImageUrl, progress, target } = achievement;
   const share = progressFraction(achievement);
@@ -43,7 +43,7 @@ export function AchievementDetailsHero({ achievement }: Props) {
   );
 }
 
-/** Some are counted in money: not all of their numbers are whole. */
+/** Some count money, so their numbers may have decimals. */
 function write(count: number): string {
   const decimals = Math.min(new Decimal(count).decimalPlaces(), currencyDecimals());
   return formatAmount(count, { decimals, isGrouped: true });

@@ -9,7 +9,7 @@ interface Props {
   readonly size: number;
 }
 
-/** One of an achievement's two pictures, as the site has drawn them, or a sign that there is none. */
+/** The locked or unlocked picture from the site, or an icon where there is none. */
 export function AchievementPicture({ source, size }: Props) {
   const { surfaceVariant: backgroundColor } = useAppTheme();
   const { failed, addFailed } = useFailedPictures();

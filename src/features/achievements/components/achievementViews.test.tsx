@@ -44,7 +44,7 @@ test.each([
   expect(takeUpdates()).toEqual(updates);
   expect(pictures()).toEqual([picture]);
   const isSurprise = updates.length === 2;
-  // The service's answer makes it one like all others, but not here.
+  // The service's next answer marks it as opened, but the open page keeps its surprise.
   answer({ owl: achievement({ completed: true }) });
   expect(screen.queryAllByText(/CONGRATULATION/)).toHaveLength(isSurprise ? 1 : 0);
   expect(takeUpdates()).toEqual([]);
@@ -85,7 +85,7 @@ test("three at once slide in one after the other; a tap opens the one that is th
   const { opened } = watchPages();
   renderWith([controller], <ToastHost />);
   const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
-  // Some bear the same name.
+  // Several achievements may have the same name.
   const news = Object.fromEntries(["a", "b", "c"].map((id) => [id, achievement(unlocked)]));
   act(() => service.push(news));
   const banner = () => screen.getByTestId("AchievementNotificationBanner_Title");

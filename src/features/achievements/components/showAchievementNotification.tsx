@@ -6,7 +6,7 @@ import type { Achievement } from "../Achievement";
 import { trackAchievementNotificationTap } from "../achievementEvents";
 import { AchievementNotificationBanner } from "./AchievementNotificationBanner";
 
-/** Lets it slide in over any page, as soon as nothing else is being told. The result takes it back. */
+/** Shows a banner over any page, after all other toasts. Returns a disposer that removes it. */
 export function showAchievementNotification(achievement: Achievement): Disposer {
   const { id, title } = achievement;
   const toast: ToastRequest = {
@@ -18,7 +18,7 @@ export function showAchievementNotification(achievement: Achievement): Disposer 
     card: <AchievementNotificationBanner achievement={achievement} />,
     position: "top",
     duration: 3500,
-    // News about money come first.
+    // Toasts about money come first.
     canWait: true,
     onTap: () => {
       trackAchievementNotificationTap(title);

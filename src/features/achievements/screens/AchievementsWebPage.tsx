@@ -18,7 +18,7 @@ const site = {
   ],
 };
 
-/** The achievements' own site, for brands that have one. It begins anew for another player. */
+/** The achievements' own website, for brands that have one. It reloads for another player. */
 export function AchievementsWebPage(props: PageProps<"AchievementsWebPage">) {
   const player = useController(UserSessionController, () => currentUserId());
   return <PlayersSite key={player} {...props} />;

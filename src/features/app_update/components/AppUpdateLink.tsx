@@ -7,7 +7,7 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { AppUpdateChecker } from "../AppUpdateChecker";
 
-/** Leads to the newer version, where there is one. */
+/** Links to the newer version, if there is one. */
 export function AppUpdateLink() {
   const isOffered = useController(AppUpdateChecker, ({ status }) => status !== "notNeedUpdate");
   if (!isOffered) return null;

@@ -12,11 +12,11 @@ import type { AppUpdateController } from "../AppUpdateController";
 
 interface Props {
   readonly update: AppUpdateController;
-  /** None where the player can't go on without the update. */
+  /** Missing if the player can't go on without the update. */
   readonly onNotNow?: () => void;
 }
 
-/** The package on its way, here, or lost. */
+/** Shows the package while it's downloading, ready to install, or failed. */
 export function PackageDownload({ update, onNotNow }: Props) {
   const insets = useContext(SafeAreaInsetsContext);
   const state = useNotifier(update, findState);

@@ -14,7 +14,7 @@ import { AppUpdatePage } from "./AppUpdatePage";
 
 const pieces = 6;
 
-/** What can go wrong at the server, or on the way to it. */
+/** What can go wrong at the server, or with the connection to it. */
 const answers: Readonly<Record<string, () => Response | Promise<Response>>> = {
   missing: () => new Response("", { status: 404 }),
   "a page in its place": () => new Response("<h1>Come back later</h1>"),
@@ -24,12 +24,12 @@ const answers: Readonly<Record<string, () => Response | Promise<Response>>> = {
   silence: () => new Promise(() => {}),
 };
 
-/** What can go wrong before each piece of the package, and after the last. */
+/** What can go wrong before each chunk of the package, and after the last. */
 const breaks = ["connection lost", "silence", "cut short", "piece missing", "no room"] as const;
 
 const redirect = (location: string) => new Response("", { status: 302, headers: { location } });
 
-/** An archive's end, and as much before it as it says. */
+/** The size of the file list, which is before the archive's end record. */
 const before = 120;
 const whole = Uint8Array.from([
   ...Array(before).fill(1),
@@ -38,10 +38,10 @@ const whole = Uint8Array.from([
 
 class Phone implements UpdatePackage {
   bytes: number[] = [];
-  /** How many bytes find room. */
+  /** The phone's free space in bytes. */
   room = Number.POSITIVE_INFINITY;
   readonly installed: boolean[] = [];
-  /** Anybody who can change the settings can name a package. */
+  /** Checks the package's origin: whoever can change the settings could name another app's. */
   isThisApp = async () => true;
 
   begin() {
@@ -150,11 +150,11 @@ test("whatever goes wrong, no broken package is installed, and who needn't updat
     for (const isWhole of phone.installed) counts[isWhole ? "whole" : "broken"] += 1;
     cleanup();
   }
-  // Two faults come too late to matter.
+  // Two of the faults come after the last byte, and change nothing.
   expect(counts).toEqual({ broken: 0, whole: 2, keptOut: 0 });
 });
 
-test("a failed download begins anew; what has come can be installed until the next start", async () => {
+test("a failed download starts over; a complete one can be installed until the next start", async () => {
   vi.stubGlobal("fetch", async () => serve("connection lost", 2));
   const { view, phone, press, startAgain } = await openPage({ min: "1.5" });
   expect(view.queryByText("Not now")).toBeNull();

@@ -20,7 +20,9 @@ import { AppUpdateChecker } from "../AppUpdateChecker";
 import { AppUpdateController } from "../AppUpdateController";
 import { PackageDownload } from "../components/PackageDownload";
 
-/** Leads from an old version to the new one: in place of the main pages at the start, or over them. */
+/**
+ * Leads from an old version to the new one: at start-up in place of the main pages, or later over them.
+ */
 export function AppUpdatePage({ arguments: given, close }: PageProps<"AppUpdatePage">) {
   const isOverApp = given?.isOverApp ?? false;
   const update = usePageController(AppUpdateController, () => {});
@@ -40,7 +42,7 @@ export function AppUpdatePage({ arguments: given, close }: PageProps<"AppUpdateP
       ) : (
         <News
           onUpdate={() => update.update(goOn)}
-          // Whatever else the site switches off: nobody has to take what is only recommended.
+          // A recommended update can always be declined, whatever else the site switches off.
           onNotNow={isRequired ? undefined : goOn}
         />
       )}
@@ -65,7 +67,7 @@ function Header() {
 
 interface NewsProps {
   readonly onUpdate: () => void;
-  /** None where the site no longer works with the old version. */
+  /** Missing if the site no longer works with the old version. */
   readonly onNotNow?: () => void;
 }
 

@@ -16,11 +16,11 @@ interface Props {
   readonly kind: AppBarBalanceKind;
   /** Whether guests are offered to log in and to join. */
   readonly showsLogin?: boolean;
-  /** Where the bar stands, for the statistics. */
+  /** The app bar's place in analytics. */
   readonly place?: string;
 }
 
-/** The end of an app bar: the player's balance, or the way to have one. */
+/** The end of an app bar: the player's balance, or the buttons to log in and to join. */
 export function AppBarAccountArea({ kind, showsLogin = true, place }: Props) {
   const known = useController(UserSessionController, accountState);
   const isExpected = usePlayerExpected();
@@ -46,7 +46,7 @@ export function AppBarAccountArea({ kind, showsLogin = true, place }: Props) {
   );
 }
 
-/** Whoever is logged in stays so while the connection is made anew: the balance needn't go. */
+/** During a reconnect, players count as logged in: their balance stays. */
 function accountState({ isLoggedIn, isLoading, isLoggingOut }: UserSessionController) {
   if (isLoggedIn && !isLoggingOut) return "player";
   return isLoading ? "busy" : "guest";
@@ -57,7 +57,7 @@ interface ArrivalProps {
   readonly children: ReactNode;
 }
 
-/** What takes another's place comes down from above. */
+/** Slides in from above when it replaces something else. */
 function Arrival({ isThere, children }: ArrivalProps) {
   const isReduced = useReducedMotion();
   const [place] = useState(() => new Animated.Value(isThere || isReduced ? 0 : -64));

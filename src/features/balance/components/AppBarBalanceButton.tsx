@@ -18,11 +18,11 @@ import { BalanceAmount } from "./BalanceAmount";
 
 interface Props {
   readonly kind: AppBarBalanceKind;
-  /** Where the bar stands, for the statistics. */
+  /** The app bar's place in analytics. */
   readonly place?: string;
 }
 
-/** The player's money, and the way to more of it. */
+/** The player's balance, and the button for a deposit. */
 export function AppBarBalanceButton({ kind, place = "home_screen" }: Props) {
   const { positive } = useAppTheme();
   const hasWallets = siteConfig().features.multiwallet;
@@ -63,7 +63,7 @@ export function AppBarBalanceButton({ kind, place = "home_screen" }: Props) {
 function Amounts({ kind }: Pick<Props, "kind">) {
   const balance = useController(UserSessionController, ({ profile }) => profile.balance);
   const isLoaded = useController(UserSessionController, (session) => session.isProfileLoaded);
-  // What stands there is about to be another account's.
+  // The balance is about to be another account's.
   const isSwitching = useNotifier(accountSwitch, ({ isUnderWay }) => isUnderWay);
   if (!isLoaded || isSwitching) {
     return (

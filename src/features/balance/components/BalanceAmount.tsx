@@ -20,7 +20,7 @@ interface Props {
   readonly testID?: string;
 }
 
-/** The player's money: hidden where the player wants it so, short where the site does. */
+/** The player's balance: masked in incognito mode, and shortened if the site wants that. */
 export function BalanceAmount({ amount, size = "title", weight = 600, color, testID }: Props) {
   const isIncognito = useController(IncognitoController, (incognito) => incognito.isIncognito);
   const leftToRight = useLeftToRight();

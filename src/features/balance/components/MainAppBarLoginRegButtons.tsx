@@ -4,12 +4,15 @@ import { translate } from "@/core/localization/translate";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { isJoinOffered, onHeaderJoinNowTap, onHeaderLoginTap } from "../headerEntries";
 
-/** What guests see in place of a balance. The login tells those who have shut themselves out when it's over. */
+/**
+ * What guests see in place of a balance. Players who have excluded themselves only get the login, which
+ * tells them when that's over.
+ */
 export function MainAppBarLoginRegButtons() {
   const login = translate("APP_BAR_BALANCE_BUTTON.LOGIN");
   const isExcluded = useExclusion() !== undefined;
   const join = isJoinOffered() && !isExcluded ? translate("APP_BAR_BALANCE_BUTTON.JOIN") : "";
-  // On small phones, long words would take the room of the search: a letter needs about 9 points.
+  // On small phones, long texts would take the room of the search. A letter takes about 9 points.
   const isCompact = useWindowDimensions().width < 200 + 9 * (login + join).length;
   return (
     <View style={[styles.row, isCompact && styles.compact]}>

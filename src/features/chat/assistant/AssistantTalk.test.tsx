@@ -42,7 +42,7 @@ test("what the assistant names comes into the slip, and one that has closed says
   expect(betslip.selections).toEqual([]);
   expect(toastQueue.toasts).toHaveLength(1);
 
-  // It has a panel and a close button of its own, even where support fills the screen.
+  // The assistant has a panel and a close button of its own, even where support fills the screen.
   vi.spyOn(chatValues, "fullPageSupportChat", "get").mockReturnValue(true);
   const leaving = { content_type: "require_action", content: { action: "closeWindow", data: {} } };
   act(() => frame.props.onMessage?.("FabWebViewChannel", JSON.stringify(leaving)));

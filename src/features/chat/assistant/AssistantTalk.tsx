@@ -9,7 +9,7 @@ import { findAssistantChat } from "./findAssistantChat";
 /** A program that looks for bets, and puts into the betslip what the player likes of them. */
 export function AssistantTalk() {
   const betslip = useController(BetslipController);
-  // Whatever changes later, the talk goes on.
+  // Read once: a change of settings must not end the conversation.
   const [talk] = useState(() => {
     const chat = findAssistantChat();
     return chat && { chat, page: { html: wrapHtmlDocument(chat.snippet), baseUrl } };
@@ -21,7 +21,7 @@ export function AssistantTalk() {
     if (!betslip.mayBet()) return;
     // The slip asks for the price, and says so if the outcome has closed by now.
     betslip.addSelection({ eventId, gameId, marketId, price: 0 });
-    // With quick bet on, the slip would stay out of sight.
+    // With quick bet on, the betslip would stay hidden.
     betslip.sheet.collapse();
   };
   return (

@@ -24,7 +24,7 @@ export function ChatBarrier() {
           ]}
           testID="ChatBarrier"
         >
-          {/* For fingers: all others find the button. */}
+          {/* For touch only: keyboards and screen readers use the button. */}
           <CustomTapArea
             aria-hidden
             tabIndex={-1}

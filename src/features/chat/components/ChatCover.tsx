@@ -5,12 +5,12 @@ import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { ChatSkeleton } from "./ChatSkeleton";
 
 interface Props {
-  /** Nobody has answered. */
+  /** The chat hasn't answered in time. */
   readonly isSilent: boolean;
   readonly onRetry: () => void;
 }
 
-/** Lies over a chat's page until there is something to see of it. */
+/** Covers a chat's page until there's something to see. */
 export function ChatCover({ isSilent, onRetry }: Props) {
   const { pageBackground: backgroundColor } = useAppTheme();
   return (

@@ -14,11 +14,11 @@ import { type Chat, readOfferedChats } from "./chats";
 import { useOpenChat } from "./useOpenChat";
 
 interface Props {
-  /** How far above the screen's lower edge it ends. */
+  /** The distance from the screen's lower edge. */
   readonly bottom: number;
 }
 
-/** Whom one can talk with, one above the other over the floating button. */
+/** The chats to choose from, above the floating button. */
 export function ChatMenu({ bottom }: Props) {
   const chat = useController(ChatWidgetController);
   useEffect(() => watchBackButton(() => chat.close()), [chat]);
@@ -52,7 +52,7 @@ function MenuEntry({ entry }: { readonly entry: Chat }) {
 
 const styles = StyleSheet.create({
   menu: { position: "absolute", end: 8, gap: 8, alignItems: "flex-end" },
-  // The icon stands straight above the button's own.
+  // Aligns the icon with the floating button's.
   entry: {
     height: 48,
     flexDirection: "row",

@@ -18,11 +18,11 @@ import { chats } from "./chats";
 
 interface Props {
   readonly name: ChatName;
-  /** Where it ends, from the top of the screen. */
+  /** Where the panel ends, from the top of the screen. */
   readonly bottom: number;
 }
 
-/** One chat. While nobody looks at it, its page stays as it is. */
+/** One chat. While it's hidden, its page stays as it is. */
 export function ChatPanel({ name, bottom }: Props) {
   const colors = useAppTheme();
   const chat = useController(ChatWidgetController);
@@ -64,7 +64,7 @@ function Talk({ name }: Pick<Props, "name">) {
   return Content ? <Content /> : <ChatSkeleton />;
 }
 
-/** It stands before the chat, which may have a way back of its own. */
+/** Mounts before the chat, whose own handler for the back button then comes first. */
 function CloseOnBack() {
   const chat = useController(ChatWidgetController);
   useEffect(() => watchBackButton(() => chat.close()), [chat]);

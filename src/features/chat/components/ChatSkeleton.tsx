@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 
-/** Holds the place of a talk: what was said, and the field to write in. */
+/** The skeleton of a chat: messages, and the field to write in. */
 export const ChatSkeleton = () => (
   <SkeletonPage style={styles.page}>
     <SkeletonBlock width="70%" height={56} radius={10} />

@@ -12,18 +12,18 @@ import { RoundChatButton } from "./RoundChatButton";
 import { useOpenChat } from "./useOpenChat";
 
 interface Props {
-  /** Which page it is, for the statistics: "main_navigation". */
+  /** The page's name in analytics, such as "main_navigation". */
   readonly place: string;
-  /** The page is there for those who need help. */
+  /** Whether it's a help page. */
   readonly isHelp?: boolean;
-  /** The button would lie over others. */
+  /** Set it where the button would cover others. */
   readonly isHidden?: boolean;
   readonly children: ReactNode;
 }
 
-/** A page from which players can talk with somebody: the floating button lies over it. */
+/** A page with a floating button that opens the chats. */
 export function MainChatFab({ place, isHelp = false, isHidden = false, children }: Props) {
-  // The site's switches may change for a player who has just logged in.
+  // A login may change the site's feature switches.
   const revision = useNotifier(mainTabs, ({ revision }) => revision);
   const hasButton = !isHidden && readOfferedChats(isHelp).length > 0;
   const draw = (footer: number) => (
@@ -38,7 +38,7 @@ interface ButtonProps {
   readonly footer: number;
 }
 
-/** A page that changes around it doesn't draw it anew. */
+/** Memoised: it doesn't re-render with the page around it. */
 const FloatingButton = memo(function FloatingButton({ place, isHelp, footer }: ButtonProps) {
   const controller = useController(ChatWidgetController);
   const isCovered = useController(ChatWidgetController, ({ coversPage }) => coversPage);
@@ -46,7 +46,7 @@ const FloatingButton = memo(function FloatingButton({ place, isHelp, footer }: B
   const insets = useContext(SafeAreaInsetsContext);
   const view = useRef<View>(null);
   const [first, ...others] = readOfferedChats(isHelp);
-  // The chats bring their own, at the same place: it closes them.
+  // Open chats have a close button at the same place.
   if (!first || isCovered) return null;
   const isAlone = others.length === 0;
   const tap = () =>

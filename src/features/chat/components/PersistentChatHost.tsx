@@ -13,7 +13,7 @@ import { ChatPanel } from "./ChatPanel";
 import { RoundChatButton } from "./RoundChatButton";
 import { useSupportAhead } from "./useSupportAhead";
 
-/** All pages and, over them, the menu behind the floating button and every chat since the login. */
+/** All pages and, over them, the chats' menu and every chat opened since the login. */
 export function PersistentChatHost({ children }: { readonly children: ReactNode }) {
   const coversPage = useController(ChatWidgetController, (chat) => chat.coversPage);
   const isNeeded = useController(
@@ -51,7 +51,7 @@ function Chats() {
   const tapped = useController(ChatWidgetController, (chat) => chat.button.top);
   const insets = useSafeAreaInsets();
   const { height } = useWindowDimensions();
-  // Where the page's own was, unless the screen has been turned since.
+  // Where the page's own button was, unless the screen has been rotated since.
   const top = Math.min(tapped, height - insets.bottom - gap - button);
   return (
     <View
@@ -75,7 +75,7 @@ function CloseButton({ top }: { readonly top: number }) {
   const first = useModalFocus();
   return (
     <>
-      {/* Otherwise nobody who hears the app would know what has opened. */}
+      {/* Tells screen readers what has opened. */}
       <View
         ref={first}
         accessible
@@ -98,7 +98,7 @@ function CloseButton({ top }: { readonly top: number }) {
 
 const styles = StyleSheet.create({
   pages: { flex: 1 },
-  // Browsers know only the style: the page below takes all other taps.
+  // Taps beside the chat go to the page below. Browsers know `pointerEvents` only as a style.
   layer: { ...StyleSheet.absoluteFill, pointerEvents: "box-none" },
   title: { position: "absolute", top: 0, start: 0, end: 0, height: 1, pointerEvents: "none" },
   button: { position: "absolute", end: 8 },

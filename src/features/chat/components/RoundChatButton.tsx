@@ -8,7 +8,7 @@ interface Props {
   readonly icon: IconName;
   readonly label: string;
   readonly isOpen?: boolean;
-  /** It's the way on from this page. */
+  /** For a page whose main action it is. */
   readonly isAccented?: boolean;
   readonly onTap: () => void;
 }

@@ -28,13 +28,13 @@ import { ChatCover } from "./ChatCover";
 
 interface Props extends Pick<WebChat, "openScript" | "scriptUrl" | "places"> {
   readonly name: ChatName;
-  /** The same object each time: another one is another page. */
+  /** Pass the same object each time: a new one loads a new page. */
   readonly page: WebFramePage;
-  /** What the chat wants beside its own opening and closing, such as "betslip". */
+  /** Handles requests of the chat other than its own opening and closing, such as "betslip". */
   readonly onAction?: (action: string, data: JsonObject) => void;
 }
 
-/** The company's window takes this long to open in the page. */
+/** In ms. The company's window takes this long to open in the page. */
 const openingTime = 1000;
 
 /** A company's chat on the page that the app has made around it. It fills its parent. */
@@ -42,13 +42,13 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
   const chat = useController(ChatWidgetController);
   const isOpen = useController(ChatWidgetController, ({ current }) => current === name);
   const isVisible = useController(ChatWidgetController, (chat) => chat.showsTalk(name));
-  // The company would know the last player by them, and show what they said.
+  // By the last player's cookies, the company would show this one their conversation.
   const hasForeignData = useController(
     BrowsingDataController,
     ({ hasOthersData }) => hasOthersData,
   );
   const colors = useAppTheme();
-  // What floats has a tone of its own in dark themes alone.
+  // Only dark themes have another colour for what floats.
   const scheme = colors.toastFill === colors.pageBackground ? "light" : "dark";
   const frame = useRef<WebFrameHandle>(null);
   const { status, setStatus, attempt, retry } = useAnsweringPage();
@@ -63,7 +63,7 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
     if (isOpen && canOpen) return after(100, () => frame.current?.run(openScript));
   }, [isOpen, canOpen, openScript]);
   useEffect(() => {
-    // Companies that draw their chat in both ways go by this.
+    // Chats that come in light and dark follow this style.
     if (canOpen) frame.current?.run(`document.documentElement.style.colorScheme = "${scheme}";`);
   }, [canOpen, scheme]);
   useEffect(
@@ -75,18 +75,18 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
   }, [isVisible, chat]);
 
   const setAway = (next: boolean) => {
-    // Android's way back leads to a page whose chat is shut.
+    // Android's back button leads to a page whose chat is closed, so it's loaded again.
     if (isAway.current && !next) retry();
     isAway.current = next;
   };
-  // iPhones have no way back: there, who closes the chat finds the talk again.
+  // iPhones have no back button: there, closing the chat leads back to the conversation.
   const comeBack = useEffectEvent(() => setAway(false));
   useEffect(() => {
     if (!isOpen) comeBack();
   }, [isOpen]);
 
   const isSeen = () => chat.showsTalk(name) && !appGate.isLocked && alertQueue.alerts.length === 0;
-  /** A page that nobody sees has nothing to ask for. */
+  /** A hidden page can't ask the app for anything. */
   const runIfVisible = (request: () => void) => {
     if (isSeen()) request();
   };
@@ -95,7 +95,7 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
     isAddressAt(address, places) && findGame(address) === undefined;
   const follow = (address: string) =>
     runIfVisible(() => {
-      // Of a help page in which the chat stands.
+      // A link to support, on the help page that surrounds the chat.
       if (isSupportLink(address)) return frame.current?.run(openScript);
       const gameId = findGame(address);
       if (gameId === undefined) return followChatLink(address);
@@ -107,10 +107,10 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
     const { action, data = {} } = readChatMessage(from, text) ?? {};
     if (action === "chatReady") setStatus((now) => (now === "ready" ? now : "opening"));
     else if (action === "closeWindow") {
-      // On a whole page, the way back closes it.
+      // As a full page, it's closed with the back button.
       if (chatValues.fullPageSupportChat && name === "support") return;
       if (isSeen()) chat.close();
-      // Whoever comes back to a talk finds it, and no empty panel.
+      // Opens the chat's window again: players who come back must not find an empty panel.
       else if (isOpen) frame.current?.run(openScript);
     } else if (action !== undefined) runIfVisible(() => onAction?.(action, data));
   };

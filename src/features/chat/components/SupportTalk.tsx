@@ -5,10 +5,10 @@ import { buildSupportPage } from "../support/buildSupportPage";
 import { findWebChat } from "../support/findWebChat";
 import { SupportChatPage } from "./SupportChatPage";
 
-/** The site's support, in the help page that was handed over or by itself. */
+/** The site's support chat, alone or within the help page that was handed over. */
 export function SupportTalk() {
   const around = useController(ChatWidgetController, ({ content }) => content?.html);
-  // Whatever changes later, the talk goes on.
+  // Read once: a change of settings must not end the conversation.
   const [chat] = useState(findWebChat);
   const page = useMemo(() => chat && buildSupportPage(chat, around), [chat, around]);
   return chat && page && <SupportChatPage key={around} name="support" page={page} {...chat} />;

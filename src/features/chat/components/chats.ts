@@ -8,17 +8,17 @@ import { hasSupport } from "../support/findOutsideSupport";
 
 export interface Chat {
   readonly name: ChatName;
-  /** The key of the words that say whom one talks to. */
+  /** Text key of whom one talks to. */
   readonly title: string;
   readonly icon: IconName;
-  /** Others are asked to log in first. */
+  /** If false, guests are asked to log in first. */
   readonly isForGuests: boolean;
   readonly isOffered: () => boolean;
-  /** Fills the panel. It's made when the player opens it, and stays until the logout. */
+  /** Loads the panel's content. It mounts when the player opens it, and stays until the logout. */
   readonly loadTalk: () => Promise<ComponentType>;
 }
 
-/** Whom players can talk with, in the menu's order: the way that is needed most comes last. */
+/** All chats, in the menu's order: the most needed comes last, next to the floating button. */
 export const chats: readonly Chat[] = [
   {
     name: "players",
@@ -47,7 +47,9 @@ export const chats: readonly Chat[] = [
   },
 ];
 
-/** Those that this site has behind its floating button. On help pages that's support, for whoever has any. */
+/**
+ * The chats behind this site's floating button. On help pages that's only support, if the site has it.
+ */
 export function readOfferedChats(isHelp = false): readonly Chat[] {
   if (isHelp) return hasSupport() ? chats.filter(({ name }) => name === "support") : [];
   return siteConfig().mainFabButton.enabled ? chats.filter(({ isOffered }) => isOffered()) : [];

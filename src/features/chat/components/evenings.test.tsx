@@ -23,7 +23,7 @@ import { PersistentChatHost } from "./PersistentChatHost";
 
 const { navigator } = pageStack;
 
-/** The stack of open pages, as far as chats go by it. */
+/** The stack of open pages, as far as chats depend on it. */
 function openPages() {
   const pages = ["main"];
   const listeners = new Set<() => void>();
@@ -87,7 +87,7 @@ const say = (action: string) =>
 
 afterEach(() => vi.restoreAllMocks());
 
-/** In two steps: what is drawn after the first has its own timers. */
+/** In two steps: what mounts during the first starts timers of its own. */
 async function pass(time: number) {
   await act(() => vi.advanceTimersByTimeAsync(time / 2));
   await act(() => vi.advanceTimersByTimeAsync(time / 2));
@@ -162,7 +162,7 @@ async function spendEvening(random: Random) {
     greet: () => findTalk()?.onMessage?.("FabWebViewChannel", say("chatReady")),
     leave: () => findTalk()?.onMessage?.("FabWebViewChannel", say("closeWindow")),
     follow: () => findTalk()?.onNavigate?.("dud://app/results/", true),
-    /** Perhaps to the one that's open already. */
+    /** Perhaps to the tab that's open already. */
     goToTab() {
       if (chat.current === "players" || isLocked()) return;
       findTalk()?.onNavigate?.("dud://app/sport/live/", true);
@@ -172,7 +172,7 @@ async function spendEvening(random: Random) {
     close: () => isLocked() || chat.close(),
     lock: () => appGate.set("lock", true),
     unlock: () => appGate.set("lock", false),
-    // The connection comes back.
+    // A reconnect loads the profile again.
     goOn: () => player && session.load({ is_verified: true }),
     logIn: () => player || change(random.pick(["Ada", "Ben"])),
     logOut: () => player && change(""),
@@ -223,7 +223,7 @@ async function spendEvening(random: Random) {
   return faults;
 }
 
-test("random evenings of chats, links, breaks, locks and other players", async () => {
+test("random evenings of chats, links, reconnects, locks and other players", async () => {
   const tidio = { enabled: true, base_url: "https://chat.test/", js_source_name: "1.js" };
   const assistant = { enabled: true, base_url: "https://assistant.test", token: { default: "1" } };
   setSiteConfigJson({

@@ -22,7 +22,7 @@ const at = "https://chat.test";
 
 const key = "</script><script>alert(1)";
 
-/** With each company, the site's only one. The last one is no support but the assistant. */
+/** The settings of each company, as the site's only chat. The last one is the assistant, not support. */
 const companies = {
   quillan_chat: { base_url: at, website_token: { default: key } },
   zendesk_chat: { base_url: at, key },
@@ -103,7 +103,8 @@ test.each(Object.keys(companies) as (keyof typeof companies)[])(
       if (isInGame || isSent || hasPick || !chat.showsTalk(talk)) successes.push(what);
       pages.opened.length = 0;
       left.mockClear();
-      // A link to a page for players asks guests to log in, and meanwhile the chat has nothing to say.
+      // For guests, a link to a players' page opens the login question. The chat would be ignored
+      // beneath it.
       alertQueue.reset();
     };
     for (const address of [...links, ...orders]) {

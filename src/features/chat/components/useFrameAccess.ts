@@ -4,8 +4,8 @@ import { useIsInFront } from "@/features/web/components/useFrameHost";
 import { ChatWidgetController } from "../ChatWidgetController";
 
 /**
- * Whether the player sees somebody's page, and whether it may ask for something: nothing lies over it.
- * A talk lies over all pages itself.
+ * Whether a partner's page is visible, and whether it may ask the app for something: only while nothing
+ * covers it. `isTalk`: the page is the players' chat, which itself lies over all others.
  */
 export function useFrameAccess(isTalk = false) {
   const sees = (chat: ChatWidgetController) =>

@@ -3,7 +3,7 @@ import { useController } from "@/core/state/useController";
 import { ChatWidgetController } from "../ChatWidgetController";
 import type { Chat } from "./chats";
 
-/** Opens one of the chats; guests may have to log in first. `place` is the page, for the statistics. */
+/** Opens one of the chats; guests may have to log in first. `place` is the page's name in analytics. */
 export function useOpenChat() {
   const controller = useController(ChatWidgetController);
   return ({ name, isForGuests }: Chat, place: string) => {

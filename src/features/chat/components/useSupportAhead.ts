@@ -6,7 +6,10 @@ import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
 import { ChatWidgetController } from "../ChatWidgetController";
 import { findWebChat } from "../support/findWebChat";
 
-/** Where help pages hold the chat, it's there before they are: but no main page waits for it. */
+/**
+ * Where help pages contain the support chat, preloads it once the app is idle: no main page waits for
+ * it.
+ */
 export function useSupportAhead() {
   const chat = useController(ChatWidgetController);
   const isOnline = useController(ConnectivityWatcher, (watcher) => watcher.isOnline);

@@ -10,7 +10,7 @@ const rooms: { readonly [Tab in MainTab]?: string } = {
   casino: "general_casino",
 };
 
-/** Where players talk about what this tab is about. On others the messenger begins where it likes. */
+/** The chat room for what this tab shows; `undefined` if the messenger is to choose. */
 export function findRoomOfTab(tab: MainTab): { readonly link: string } | undefined {
   const room = rooms[tab];
   return room === undefined ? undefined : { link: `/messenger/chat-by-external-id/${room}` };

@@ -8,7 +8,7 @@ import { currentUserId } from "@/core/session/currentUserId";
 import type { AppColors } from "@/core/theme/computeColors";
 import { toChatPalette } from "@/core/theme/toChatPalette";
 
-/** Under this number the messenger knows the app. */
+/** The app's number in the messenger. */
 const platform = 3;
 
 /** The messenger's page: that of the social service or, without one, on the partner's own site. */
@@ -17,7 +17,10 @@ export const messengerUrl = (): URL | undefined =>
     ? new URL("/messenger", webPlaces.socialUrl)
     : partnerUrl("/messenger", "social");
 
-/** What the messenger has to know to begin. It proves who the player is: for the messenger alone. */
+/**
+ * What the messenger needs to start. It contains the player's token: post it to the messenger's own site
+ * only.
+ */
 export const buildIntroduction = (colors: AppColors, wish: JsonObject): JsonObject => ({
   type: "social-iframe-messengerInit",
   data: {

@@ -1,6 +1,6 @@
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 
-/** Players who deposited longer ago than this read along. */
+/** Players whose last deposit is older can only read. */
 const maxDays = 10;
 
 interface ChatEligibility {
@@ -8,7 +8,10 @@ interface ChatEligibility {
   readonly hasDeposited: boolean;
 }
 
-/** What a player has of that which writing to others takes. Who never deposited has nothing to renew. */
+/**
+ * Which of the conditions for writing to others a player meets. Without any deposit, there's none to
+ * renew.
+ */
 export function readChatEligibility({
   profile,
 }: Pick<UserSessionController, "profile">): ChatEligibility {

@@ -6,7 +6,7 @@ import { findLiveChat } from "@/core/platform/liveChat";
 import { findWebChat } from "./findWebChat";
 import { readForLanguage } from "./readForLanguage";
 
-/** Who asks. Guests have neither. */
+/** The player who asks for support. Guests have neither. */
 interface Visitor {
   readonly name: string;
   readonly email: string;
@@ -14,11 +14,11 @@ interface Visitor {
 
 type OpenSupport = (visitor: Visitor) => void;
 
-/** What opens the site's support where that isn't a page over the app's own. */
+/** Returns what opens the site's support; `undefined` where that's a web page over the app's own. */
 export const findOutsideSupport = (): OpenSupport | undefined =>
   findLiveChatSupport() ?? (findWebChat() ? undefined : (findFreshchatSupport() ?? findComm100()));
 
-/** Whether players of this site can reach anybody. */
+/** Whether this site has any support chat. */
 export const hasSupport = (): boolean =>
   findOutsideSupport() !== undefined || findWebChat() !== undefined;
 

@@ -13,7 +13,10 @@ const companies = [
   findZendeskChat,
 ];
 
-/** The chat that this site has on a web page, if any. One without its address or key is none. */
+/**
+ * The support chat that this site has on a web page, if any. One without its address or key doesn't
+ * count.
+ */
 export function findWebChat(): WebChat | undefined {
   for (const find of companies) {
     const chat = find();

@@ -8,13 +8,13 @@ import { openExternalUrl } from "@/core/platform/openExternalUrl";
 
 const messengers = ["*.t.me"];
 
-/** Opens what somebody wrote in a chat: a page of the app, a call, a mail, the browser. */
+/** Opens a link from a chat: a page of the app, a call, a mail, the browser. */
 export function followChatLink(address: string) {
   if (isExclusionLink(address)) openPage("PermanentExclusionInfoPage");
   else if (/^(?:tel|mailto):/i.test(address) || isAddressAt(address, messengers)) {
     openExternalUrl(address);
   } else if (isWebAddress(address) || /^dud:/i.test(address)) handleAppLink(address);
-  // Nobody has to have tapped: a page could open any other app by itself.
+  // All other schemes are ignored: a page can follow links without a tap, and could open any other app.
 }
 
 /** The game that an assistant's link names. Only the path counts, on the chat's sites and the partner's. */

@@ -7,7 +7,7 @@ interface ChatMessage {
   readonly data: JsonObject;
 }
 
-/** What a chat's page wants of the app. Anything else that it says is none of our business. */
+/** What a chat's page asks of the app; `undefined` for all its other messages. */
 export function readChatMessage(name: string, text: Json | undefined): ChatMessage | undefined {
   const { content_type, content } = name === "FabWebViewChannel" ? readPostedObject(text) : {};
   if (content_type !== "require_action" || !isJsonObject(content)) return undefined;

@@ -1,7 +1,7 @@
 import type { JsonObject } from "@/core/backend/protocol";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 
-/** What a site has set for the player's language, else for all others. */
+/** The site's value for the player's language, or else its default. */
 export function readForLanguage(entries: JsonObject): string {
   const read = (language: string) => {
     const found = Object.hasOwn(entries, language) ? entries[language] : undefined;

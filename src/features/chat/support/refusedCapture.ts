@@ -3,8 +3,8 @@ import { translate } from "@/core/localization/translate";
 import { openAppSettings } from "@/core/platform/openAppSettings";
 
 /**
- * Tells when the phone keeps camera or microphone from a page without a question to the player: they
- * have said no for good. Nobody reads and answers a question within this time.
+ * Reports when the phone refuses a page camera or microphone without a prompt: the player has denied
+ * them for good. A refusal this quick can't be an answer to a prompt.
  */
 export const refusalWatch = {
   name: "capture.refused",

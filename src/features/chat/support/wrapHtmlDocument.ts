@@ -1,4 +1,4 @@
-/** With this, a page says `tell("chatReady")` or `tell("closeWindow")` to the app. */
+/** With this script, a page sends `tell("chatReady")` or `tell("closeWindow")` to the app. */
 export const chatBridge = `<script>
 const tell = (action, data = {}) =>
   callApp("FabWebViewChannel", JSON.stringify({ content_type: "require_action", content: { action, data } }));

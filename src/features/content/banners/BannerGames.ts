@@ -11,7 +11,7 @@ export class BannerGames extends GameListSubscription {
     this.own(retryWithBackoff(this));
   }
 
-  /** Games that have lost their banner stay until another one gets one: that costs nothing. */
+  /** Games whose banner is gone stay subscribed until a new game comes: that costs nothing. */
   setGames(gameIds: readonly number[]) {
     if (gameIds.every((id) => this.ids.includes(id))) return;
     const isFirst = this.ids.length === 0;

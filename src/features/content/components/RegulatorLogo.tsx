@@ -12,8 +12,8 @@ import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { footerLogos } from "../footerLogos";
 
 /**
- * Who watches over the games. The site's editors have its logo among those of their partners, with a
- * link to the licence; without one, nothing stands here.
+ * The regulator's logo, which the site's editors list among those of their partners, with a link to the
+ * licence. Renders nothing if it isn't there.
  */
 export function RegulatorLogo() {
   const { textSecondary } = useAppTheme();

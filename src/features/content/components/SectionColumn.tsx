@@ -26,11 +26,11 @@ import { SectionPlace } from "./SectionPlace";
 
 interface Props {
   readonly places: SectionPlaces;
-  /** By id. Made once, so that a section isn't drawn anew when others get their places. */
+  /** By id. Memoise it: a section then doesn't re-render when others get their places. */
   readonly contents: ReadonlyMap<string, ReactNode>;
   /**
-   * Of the first screen. It lies under the sections, and stands still while they fill it. On a page with a
-   * main section, it's of that one, and stands below those that are there.
+   * Stands in for the first screen: it lies still under the sections until they fill it. On a page with
+   * a main section it stands in for that one, below the sections that are there.
    */
   readonly skeleton: ReactNode;
   /** A `PullToRefresh`. */
@@ -42,7 +42,7 @@ type Drawn = Pick<SectionPlaces, "column" | "isShort" | "hasMore">;
 
 const moreToCome = repeat(4, () => <GameRowSkeleton />);
 
-/** Sections below each other. Whenever one gets its content, nothing that the player sees moves. */
+/** A column of sections. When one of them gets its content, nothing visible moves. */
 export function SectionColumn(props: Props) {
   const { places, contents, skeleton, refreshControl, onScrollEnd } = props;
   const hasMain = places.main !== undefined;
@@ -50,7 +50,7 @@ export function SectionColumn(props: Props) {
   const fabInset = useFabInset();
 
   const [{ column, isShort, hasMore }, setDrawn] = useState<Drawn>(places);
-  // Before the next picture: a section must not be seen where it doesn't stay.
+  // A layout effect: no section may be painted where it doesn't stay.
   useLayoutEffect(() => {
     const draw = () => {
       const { column, isShort, hasMore } = places;
@@ -64,7 +64,7 @@ export function SectionColumn(props: Props) {
     return () => places.setSeen(false);
   });
 
-  // Browsers need less of it than phones.
+  // On the web, the hook returns fewer of these.
   const form: Partial<ReturnType<typeof useKeyboardAwareScroll>> = useKeyboardAwareScroll();
   const ownRef = useRef<ScrollView>(null);
   const { ref = ownRef } = form;

@@ -12,17 +12,19 @@ import type { SectionPlaces } from "../SectionPlaces";
 interface Props {
   readonly places: SectionPlaces;
   readonly id: string;
-  /** Its least height; undefined while it has no place. */
+  /** The section's minimum height; `undefined` while it has no place in the column. */
   readonly room: number | undefined;
   readonly children: ReactNode;
 }
 
-/** One section of a page of many. Without a place it is drawn all the same, to be measured. */
+/**
+ * One section of a page of many. Without a place it's rendered all the same, invisibly, to be measured.
+ */
 export const SectionPlace = memo(function SectionPlace({ places, id, room, children }: Props) {
   const { pageBackground: backgroundColor } = useAppTheme();
   const view = useRef<View>(null);
   const isWaiting = useRef(false);
-  /** It waits, and draws nothing meanwhile. */
+  /** It's loading, and renders nothing meanwhile. */
   const [isHole, setHole] = useState(false);
   const setWaiting = useCallback(
     (wait: SectionWait) => {
@@ -31,26 +33,26 @@ export const SectionPlace = memo(function SectionPlace({ places, id, room, child
       isWaiting.current = next;
       if (next) return places.wait(id, wait === true ? undefined : wait);
       setHole(false);
-      // What comes below has to know how high the new content is, and be it nothing.
+      // The sections below need the height of the new content, even if it's 0.
       view.current?.measure((_x, _y, _width, height) => {
         if (!isWaiting.current) places.settle(id, height);
       });
     },
     [places, id],
   );
-  // After the section's own effects, so it has said by now whether it waits.
+  // Runs after the section's own effects, so it has said by now whether it's loading.
   useLayoutEffect(() => places.add(id), [places, id]);
   const isAside = room === undefined;
   return (
     <CoverableView
       isCovered={isAside}
-      // The page's skeleton may lie under it.
+      // Opaque, since the page's skeleton may lie under it.
       style={isAside ? styles.aside : { minHeight: room, backgroundColor }}
     >
       <View
         ref={view}
         onLayout={({ nativeEvent: { layout } }) => {
-          // Under another page a browser gives it no size.
+          // Browsers report a width of 0 while another page covers it.
           if (layout.width === 0) return;
           places.setHeight(id, layout.height);
           setHole(isWaiting.current && layout.height === 0);
@@ -66,7 +68,7 @@ export const SectionPlace = memo(function SectionPlace({ places, id, room, child
   );
 });
 
-/** As much as fits into the room that is kept for a section. */
+/** Fills the room that is reserved for a section. */
 const RoomSkeleton = ({ height }: { readonly height: number }) => (
   <ShimmerGroup style={styles.skeleton}>
     {repeat(Math.floor(height / 52), () => (

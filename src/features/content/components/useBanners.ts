@@ -3,7 +3,7 @@ import { useController } from "@/core/state/useController";
 import { BannerService } from "../BannerService";
 import { useRetryOnReturn } from "./useRetryOnReturn";
 
-/** What the site's editors have put there for the player. The same list until something changes. */
+/** The editors' banners for this player. The same array until something changes. */
 export function useBanners(placement: BannerPlacement) {
   useRetryOnReturn(useController(BannerService), placement);
   return useController(BannerService, (service) => service.bannersFor(placement));

@@ -4,6 +4,6 @@ interface Lists<Place> {
   retry(place: Place): void;
 }
 
-/** Asks for content that hasn't come yet, each time that the player comes back to its place. */
+/** Retries content that hasn't loaded yet, each time the player comes back to its place. */
 export const useRetryOnReturn = <Place>(lists: Lists<Place>, place: Place) =>
   useWhileUncovered(() => lists.retry(place));

@@ -7,7 +7,7 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { type JsonLine, jsonLines } from "../jsonLines";
 
-/** A message, of which every part can be folded up. */
+/** A message as a tree that can be folded. */
 export function JsonTree({ value }: { readonly value: unknown }) {
   const [touched, setTouched] = useState<ReadonlySet<string>>(new Set());
   const lines = useMemo(() => jsonLines(value, touched), [value, touched]);

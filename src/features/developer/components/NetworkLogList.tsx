@@ -13,7 +13,7 @@ import { NetworkDebugController } from "../NetworkDebugController";
 import { NetworkLogMenu } from "./NetworkLogMenu";
 import { NetworkLogRow } from "./NetworkLogRow";
 
-/** What went over the line lately, to be searched and turned round. */
+/** The latest network messages, to search and to sort. */
 export function NetworkLogList({ onTap }: { readonly onTap: (entry: NetworkLogEntry) => void }) {
   const debug = useController(NetworkDebugController);
   const isOldestFirst = useController(NetworkDebugController, (it) => it.isOldestFirst);
@@ -43,7 +43,7 @@ export function NetworkLogList({ onTap }: { readonly onTap: (entry: NetworkLogEn
           ListEmptyComponent={
             <EmptyStateView drawing="magnifier" title={translate("DEVELOPER.NOTHING_FOUND")} />
           }
-          // The last one isn't hidden by the buttons.
+          // Keeps the last entry clear of the buttons.
           ListFooterComponent={<View style={styles.end} />}
         />
         <NetworkLogMenu />

@@ -12,7 +12,7 @@ import { NetworkDebugController } from "../NetworkDebugController";
 /** How far the buttons fan out from the one that opens them. */
 const distance = 70;
 
-/** Turns the order, opens the search, and leaves the log over the running app. */
+/** Buttons that reverse the order, open the search, and keep the log over the running app. */
 export function NetworkLogMenu() {
   const debug = useController(NetworkDebugController);
   const isSearching = useController(NetworkDebugController, (it) => it.isSearching);
@@ -43,7 +43,7 @@ export function NetworkLogMenu() {
 
 interface FanProps {
   readonly progress: Animated.Value;
-  /** 0 is beside the menu's own button, 90 above it. */
+  /** The direction: 0 is beside the menu's button, 90 above it. */
   readonly degrees: number;
   readonly isOpen: boolean;
   readonly children: ReactNode;

@@ -10,7 +10,7 @@ import { NetworkDebugController } from "../NetworkDebugController";
 import { JsonTree } from "./JsonTree";
 import { NetworkLogList } from "./NetworkLogList";
 
-/** The main tabs stay within reach. */
+/** Keeps clear of the main tab bar. */
 const bottomBar = 56;
 
 /** The log on the lower half of the screen, while the app runs on around it. */

@@ -9,11 +9,11 @@ import { describeEntry } from "../describeEntry";
 
 interface Props {
   readonly entry: NetworkLogEntry;
-  /** The same function each time. */
+  /** Pass a stable function, so that the row doesn't re-render. */
   readonly onTap: (entry: NetworkLogEntry) => void;
 }
 
-/** A message: up went what was sent, down came what was answered. Only failures are red. */
+/** A message. The arrow goes up for requests, and down for answers. Only failures are red. */
 export const NetworkLogRow = memo(function NetworkLogRow({ entry, onTap }: Props) {
   const { name, text } = describeEntry(entry);
   const isAnswer = entry.kind === "response";

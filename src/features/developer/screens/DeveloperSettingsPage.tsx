@@ -9,7 +9,7 @@ import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { LinkRow } from "@/ui_kit/rows/LinkRow";
 import { SwitchRow } from "@/ui_kit/rows/SwitchRow";
 
-/** What testers need to find out what goes wrong. */
+/** Tools with which testers find out what goes wrong. */
 export function DeveloperSettingsPage() {
   const language = useController(LanguageSystem);
   const toggleNames = () => {

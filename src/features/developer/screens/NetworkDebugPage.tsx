@@ -6,7 +6,7 @@ import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { NetworkLogList } from "../components/NetworkLogList";
 import { NetworkDebugController } from "../NetworkDebugController";
 
-/** What went over the line lately. */
+/** The latest network messages. */
 export function NetworkDebugPage() {
   const debug = useController(NetworkDebugController);
   return (

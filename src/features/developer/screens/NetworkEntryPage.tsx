@@ -5,7 +5,7 @@ import { JsonTree } from "../components/JsonTree";
 import { contentOf, nameOf } from "../describeEntry";
 import { NetworkDebugController } from "../NetworkDebugController";
 
-/** One message of the log, as a whole. */
+/** One message of the log, in full. */
 export function NetworkEntryPage() {
   const entry = useController(NetworkDebugController, (it) => it.entry);
   return (

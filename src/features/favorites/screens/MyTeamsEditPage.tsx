@@ -16,7 +16,7 @@ import { noTeams } from "../teams/components/noTeams";
 import { TeamsSkeleton } from "../teams/components/TeamsSkeleton";
 import { MyTeamsSearchController } from "../teams/MyTeamsSearchController";
 
-/** Where the player finds the teams that they want to follow. */
+/** Where players search for teams to follow. */
 export function MyTeamsEditPage() {
   const teams = useController(FavoriteTeamsController);
   const canReset = useController(FavoriteTeamsController, (it) => it.isChanged && !it.isSaving);

@@ -3,9 +3,9 @@ import type { FavoriteTeamModel } from "@/core/sport/FavoriteTeamModel";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { TeamSearchService } from "./TeamSearchService";
 
-/** Finds teams while the player types. The last text decides: it ends the search before. */
+/** Finds teams while the player types. Each search aborts the one before. */
 export class MyTeamsSearchController extends ChangeNotifier {
-  /** As the field has it. */
+  /** The text in the field, untrimmed. */
   text = "";
   readonly results: HttpResource<readonly FavoriteTeamModel[]>;
 

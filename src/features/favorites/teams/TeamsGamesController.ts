@@ -23,7 +23,7 @@ export class TeamsGamesController extends GameListSubscription {
     this.followTeams();
   }
 
-  /** Nothing selects them all. */
+  /** `undefined` selects all teams. */
   readonly selectTeam = (teamId: number | undefined) => {
     this.selectedTeamId = teamId;
     this.followTeams();
@@ -50,7 +50,7 @@ export class TeamsGamesController extends GameListSubscription {
   }
 }
 
-/** The ids of all games of these teams. Answered once. */
+/** The ids of all games of these teams, without a subscription. */
 const buildTeamsGameIdsRequest = (teamIds: readonly number[]): Command => ({
   command: "get",
   params: {

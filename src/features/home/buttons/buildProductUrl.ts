@@ -12,8 +12,8 @@ interface Person {
 }
 
 /**
- * The address of another maker's product, with what its editors want it to know of the player. That
- * may be the player's token: it's for the frame alone. Empty where there is no such address.
+ * The address of another maker's product, with the parameters that the editors have chosen. One may be
+ * the player's token: the address is for the frame alone. Empty if there's no valid address.
  */
 export function buildProductUrl(product: CMSMenuIntegrationData, person: Person): string {
   const address = findBase(product);
@@ -39,7 +39,7 @@ type Values = readonly (readonly [placeholder: string, value: string])[];
 function valuesFor({ value }: CMSMenuIntegrationData, { firstName, lastName }: Person): Values {
   const { id, baseUrl } = siteConfig().partner;
   return [
-    // The editors' own: it may hold any of the others.
+    // The editors' own value comes first, since it may contain any of the others.
     ["{value}", value],
     ["{access_token}", currentAuthToken()],
     ["{currency}", currentCurrency()],

@@ -13,14 +13,14 @@ import { LogoPicture } from "@/ui_kit/pictures/LogoPicture";
 import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
-  /** Ways to pay, and not partners. */
+  /** Shows ways to pay instead of partners. */
   readonly arePayments: boolean;
   readonly label: string;
-  /** Sets them apart from what stands above. */
+  /** Separates them from what stands above. */
   readonly hasLine?: boolean;
 }
 
-/** Logos in one quiet colour, whatever their own. */
+/** Logos, all in the same quiet colour. */
 export function FooterLogos({ arePayments, label, hasLine = false }: Props) {
   const { divider: borderColor } = useAppTheme();
   const settings = useController(CmsSettingsService, ({ settings }) => settings);
@@ -42,7 +42,7 @@ export function FooterLogos({ arePayments, label, hasLine = false }: Props) {
 
 interface LogoProps {
   readonly logo: CmsLicencesModel;
-  /** What they all are. */
+  /** What all these logos are, for screen readers. */
   readonly group: string;
 }
 
@@ -51,10 +51,10 @@ function FooterLogo({ logo: { type, src = "", href }, group }: LogoProps) {
   if (type === "unknown" || src === "") return null;
   const follow = () => {
     if (href?.startsWith("/")) return handleAppLink(href);
-    // A regulator's page about casinos is none of ours.
+    // Not `handleAppLink`: a regulator's page about casinos isn't a page of the app.
     if (href) openOutsideLink(href);
   };
-  // Nobody says what a picture shows, but its link says where it leads.
+  // The editors don't describe their pictures, so screen readers get the site to which the link leads.
   const site = href && URL.canParse(href) ? new URL(href).host.replace(/^www\./, "") : "";
   return (
     <CustomTapArea

@@ -4,10 +4,10 @@ import { DeferredMount } from "@/ui_kit/lists/DeferredMount";
 import { GameRowSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
 import { repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
 
-/** Half a screen: what all of it takes would be felt. */
+/** Half a screen: a whole one would take noticeably long to render. */
 const someGames = repeat(3, () => <GameRowSkeleton />);
 
-/** Holds the place of banners, and of whatever comes below them. */
+/** The skeleton of banners, and of what comes below them. */
 export const HomeSkeleton = () => (
   <SkeletonPage style={styles.page}>
     <View style={styles.banner}>
@@ -20,6 +20,6 @@ export const HomeSkeleton = () => (
 
 const styles = StyleSheet.create({
   page: { gap: 0, paddingTop: 8 },
-  // So the first row lies whole under the covers of stories.
+  // The covers of stories then hide the first row completely.
   banner: { marginBottom: -4 },
 });

@@ -9,7 +9,7 @@ import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppText } from "@/ui_kit/text/AppText";
 import { StoryCover } from "./StoryCover";
 
-/** A ring round the cover tells that there is something new. */
+/** The cover of a group of stories. A ring around it shows that there's something new. */
 export function StoryBubble({ group }: { readonly group: CmsStoryGroup }) {
   const colors = useAppTheme();
   const isViewed = useController(CmsStoriesController, (stories) =>
@@ -43,7 +43,7 @@ export function StoryBubble({ group }: { readonly group: CmsStoryGroup }) {
 }
 
 const styles = StyleSheet.create({
-  // Somewhat wider than its ring, so that more of the title is seen.
+  // Somewhat wider than the ring, so that more of the title is visible.
   bubble: { width: 80, alignItems: "center", gap: 4 },
   ring: { width: 72, height: 72, padding: 2, borderWidth: 2, borderRadius: 36 },
   title: { maxWidth: "100%" },

@@ -11,16 +11,19 @@ interface Props {
   readonly onHold: (isHeld: boolean) => void;
 }
 
-/** As wide as the edge whose taps lead back. */
+/** The width of the edge where a tap goes back. */
 const backEdge = 70;
 
-/** A tap goes on, at the start edge back; a finger that stays holds the story. */
+/**
+ * A tap goes to the next story, one at the start edge to the story before. Holding the finger down
+ * pauses.
+ */
 export function StoryPicture({ story, onBack, onNext, onHold }: Props) {
   const area = {
     dimsOnPress: false,
     onPressIn: () => onHold(true),
     onPressOut: () => onHold(false),
-    // Only to be told from a tap.
+    // Does nothing, but keeps a long press from counting as a tap.
     onLongPress: () => undefined,
   };
   return (

@@ -4,9 +4,9 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 
 interface Props {
   readonly count: number;
-  /** The first is 0. */
+  /** From 0. */
   readonly index: number;
-  /** How much of the current one is over. */
+  /** How much of the current story is over, from 0 to 1. */
   readonly progress: Animated.Value;
 }
 

@@ -11,7 +11,7 @@ import { FooterLogos } from "./FooterLogos";
 
 // What the law and the site's partners want at the end of the page.
 
-/** From which age on anybody may play. */
+/** The age from which players may play. */
 export function FooterFirstSection() {
   const { textSecondary: borderColor } = useAppTheme();
   if (!homeValues.showsAgeNote) return null;
@@ -38,7 +38,7 @@ export const PaymentsListSection = () => (
   <FooterLogos arePayments label={translate("TOP.PAYMENTS")} />
 );
 
-/** Leads to the service that informs players, in countries whose law wants it on every page. */
+/** Links to the service that informs players, in countries whose law wants it on every page. */
 export const InfoBannerFooterSection = () =>
   buildSettings.playerInformationUrl !== "" && (
     <LegalBanner
@@ -47,7 +47,7 @@ export const InfoBannerFooterSection = () =>
     />
   );
 
-/** The words that have to stand there. They are never cut. */
+/** The text that the law wants there. It's never truncated. */
 export const FooterSection = () => (
   <AppText size="micro" weight={500} color="textSecondary" style={styles.duty}>
     {translate("TOP.FOOTER_TEXT")}

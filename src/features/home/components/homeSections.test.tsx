@@ -46,10 +46,10 @@ test("upcoming games: each period begins where the one before ends, and may be e
   const start_ts = Date.now() / 1000 + 120;
   const data = gameOf(5, { team1_name: "Kites", start_ts });
   act(() => backend.answer("GET_UPCOMING_EVENTS", { subid: "7", data }));
-  // First the periods, then the games.
+  // The filter of periods mounts first, then the games.
   for (let turn = 0; turn < 2; turn++) act(() => vi.advanceTimersByTime(1));
   screen.getByText("Kites");
-  // Once it has begun, the next ones take its place. Until they come, its prices can be picked.
+  // Once the game has begun, the next ones replace it. Until they're loaded, its prices can be picked.
   act(() => vi.advanceTimersByTime(130_000));
   expect(list.isStale).toBe(false);
   const later = backend.takeSent().find(({ command }) => command === "get");
@@ -69,7 +69,7 @@ test("upcoming games: each period begins where the one before ends, and may be e
   screen.getByText("TOP.UPCOMING.EMPTY");
 });
 
-test("upcoming games that didn't come are asked for again: a hidden section has no button for it", () => {
+test("upcoming games that failed to load are retried: a hidden section has no button for it", () => {
   const list = new UpcomingEventsController(backend);
   renderWith([list, ...gameCardControllers(backend)], <UpcomingEventsSection />);
   backend.takeSent();
@@ -78,7 +78,7 @@ test("upcoming games that didn't come are asked for again: a hidden section has 
   expect(backend.takeSent().map(({ command }) => command)).toEqual(["get"]);
 });
 
-test("the games of banners are asked for again only when another one joins them", () => {
+test("the games of banners are requested again only when another one joins them", () => {
   const games = new BannerGames(backend);
   const asked = () =>
     backend

@@ -5,12 +5,12 @@ import { useScreenReader } from "@/core/platform/useScreenReader";
 import { after } from "@/core/time/timers";
 import { curves } from "@/ui_kit/motion/curves";
 
-/** Milliseconds that each story gets. */
+/** In ms. */
 const storyTime = 5000;
 
 /**
- * How much of a story's time is over, from 0 to 1. It stands still while the story is held. Players
- * who want less movement, or have the screen read out, go on by themselves.
+ * How much of a story's time is over, from 0 to 1. It pauses while the story is held. With reduced
+ * motion or a screen reader, players go on by themselves.
  */
 export function useStoryProgress(story: unknown, isHeld: boolean, onOver: () => void) {
   const [progress] = useState(() => new Animated.Value(0));

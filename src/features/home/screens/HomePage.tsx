@@ -12,7 +12,7 @@ const contents = new Map<string, ReactNode>(
   Object.entries(homeSections).map(([id, Section]) => [id, <Section key={id} />]),
 );
 
-/** What the site's editors have arranged, from top to bottom. */
+/** The sections of the home page, in the order that the site's editors have chosen. */
 export function HomePage() {
   const places = usePageController(SectionPlaces, (places) => {
     places.start();

@@ -9,7 +9,7 @@ import { renderWith } from "~tests/renderWith";
 import { watchWebFrame } from "~tests/watchWebFrame";
 import { PartnerProductPage } from "./PartnerProductPage";
 
-test("a product goes on after a break that has brought the player another token", () => {
+test("a product isn't reloaded when a reconnect brings the player another token", () => {
   setSiteConfigJson({ partner: { base_url: { android: "site.test" } } });
   const frame = watchWebFrame();
   const { preferences, secureStore } = new FakePhone();

@@ -8,9 +8,9 @@ import { buildProductUrl } from "../buttons/buildProductUrl";
 
 type Props = PageProps<"PartnerProductPage">;
 
-/** Another maker's product, inside the app. It begins anew for another player alone. */
+/** Another maker's product, inside the app. It only reloads for another player. */
 export function PartnerProductPage(props: Props) {
-  // Before the profile is there, nobody can tell the product the player's name.
+  // The product gets the player's name, which comes with the profile.
   const player = useController(UserSessionController, ({ isProfileLoaded }) =>
     isProfileLoaded ? currentUserId() : "",
   );
@@ -19,7 +19,7 @@ export function PartnerProductPage(props: Props) {
 
 function PlayersProduct({ arguments: { title, product }, close }: Props) {
   const { profile } = useController(UserSessionController);
-  // A break of the connection may bring the player another token.
+  // Built once: a reconnect may bring a new token, and must not reload the product.
   const [url] = useState(() => buildProductUrl(product, profile.personal));
   return <WebPageView title={title} url={url} close={close} />;
 }

@@ -28,7 +28,7 @@ export function StoryViewerPage({ arguments: first, close }: PageProps<"StoryVie
   const group = useController(CmsStoriesController, ({ groups }) =>
     groups.find(({ id }) => id === groupId),
   );
-  // The site's editors may take a group away at any time.
+  // The site's editors may remove a group at any time.
   const isGone = useController(CmsStoriesController, ({ isWaiting }) => !group && !isWaiting);
   useEffect(() => {
     if (isGone) close();
@@ -65,7 +65,7 @@ function StoryPlayer({ group, onOver, onClose }: Props) {
   }, [controller, group.id, story.id, next]);
 
   const goOn = () => (next ? setChosen(index + 1) : onOver());
-  // Nobody sees what goes on under the page to which a story has led.
+  // Pauses while a page to which a story has led covers it.
   const isSeen = useIsPageFocused();
   const progress = useStoryProgress(story.id, isHeld || !isSeen, goOn);
   const { drag, panHandlers } = useSwipeAway({

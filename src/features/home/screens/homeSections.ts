@@ -33,7 +33,7 @@ import {
 import { StoriesSection } from "../components/StoriesSection";
 import type { HomeSectionId } from "../homeSectionOrder";
 
-/** What the site's editors can arrange. Each hides itself when it has nothing to show. */
+/** The sections that the site's editors can arrange. Each hides itself when it has nothing to show. */
 export const homeSections: { readonly [Id in HomeSectionId]?: ComponentType } = {
   friendsSystem: FriendsSystemSection,
   multiWallet: MultiWalletSection,

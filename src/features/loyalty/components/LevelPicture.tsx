@@ -10,7 +10,7 @@ interface Props {
   readonly size: number;
 }
 
-/** What a level looks like: as the site has drawn it, or else the app. */
+/** A level's picture from the site, or else the app's medal. */
 export function LevelPicture({ level, size }: Props) {
   const { image, medal } = level;
   const { failed, addFailed } = useFailedPictures();
@@ -45,7 +45,7 @@ function Medal({ name, size }: { readonly name: LevelMedal; readonly size: numbe
   );
 }
 
-// All on a grid of 48. The colours are those of metals and stones, the same in every theme.
+// SVG paths on a 48 × 48 grid. The colours are those of metals and stones, the same in every theme.
 
 const shapes = {
   shield: "M24 3.5l17 5.5v14c0 11-7 17.5-17 21.5-10-4-17-10.5-17-21.5V9z",

@@ -22,7 +22,7 @@ const fields = {
 
 export type BackendLoyaltyLevel = Infer<typeof backendLevel>;
 
-/** What the backend knows of the levels, and how far the player has come. */
+/** The backend's levels, and the player's progress. */
 export type ExtendedLoyaltyInfo = Infer<typeof fields>;
 
 const readInfo = object(fields);

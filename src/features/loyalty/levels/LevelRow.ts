@@ -5,11 +5,11 @@ import type { BackendLoyaltyLevel, ExtendedLoyaltyInfo } from "./ExtendedLoyalty
 export interface LevelRow extends BackendLoyaltyLevel {
   /** What players get on reaching it, in their currency. */
   readonly bonus?: Decimal;
-  /** Its place in its group. */
+  /** The level's number within its group. */
   readonly order?: number;
 }
 
-/** The levels of a group as the backend has them: none where it doesn't know the first or the last. */
+/** The backend's levels from a group's first to its last; empty if it doesn't know either of them. */
 export function findLevelRows(
   { items, first, last }: LoyaltyLevelGroup,
   { levels, levelUpBonuses }: Pick<ExtendedLoyaltyInfo, "levels" | "levelUpBonuses">,

@@ -15,11 +15,11 @@ const read = cmsItem({
   info: strippedText(),
 });
 
-/** What players of some levels have more than others, as the site tells it. */
+/** A benefit of certain levels, from the CMS. */
 export type SiteBenefit = ReturnType<typeof read>;
 
 export interface LoyaltyBenefit extends SiteBenefit {
-  /** Of the group that it belongs to. */
+  /** The colour of the benefit's group. */
   readonly levelColor: string;
 }
 
@@ -28,7 +28,7 @@ const readBenefits = cmsList(read);
 export const fetchLoyaltyBenefits = async (signal: AbortSignal) =>
   readBenefits(await fetchCmsList(cmsLoyaltyUrl("benefits"), signal), "loyalty benefits");
 
-/** Each benefit once for every group that holds its lowest level: none for a level that's in no group. */
+/** Repeats a benefit for every group that contains its lowest level, and drops it if there's none. */
 export const expandBenefitsByGroup = (
   benefits: readonly SiteBenefit[],
   groups: readonly LoyaltyLevelGroup[],

@@ -6,7 +6,7 @@ export const isAvailable = (
   levelId: number,
 ) => lpMinId <= levelId && levelId <= lpMaxId;
 
-/** Those that the player wants to see. */
+/** The benefits that match the filter. */
 export function filteredLoyaltyCards({
   benefits,
   cardFilter,

@@ -1,8 +1,8 @@
 import type { LoyaltyLevelGroup } from "@/core/content/fetchLoyaltyGroups";
 
 /**
- * The group whose picture stands for the player's level: also for one that lies between or beyond all
- * groups. None only where there are no groups.
+ * The group whose picture stands for the player's level, also if the level lies between or beyond all
+ * groups. `undefined` only if there are no groups.
  */
 export function findNearestGroup(
   groups: readonly LoyaltyLevelGroup[],
@@ -13,7 +13,7 @@ export function findNearestGroup(
   return groups.find(({ first, last }) => first.id <= levelId && levelId <= last.id) ?? groups[0];
 }
 
-/** The one above, the highest itself, or the lowest for a level that's in no group. */
+/** The next higher group, or the highest itself. Without a current group: the lowest. */
 export const findNextGroup = (
   groups: readonly LoyaltyLevelGroup[],
   current: LoyaltyLevelGroup | undefined,

@@ -1,4 +1,4 @@
-/** For whatever the site has given no colour, or none that is one. */
+/** For a missing or invalid colour. */
 const usual = "#FEE27E";
 
 /** A colour as the site writes it: "#", and six digits. */

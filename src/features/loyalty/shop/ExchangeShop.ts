@@ -30,11 +30,11 @@ const buildCreateShopOrderRequest = (itemId: string): Command => ({
 
 const everything: ReadonlySet<ExchangeShopItemType> = new Set(["all"]);
 
-/** What points buy. */
+/** The shop where players spend their points. */
 export class ExchangeShop extends ChangeNotifier {
   readonly items: HttpResource<readonly ExchangeShopItem[]>;
   selectedTypes = everything;
-  /** Those of the chosen kinds. */
+  /** The items of the selected types. */
   filteredItems: readonly ExchangeShopItem[] = [];
   private readonly orders: MoneyRequests<string>;
 
@@ -44,7 +44,7 @@ export class ExchangeShop extends ChangeNotifier {
     private readonly purse: { readonly points: Decimal },
     /** Shows what the player has ordered. */
     openList: () => void,
-    /** They have, or may have, ordered something. */
+    /** Called after each order, also if its outcome is unknown. */
     private readonly onOrdered: () => void,
   ) {
     super();
@@ -62,7 +62,7 @@ export class ExchangeShop extends ChangeNotifier {
     return !this.selectedTypes.has("all");
   }
 
-  /** None, or "all" among others, stands for everything. */
+  /** An empty list removes the filter, and so does "all" in it. */
   applyShopFilter(types: readonly ExchangeShopItemType[]) {
     const isNarrow = types.length > 0 && !types.includes("all");
     this.selectedTypes = isNarrow ? new Set(types) : everything;
@@ -96,7 +96,7 @@ export class ExchangeShop extends ChangeNotifier {
     trackExchangeGetClick(place);
   }
 
-  /** Call it from the tap itself. */
+  /** Call it directly in the tap handler. */
   createShopOrder({ id, title }: Pick<ExchangeShopItem, "id" | "title">, place: string) {
     this.orders.send({ id, subject: title }, buildCreateShopOrderRequest(id), (outcome) => {
       this.onOrdered();

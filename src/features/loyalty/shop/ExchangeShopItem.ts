@@ -7,7 +7,7 @@ import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { decimal, list, type Schema, strippedText } from "@/core/parsing/schemas";
 import { asInteger } from "@/core/parsing/singleValues";
 
-/** What things of the shop are for. The first stands for whatever has no kind, and for no filter. */
+/** The types of items. "all" stands for items without a type, and for no filter. */
 export const exchangeShopItemTypes = ["all", "sportsbook", "casino", "others"] as const;
 export type ExchangeShopItemType = (typeof exchangeShopItemTypes)[number];
 

@@ -31,9 +31,11 @@ const buildBonusExchangePointsRequest = (points: number): Command => ({
 export interface PointsOffer {
   /** Whole ones: the backend takes no others. */
   readonly points: Decimal;
-  /** What they bring, cut to the decimals that count. Nothing where nobody knows the rate. */
+  /**
+   * What the points bring, rounded down to the currency's decimals; `undefined` if the rate is unknown.
+   */
   readonly money?: Decimal;
-  /** More than there is, or outside of what the site takes at a time. */
+  /** More than the player has, or outside the site's limits for one exchange. */
   readonly problem?: "balance" | "limits";
 }
 
@@ -41,7 +43,7 @@ export interface PointsOffer {
 type ExchangeHurdle =
   /** The site takes no points. */
   | "closed"
-  /** There are fewer than it takes at a time. */
+  /** The player has fewer than the minimum. */
   | "tooFew";
 
 interface Purse {
@@ -50,14 +52,14 @@ interface Purse {
   readonly info: { readonly value: LoyaltyInfo | undefined };
 }
 
-/** Makes money of points. */
+/** Exchanges points for money. */
 export class PointsExchange extends ChangeNotifier {
   private readonly order: MoneyRequest;
 
   constructor(
     backend: Backend,
     private readonly purse: Purse,
-    /** The points have, or may have, changed. */
+    /** Called after each exchange, also if its outcome is unknown. */
     private readonly onExchanged: () => void,
   ) {
     super();
@@ -76,7 +78,7 @@ export class PointsExchange extends ChangeNotifier {
     return this.purse.points.lessThan(min) ? "tooFew" : undefined;
   }
 
-  /** What the player has typed. Whatever is no amount counts as none. */
+  /** Reads the typed amount; invalid text counts as 0. */
   readOffer(amountText: string): PointsOffer {
     const { points: available, info } = this.purse;
     const amount = readAmount(amountText) ?? new Decimal(0);
@@ -91,7 +93,7 @@ export class PointsExchange extends ChangeNotifier {
     return { points, money, problem: isOutside ? "limits" : undefined };
   }
 
-  /** Call it from the tap itself. */
+  /** Call it directly in the tap handler. */
   exchangePoints(amountText: string) {
     const { points, problem } = this.readOffer(amountText);
     if (problem || !points.greaterThan(0)) return;

@@ -5,7 +5,7 @@ import { exchangeShopItemTypes } from "./ExchangeShopItem";
 
 const textOf = (name: string) => translate(`LOYALTY.ITEM_TYPE.${name.toUpperCase()}`);
 
-/** Lets the player say what for they want to order something. */
+/** Lets the player choose which types of items to show. */
 export async function chooseItemTypes(shop: ExchangeShop) {
   const chosen = await openPage("SelectSeveralPage", {
     title: textOf("TITLE"),

@@ -5,7 +5,7 @@ import { timesOfLatest } from "@/core/time/timesOfLatest";
 interface ShopOrderStateOption {
   /** A text key. */
   readonly label: string;
-  /** As the backend calls it. */
+  /** The backend's name for the state. */
   readonly code: string;
 }
 
@@ -22,11 +22,11 @@ export const shopOrderStateOptions = [
 /** Which orders to show. */
 export interface ShopOrderFilter {
   readonly state: ShopOrderStateOption;
-  /** The latest day without one. */
+  /** Without a range: the latest day. */
   readonly dateRange?: CalendarPeriod;
 }
 
-/** What the list shows by itself, and the filter page begins with. */
+/** The filter until the player chooses another. */
 export const defaultShopOrderFilter: ShopOrderFilter = { state: shopOrderStateOptions[0] };
 
 const valuesOf = ({ state, dateRange }: ShopOrderFilter) =>

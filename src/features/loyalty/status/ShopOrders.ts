@@ -27,12 +27,12 @@ export class ShopOrders extends ChangeNotifier {
 
   applyShopOrderFilter(filter: ShopOrderFilter) {
     this.filter = filter;
-    // They would pass for what the player has asked for.
+    // Orders of the former filter would pass for results of the new one.
     this.list.clear();
     this.list.load();
   }
 
-  /** For whoever wants to know what has become of an order: the filter might leave it out. */
+  /** For an order whose outcome is unknown. Resets the filter, which might hide it. */
   readonly openLatest = () => {
     this.forget();
     openShopOrders();

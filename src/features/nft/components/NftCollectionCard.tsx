@@ -10,12 +10,12 @@ import { NftRewardsWithdrawController } from "../NftRewardsWithdrawController";
 import type { NftShop } from "../NftShop";
 
 interface Props {
-  /** Whose list showed it. */
+  /** The shop that showed the card, and sells it. */
   readonly shop: NftShop;
   readonly collection: NftPartnerCollection;
 }
 
-/** One collection, and the way to have it. */
+/** One collection, with the button to exchange points for it. */
 export function NftCollectionCard({ shop, collection }: Props) {
   const canBuy = useController(NftRewardsWithdrawController, () => shop.isAffordable(collection));
   const isBuying = useController(NftRewardsWithdrawController, () => shop.isBuying(collection));

@@ -25,13 +25,13 @@ interface Props {
   readonly onDone: () => void;
 }
 
-/** To which card, and how many points. */
+/** The form for a payout: which card, and how many points. */
 export function NftPayoutForm({ options, onDone }: Props) {
   const { payout } = useController(NftRewardsWithdrawController);
   const isBusy = useController(NftRewardsWithdrawController, () => payout.isBusy);
   const [chosen, setChosen] = useState<number>();
   const [text, setText] = useState("");
-  // Another answer may no longer have it.
+  // A reload may have removed the card.
   const card = options.find(({ value }) => value === chosen);
   const isValid = findBrokenBound(text, payoutBounds) === undefined;
   const label = translate("NFT_REWARDS.WITHDRAWAL_PAGE.ACCOUNT_NUMBER");
@@ -85,7 +85,7 @@ export function NftPayoutForm({ options, onDone }: Props) {
   );
 }
 
-/** Those that are paid out. */
+/** The points that can be paid out. */
 function OwnPoints() {
   const { rewards } = useController(NftRewardsWithdrawController).shops[mainNftSource()];
   const points = useController(

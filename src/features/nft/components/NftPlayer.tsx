@@ -13,7 +13,7 @@ import type { NftShop } from "../NftShop";
 
 interface Props {
   readonly shop: NftShop;
-  /** There, nobody asks for the points: who hasn't seen them elsewhere reads of none. */
+  /** Merovane's shop doesn't load the points: unless another page has, it shows 0. */
   readonly isMerovane: boolean;
 }
 
@@ -39,7 +39,7 @@ export function NftPlayer({ shop, isMerovane }: Props) {
       <UserAvatar size={64} />
       <View style={styles.words}>
         <AppText size="small" color="textSecondary" numberOfLines={1}>
-          {/* An empty text would take no line, and the name then move the points. */}
+          {/* Zero-width space: an empty text has no height, and the points would jump when the name arrives. */}
           {name || "\u200b"}
         </AppText>
         {points === undefined ? (

@@ -92,7 +92,7 @@ const inPairs = (collections: readonly NftPartnerCollection[]) =>
 const keyOf = (row: readonly NftPartnerCollection[], index: number) =>
   `${index} ${row[0]?.collectionId}`;
 
-/** The site's own collections, and those of all sites. */
+/** Switches between the site's own collections and those of all sites. */
 function NftTabBar() {
   const { pageBackground: backgroundColor, divider: borderColor } = useAppTheme();
   return (
@@ -109,7 +109,6 @@ function NftTabBar() {
   );
 }
 
-/** Collections, two in a row. */
 const NftGridSkeleton = () => (
   <SkeletonPage style={styles.skeleton}>
     {repeat(2, () => (

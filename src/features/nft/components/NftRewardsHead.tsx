@@ -21,7 +21,7 @@ interface Props {
   readonly isMerovane: boolean;
 }
 
-/** Whose points these are, and what can be done with them. */
+/** The player, their points, and the buttons for what to do with them. */
 export function NftRewardsHead({ shop, place, isMerovane }: Props) {
   const hasPayout = siteConfig().features.bonuses.nftVimbo.withdrawal && !isMerovane;
   return (
@@ -70,12 +70,12 @@ const ClaimExplanation = () => (
   </CustomTapArea>
 );
 
-/** The way to have points paid out. */
+/** Opens the payout of points. */
 function NftPayoutButton() {
   const { payout } = useController(NftRewardsWithdrawController);
   const isOpening = useController(NftRewardsWithdrawController, () => payout.isOpening);
   const isFocused = useIsPageFocused();
-  // Nothing opens over a page to which the player has gone meanwhile.
+  // Cancels when the player leaves: the payout must not open over another page.
   useEffect(() => (isFocused ? payout.stopOpening : undefined), [isFocused, payout]);
   return (
     <CustomButton

@@ -14,7 +14,7 @@ export function ShortenedText({ text }: { readonly text: string }) {
   const isCut = isOpen || height.whole > height.shown + 1;
   return (
     <View>
-      {/* Only its measure tells whether something is left out. */}
+      {/* An invisible copy in full length: comparing heights tells whether the text is cut. */}
       <View aria-hidden style={styles.measure}>
         <AppText
           color="textSecondary"
@@ -36,7 +36,7 @@ export function ShortenedText({ text }: { readonly text: string }) {
       >
         {text}
       </AppText>
-      {/* It keeps its place: what comes below can be tapped before this is measured. */}
+      {/* Always takes its space: otherwise what lies below would jump once the text is measured. */}
       <CoverableView isCovered={!isCut} style={!isCut && styles.hidden}>
         <CustomTapArea
           hitSlop={12}

@@ -32,7 +32,7 @@ function Payout({ onDone }: { readonly onDone: () => void }) {
   useEffect(() => payout.show(), [payout]);
   const payIn = async () => {
     await openPage("DepositPage", { balance: "casino" });
-    // A card is known once it has been paid with.
+    // The deposit may have added a card.
     payout.refresh();
   };
   return (

@@ -12,15 +12,15 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 
-/** What the player can be told of, by its name at the backend. */
+/** The backend's name for the event that a game is over. */
 const matchFinished = "MatchFinished";
 
-/** Milliseconds for further taps, so that one toast tells of them all. */
+/** In ms. Debounces the toasts, so that one reports several quick taps. */
 const toastPause = 1000;
 
 const toastTypes = { SUBSCRIBED: "success", UNSUBSCRIBED: "informing", FAILED: "error" } as const;
 
-/** Of which games the player gets a message when they're over. */
+/** For which games the player gets a push message when they're over. */
 export class NotificationSubscriptionsController extends ChangeNotifier {
   private subscribed: ReadonlyMap<number, boolean> = new Map();
 
@@ -52,12 +52,12 @@ export class NotificationSubscriptionsController extends ChangeNotifier {
     return gameIds.some((id) => this.subscribed.get(id));
   }
 
-  /** The bell rings at once, and is taken back if the backend doesn't want it. */
+  /** Optimistic: the bell rings at once, and is reset if the backend refuses or doesn't answer. */
   async setSubscribed(gameIds: readonly number[], isSubscribed: boolean) {
     if (!(await ensureAccessRight("notifications"))) return;
     const former = gameIds.map((id) => [id, this.subscribed.get(id) === true] as const);
     this.change(gameIds.map((id) => [id, isSubscribed]));
-    // An answer that is on its way doesn't know of this tap.
+    // The answer to a load in flight wouldn't include this tap.
     this.disposeOwned("load");
     const player = currentUserId();
     this.own(
@@ -79,7 +79,7 @@ export class NotificationSubscriptionsController extends ChangeNotifier {
         title: translate(`NOTIFICATIONS.${what}.TITLE`),
         type: toastTypes[what],
       });
-    // What went well must not hide what didn't.
+    // Debounced apart, so that a success can't replace the toast about a failure.
     this.own(after(toastPause, show), what === "FAILED" ? "failure toast" : "toast");
   }
 

@@ -5,12 +5,12 @@ import { readAmount } from "@/core/formats/readAmount";
 import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { asInteger, asText, toText } from "@/core/parsing/singleValues";
 
-/** Money that the player got back, and hasn't heard of yet. */
+/** Money that the player got back, and hasn't been told of yet. */
 export interface CashbackNotification {
-  /** Under which the backend lists the message. */
+  /** The key under which the backend lists the message. */
   readonly id: string;
   readonly amount: Decimal | undefined;
-  /** The player's own where it isn't told. */
+  /** If missing, it's the player's own. */
   readonly currency?: string;
   /** Text keys. */
   readonly category?: string;
@@ -18,7 +18,7 @@ export interface CashbackNotification {
   readonly date?: Date;
 }
 
-// Each stands at its code of the backend, which counts from 1.
+// In the order of the backend's codes, which begin at 1.
 const wallets = ["PLAYING_WALLET", "CHILD_WALLET", "EXTERNAL_CRYPTO_WALLET", "VIMBO_WALLET"];
 const categories = [
   "LIVE_GAMES",
@@ -44,7 +44,10 @@ const categories = [
   "SPORTSBOOK",
 ];
 
-/** Of the messages for the player, those about cashback. Null: the message is gone. */
+/**
+ * Returns the player's messages about cashback, by id. A message that comes as `null` is gone: its value
+ * is `undefined`.
+ */
 export function readCashbackNotifications(
   messages: JsonObject,
 ): ReadonlyMap<string, CashbackNotification | undefined> {

@@ -20,7 +20,7 @@ test("cashback is told of once, whatever comes meanwhile, and marked as read", (
   player.update({ messages: { 7: { cashback }, 8: { Id: 104 }, 9: "?" } });
   alertQueue.onFrameReady();
   vi.advanceTimersByTime(1000);
-  // After a break, all come again.
+  // After a reconnect, all messages come again.
   player.update({ messages: { 7: { cashback }, 10: { cashback: { Amount: 5 } } } });
   expect(notifications.cashbacks).toMatchObject([
     {
@@ -43,7 +43,7 @@ test("cashback is told of once, whatever comes meanwhile, and marked as read", (
   expect(backend.takeSent()).toHaveLength(2);
   backend.answer("MARK_AS_READ_NOTIFICATION_7");
   expect(notifications.cashbacks.map(({ id }) => id)).toEqual(["10"]);
-  // The other answer takes its time.
+  // The second request hasn't been answered yet.
   player.update({ messages: { 7: null, 8: { Id: 104 } } });
   vi.advanceTimersByTime(1000);
   expect(alertQueue.alerts).toEqual([]);

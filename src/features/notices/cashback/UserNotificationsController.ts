@@ -10,12 +10,12 @@ import type { UserSessionController } from "@/features/auth/UserSessionControlle
 import { buildMarkNotificationReadRequest } from "../buildMarkNotificationReadRequest";
 import { type CashbackNotification, readCashbackNotifications } from "./CashbackNotification";
 
-/** Tells players of cashback, once and all of it together. */
+/** Tells players of cashback: of all together, and only once. */
 export class UserNotificationsController extends ChangeNotifier {
-  /** What the player hasn't heard of yet, the first to come first. */
+  /** Cashback that the player hasn't been told of, in the order of its arrival. */
   cashbacks: readonly CashbackNotification[] = [];
   private isShowing = false;
-  /** Those that the player has read. Until the backend knows, it may list them again. */
+  /** Ids of cashback that the player has read. The backend may list it again until it's marked there. */
   private readonly told = new Set<string>();
 
   constructor(
@@ -69,7 +69,7 @@ export class UserNotificationsController extends ChangeNotifier {
     this.isShowing = false;
     for (const { id } of this.cashbacks) {
       this.told.add(id);
-      // However long it takes: who is told of it again thinks that there is more.
+      // Retried until answered: players who are told of it twice think that there's more.
       const request = () => buildMarkNotificationReadRequest(id);
       const dispose = requestUntilAnswered(this.backend, request, (outcome) => {
         if (outcome.status === "answered") {

@@ -11,7 +11,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { CmsNotificationsController } from "../CmsNotificationsController";
 import { useQuietEntry } from "./useQuietEntry";
 
-/** What the site has to say above the pages, where it uses that. */
+/** The site's notice above the pages, if it uses notices. */
 export const HeaderNotification = () => (siteConfig().cms.notifications ? <Notice /> : null);
 
 function Notice() {
@@ -25,7 +25,7 @@ function Notice() {
   if (!notice || !isIn) return null;
   const { id, title, content } = notice;
   const text = stripHtmlAndCollapseSpaces(content) || title;
-  // The strip has room for two lines.
+  // The strip only shows two lines.
   const showAll = () => showAlert(title || text, { subtitle: title ? text : undefined });
   return (
     <View style={[styles.strip, { backgroundColor }]}>

@@ -13,7 +13,7 @@ interface Props {
   readonly item: CmsNotificationItem;
 }
 
-/** One note on what is new. It leads to the whole text, or away. */
+/** One note on what is new. A tap opens it, the cross dismisses it. */
 export function WhatsNewCard({ item }: Props) {
   const { id, title, content } = item;
   const whatsNew = useController(WhatsNewController);

@@ -2,12 +2,13 @@ import { useState } from "react";
 import { useWhileUncovered } from "@/core/navigation/ViewVisibility";
 import { after } from "@/core/time/timers";
 
-/** By then the player has begun to read, or to tap. */
+/** In ms. By then the player has begun to read, or to tap. */
 const settleTime = 1000;
 
 /**
- * Whether something above a page may show. What comes late would push the page away from under the
- * player's finger, so it waits until they have looked at another tab or page. Other pages open with it.
+ * Whether something above a page may show. If it arrives late, it would push the page away under the
+ * player's finger, so it waits until they have looked at another tab or page. Pages that open later show
+ * it from the start.
  */
 export function useQuietEntry(isThere: boolean): boolean {
   const [isSettled, setSettled] = useState(false);

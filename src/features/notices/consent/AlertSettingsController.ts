@@ -12,7 +12,7 @@ import {
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 
-/** Saves by which ways the player wants advertising. What is saved stands in the profile. */
+/** Saves through which channels the player wants advertising. The saved values are in the profile. */
 export class AlertSettingsController extends ChangeNotifier {
   isSaving = false;
 

@@ -9,7 +9,7 @@ const texts: Readonly<Record<ConsentChannel, string>> = {
   internal: "INTERNAL_MESSAGES",
 };
 
-/** The ways that this brand offers, in the order in which players read them, with their text keys. */
+/** The channels that this brand offers, in display order, with their text keys. */
 export function consentChannels(): readonly (readonly [ConsentChannel, string])[] {
   const hidden = {
     push: !noticeValues.showsPushChannel,

@@ -43,6 +43,6 @@ const locations = [
 
 export type CMSPopupLocation = (typeof locations)[number];
 
-/** Editors write the codes in any letter case, and some that we don't know. */
+/** Editors write the codes in any letter case, and some that the app doesn't know. */
 export const findPopupLocation = (code: Json): CMSPopupLocation | undefined =>
   locations.find((location) => location === String(code).toLowerCase());

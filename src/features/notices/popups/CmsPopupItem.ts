@@ -10,7 +10,7 @@ const htmlText: Schema<string> = (raw, path) => decodeHTML(text()(raw, path));
 const places: Schema<readonly CMSPopupLocation[]> = (raw, path) =>
   list()(raw, path).flatMap((code) => findPopupLocation(code) ?? []);
 
-/** Without an id, nobody could tell that the player has seen it. */
+/** Without an id, the app couldn't remember that the player has seen the popup. */
 const id: Schema<number> = (raw, path) => {
   const value = integer()(raw, path);
   if (value === 0) throw new TypeError(`"${path}" must be there.`);
@@ -21,7 +21,7 @@ const popup = {
   id,
   showTo: cmsVisibility,
   title: htmlText,
-  /** Markup, or the address of a picture. */
+  /** HTML, or the URL of a picture. */
   content: htmlText,
   href: text(),
   showOnPages: places,
@@ -29,7 +29,7 @@ const popup = {
   type: oneOfWords(["per_page", "after_registration", "crm"]),
   /** Only for these kinds of players; for all when empty. */
   customProfileTypes: list(integer()),
-  /** Hours until it may come again: never with 0, with each login without or below. */
+  /** Hours until it may show again. 0: never. Negative or missing: after each login. */
   repeatTime: optional(integer()),
 };
 

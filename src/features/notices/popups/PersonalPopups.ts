@@ -4,7 +4,7 @@ import { asInteger, toText } from "@/core/parsing/singleValues";
 import { currentUserId } from "@/core/session/currentUserId";
 
 interface Addressed {
-  /** Under which the backend lists the message. */
+  /** The key under which the backend lists the message. */
   readonly key: string;
   readonly playerId: string;
 }
@@ -13,7 +13,7 @@ interface Addressed {
 export class PersonalPopups {
   private readonly addressed = new Map<number, Addressed>();
 
-  /** Messages by their keys. Some are about other things, and what is gone comes as null. */
+  /** Takes all messages by their keys. Some are about other things, and removed ones come as `null`. */
   take(messages: JsonObject) {
     for (const [key, message] of Object.entries(messages)) {
       if (!isJsonObject(message)) continue;

@@ -33,7 +33,7 @@ function close() {
   if (alert) alertQueue.close(alert);
 }
 
-/** A new start of the app on the same phone. */
+/** Restarts the app on the same phone. */
 async function start(items: readonly object[]) {
   popups?.dispose();
   session?.dispose();
@@ -239,7 +239,7 @@ test("the question about advertising stays until its answer is saved", async () 
   backend.answer(backend.takeSent()[0]?.rid ?? "");
   expect(alertQueue.alerts).not.toContain(question);
   const sent = backend.takeSent();
-  // The page about advertising starts from the profile.
+  // Reloads the profile, which the page about advertising shows.
   expect(sent.map(({ rid }) => rid)).toContain("GETUSERINFO");
   expect(sent.at(-1)?.params).toEqual({ notification_id: 57 });
 });
@@ -249,7 +249,7 @@ test.each(["refused", "never answered"])(
   async (fate) => {
     await start([{ ...home, id: 9 }]);
     see("home");
-    // Guests have no account that could keep it.
+    // Guests have no account that could store the answer.
     expect(await shown()).toEqual([]);
     await logIn();
     expect(await shown()).toHaveLength(1);

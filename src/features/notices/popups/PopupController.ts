@@ -28,26 +28,26 @@ import { PopupMemory } from "./PopupMemory";
 /** The popup that asks players to prove who they are. */
 const verificationPopupId = 7836;
 
-/** How long players wait for their answers to be saved before they may leave. */
+/** In ms. If saving their answers takes longer, players may leave. */
 const timeout = 5000;
 
 /** Shows the site's popups: one at a time, on the pages that they are for. */
 export class PopupController extends ChangeNotifier {
-  /** While the player's answers about advertising are on their way. */
+  /** While the player's answers about advertising are being saved. */
   isSavingConsent = false;
-  /** Saving has failed, or takes its time: the player needn't stay with the question. */
+  /** Saving has failed or takes long, so the player may close the question. */
   canLeaveConsent = false;
 
   private readonly popups: HttpResource<readonly CmsPopupItem[]>;
   private readonly memory: PopupMemory;
   private readonly personal = new PersonalPopups();
-  /** Popups that have come since the last login. They don't come twice. */
+  /** Ids of the popups shown since the last login: they don't come twice. */
   private readonly shown = new Set<number>();
-  /** What the page in sight is about, and what its tabs and sections are, the latest last. */
+  /** What the visible page is about, and what its tabs and sections are about, the latest last. */
   private visible: readonly (readonly CMSPopupLocation[])[] = [];
-  /** The popup that has come for one of them. */
+  /** The popup on the screen, and the entry of `visible` that it came for. */
   private open?: { readonly id: number; readonly page: readonly CMSPopupLocation[] };
-  /** Come before all others, whatever the page is about. */
+  /** Show popups that come before all others, whatever the page is about. */
   private next: readonly (() => void)[] = [];
   private isWaiting = false;
 
@@ -70,21 +70,23 @@ export class PopupController extends ChangeNotifier {
         onUpdate: ({ messages }) => messages && this.takeMessages(messages),
       }),
     );
-    // Whoever is only remembered has seen them already.
+    // Not for a restored login: that player has seen them already.
     this.own(onTypedLogin(this.backend, () => this.shown.clear()));
     this.own(
       this.backend.answers.addListener(
         ({ rid, error }) => rid === "REGISTRATION" && !error && this.welcomeNewPlayer(),
       ),
     );
-    // Whatever may have kept a popup back until now.
+    // Each of these may have kept a popup back until now.
     for (const notifier of [this.popups, this.session, alertQueue]) {
       this.own(notifier.addListener(() => this.showSoon()));
     }
     this.load();
   }
 
-  /** The player sees a page that is about this until the returned end. */
+  /**
+   * Call it when the player sees a page about these places. The disposer is for when they no longer do.
+   */
   showPopupsForPages(locations: readonly CMSPopupLocation[]): Disposer {
     const entry = [...locations];
     this.visible = [...this.visible, entry];
@@ -92,7 +94,8 @@ export class PopupController extends ChangeNotifier {
     return () => {
       this.visible = this.visible.filter((other) => other !== entry);
       if (this.open?.page !== entry) return;
-      // A link or a message has led away from under the popup. It comes when the player is back.
+      // A link or push message has opened another page beneath the popup. It comes again when the player
+      // is back.
       this.shown.delete(this.open.id);
       this.closePopup();
     };
@@ -150,7 +153,7 @@ export class PopupController extends ChangeNotifier {
     this.showSoon();
   }
 
-  /** What is due is only decided when it can come. */
+  /** Decides which popup is due only when one can be shown. */
   private showSoon() {
     if (this.isWaiting) return;
     this.isWaiting = true;
@@ -200,7 +203,7 @@ export class PopupController extends ChangeNotifier {
   }
 
   private isForPlayer({ id, type }: CmsPopupItem): boolean {
-    // The answer is kept in the player's account.
+    // The answer is stored in the player's account.
     if (id === siteConfig().cms.popups.notifications.id && !this.session.isLoggedIn) return false;
     if (id === verificationPopupId && noticeValues.hasVerificationPopup) {
       return this.session.isLoggedIn && !this.session.profile.verification.isVerified;
@@ -232,7 +235,7 @@ export class PopupController extends ChangeNotifier {
     const popup = this.popups.value.find(({ type }) => type === "after_registration");
     if (!popup || !isTypeEnabled(popup)) return;
     const { id, title, content, href } = popup;
-    // It comes once, so there is nothing to decline.
+    // It comes only once, so closing it counts as declining it.
     const onClosed = () => this.memory.setDeclined(true, id);
     this.showFirst(() => {
       this.shown.add(id);
@@ -256,7 +259,7 @@ export class PopupController extends ChangeNotifier {
       this.allowLeaving();
       return showFailure(outcome);
     }
-    // The page about advertising starts from what is saved.
+    // The page about advertising shows the saved values.
     this.session.reloadUserInfo();
     const { id } = siteConfig().cms.popups.notifications;
     this.markPopupShown(id);

@@ -7,7 +7,7 @@ const declinedKey = "DISSMISSED_POPUPS";
 const timesKey = "POPUP_LAST_SHOWN_TIMES";
 const hour = 3_600_000;
 
-/** Which popups this phone has shown, and which the player doesn't want to see again. */
+/** Stores which popups this phone has shown, and which the player doesn't want to see again. */
 export class PopupMemory {
   constructor(private readonly preferences: Preferences) {}
 
@@ -20,21 +20,21 @@ export class PopupMemory {
     this.preferences.save(declinedKey, isDeclined ? [...others, `${id}`] : others);
   }
 
-  /** The player has closed it just now. */
+  /** Call it when the player closes a popup. */
   remember(id: number) {
-    // The phone's own time, without its zone: as installations have always kept it.
+    // Local time without a zone, as existing installations have stored it.
     const time = format(new Date(), "yyyy-MM-dd'T'HH:mm:ss.SSS");
     const times = this.preferences.readObject(timesKey);
     this.preferences.saveObject(timesKey, { ...times, [id]: time });
   }
 
-  /** Whether it may come, as far as its last showing goes. */
+  /** Whether enough time has passed since it was last shown. */
   isDue({ id, repeatTime = -1 }: CmsPopupItem): boolean {
     const last = this.preferences.readObject(timesKey)[id];
     if (typeof last !== "string" || repeatTime < 0) return true;
     if (repeatTime === 0) return false;
     const elapsed = Date.now() - parseISO(last).getTime();
-    // A time that can't be read is no reason to keep the popup back for ever.
+    // An invalid time must not keep the popup back for ever.
     return !(elapsed < repeatTime * hour);
   }
 

@@ -4,12 +4,12 @@ const imageAddress = /https?:\/\/[^<>]+\.(?:svg|jpe?g|png|gif)(?:\?[^<>]*)?(?=\s
 const lineEnd = /\s*<(?:br|\/p|\/div|\/li|\/h[1-6])\b[^>]*>\s*/gi;
 
 interface PopupContent {
-  /** Its address. Where there is one, the words around it are left out. */
+  /** The picture's URL. If there's one, the text around it is left out. */
   readonly picture?: string;
   readonly text?: string;
 }
 
-/** What a popup shows of the fragment of HTML, the text or the address that the site gives it. */
+/** Returns what a popup shows of the HTML, text or URL that the site gives it. */
 export function extractPopupImageOrText(content: string): PopupContent {
   const picture = imageTag.exec(content)?.[1] ?? imageAddress.exec(content)?.[0];
   if (picture) return { picture };

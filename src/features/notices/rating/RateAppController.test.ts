@@ -19,7 +19,7 @@ async function titles() {
   return alertQueue.alerts.map(({ title }) => title);
 }
 
-/** One more start of the app, `days` after the last one. */
+/** Restarts the app, `days` after the last start. */
 async function start({
   days = 0,
   version = "1.0",
@@ -98,7 +98,7 @@ test("the question comes once, on the main pages, when nothing else is asked", a
 
   rateApp.askWhenDue();
   expect(await titles()).toEqual(["RATE_APP.MODAL.TITLE"]);
-  // A new language draws the main pages anew.
+  // A new language remounts the main pages.
   rateApp.askWhenDue();
   press("NO_BUTTON");
   expect(await titles()).toEqual([]);

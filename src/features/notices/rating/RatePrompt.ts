@@ -15,7 +15,7 @@ export class RatePrompt {
   private launches: number;
   private doNotOpenAgain: boolean;
 
-  /** The app has just started once more. */
+  /** Each instance counts as one more start of the app. */
   constructor(
     private readonly preferences: Preferences,
     private readonly settings: RateAppSettings,
@@ -27,7 +27,7 @@ export class RatePrompt {
     this.save();
   }
 
-  /** The player has answered for good. */
+  /** Whether the player has given a final answer. */
   get isAnswered(): boolean {
     return this.doNotOpenAgain;
   }
@@ -48,7 +48,7 @@ export class RatePrompt {
     this.save();
   }
 
-  /** Only in this run, unless the player says something new: nobody is asked again and again. */
+  /** Not stored before the player's next answer: until then, it only counts for this run. */
   clearDoNotOpenAgain() {
     this.doNotOpenAgain = false;
   }

@@ -15,7 +15,7 @@ const settings = {
 
 export type RateAppSettings = Infer<typeof settings>;
 
-/** Whether and when the site has players asked what they think of the app. */
+/** Whether and when the site asks players to rate the app. */
 export function readRateAppSettings(): RateAppSettings {
   const found = siteConfig().features.rateApp[runningPlatform];
   return readLenient(settings, isJsonObject(found) ? found : {}, "features.rate_app");

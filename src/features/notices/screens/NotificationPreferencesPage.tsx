@@ -22,7 +22,7 @@ const untouched = { sport: {}, casino: {} };
 
 const textOf = (name: string) => translate(`USER.USER_PAGE.NOTIFICATIONS_SETTINGS.${name}`);
 
-/** By which ways the site may send the player advertising. */
+/** Through which channels the site may send the player advertising. */
 export const NotificationPreferencesPage = () => (
   <View style={styles.page}>
     <MainAppBar title={textOf("TITLE")} actions={<AppBarAccountArea kind="sport" />} />
@@ -42,7 +42,7 @@ function Preferences() {
     consentChannels().some(
       ([channel]) => (touched[one][channel] ?? saved[one][channel]) !== saved[one][channel],
     );
-  // Without the profile, whoever allows one way would forbid the others.
+  // All channels are saved together: without the profile, allowing one would forbid the others.
   if (!isKnown) return <FilteredListSkeleton count={5} />;
   return (
     <>

@@ -3,7 +3,7 @@ import type { PageProps } from "@/core/navigation/PageProps";
 import { EmbeddedWebContent } from "@/features/web/components/EmbeddedWebContent";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 
-/** All that a note on what is new has to say. */
+/** The whole text of a note on what is new. */
 export function WhatsNewDetailsPage({
   arguments: { title, content },
 }: PageProps<"WhatsNewDetailsPage">) {

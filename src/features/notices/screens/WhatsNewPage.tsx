@@ -11,7 +11,7 @@ import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { WhatsNewCard } from "../components/WhatsNewCard";
 import { WhatsNewController } from "../WhatsNewController";
 
-/** What is new on the site, but for what the player has put away. */
+/** What is new on the site, except for what the player has dismissed. */
 export function WhatsNewPage() {
   const whatsNew = useController(WhatsNewController);
   const items = useController(WhatsNewController, ({ items }) => items);

@@ -13,7 +13,7 @@ interface Props {
   readonly onTap: () => void;
 }
 
-/** Ends the tour. It turns three times when it comes. */
+/** Ends the tour. It turns three times when it appears. */
 export function OnboardingCloseButton({ onTap }: Props) {
   const { greyButtonFill: backgroundColor } = useAppTheme();
   const isReduced = useReducedMotion();

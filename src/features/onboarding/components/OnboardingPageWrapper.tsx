@@ -2,14 +2,14 @@ import { createContext, type ReactNode, type RefObject, useContext, useRef } fro
 import { StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 
-/** The part of the page that scrolls. What it holds may lie beyond its edges. */
+/** The page's scrolling part. Its content may lie beyond its edges. */
 interface TourPage {
   readonly content?: RefObject<View | null>;
 }
 
 const Context = createContext<TourPage | undefined>(undefined);
 
-/** The page that the tour explains; nothing on all others. */
+/** The page that the tour explains; `undefined` on all others. */
 export const useTourPage = (): TourPage | undefined => useContext(Context);
 
 const bar: TourPage = {};

@@ -19,13 +19,13 @@ const layers: Readonly<Record<TourStage, readonly [{ readonly stage: TourStage }
 };
 const none = [] as const;
 
-/** All pages and, over them, what a shaken phone shows. */
+/** All pages and, over them, what opens when the phone is shaken. */
 export function OnboardingShakeHost({ children }: { readonly children: ReactNode }) {
   const onboarding = useController(OnboardingController);
   const stage = useController(OnboardingController, (controller) => controller.stage);
   const { width, height } = useWindowDimensions();
 
-  // Once the screen has been turned, everything lies elsewhere.
+  // After the screen was rotated, all parts are in other places.
   // biome-ignore lint/correctness/useExhaustiveDependencies: that's what it waits for.
   useEffect(() => () => onboarding.closeAll(), [onboarding, width, height]);
   useEffect(
@@ -82,7 +82,7 @@ interface StartProps {
   readonly onCancel: () => void;
 }
 
-/** Whether the player wants to be shown around. */
+/** Asks whether the player wants to be shown around. */
 const OnboardingStartAlert = ({ onOk, onCancel }: StartProps) => (
   <TourCard
     title={translate("USER_ONBOARDING.START_ALERT.TITLE")}
@@ -104,7 +104,7 @@ const OnboardingStartAlert = ({ onOk, onCancel }: StartProps) => (
   </TourCard>
 );
 
-/** The phone was shaken where there's nothing to explain. */
+/** Shown if the phone was shaken on a page with nothing to explain. */
 const OnboardingEmptyStateCard = ({ onOk }: Pick<StartProps, "onOk">) => (
   <TourCard
     title={translate("USER_ONBOARDING.EMPTY_STATE.TITLE")}

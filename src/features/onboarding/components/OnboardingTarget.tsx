@@ -9,7 +9,9 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** A part of the page that the tour can explain. Where there's no tour, it's nothing of its own. */
+/**
+ * A part of the page that the tour can explain. On pages without the tour, it only renders its children.
+ */
 export function OnboardingTarget({ id, children }: Props) {
   const page = useTourPage();
   const visibility = useViewVisibility();
@@ -40,7 +42,7 @@ const findPlace = (view: View | null) =>
     view.measureInWindow((left, top, width, height) => resolve({ left, top, width, height }));
   });
 
-/** Nothing where most of it has been scrolled away. */
+/** Returns `undefined` if most of it has been scrolled away. */
 function findSeenPart(place: Place, frame?: Place): Place | undefined {
   const top = Math.max(place.top, frame?.top ?? 0);
   const end = frame ? frame.top + frame.height : Number.POSITIVE_INFINITY;

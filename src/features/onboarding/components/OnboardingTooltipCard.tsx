@@ -11,7 +11,7 @@ import type { Thumb } from "../OnboardingController";
 import type { LitTarget, OnboardingTargetId } from "../onboardingTargets";
 import { placeCard } from "../tourGeometry";
 
-/** Where the texts of each target lie. */
+/** The text keys of each target. */
 export const targetTexts: Readonly<Record<OnboardingTargetId, string>> = {
   user: "USER_ONBOARDING.PROFILE",
   balance: "USER_ONBOARDING.DEPOSIT",
@@ -29,14 +29,14 @@ const margin = 8;
 const arrow = { width: 12, height: 6 };
 const move = { duration: 500 };
 
-/** What the tapped part of the page does, below it or above it, with an arrow that points there. */
+/** Explains the tapped part of the page, above or below it, with an arrow that points there. */
 export function OnboardingTooltipCard({ target, thumbs, onOk, onThumb }: Props) {
   const { dialogFill: backgroundColor } = useAppTheme();
   const screen = useWindowDimensions();
   const [height, setHeight] = useState(0);
   const { top, isBelow } = placeCard(target.place, height, screen);
   const { left, width } = target.place;
-  // From the middle of the card, where it's the same in every language.
+  // Measured from the card's middle, which is the same in right-to-left languages.
   const max = screen.width / 2 - margin - 16;
   const aside = Math.min(max, Math.max(-max, left + width / 2 - screen.width / 2));
   const way = useMotion(top, move);
@@ -47,7 +47,7 @@ export function OnboardingTooltipCard({ target, thumbs, onOk, onThumb }: Props) 
       role="dialog"
       aria-label={translate(`${text}.TITLE`)}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      // Until it's known how high it is, so is where it belongs.
+      // Invisible until its height has been measured, since its position depends on that.
       style={[styles.place, height === 0 && styles.unplaced, { transform: [{ translateY: way }] }]}
     >
       <View style={[styles.card, { backgroundColor }]}>

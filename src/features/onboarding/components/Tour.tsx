@@ -16,7 +16,7 @@ interface Props {
   readonly isLeaving: boolean;
 }
 
-/** The parts of the page that can be tapped to be explained, lit up. */
+/** The lit parts of the page. A tap on one explains it. */
 export function Tour({ presence, isLeaving }: Props) {
   const onboarding = useController(OnboardingController);
   const found = useController(OnboardingController, ({ targets }) => targets);

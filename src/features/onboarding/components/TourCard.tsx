@@ -11,12 +11,12 @@ import { AppText } from "@/ui_kit/text/AppText";
 interface Props {
   readonly title: string;
   readonly text: string;
-  /** From the screen's sides. */
+  /** The distance from the screen's sides. */
   readonly margin: number;
   readonly radius: number;
-  /** Milliseconds until it comes. */
+  /** In ms, before it appears. */
   readonly delay?: number;
-  /** The buttons. */
+  /** The card's buttons. */
   readonly children: ReactNode;
 }
 
@@ -35,7 +35,7 @@ export function TourCard({ title, text, margin, radius, delay = 0, children }: P
   }, [opacity, delay]);
   return (
     <View style={[styles.place, { paddingHorizontal: margin }]}>
-      {/* A low screen takes of it what the card needs. */}
+      {/* On a low screen, this space shrinks in favour of the card. */}
       <View style={styles.above} />
       <Animated.View
         role="dialog"

@@ -7,11 +7,11 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 interface Props {
   /** From 0 to 1. */
   readonly presence: Animated.Value;
-  /** The outline of what is dark by then. */
+  /** Returns the outline of the dark area. */
   readonly draw: (presence: number) => string;
 }
 
-/** Darkens the page. Where motion is reduced, it only fades. */
+/** Darkens the page. With reduced motion, it only fades in. */
 export function TourDim({ presence, draw }: Props) {
   const { modalBarrier } = useAppTheme();
   const isReduced = useReducedMotion();

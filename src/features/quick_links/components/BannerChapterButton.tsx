@@ -13,7 +13,7 @@ interface Props {
   readonly index: number;
 }
 
-/** A button whose face is a picture of the site's editors, words included. */
+/** A button that is a picture of the site's editors, text included. */
 export function BannerChapterButton({ banner, media, place, index }: Props) {
   const open = () => {
     if (acquireNavigationDebounce()) openCmsLink(banner, { place, media, index });

@@ -20,9 +20,9 @@ export type ButtonsPlacement = Exclude<CMSMenuEnum, "information">;
 
 interface Strip {
   readonly banners: BannerPlacement;
-  /** Its name in the statistics. */
+  /** Its name in analytics. */
   readonly place: string;
-  /** What the app itself puts before and after the editors' buttons. */
+  /** The app's own buttons before and after the editors'. */
   readonly first?: ChapterKind;
   readonly last?: ChapterKind;
 }
@@ -41,20 +41,20 @@ export const strips: Readonly<Record<ButtonsPlacement, Strip>> = {
 
 interface Props {
   readonly placement: ButtonsPlacement;
-  /** Stands there while there are no buttons. */
+  /** Shown while there are no buttons. */
   readonly empty?: ReactNode;
-  /** Closes the section. Without buttons, there is none. */
+  /** Shown below the buttons. Without buttons, it isn't. */
   readonly children?: ReactNode;
 }
 
-/** The ways to other parts of the app that the site's editors have put here, in pairs. */
+/** The buttons that the site's editors have put here, in pairs. They lead to other parts of the app. */
 export function CmsMenuButtons({ placement, empty, children }: Props) {
   const { banners: media, place, first, last } = strips[placement];
   const banners = useBanners(media);
   useRetryOnReturn(useController(CmsMenuController), placement);
   const items = useController(CmsMenuController, (menus) => menus.itemsFor(placement));
   const isNarrow = useIsNarrowScreen();
-  // Jackpots stand there with it. Should it be switched off later, they go, and their room stays.
+  // Jackpots need the casino. If it's switched off later, they go, but their room stays.
   const [hadCasino] = useState(hasCasino);
   const cells = [
     ...kindCells(first, place),
@@ -95,11 +95,11 @@ export function CmsMenuButtons({ placement, empty, children }: Props) {
   );
 }
 
-/** Two buttons share a line. */
+/** Two buttons share a row. */
 const pairsHeight = (block: readonly MenuCell[]) =>
   Math.ceil(block.length / 2) * (buttonHeight + buttonGap);
 
-/** What has a line to itself parts the others. */
+/** A cell with a row of its own separates the others. */
 function inBlocks(cells: readonly MenuCell[]): readonly (readonly MenuCell[])[] {
   const blocks: MenuCell[][] = [];
   for (const cell of cells) {

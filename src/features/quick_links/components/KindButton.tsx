@@ -15,7 +15,7 @@ interface Props extends Omit<ChapterTap, "value"> {
   readonly badges?: readonly CmsBadge[];
 }
 
-/** The button of a kind that the app knows. */
+/** A button of a kind that the app knows. */
 export function KindButton({ kind, badges, place, title, value = "", children }: Props) {
   const usualTitle = translate(kind.title);
   return (

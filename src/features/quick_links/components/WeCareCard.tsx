@@ -18,7 +18,7 @@ interface Props {
   readonly place: string;
 }
 
-/** How much the players of this site have given to a good cause. Nothing given, nothing shown. */
+/** How much the players of this site have given to a good cause. Hidden if that's nothing. */
 export function WeCareCard({ place }: Props) {
   const jackpots = useController(JackpotController, ({ weCareJackpots }) => weCareJackpots);
   const [jackpot] = jackpots?.values() ?? [];
@@ -30,7 +30,7 @@ export function WeCareCard({ place }: Props) {
     logAnalyticsEvent("we_care_fund_click", { user_id: currentUserId(), place, url });
     openUrl(url);
   };
-  // Its room is there before the amount: what stands below doesn't move.
+  // Reserves its room before the amount is there, so that nothing below it moves.
   return (
     <WatchedJackpots>
       <ExpandCollapse isOpen={!isNothing}>

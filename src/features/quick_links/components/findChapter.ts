@@ -5,7 +5,7 @@ import { linkChapters } from "./linkChapters";
 import { integrationChapter, otherChapters } from "./otherChapters";
 import { productChapters } from "./productChapters";
 
-/** What kind of button an item of a menu is; none for what the app doesn't know how to open. */
+/** Returns the kind of button for a menu item; `undefined` if the app doesn't know how to open it. */
 export function findChapter(item: CMSMenuModel): ChapterKind | undefined {
   const { type, value, integrationData } = item;
   if (type === "product") return own(productChapters, value);

@@ -4,7 +4,7 @@ import { openPage } from "@/core/navigation/openPage";
 import { openLoyaltyPage } from "@/core/navigation/pageOpeners";
 import type { ChapterKind } from "./ChapterKind";
 
-// The buttons that the app itself puts somewhere.
+// The buttons that the app itself adds.
 
 const features = () => siteConfig().features;
 const bettingModes = () => siteConfig().bettingOptions.bettingModes;

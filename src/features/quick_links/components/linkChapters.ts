@@ -30,7 +30,7 @@ const link = (
 
 const forPlayers = { isForPlayers: true };
 
-/** The buttons for links, by a part of these. The first that a link contains decides. */
+/** The buttons for links, by a part of the address. The first match counts. */
 export const linkChapters: readonly (readonly [part: string | RegExp, kind: ChapterKind])[] = [
   [
     "to-kestrom",

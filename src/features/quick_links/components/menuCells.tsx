@@ -12,10 +12,10 @@ import { findChapter } from "./findChapter";
 import { KindButton } from "./KindButton";
 import { WeCareCard } from "./WeCareCard";
 
-/** What stands among the buttons. */
+/** One cell in the grid of buttons. */
 export interface MenuCell {
   readonly key: string;
-  /** It has a line for itself. */
+  /** Whether it has a row of its own. */
   readonly isWide?: boolean;
   readonly content: ReactNode;
 }
@@ -23,13 +23,13 @@ export interface MenuCell {
 const isShown = ({ isShown }: ChapterKind, place: string) =>
   isShown?.(place) ?? buildSettings.realMoneyGamingEnabled;
 
-/** A button of the app's own, where this site has it. */
+/** A button of the app's own. No cell if this site doesn't have it. */
 export const kindCells = (kind: ChapterKind | undefined, place: string): readonly MenuCell[] =>
   kind && isShown(kind, place)
     ? [{ key: kind.title, content: <KindButton kind={kind} place={place} /> }]
     : [];
 
-/** An item of a menu, where the app knows what to do with it. */
+/** The cells of a menu item. None if the app doesn't know how to open it. */
 export function itemCells(
   item: CMSMenuModel,
   key: string,
@@ -42,7 +42,7 @@ export function itemCells(
     const { badges } = item;
     const jackpots = { key, isWide: true, content: <JackpotsChapter {...{ place, badges }} /> };
     const weCare = { key: `${key} we care`, isWide: true, content: <WeCareCard place={place} /> };
-    // They lead to the casino's games.
+    // Jackpots lead to the casino's games.
     return [...(hasJackpots ? [jackpots] : []), ...(homeValues.showsWeCare ? [weCare] : [])];
   }
   return buttonCells(item, key, place);

@@ -5,7 +5,7 @@ import { openWebPage } from "@/core/links/openWebPage";
 import { openPage } from "@/core/navigation/openPage";
 import { always, type ChapterKind } from "./ChapterKind";
 
-/** The buttons of which the app knows no more than how to open them. Their titles come with them. */
+/** Buttons of which the app only knows how to open them. The editors give them their titles. */
 export const otherChapters = {
   content: {
     title: "",

@@ -18,7 +18,7 @@ const product = (key: ProductKey, icon: IconName, title: string, rest?: Rest): C
 const hasTournaments = () =>
   buildSettings.realMoneyGamingEnabled || siteConfig().features.tournaments;
 
-/** Those that the editors have chosen, or else all. */
+/** Opens the providers that the editors have chosen, or else all. */
 function openVirtualSports({ place, title, children = [] }: ChapterTap) {
   if (children.length === 0) return productOpeners.virtual_sports(place, title);
   const providers = children.map(({ type, title, value }) => ({
@@ -41,7 +41,7 @@ const casinoTournaments: ChapterKind = {
 
 export const promotionsChapter = product("promotions", "promotions", "TOP.ALL_PROMOTIONS_BUTTON");
 
-/** The buttons for parts of the app, by the keys of these. */
+/** The buttons for parts of the app, by the keys of their products. */
 export const productChapters: Readonly<Record<string, ChapterKind>> = {
   e_sports: product("e_sports", "esports", "TOP.ESPORT_BUTTON", forAllBuilds),
   pinnacle: product("pinnacle", "target", "PINNACLE.TITLE_BUTTON", forPlayers),
@@ -73,7 +73,7 @@ export const productChapters: Readonly<Record<string, ChapterKind>> = {
     open: openVirtualSports,
   },
   games: product("games", "dice", "TOP.GAMES_TITLE", {
-    // There, it would lead to itself.
+    // On the games page, it would lead to itself.
     isShown: (place) => place !== "games",
   }),
   tv_games: product("tv_games", "video", "GAMES.GAMES_CHAPTERS.TVGAMES"),

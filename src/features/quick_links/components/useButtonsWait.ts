@@ -6,12 +6,12 @@ import { CmsMenuController } from "@/features/content/CmsMenuController";
 import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { type ButtonsPlacement, strips } from "./CmsMenuButtons";
 
-/** Milliseconds after which the menu's buttons show without the banners above them. */
+/** In ms. After that, the menu's buttons show without the banners above them. */
 const timeout = 5000;
 
 /**
- * Whether a section shows none of its `CmsMenuButtons` yet. They come together: a late one would push the
- * others from under a finger.
+ * Whether a section still waits with its `CmsMenuButtons`. They appear all at once: a late one would
+ * move the others under the player's finger.
  */
 export function useButtonsWait(placement: ButtonsPlacement): boolean {
   const { banners: media } = strips[placement];
@@ -23,7 +23,7 @@ export function useButtonsWait(placement: ButtonsPlacement): boolean {
     [areBannersWaiting],
   );
   const isWaiting = isMenuWaiting || (areBannersWaiting && !areBannersLate);
-  // On the page of sports, what counts is the matches.
+  // On the sports page, the matches matter more.
   useSectionWait(isWaiting && (placement === "sport" ? "aside" : true));
   return isWaiting;
 }

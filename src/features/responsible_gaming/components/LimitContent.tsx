@@ -14,7 +14,7 @@ interface Props<Value> {
   readonly children: (value: Value) => ReactNode;
 }
 
-/** A form of limits. There is none until the backend has said what is in force. */
+/** Renders a form of limits once it's loaded what is in force. */
 export function LimitContent<Value>({ status, value, onRetry, children }: Props<Value>) {
   const errorTitle = translate("PROTECTION_ORDER.LOAD_ERROR");
   return (

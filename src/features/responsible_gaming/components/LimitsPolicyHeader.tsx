@@ -12,7 +12,7 @@ interface Props {
   readonly actions?: ReactNode;
 }
 
-/** A tab of limits: what they are for, and then its fields. */
+/** The layout of a tab of limits: an explanation, then the fields. */
 export function LimitsPolicyHeader({ header, policy, children, actions }: Props) {
   const form = useKeyboardAwareScroll();
   return (

@@ -8,7 +8,7 @@ interface Props extends ComponentProps<typeof AppText> {
   readonly text: string;
 }
 
-/** Where a text first names the customer service, it leads there. */
+/** Turns the first mention of the customer service into a link to it. */
 export function TextWithHelp({ text, ...look }: Props) {
   const name = translate("USER.USER_PAGE.DEPOSIT_LIMITS.CUSTOMER_SERVICES");
   const start = text.indexOf(name);

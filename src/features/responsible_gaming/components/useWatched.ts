@@ -3,7 +3,7 @@ import { useViewVisibility } from "@/core/navigation/ViewVisibility";
 import type { Resource } from "@/core/state/Resource";
 import { useIsPageFocused } from "@/page_frame/useIsPageFocused";
 
-/** Keeps it current while the player looks, and reads it anew each time that they come back. */
+/** Keeps a resource current while the view is visible, and reloads it whenever the player returns. */
 export function useWatched({ watch }: Pick<Resource<unknown>, "watch">) {
   const visibility = useViewVisibility();
   const isFocused = useIsPageFocused();

@@ -11,12 +11,12 @@ export interface ExclusionPeriod extends LimitPeriod {
   readonly exclusionType?: number;
 }
 
-/** Those that each ask the backend for something else; the usual ones where the site has none. */
+/** The site's options that each have a code of their own, or else its usual periods. */
 export function readTypedPeriods(options: LimitPeriodOptions): readonly ExclusionPeriod[] {
   const { periods, choices = [] } = options;
   if (choices.length === 0) return periods;
   return choices.map(({ period, exclusionType }) => {
-    // Of what never ends, sites needn't say how much there is.
+    // Sites may leave out the amount of an endless period.
     const amount = period.unit === "infinite" ? 1 : period.amount;
     return { ...period, amount, exclusionType };
   });
@@ -28,10 +28,10 @@ export function readTypedDays(text: string): ExclusionPeriod | undefined {
   return amount >= 1 && amount <= 365 ? { unit: "days", amount } : undefined;
 }
 
-/** Where a code proves the order, the backend counts whole days. */
+/** Exclusions that are confirmed by SMS code can only last whole days. */
 export const isWholeDays = (period: LimitPeriod): boolean =>
   minutesOf(period) % timeUnits.days.minutes === 0;
 
-/** To players, what never ends isn't a break: their account is closed. */
+/** An endless exclusion is presented to players as closing their account. */
 export const isForGood = (period: LimitPeriod): boolean =>
   minutesOf(period) >= timeUnits.infinite.minutes;

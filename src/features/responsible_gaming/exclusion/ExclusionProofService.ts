@@ -16,14 +16,17 @@ interface Proofs {
   readonly confirmations: Pick<ActionConfirmationService, "runWithActionConfirmation">;
 }
 
-/** How the backend numbers an exclusion among all that may need a code. */
+/** The backend's number for exclusions, among the actions that may need an SMS code. */
 const exclusionAction = 4;
 
 /** Whether a code from the player's phone has to prove a self-exclusion. It needs no password then. */
 export const needsExclusionCode = (): boolean =>
   partnerConfig().smsRestrictions.includes(exclusionAction);
 
-/** Some brands want to see a face before they shut a player out, and some sites a code. */
+/**
+ * Has players confirm an exclusion, where that's required: some brands check the face, some sites send a
+ * code.
+ */
 export class ExclusionProofService extends ChangeNotifier {
   constructor(
     private readonly exclusions: SelfExclusionController,

@@ -27,7 +27,7 @@ import { SelfExclusionController } from "./SelfExclusionController";
 
 const day = { unit: "days", amount: 1 } as const;
 
-/** What nobody may read who has just asked to be shut out. */
+/** Texts that invite to log in: nobody who has just excluded themselves may read them. */
 const invitations = [
   "ALERT_AUTO_LOGOUT.TITLE",
   "USER.USER_TOKEN_ERROR.TITLE",
@@ -73,7 +73,7 @@ test("whatever goes wrong, players are excluded when they're told so, and told w
   });
 });
 
-/** Why the backend lets "demo" not in: nobody has this token. */
+/** The code with which the backend refuses "demo" a login. No token is given, so it always refuses. */
 function refusalOf(world: World): unknown {
   try {
     return world.commands.get("restore_login")?.({ user_id: 1001 }, world.connect());
@@ -169,7 +169,8 @@ test.each(Object.keys(kinds).flatMap((kind) => losses.map((lost) => ({ kind, los
     }
 
     const { isOver } = kinds[kind] ?? {};
-    // On its last day, too, nobody invites them. Of the hours, only the backend knows.
+    // No invitation on the last day either. For weekly hours there's no such day: only the backend knows
+    // when they open.
     const length = kind === "hours of the week" ? 0 : Number(isOver?.days ?? 20_000) - 2;
     vi.setSystemTime(Date.now() + length * 24 * 3_600_000);
     requireLogin(() => read.add("opened"), "link");
@@ -180,7 +181,7 @@ test.each(Object.keys(kinds).flatMap((kind) => losses.map((lost) => ({ kind, los
     logIn();
     await pass(50);
     expect(currentUserId()).toBe(isOver ? former.userId : "");
-    // Whoever comes back from their break isn't asked whether they'd like another one.
+    // Back from the break, the player reads nothing about an exclusion any more.
     expect([read.has(notExcluded), read.has(unknown)]).toEqual([false, false]);
     app.close();
     vi.runOnlyPendingTimers();
@@ -256,7 +257,7 @@ test.each([
   vi.runOnlyPendingTimers();
 });
 
-test("an answer that comes after the logout ends the doubt", async () => {
+test("an answer that comes after the logout tells the outcome", async () => {
   const world = new World();
   const app = await startApp(world, new FakePhone());
   app.session.loginWithCredentials("demo-wallets", "demo");

@@ -37,13 +37,13 @@ interface ExclusionOptions {
 }
 
 /**
- * Shuts players out, for as long as they want. The backend's yes ends their login; where none comes, the
- * login itself tells: an excluded player's can't be restored.
+ * Excludes players for as long as they want. A success logs them out. If no answer comes, the login
+ * tells the outcome: an excluded player's can't be restored.
  */
 export class SelfExclusionController extends ChangeNotifier {
   private readonly exclusion: ExclusionOrder;
   private readonly block: ExclusionOrder;
-  /** Nobody knows whether the exclusion has begun. */
+  /** An exclusion timed out: it may have begun. */
   private isInDoubt = false;
 
   constructor(
@@ -81,7 +81,7 @@ export class SelfExclusionController extends ChangeNotifier {
     else this.blockBets(request, isForGood(period) ? "blockedForGood" : "blocked");
   }
 
-  /** At once, without a question: the button for it is always at hand. */
+  /** Without a confirmation: the button for it has to work at once. */
   takeDayOff() {
     this.exclude(buildDayOffRequest(), endOf({ unit: "days", amount: 1 }));
   }
@@ -94,7 +94,7 @@ export class SelfExclusionController extends ChangeNotifier {
     this.exclude(buildPermanentExclusionRequest(reason), forGood);
   }
 
-  /** With the code that the player got by SMS. The backend counts whole days. */
+  /** `code` is the one that the player got by SMS. Only for periods of whole days. */
   requestSmsSelfExclusion(period: LimitPeriod, code: string) {
     this.exclude(buildSmsSelfExclusionRequest(minutesOf(period), code), endOf(period));
   }
@@ -107,14 +107,14 @@ export class SelfExclusionController extends ChangeNotifier {
       if (outcome.status === "inForce") {
         this.isInDoubt = false;
         storedExclusion.set(end);
-        // They may have left before the answer came.
+        // The player may have logged out before the answer came.
         if (currentUserId()) this.session.logout("exclusion");
         return showDone(end === forGood ? "closed" : "excluded");
       }
       if (outcome.status === "unknown" || this.isLoginInDoubt(outcome, request)) {
         this.isInDoubt = true;
       } else showSelfExclusionError(outcome.answer);
-      // Only the login tells what became of an earlier try.
+      // An earlier order may have succeeded: only the login tells.
       if (this.isInDoubt) {
         this.exclusion.setUntold(true);
         storedExclusion.expect(end);
@@ -125,7 +125,10 @@ export class SelfExclusionController extends ChangeNotifier {
     });
   }
 
-  /** A refused login says nothing of the order: who is excluded already has none. */
+  /**
+   * A refused login says nothing of the order: excluded players have none any more, so it may have
+   * succeeded before.
+   */
   private isLoginInDoubt(outcome: ProtectionOutcome, request: Command): boolean {
     return isLoginRefused(outcome) && (this.isInDoubt || !hasPassword(request));
   }
@@ -140,7 +143,7 @@ export class SelfExclusionController extends ChangeNotifier {
     });
   }
 
-  /** The backend lets the player in. */
+  /** Called after a successful login, which proves that the exclusion isn't in force. */
   private tellNotExcluded() {
     this.exclusion.closeAlert();
     this.exclusion.setUntold(false);

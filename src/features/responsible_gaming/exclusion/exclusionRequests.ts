@@ -35,7 +35,7 @@ export function buildSelfExclusionRequest(exclusion: Exclusion): Command {
   });
 }
 
-/** Of the button above the pages. The reason is the backend's code for it. */
+/** For the button above the pages. `reason` is a code of the backend. */
 export const buildDayOffRequest = () =>
   buildRequest("USER_SET_LIMITS_AND_LOGOUT", {
     exc_type: exclusionKinds.timeOut,
@@ -62,7 +62,7 @@ export const buildSmsSelfExclusionRequest = (minutes: number, code: string) =>
 
 const maxYears = 500;
 
-/** The whole length in days, once more in months, and once more in years. Nobody adds them up. */
+/** The full length in each unit, not split among them: one year is 365 days, 12 months and 1 year. */
 export function splitExclusionMinutes(minutes: number) {
   const [days, months, years] = (["days", "months", "years"] as const).map((unit) =>
     Math.max(Math.floor(minutes / timeUnits[unit].minutes), 0),

@@ -6,7 +6,7 @@ const usualKeys = (name: string) => {
     title: `${page}.TITLE`,
     text: `${page}.TEXT`,
     password: `${page}.PASSWORD.TITLE`,
-    /** Stands before the time from which on all is as it was. */
+    /** Followed by the time at which the exclusion ends. */
     end: `${page}.END`,
     button: `${page}.OK_BUTTON`,
     question: `${page}.MODAL.TITLE`,

@@ -3,7 +3,7 @@ import { openPage } from "@/core/navigation/openPage";
 
 type NextPage = "AccountClosureReasonsPage" | "UserPage" | "TimeOutPage";
 
-/** Opens it in place of all that lies over the first page. */
+/** Closes all pages above the first one, then opens this one. */
 export const popToRootAndOpen = (page: NextPage) => () => {
   closeDrawerAndPopToRoot();
   openPage(page);

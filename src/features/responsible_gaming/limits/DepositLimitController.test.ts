@@ -93,7 +93,7 @@ test.each<[string, (backend: FakeBackend) => void, object | undefined, string[]]
   controller.dispose();
 });
 
-test("what the player has agreed on with the assistant is read anew", async () => {
+test("limits reload after a talk with the assistant", async () => {
   const pages = watchPages();
   const { backend, controller, limits } = openLimits();
   controller.openAssistant();
@@ -103,7 +103,7 @@ test("what the player has agreed on with the assistant is read anew", async () =
   controller.dispose();
 });
 
-/** A limit for one period ends those for the others. */
+/** On this site, a limit for one period removes those for the others. */
 function openSingleLimit() {
   setCurrentFlavor("torbelan_de");
   const values = { single_period_selection: { enabled: true } };
@@ -122,7 +122,7 @@ test.each([
   controller.dispose();
 });
 
-test("a higher limit waits until its time, and then the limits are read anew", () => {
+test("a higher limit waits until its time, and then the limits reload", () => {
   const { backend, controller } = openSingleLimit();
   const set = (texts: typeof fifty, change: JsonObject) => {
     controller.setSingleDepositLimit(texts);

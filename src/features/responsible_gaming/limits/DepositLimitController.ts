@@ -32,10 +32,13 @@ const titles = {
   refused: "USER.USER_PAGE.DEPOSIT-LIMITS.ERROR_TITLE",
 };
 
-/** The last limit was set only lately. */
+/** Error codes: the limit was changed too recently. */
 const tooEarly = ["3105", "3108"];
 
-/** The assistant has to look at it first. In this order, 99 is as plain a no as others. */
+/**
+ * Error codes: the assistant has to review the limit first. For this command, 99 is a plain refusal, and
+ * no timeout.
+ */
 const reviewNeeded = ["99", "3151"];
 
 /** How much the player lets themselves pay in. */
@@ -61,7 +64,7 @@ export class DepositLimitController extends ChangeNotifier {
     this.include(this.limits, this.externalData);
   }
 
-  /** Whether the assistant would know what to talk about. */
+  /** Whether the assistant can open: it needs both codes. */
   get hasExternalLimits(): boolean {
     const { entranceCode, token } = this.externalData.value;
     return entranceCode !== "" && token !== "";
@@ -87,7 +90,7 @@ export class DepositLimitController extends ChangeNotifier {
     });
   }
 
-  /** Where an assistant looks at each new limit. */
+  /** For sites where an assistant reviews each new limit. */
   setDepositLimitsV2(texts: PeriodTexts) {
     if (this.limits.isSaving) return;
     this.externalData.load();
@@ -104,14 +107,14 @@ export class DepositLimitController extends ChangeNotifier {
     );
   }
 
-  /** Where a limit for one period ends those for the others. */
+  /** For sites where a limit for one period removes those for the others. */
   setSingleDepositLimit(texts: PeriodTexts) {
     const [period, ...others] = limitPeriods.filter((name) => texts[name].trim() !== "");
     const amount = period && readTypedAmount(texts[period]);
     if (!amount || amount.isNegative() || others.length > 0 || this.limits.isSaving) return;
     const former = this.pendingEntry;
     const findEffectDate = this.limits.compare({ ...texts, [period]: amount.toFixed() });
-    // Until the answer, nobody knows what waits.
+    // Unknown until the answer arrives.
     this.setPending(undefined);
     this.limits.set(buildSetDepositLimitsV2Request({ [period]: amount.toNumber() }), (answer) => {
       if (answer.error) {
@@ -126,7 +129,7 @@ export class DepositLimitController extends ChangeNotifier {
     });
   }
 
-  /** Whatever the player and the assistant agree on, the limits are read anew. */
+  /** Reloads the limits afterwards, since the player may have changed them with the assistant. */
   readonly openAssistant = async () => {
     const { entranceCode, token: modalToken } = this.externalData.value;
     await openPage("DepositLimitHelpCentrePage", { entranceCode, modalToken });
@@ -175,7 +178,7 @@ export class DepositLimitController extends ChangeNotifier {
 const readChanges = (answer: CustomCorvexAnswer) =>
   readJsonPath(answer, ["details", "Changed"], "list") ?? [];
 
-/** What the backend says of this period, if it doesn't count at once. */
+/** The changed limit for this period, if it isn't in force yet. */
 function findPending(changes: ReturnType<typeof readChanges>, period: DepositLimitPeriod) {
   const entries = changes.filter(isJsonObject).map(readDepositLimitEntry);
   const entry = entries.find((one) => one?.period === period);

@@ -14,7 +14,7 @@ export interface DepositLimitEntry {
 /** The last second that a date can be. */
 const lastSecond = 8_640_000_000_000;
 
-/** Nothing where one of the three makes no sense. */
+/** Returns `undefined` if a field is invalid. */
 export function readDepositLimitEntry(raw: JsonObject): DepositLimitEntry | undefined {
   const type = readWhole(raw.PeriodType);
   const period = limitPeriods.find((name) => depositLimitPeriods[name] === type);

@@ -16,7 +16,7 @@ export interface DepositLimits {
   readonly remainingMonthly?: Decimal;
 }
 
-/** What the backend calls them in deposit limits, in those of bets, and in those of losses. */
+/** The backend's field names in limits of deposits, bets and losses. */
 const keys: Readonly<Record<keyof DepositLimits, readonly string[]>> = {
   single: ["max_single_deposit", "CasinoMaxSingleDud", "SportMaxSingleDud"],
   daily: ["max_day_deposit", "CasinoMaxDailyDud", "SportMaxDailyDud", "DailyLoss"],
@@ -58,6 +58,6 @@ export const readDepositLimits = (details: JsonObject): DepositLimits =>
     }),
   );
 
-/** The same of an answer that holds them under "details". */
+/** Reads an answer with the limits under "details". */
 export const readLimitsAnswer = (answer: CustomCorvexAnswer): DepositLimits =>
   readDepositLimits(readJsonPath(answer, ["details"], "object") ?? {});

@@ -1,7 +1,7 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 
-/** With what the assistant opens who looks at new deposit limits. Either may be empty. */
+/** The codes that open the assistant. Either may be empty. */
 export interface ExternalDepositLimitData {
   readonly entranceCode: string;
   readonly token: string;
@@ -9,7 +9,7 @@ export interface ExternalDepositLimitData {
 
 export const noExternalData: ExternalDepositLimitData = { entranceCode: "", token: "" };
 
-/** What an answer holds of it at this path. */
+/** Reads the codes at a path of an answer. */
 export const readExternalDepositLimitData = (
   answer: CustomCorvexAnswer,
   path: readonly string[],

@@ -11,7 +11,7 @@ import { type LimitFieldName, limitFields } from "./limitRules";
 
 /** What will take the place of a lower limit. */
 export interface HigherLimit {
-  /** Without one, there will be no limit. */
+  /** `undefined`: the limit will be removed. */
   readonly amount?: Decimal;
   /** In seconds since 1970. */
   readonly effectDate: number;
@@ -20,17 +20,19 @@ export interface HigherLimit {
 /** As typed; an empty text is no limit. */
 export type LimitTexts = Readonly<Partial<Record<LimitFieldName, string>>>;
 
-/** Players are to sleep on a higher limit. Only some answers tell until when. */
+/**
+ * A higher limit only takes effect after a day, as a protection. Used if the answer doesn't say when.
+ */
 const waitingTime = 86_400;
 
 /**
- * The backend tells what limits are in force, but not what waits: that is kept here until its time, for the
- * app may end before.
+ * Stores higher limits until they take effect, also across restarts: the backend only tells which limits
+ * are in force.
  */
 export class HigherLimits {
   private readonly key: string;
 
-  /** `rid`: that of the question for the limits in force. */
+  /** `rid`: that of the request for the limits in force. */
   constructor(
     rid: string,
     private readonly preferences: Preferences,
@@ -39,11 +41,14 @@ export class HigherLimits {
   }
 
   readonly forget = () => {
-    // Who goes on in another account comes back to this one.
+    // After a switch of accounts, the player may return to this one.
     if (!currentUserId()) this.preferences.remove(this.key);
   };
 
-  /** What waits to take the place of the limit in force. Whoever lowers that ends the waiting. */
+  /**
+   * The limit that will replace the one in force. `undefined` if that has changed since: lowering it
+   * cancels the higher one.
+   */
   find(field: LimitFieldName, inForce?: Decimal): HigherLimit | undefined {
     const saved = this.readSaved()[field];
     if (!inForce || !isJsonObject(saved) || saved.former !== inForce.toFixed()) return undefined;
@@ -54,8 +59,8 @@ export class HigherLimits {
   }
 
   /**
-   * Call it before an order. Once that is taken, the function that it returns tells from when the higher
-   * ones count, if there are any.
+   * Call it before an order. Returns a function for the order's answer: it stores the higher limits, and
+   * returns when they take effect, or `undefined` if none is higher.
    */
   compare(texts: LimitTexts, before: Readonly<Partial<Record<LimitFieldName, Decimal>>>) {
     return (answer: CustomCorvexAnswer): number | undefined => {
@@ -64,7 +69,7 @@ export class HigherLimits {
       const entries = higher.map((field) => {
         const [former = "", amount = ""] = [before[field]?.toFixed(), texts[field]];
         const known = this.find(field, before[field]);
-        // Who asks for the same once more needn't wait anew.
+        // Requesting the same limit again doesn't restart the delay.
         const isKnown = known && (known.amount?.toFixed() ?? "") === amount;
         const effectDate = isKnown ? known.effectDate : findEffectDate(answer, field);
         return [field, { former, amount, effectDate }] as const;

@@ -17,9 +17,9 @@ import {
   usesPeriodSelection,
 } from "./limitRules";
 
-/** What the player has done in a form of limits. All else in it is as the backend says. */
+/** What the player has changed in a form of limits. The rest comes from the backend. */
 export interface LimitFormState {
-  /** Only the fields that they have touched: news fill the others. */
+  /** Only the fields that they have touched. The others follow the backend. */
   readonly typed: Readonly<Partial<Record<LimitFieldName, string>>>;
   /** What the fields themselves have found wrong. */
   readonly errors: Readonly<Partial<Record<LimitFieldName, boolean>>>;
@@ -38,7 +38,7 @@ interface LimitsOfForm {
 
 type Texts = Readonly<Record<LimitFieldName, string>>;
 
-/** A form as it is to be drawn, and what it would send. */
+/** The form as rendered, and what it would send. */
 export interface FilledLimitForm {
   readonly texts: Texts;
   /** What the fields hold, to compare them with each other. */
@@ -46,16 +46,16 @@ export interface FilledLimitForm {
   readonly selectedPeriod: DepositLimitPeriod;
   /** The fields that the player sees. */
   readonly shown: readonly LimitFieldName[];
-  /** What waits, if it's the limit that the player sees. */
+  /** The selected period's limit that isn't in force yet. */
   readonly pending?: DepositLimitEntry;
-  /** The fields don't judge what they hold. */
+  /** The fields show no errors: the backend alone checks the limits. */
   readonly isLenient: boolean;
   readonly canSubmit: boolean;
-  /** What wasn't touched goes out as it is in force. */
+  /** Untouched fields keep the limit in force. */
   readonly submitted: Texts;
 }
 
-/** Numbers are typed with a point or a comma, and some begin with it. */
+/** Accepts a point or a comma, also in front (".5"). */
 export const readTypedAmount = (text: string): Decimal | undefined =>
   readAmount(
     text
@@ -71,7 +71,7 @@ const each = (write: (field: LimitFieldName) => string): Texts => ({
   monthly: write("monthly"),
 });
 
-/** Fills the form with what is in force, wherever the player hasn't typed. */
+/** Fills the fields that the player hasn't touched with the limits in force. */
 export function fillFromLimits(state: LimitFormState, given: LimitsOfForm): FilledLimitForm {
   const { kind, limits } = given;
   const isRestricted = isBrandLimitKindRestricted(kind);
@@ -93,7 +93,7 @@ export function fillFromLimits(state: LimitFormState, given: LimitsOfForm): Fill
     !isRestricted && hasLenientLimits() && limitPeriods.some((period) => texts[period] !== "");
 
   const isTouched = (field: LimitFieldName) => texts[field] !== expected[field];
-  // Where there's no limit, none is right.
+  // A cleared field removes the limit, unless the form shows one period at a time.
   const isWrong = (field: LimitFieldName) => {
     if (!isTouched(field)) return false;
     if (texts[field].trim() === "" ? showsOne : !isPossible(texts[field])) return true;
@@ -134,13 +134,16 @@ interface RestrictedForm {
   readonly isWrong: (field: LimitFieldName) => boolean;
 }
 
-/** Whether the one limit that would be left is possible, and anything new. */
+/**
+ * Whether the limit for the selected period is valid, and would change anything. It removes the other
+ * periods' limits.
+ */
 export function isLimitAmountValid(kind: LimitKind, form: RestrictedForm): boolean {
   const { texts, expected, selectedPeriod, pending, isWrong } = form;
   const amount = readTypedAmount(texts[selectedPeriod]);
   if (!amount || amount.isNegative() || isWrong(selectedPeriod)) return false;
   const isNew = limitPeriods.some((period) => {
-    // While one waits, it's the only one.
+    // A pending limit will be the only one.
     const isKnown = pending === undefined || pending.period === period;
     const stored = isKnown ? readTypedAmount(expected[period]) : undefined;
     const next = period === selectedPeriod ? amount : undefined;

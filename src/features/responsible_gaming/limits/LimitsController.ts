@@ -20,7 +20,7 @@ export function findLastMonth(): CalendarPeriod {
 /** How the player's limits came to be what they are. */
 export class LimitsController extends ChangeNotifier {
   readonly changes: BackendResource<readonly LimitChangeRecord[]>;
-  /** Of which days the changes are. Until the player chooses some, the last month's. */
+  /** The days that the history covers; the last month until the player chooses others. */
   period?: CalendarPeriod;
 
   constructor(
@@ -51,7 +51,7 @@ export class LimitsController extends ChangeNotifier {
 
   loadChangeHistory(period: CalendarPeriod) {
     this.period = period;
-    // Those of other days would pass for these.
+    // Changes of the former period would pass for those of the new one.
     this.changes.clear();
     this.changes.load();
   }

@@ -19,7 +19,7 @@ function openLimit() {
   return { backend, controller, dispose, answer };
 }
 
-test("after the bank's page, the limit is read anew", async () => {
+test("after the bank's page, the limit reloads", async () => {
   const pages = watchPages();
   const { backend, controller, dispose, answer } = openLimit();
   const url = "https://bank.test/start";

@@ -30,7 +30,7 @@ const bankLinkRequest: Command = {
 /** The limit that only the player's bank can change. */
 export class NetDepositLimitController extends ChangeNotifier {
   readonly limits: InForceResource<NetDepositLimits>;
-  /** The way to the bank was asked for. */
+  /** The link to the bank is loading. */
   isRequesting = false;
 
   constructor(

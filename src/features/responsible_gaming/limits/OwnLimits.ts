@@ -23,14 +23,14 @@ export class OwnLimits<Value> extends InForceResource<Value> {
     return this.order.isUnderWay;
   }
 
-  /** Their limits come and go with the player. */
+  /** Loads the limits with the player's profile, and clears them on logout. */
   follow(session: Pick<UserSessionController, "follow">) {
     this.own(session.follow({ onProfile: () => this.refresh(), onLogout: () => this.clear() }));
   }
 
   /**
-   * `tell` gets what the backend says, yes or no; without an answer, the order tells the player itself.
-   * `refusals` are those of `ProtectionOrder`.
+   * `tell` gets the backend's answer, a refusal included. If there's none, `ProtectionOrder` tells the
+   * player itself. `refusals`: see `ProtectionOrder.send`.
    */
   set(command: Command, tell: (answer: CustomCorvexAnswer) => void, refusals?: readonly string[]) {
     this.order.send(

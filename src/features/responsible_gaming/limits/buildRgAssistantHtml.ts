@@ -5,7 +5,7 @@ import type { ExternalDepositLimitData } from "./ExternalDepositLimitData";
 interface Assistant extends ExternalDepositLimitData {
   /** Its site, without a slash at the end. */
   readonly site: string;
-  /** By which the app knows this page: nobody else gets to see it. */
+  /** A secret that identifies messages from this page to the app. */
   readonly word: string;
 }
 

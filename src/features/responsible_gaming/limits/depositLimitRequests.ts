@@ -29,7 +29,7 @@ export const buildSetDepositLimitsRequest = (limits: Limits): Command => ({
   rid: "SET_USER_DEPOSIT_LIMIT",
 });
 
-/** Here a period without a limit names none. */
+/** Unlike above, a period without a limit is sent without `deposit_limit`. */
 export const buildSetDepositLimitsV2Request = (limits: Limits): Command => ({
   command: "set_client_deposit_limit_v2",
   params: {

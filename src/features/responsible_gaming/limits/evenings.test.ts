@@ -21,7 +21,7 @@ const accounts = ["demo", "demo-dollar", "demo-wallets"];
 const forms = ["deposit", "sport", "casino", "loss"] as const;
 type Form = (typeof forms)[number];
 
-/** What each is about, and the command that tells what is in force. */
+/** For each form: its kind of limit, and the command that loads the limits in force. */
 const ways = {
   deposit: { kind: "deposit", command: "user_limits" },
   sport: { kind: "dud", command: "get_client_sport_dud_limit" },
@@ -55,7 +55,7 @@ function openApp(backend: FakeBackend, player: FakePlayer) {
   };
 }
 
-/** Players who set limits while lines break, loads fail, apps end and accounts change. */
+/** Players who set limits while connections drop, loads fail, the app restarts and accounts change. */
 class Evenings {
   readonly faults = new Set<string>();
   orders = 0;
@@ -66,20 +66,20 @@ class Evenings {
   private account = "demo";
   /** The latest order: which field of which form the player has touched, and what they typed. */
   private touched = { form: "deposit" as Form, field: "daily" as LimitFieldName, text: "" };
-  /** The same of all orders that have reached the backend. */
+  /** The latest limit ordered for each field, from all orders that have reached the backend. */
   private readonly wanted = new Map<string, string>();
 
   constructor(private readonly random: Random) {}
 
   play() {
-    this.breakLine();
+    this.disconnect();
     this.settle();
     for (let step = 0; step < 4; step += 1) {
       const chance = this.random.next();
       if (chance < 0.1) this.restart();
       else if (chance < 0.2) this.changeAccount();
       else this.setLimit(this.random.pick(forms));
-      if (chance > 0.9) this.breakLine();
+      if (chance > 0.9) this.disconnect();
       for (const form of forms) this.checkShown(form);
       this.settle();
       for (const form of forms) this.checkShown(form);
@@ -87,7 +87,7 @@ class Evenings {
     alertQueue.reset();
   }
 
-  /** Until the next evening. By then, all that waited counts. */
+  /** Skips to the next evening. By then, all higher limits are in force. */
   sleep() {
     vi.setSystemTime(Date.now() + this.random.between(30, 60) * 3_600_000);
     const body = { to: new Date().toISOString() };
@@ -111,11 +111,11 @@ class Evenings {
     this.account = this.random.pick(accounts);
     setCurrentUserId(this.account);
     this.player.forget();
-    this.breakLine();
+    this.disconnect();
   }
 
-  /** What was on its way has arrived or not, and is never answered. */
-  private breakLine() {
+  /** Commands in flight may have reached the backend or not; none gets an answer. */
+  private disconnect() {
     for (const command of this.backend.takeSent()) {
       if (this.random.next() < 0.5) this.carryOut(command);
     }
@@ -136,7 +136,7 @@ class Evenings {
     this.app.submit(form, submitted);
   }
 
-  /** Whatever was asked is answered, refused, late, or lost on the way there or back. */
+  /** Each request is answered, refused or delayed, or gets lost on the way there or back. */
   private settle() {
     for (let sent = this.backend.takeSent(); sent.length > 0; sent = this.backend.takeSent()) {
       const late = sent.filter((command) => !this.answerInTime(command));

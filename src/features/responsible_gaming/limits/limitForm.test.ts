@@ -22,7 +22,10 @@ function setSite(periods: JsonObject = everyPeriod, isSingle = false) {
   setSiteConfigJson({ options: { user_profile_settings: { limits: { values } } } });
 }
 
-/** Here players see one period at a time. Where the site wants that, too, it's the only one. */
+/**
+ * A brand whose form shows one period at a time. `isSingle`: the site also allows a limit for one period
+ * only.
+ */
 function setOnePeriod({ isSingle }: { readonly isSingle: boolean }, periods?: JsonObject) {
   setCurrentFlavor("torbelan_de");
   setSite(periods, isSingle);
@@ -73,7 +76,7 @@ test.each<[string, LimitFormState, boolean, readonly string[]]>([
   expect([submitted.daily, submitted.weekly, submitted.monthly]).toEqual(sent);
 });
 
-test("news fill what the player hasn't touched", () => {
+test("updates from the backend fill what the player hasn't touched", () => {
   const news = readDepositLimits({ max_day_deposit: 30, max_month_deposit: 300 });
   const { texts } = fillFromLimits(typed({ daily: "2" }), { kind: "deposit", limits: news });
   expect([texts.daily, texts.monthly]).toEqual(["2", "300"]);
@@ -115,7 +118,7 @@ test("whoever has a higher limit than the site allows can lower it", () => {
   const mostOf = (inForce: typeof limits) =>
     findLimitBounds("daily", "deposit", {}, inForce).siteLimit?.toNumber();
   expect([mostOf({}), mostOf(limits)]).toEqual([40, 50]);
-  // There, the site has none.
+  // 0 means that the site has no maximum.
   setSite({ daily: { ...on, max_value: 0 } });
   expect(mostOf({})).toBeUndefined();
 });

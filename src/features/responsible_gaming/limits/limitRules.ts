@@ -6,7 +6,7 @@ import { countsInCents } from "@/core/formats/currencyDecimals";
 /** What the limits of a form are about. */
 export type LimitKind = "dud" | "deposit" | "loss" | "netDeposit";
 
-/** Where bets and losses are limited, each by itself. */
+/** Products with separate limits for bets and losses. */
 export const limitProducts = ["sport", "casino"] as const;
 export type LimitProduct = (typeof limitProducts)[number];
 
@@ -19,7 +19,7 @@ export const limitPeriods = ["daily", "weekly", "monthly"] as const;
 /** A limit for each period, as typed; an empty text is none. */
 export type PeriodTexts = Readonly<Record<DepositLimitPeriod, string>>;
 
-/** Each has a field of its own. A single one is for one bet, whenever it is. */
+/** All fields of a form. "single" limits one bet, whatever the period. */
 export const limitFields = ["single", ...limitPeriods] as const;
 export type LimitFieldName = (typeof limitFields)[number];
 
@@ -30,7 +30,7 @@ export function limitKindConfigFlag(kind: LimitKind): LimitKindSettings {
   return { loss, dud, netDeposit: net, deposit }[kind];
 }
 
-/** A limit for one period ends those for the others. */
+/** Whether a limit for one period removes those for the others. */
 export const isSinglePeriodMode = () =>
   limitValues.singlePeriodLimitsSkin && limitsSettings().singlePeriodSelection;
 

@@ -13,8 +13,8 @@ export const sayWhatCounts = (effectDate?: number): string =>
     : textOf("HIGHER", { date: formatEpochSeconds(effectDate) });
 
 /**
- * Tells what came of an order, under the title that its keys name: in force, or refused. `findEffectDate`
- * is what `MoneyLimits.compare` returns.
+ * Shows the result of an order. `title`: text keys. `findEffectDate`: what `MoneyLimits.compare`
+ * returns.
  */
 export function tellLimitOutcome(
   answer: CustomCorvexAnswer,

@@ -30,7 +30,7 @@ export class DepositAllowance extends ChangeNotifier {
     this.include(this.deposits, this.balance);
   }
 
-  /** Without those that aren't set, or can't be had. */
+  /** Leaves out limits that aren't set or couldn't be loaded. */
   get rests(): readonly LimitRest[] {
     const deposits: Partial<AllDepositLimits> = this.deposits.value ?? {};
     const balance = this.balance.value ?? {};
@@ -40,11 +40,11 @@ export class DepositAllowance extends ChangeNotifier {
       ["weekly", deposits.weekly, deposits.remainingWeekly],
       ["monthly", deposits.monthly, deposits.remainingMonthly],
       ["monthly", deposits.net?.monthly, deposits.net?.remaining],
-      // Here, 0 is none.
+      // For the balance, 0 means no limit.
       ["holding", balance.limit?.gt(0) ? balance.limit : undefined, balance.remaining],
     ];
     return limits.flatMap(([owner, limit, rest]) =>
-      // Less than nothing is left of the one for the balance after a win.
+      // A win can lift the balance above its limit: the rest is then negative.
       limit && rest ? [{ owner, amount: Decimal.max(0, rest) }] : [],
     );
   }

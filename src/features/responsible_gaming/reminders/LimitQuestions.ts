@@ -28,7 +28,7 @@ export const limitRequests = {
   bankLink: request("get_my_bank_start_link", "GET_MY_BANK_START_LINK"),
 };
 
-/** How much money may lie in the account, and how much more that is than there is. */
+/** The limit of the player's balance, and how much may still be added. */
 export interface BalanceLimit {
   readonly limit?: Decimal;
   readonly remaining?: Decimal;
@@ -55,8 +55,9 @@ export const readAllDepositLimits = (answer: CustomCorvexAnswer): AllDepositLimi
 });
 
 /**
- * What reminders ask of the backend, once each. It resolves with nothing where the backend says no. Where
- * the connection broke, or the player has left, it never does: the next load of the profile begins anew.
+ * Loads limits for the reminders, one request per call. Resolves with `undefined` if the backend
+ * refuses. Never resolves if the connection drops or the player logs out: the next profile starts
+ * everything again.
  */
 export class LimitQuestions extends ChangeNotifier {
   constructor(private readonly backend: Backend) {
@@ -74,13 +75,13 @@ export class LimitQuestions extends ChangeNotifier {
 
   readonly depositLimits = () => this.request(limitRequests.depositLimits, readAllDepositLimits);
 
-  /** By number, what the backend thinks of the player's net deposits. */
+  /** The backend's code for the state of the player's net deposits. */
   readonly limitCheckState = () =>
     this.request(limitRequests.limitCheck, (answer) =>
       readJsonPath(answer, ["details", "LimitCheckState"], "number"),
     );
 
-  /** Somebody waits for this one: it resolves without a connection, too. */
+  /** Always resolves, since the player is waiting: with "" if there's no connection or no link. */
   async bankLink(): Promise<string> {
     const outcome = await this.send(limitRequests.bankLink);
     if (outcome.status !== "answered") return "";

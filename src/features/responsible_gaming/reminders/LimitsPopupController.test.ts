@@ -15,7 +15,7 @@ import { type LimitsStatus, listLimits } from "./listLimits";
 
 const minute = 60_000;
 
-/** What the backend says of a player who has played since the login. */
+/** The backend's answers for a player who has played for so many minutes since the login. */
 const answers = (played = 0) => ({
   GET_SESSION_DURATION_LIMIT_FOR_POP_UP: { DailyDuration: 60, WeeklyDuration: 600 },
   GET_USER_REMAINING_SESSION_DURATION: {
@@ -68,7 +68,7 @@ function logIn(id = "7", more = {}) {
   player.load({ id, ...more });
 }
 
-/** Answers all that was asked, but for what is refused. */
+/** Answers all open requests, or refuses those in the list. */
 function answer(refused: readonly Question[] = []) {
   const known = answers(Math.floor((Date.now() - loginTime) / minute));
   for (const { rid } of backend.takeSent()) {
@@ -78,7 +78,7 @@ function answer(refused: readonly Question[] = []) {
   }
 }
 
-/** The names of the alerts that the player reads until then. */
+/** Closes each alert, and returns their names. */
 async function read(ms = 10_000) {
   const names: (string | undefined)[] = [];
   for (let passed = 0; passed < ms; passed += 1000) {
@@ -105,7 +105,7 @@ test("after the login players are warned and see all that is left, once", async 
     ["10 USER.SESSION_LIMITS.HOURS", 75],
     ["2\u00a0000\u00a0€", 36.5],
   ]);
-  // A break, and an account of theirs in another currency
+  // A reconnect, and another account of the same player
   logIn();
   player.forget();
   logIn("8", { owner_id: 7 });

@@ -17,10 +17,10 @@ import { showBankOffer, showTotalTime, showUsage } from "./showReminders";
 import { TimeLimitReminder } from "./TimeLimitReminder";
 import { findRemainingPercent, usageMarks } from "./usageMarks";
 
-/** How often players hear for how long they have been logged in, in milliseconds. */
+/** In ms, between two reminders of how long the player has been logged in. */
 const totalTimePause = 30 * 60_000;
 
-/** With either, the bank has to confirm the limit for net deposits. */
+/** States in which the bank has to confirm the limit for net deposits. */
 const unconfirmedStates = [1, 2];
 
 /** Reminds players of their limits, before these are reached. */
@@ -28,9 +28,9 @@ export class LimitsPopupController extends ChangeNotifier {
   private readonly questions: LimitQuestions;
   private readonly reminders = new ReminderQueue();
   private readonly time: TimeLimitReminder;
-  /** Who has logged in: the id of their main account. */
+  /** Id of the player's main account: it stays the same when they switch accounts. */
   private person = "";
-  /** Each login begins with a look at all limits. */
+  /** After each login, the player sees the state of all limits once. */
   private isStatusDue = false;
 
   constructor(
@@ -65,18 +65,21 @@ export class LimitsPopupController extends ChangeNotifier {
     );
   }
 
-  /** For whoever is about to pay in: warns when half of a limit is used, or all of it. */
+  /** Call it before a deposit: warns when half of a limit is used, or all of it. */
   async requestDepositLimit() {
     this.checkDepositLimitUsage(await this.questions.depositLimits());
   }
 
-  /** For whoever is about to pay in: leads to the bank if that has to confirm a limit. */
+  /** Call it before a deposit: offers the bank's page if the bank has to confirm a limit. */
   async requestNetDepositCheck() {
     const state = await this.questions.limitCheckState();
     if (state !== undefined && unconfirmedStates.includes(state)) this.offerBankPage();
   }
 
-  /** Leads to the bank's page. `note`: what else to tell. `onFailed` runs where there's none to lead to. */
+  /**
+   * Offers the bank's page. `note`: added to the text. `onFailed`: called if there is no link to the
+   * page.
+   */
   async offerBankPage({ note, onFailed }: { note?: string; onFailed?: () => void } = {}) {
     const url = await this.questions.bankLink();
     if (isSecureAddress(url)) this.reminders.add("bank", () => showBankOffer(url, note));
@@ -86,7 +89,7 @@ export class LimitsPopupController extends ChangeNotifier {
   private onProfile({ personal }: UserProfile) {
     const person = String(personal.ownerId ?? personal.id);
     if (person === this.person) {
-      // After a break, or in another account of theirs.
+      // After a reconnect, or in another account of the same player.
       this.time.look();
     } else {
       this.person = person;
@@ -100,13 +103,13 @@ export class LimitsPopupController extends ChangeNotifier {
   private forget() {
     this.reminders.clear();
     this.time.stop();
-    // Who goes on in another account is still logged in.
+    // After a switch of accounts, the player is still logged in.
     if (currentUserId()) return;
     this.person = "";
     this.disposeOwned("total time");
   }
 
-  /** All at once, as soon as all are known. What the backend refuses to tell is named as such. */
+  /** Shows one dialog once everything has loaded. It names what the backend refused to tell. */
   private async showLimitPopups() {
     const { timeLimits, balanceLimit, depositLimits, timeLeft } = this.questions;
     const warn = async () => {
@@ -120,7 +123,7 @@ export class LimitsPopupController extends ChangeNotifier {
       warn(),
       timeLeft(),
     ]);
-    // Another break, another look: only one is shown.
+    // A reconnect loads everything again, but only one dialog is shown.
     if (!this.isStatusDue || (!time && !balance && !deposits)) return;
     const status = { time, balance, deposits, weeklyTimeLeft: left?.weekly };
     this.reminders.add("status", () => {

@@ -6,7 +6,7 @@ import type { Disposer } from "@/core/state/Disposer";
 export class ReminderQueue extends ChangeNotifier {
   private readonly waiting = new Map<string, () => Disposer>();
 
-  /** Takes the place of one of the same name that still waits. */
+  /** Replaces a waiting reminder of the same name. */
   add(name: string, show: () => Disposer) {
     this.waiting.set(name, show);
     if (this.waiting.size === 1) this.wait();

@@ -5,7 +5,7 @@ import { TimeLimitReminder } from "./TimeLimitReminder";
 const minute = 60_000;
 const day = 24 * 60 * minute;
 
-/** What goes wrong in some days of a player who is there now and then. */
+/** The errors in the warnings of a player who plays now and then for five days. */
 async function playForDays(random: Random): Promise<string[]> {
   const faults: string[] = [];
   const limit = random.pick([30, 60, 240]);
@@ -26,7 +26,7 @@ async function playForDays(random: Random): Promise<string[]> {
   );
   const play = async () => {
     await vi.advanceTimersByTimeAsync(minute);
-    // At midnight all begins anew.
+    // The day's limit starts again at midnight.
     if (Math.floor(Date.now() / day) !== today) played = 0;
     today = Math.floor(Date.now() / day);
     played += 1;
@@ -37,7 +37,7 @@ async function playForDays(random: Random): Promise<string[]> {
   reminder.start();
   for (const end = Date.now() + 5 * day; Date.now() < end; ) {
     for (let minutes = random.between(1, 120); minutes > 0; minutes--) await play();
-    // Meanwhile the backend counts nothing.
+    // The player is away: the backend counts no time.
     vi.setSystemTime(Date.now() + random.between(0, day / 3));
     // The connection is back.
     reminder.look();

@@ -11,17 +11,20 @@ import { type UsageMark, usageMarks } from "./usageMarks";
 
 const minute = 60_000;
 
-/** In minutes. A new day, with all its time, begins without a word of the backend. */
+/**
+ * In minutes. Polls at least this often, since the backend sends no message when a new day resets the
+ * time.
+ */
 const longestPause = 5;
 
 /**
- * Warns players who have used half of the time that they let themselves play, and all of it. The backend
- * counts that time, so it's asked whenever a warning may be due: while a phone sleeps, nobody plays.
+ * Warns players when half of their playing time is used, and when all of it is. The backend counts that
+ * time, and doesn't while the phone sleeps. So it's asked whenever a warning may be due.
  */
 export class TimeLimitReminder extends ChangeNotifier {
   private limits?: SessionDurationLimits;
   private left: SessionTimeLeft = {};
-  /** When so much was left; 0: never asked. */
+  /** The time at which `left` was loaded; 0: never. */
   private leftAt = 0;
   private readonly given = new Set<string>();
 
@@ -43,14 +46,14 @@ export class TimeLimitReminder extends ChangeNotifier {
     this.given.clear();
   }
 
-  /** Something may have changed. */
+  /** Reloads, and warns if something is due. Call it when anything may have changed. */
   async look() {
     this.lookIn(1);
     const [limits, left] = await Promise.all([
       this.questions.timeLimits(),
       this.questions.timeLeft(),
     ]);
-    // What can't be loaded silences no warning: then it goes on from what was known.
+    // If a load fails, continues with the last known values, so that no warning is lost.
     this.limits = limits ?? this.limits;
     if (left || this.leftAt === 0) {
       this.left = left ?? {};
@@ -72,7 +75,7 @@ export class TimeLimitReminder extends ChangeNotifier {
         const minutesUntil = left - limit * (1 - mark / 100);
         if (minutesUntil > 0) {
           pause = Math.min(pause, Math.ceil(minutesUntil));
-          // Far from it again: that's another day.
+          // Much more time is left than before: a new day has begun, with new warnings.
           if (minutesUntil > (limit * mark) / 200) this.given.delete(name);
         } else if (!this.given.has(name)) {
           this.given.add(name);

@@ -8,7 +8,7 @@ import type { SessionDurationLimits } from "../session/SessionDurationLimits";
 import type { AllDepositLimits, BalanceLimit } from "./LimitQuestions";
 import { findRemainingPercent } from "./usageMarks";
 
-/** What the backend says of a player's limits. What it refused to tell is missing. */
+/** The player's limits. Those that the backend refused to tell are missing. */
 export interface LimitsStatus {
   readonly deposits?: AllDepositLimits;
   readonly time?: SessionDurationLimits;
@@ -20,20 +20,20 @@ export interface LimitsStatus {
 export interface LimitsStatusRow {
   readonly label: string;
   readonly value: string;
-  /** Nothing where there's no limit. */
+  /** `undefined` without a limit. */
   readonly remainingPercent?: number;
 }
 
 export interface LimitsStatusSection {
   readonly title: string;
   readonly rows: readonly LimitsStatusRow[];
-  /** In place of rows. */
+  /** Shown instead of rows. */
   readonly note?: string;
 }
 
 const textOf = (key: string) => translate(`USER.LIMITS_STATUS_DIALOG.${key}`);
 
-/** Cents don't matter here, but parts of a coin do. */
+/** Cents are left out, but not the decimals of currencies that count in smaller parts. */
 const writeMoney = (amount: Decimal) =>
   appendCurrencySymbol(
     formatAmount(amount, { decimals: countsInCents() ? 0 : undefined, isGrouped: true }),

@@ -13,7 +13,7 @@ const usageTexts = {
 
 export type WarnedLimit = keyof typeof usageTexts;
 
-/** At least so much of a limit is used. */
+/** Warns that at least so much of a limit is used. */
 export function showUsage(
   limit: WarnedLimit,
   period: DepositLimitPeriod,
@@ -30,7 +30,7 @@ export function showUsage(
   });
 }
 
-/** For so long the player has been logged in. */
+/** Tells players how long they have been logged in. */
 export function showTotalTime(seconds: number): Disposer {
   const texts = "USER.SESSION_LIMIT.TOTAL_TIME.DIALOG";
   return showAlert(translate(`${texts}.TITLE`), {
@@ -39,7 +39,7 @@ export function showTotalTime(seconds: number): Disposer {
   });
 }
 
-/** The bank has to confirm the limit for net deposits, or a higher one. */
+/** Offers the bank's page, where the player confirms or raises the limit for net deposits. */
 export function showBankOffer(url: string, note = ""): Disposer {
   const textOf = (key: string) => translate(`USER.LIMITS_STATUS_DIALOG.BODY.NET_LIMITS_${key}`);
   return showAlert(textOf("TITLE"), {

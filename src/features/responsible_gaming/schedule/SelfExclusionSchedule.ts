@@ -5,8 +5,8 @@ import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { parseUtcTimeOfDay, tidyUtcTime } from "./utcTimeOfDay";
 
 /**
- * When the account is open on one day of the week. It's kept as the backend has it, times in Greenwich
- * included: so what nobody has touched, or can read, goes back as it came.
+ * The hours of one weekday in which the account is open. The fields keep the backend's values, with
+ * times in UTC, so that untouched or unreadable days are sent back unchanged.
  */
 export interface SelfExclusionSchedule {
   readonly scheduleType: Json;
@@ -49,7 +49,7 @@ export const scheduleToJson = (schedule: SelfExclusionSchedule): JsonObject => (
 export const findDay = (schedules: readonly SelfExclusionSchedule[], day: Json) =>
   schedules.find(({ weekDayFrom }) => String(weekDayFrom) === String(day));
 
-/** In place of what there was for its day. */
+/** Replaces the day's schedule, or adds it. */
 export function putSchedule(
   schedules: readonly SelfExclusionSchedule[],
   next: SelfExclusionSchedule,

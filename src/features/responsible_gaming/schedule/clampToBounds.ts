@@ -5,7 +5,7 @@ const dayLong = 24 * hourLong;
 
 const minuteOf = ({ hour, minute }: TimeOfDay) => hour * hourLong + minute;
 
-/** How long it is from one time to the next of the other: midnight is no border. */
+/** From one time of day forward to the other, across midnight if need be. */
 const minutesBetween = (from: number, to: number) => (to - from + dayLong) % dayLong;
 
 interface Bounds {
@@ -14,8 +14,8 @@ interface Bounds {
 }
 
 /**
- * The time itself, or the nearest that lies an hour after the one bound, and a whole hour of the clock
- * before the other.
+ * Moves a time into its bounds: at least an hour after `after`, and at most the full hour before
+ * `before`.
  */
 export function clampToBounds(time: TimeOfDay, { after, before }: Bounds): TimeOfDay {
   let minute = minuteOf(time);

@@ -7,13 +7,13 @@ const write = (hour: number, minute: number) =>
 const read = (raw: Json): RegExpExecArray | null =>
   /^([01]?\d|2[0-3]):([0-5]?\d)(?::|$)/.exec(String(raw));
 
-/** As the app itself would have sent it; what is no time stays as it came. */
+/** Rewrites a time in the app's own format, to compare them; invalid ones stay unchanged. */
 export function tidyUtcTime(raw: Json): Json {
   const [, hour, minute] = read(raw) ?? [];
   return hour === undefined ? raw : write(Number(hour), Number(minute));
 }
 
-/** A time of day that the backend has in Greenwich, by the phone's clock. */
+/** Converts a time of day from UTC to the phone's time zone. */
 export function parseUtcTimeOfDay(raw: Json): TimeOfDay | undefined {
   const [, hour, minute] = read(raw) ?? [];
   if (hour === undefined) return undefined;

@@ -58,7 +58,7 @@ test("a day gets both its times, or nothing is saved; all other days go back as 
   await choose("END", 1);
   tap(key("BUTTON.TITLE"));
   act(() => {
-    // It goes on until the password is there.
+    // Confirms. The page then asks for the password.
     alertQueue.alerts[0]?.actions[0]?.onPressed?.();
   });
   await act(() => pages.close("secret"));

@@ -106,7 +106,7 @@ function askToSave(onConfirmed: () => void) {
   });
 }
 
-/** From Monday on. Some languages write them small, but here each begins a line. */
+/** From Monday on. Capitalised, since each starts a line; some languages write them in lower case. */
 const weekdayNames = () =>
   [1, 2, 3, 4, 5, 6, 0].map((day) => {
     const name = calendarNames().weekDays[day] ?? "";

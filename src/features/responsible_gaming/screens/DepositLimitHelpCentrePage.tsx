@@ -27,7 +27,7 @@ export function DepositLimitHelpCentrePage({
   close,
 }: PageProps<"DepositLimitHelpCentrePage">) {
   const insets = useContext(SafeAreaInsetsContext);
-  // Pages to which this one leads don't know it, so none of them can speak for it.
+  // A secret: pages opened from this one don't know it, so they can't send messages in its name.
   const [word] = useState(generateUuidV4);
   const site = webPlaces.limitAssistantUrl || partnerUrl("/", "assistant")?.origin || "";
   const page = site

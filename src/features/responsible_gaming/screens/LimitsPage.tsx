@@ -9,7 +9,7 @@ import { TextTabs } from "@/ui_kit/tabs/TextTabs";
 import { limitsSettings } from "../limits/limitRules";
 import { limitTabs } from "./limitTabs";
 
-/** Whatever players let themselves do at most. */
+/** All limits that players can set for themselves. */
 export const LimitsPage = () => (
   <View style={styles.page}>
     <MainAppBar title={translate("USER.USER_PAGE.DEPOSIT_LIMITS.TITLE")} />

@@ -15,6 +15,6 @@ const read = object({
   profit: at("Profitness", decimal()),
 });
 
-/** Fails where an amount is none: nobody should read a zero there. */
+/** Throws if an amount is invalid: players must not read 0 instead. */
 export const readCasinoSessionPnl = ({ data }: CustomCorvexAnswer): CasinoSessionPnl =>
   read(data.details, "details");

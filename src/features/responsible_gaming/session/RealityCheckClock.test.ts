@@ -43,7 +43,7 @@ test("who goes from game to game is reminded in time, and again only after an an
   backend.answer(pnl, { details });
   expect(clock.pnl.value?.profit.toString()).toBe("7.5");
 
-  // The game has closed by itself.
+  // The game closes with the reminder still open.
   dispose();
   expect(clock.isDue).toBe(false);
   clock.play(900);
@@ -72,7 +72,7 @@ test("a new interval counts from the last reminder, another player from the star
   expect(clock.isDue).toBe(false);
 });
 
-/** The phone ends the app without a word: what the clock would save at its end is lost. */
+/** As if the phone killed the app: drops what the clock saves on `dispose`. */
 function restart() {
   const kept = [...phone.stored];
   clock.dispose();

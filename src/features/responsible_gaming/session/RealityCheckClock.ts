@@ -19,19 +19,19 @@ const pnlRequest: Command = {
 
 const savedKey = "CASINO_TIME";
 
-/** Phones end apps without a word, so what was played since the last time is lost. */
+/** In ms. Phones kill apps without a warning, so the time since the last save is lost. */
 const savingPause = 5000;
 
 /**
- * Reminds players of how long they have played, in whatever games. Only their answer starts it anew: who
- * goes from game to game, or starts the app again, is reminded all the same.
+ * Reminds players of how long they have played, across all casino games. Only their answer resets the
+ * time: changing the game or restarting the app doesn't.
  */
 export class RealityCheckClock extends ChangeNotifier {
   /** Whether it waits for the player's answer. */
   isDue = false;
   /** Seconds of play until it was due. */
   playedSeconds = 0;
-  /** What came of it. The reminder doesn't wait for that. */
+  /** The money won and lost. The reminder shows without waiting for it. */
   readonly pnl: BackendResource<CasinoSessionPnl | undefined>;
 
   /** Milliseconds between two reminders; 0: none. */
@@ -63,7 +63,10 @@ export class RealityCheckClock extends ChangeNotifier {
     );
   }
 
-  /** A game is open until the returned end. `interval`: seconds between two reminders; 0: none. */
+  /**
+   * Call it when a game opens. Returns a disposer for when it closes. `interval`: seconds between two
+   * reminders; 0: none.
+   */
   play(interval: number): Disposer {
     this.count(this.played);
     this.interval = interval * 1000;
@@ -80,14 +83,14 @@ export class RealityCheckClock extends ChangeNotifier {
     this.wait();
   }
 
-  /** Whoever chooses a reminder mustn't find in the first one what they have played without. */
+  /** In ms. Only counts with reminders switched on: the first one mustn't include the time before. */
   private get played(): number {
     const { startedAt, interval, playedBefore } = this;
     const isCounted = startedAt !== undefined && interval > 0;
     return playedBefore + (isCounted ? Date.now() - startedAt : 0);
   }
 
-  /** From now on, on top of that. */
+  /** Sets the played time, and counts on from now. */
   private count(playedBefore: number) {
     this.playedBefore = playedBefore;
     if (this.startedAt !== undefined) this.startedAt = Date.now();
@@ -112,7 +115,7 @@ export class RealityCheckClock extends ChangeNotifier {
   private remind() {
     this.playedSeconds = Math.round(this.played / 1000);
     this.isDue = true;
-    // What was known is old by now.
+    // The last amounts are stale by now.
     this.pnl.clear();
     this.pnl.load();
   }
@@ -121,7 +124,7 @@ export class RealityCheckClock extends ChangeNotifier {
   private leaveGame() {
     this.openGames -= 1;
     if (this.openGames > 0) {
-      // It may have shown the reminder. Then another one does.
+      // The closed game may have shown the reminder: shows it again in one that is still open.
       if (this.isDue) this.wait();
       return;
     }
@@ -142,7 +145,7 @@ export class RealityCheckClock extends ChangeNotifier {
 
   private forget() {
     this.pnl.clear();
-    // Who goes on in another account has played all the same.
+    // After a switch of accounts, the player's time goes on.
     if (!currentUserId()) {
       this.save();
       this.person = "";
@@ -154,7 +157,7 @@ export class RealityCheckClock extends ChangeNotifier {
   private save() {
     const { person, played, interval } = this;
     if (!person || interval === 0) return;
-    // Whoever else plays on this phone has their own.
+    // Stored by player, as several may use this phone.
     this.preferences.saveObject(savedKey, {
       ...this.preferences.readObject(savedKey),
       [person]: played,

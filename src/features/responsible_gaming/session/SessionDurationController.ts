@@ -22,10 +22,10 @@ const buildRemainLoggedInRequest = (): Command => ({
   rid: "REMAIN_LOGGED_IN",
 });
 
-/** So long after a change the backend tells it with the profile, in milliseconds. */
+/** In ms. The backend needs so long until the profile contains a change. */
 const profilePause = 2000;
 
-/** Asks whether the player stays logged in. The result takes the question away. */
+/** Asks players whether to stay logged in. Returns a disposer that removes the question. */
 export type AskToStay = (minutes: number, answers: StayAnswers) => Disposer;
 
 export interface StayAnswers {
@@ -59,7 +59,7 @@ export class SessionDurationController extends ChangeNotifier {
   start() {
     this.own(
       this.session.follow({
-        // The profile comes again after each break: that's no reason to begin anew.
+        // The profile also reloads after a reconnect, which mustn't restart the timer.
         onProfile: ({ session: { sessionDuration = 0 } }) => {
           if (sessionDuration !== this.timer.minutes) this.restart(sessionDuration);
         },
@@ -103,7 +103,7 @@ export class SessionDurationController extends ChangeNotifier {
     this.own(this.askToStay(minutes, { onStay, onLogout }), "question");
   }
 
-  /** The time is what it was, so nothing depends on what the backend says to it. */
+  /** The backend's answers don't matter: the duration stays the same. */
   private remainLoggedIn(minutes: number) {
     this.restart(minutes);
     for (const command of [buildSetSessionDurationRequest(minutes), buildRemainLoggedInRequest()]) {

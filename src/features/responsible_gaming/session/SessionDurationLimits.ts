@@ -15,6 +15,6 @@ const read = object({
   monthly: at("MonthlyDuration", minutes),
 });
 
-/** Fails where one can't be read: it would pass for none, and be ended with the next change. */
+/** Throws if one is invalid: it would look like no limit, and the next change would remove it. */
 export const parseSessionDurationLimits = (details: JsonObject): SessionDurationLimits =>
   read(details, "details");

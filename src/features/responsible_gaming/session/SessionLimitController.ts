@@ -35,7 +35,7 @@ const timeLeftRequest: Command = {
 };
 
 function buildSetLimitsRequest(limits: Partial<SessionDurationLimits>): Command {
-  // Where one limit ends the others, the backend wants to hear so.
+  // If a limit for one period removes the others, the backend wants an explicit `null` for them.
   const none = isSinglePeriodMode() ? ExplicitNull : undefined;
   const { daily = none, weekly = none, monthly = none } = limits;
   return {
@@ -88,12 +88,15 @@ export class SessionLimitController extends ChangeNotifier {
     this.own(this.session.follow({ onProfile: load, onLogout: forget }));
   }
 
-  /** What waits to take the place of the limit in force; its amount is in minutes. */
+  /** The limit that will replace the one in force; its amount is in minutes. */
   findHigher(period: SessionLimitPeriodType) {
     return this.higher.find(period, limitOf(this.limits.value?.[period]));
   }
 
-  /** In minutes. What isn't given ends where the site has one limit at a time, and stays elsewhere. */
+  /**
+   * `limits` in minutes. Missing periods keep their limit, unless the site allows only one limit at a
+   * time.
+   */
   setSessionLimits(limits: Partial<SessionDurationLimits>) {
     const before = this.limits.value;
     const findEffectDate = this.higher.compare(

@@ -4,7 +4,7 @@ import { readLenient } from "@/core/parsing/readLenient";
 import { at, decimal, optional, type Schema } from "@/core/parsing/schemas";
 import type { SessionLimitPeriodType } from "./SessionDurationLimits";
 
-/** How many minutes of each limit are left, where anybody knows. */
+/** Minutes left for each period; missing if unknown. */
 export type SessionTimeLeft = Readonly<Partial<Record<SessionLimitPeriodType, number>>>;
 
 const minutes: Schema<number | undefined> = (raw, path) =>

@@ -3,9 +3,9 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { atTime } from "@/core/time/atTime";
 
-/** Runs out once a player has been logged in for as long as they wanted. Then it waits for the next start. */
+/** Calls `onExpired` once, when the player has been logged in for as long as they wanted. */
 export class SessionTimer extends ChangeNotifier {
-  /** What it was started with; 0: players who don't want to be asked. */
+  /** The current duration; 0: no timer. */
   minutes = 0;
 
   constructor(private readonly onExpired: (minutes: number) => void) {

@@ -6,7 +6,7 @@ import { currentUserId } from "@/core/session/currentUserId";
 import { readPlayerActivity } from "./readPlayerActivity";
 import type { SessionTimeLeft } from "./SessionTimeLeft";
 
-/** Empty in a browser that asks the host that it came from. */
+/** Empty in browsers, which send the request to the page's own host. */
 const serviceUrl = () => process.env.EXPO_PUBLIC_PLAYER_ACTIVITY_URL ?? "";
 
 /** Asks the company that knows for some brands how long players have played. */

@@ -11,7 +11,7 @@ import {
 } from "@/core/parsing/schemas";
 import type { SessionTimeLeft } from "./SessionTimeLeft";
 
-/** As the company numbers them that knows how long players have played. */
+/** The codes of that company's periods, in their order. */
 const periods = ["none", "daily", "weekly", "monthly", "yearly"] as const;
 
 type ActivityPeriod = (typeof periods)[number];
@@ -34,7 +34,7 @@ const readEntries = list(
   }),
 );
 
-/** One entry that makes no sense makes them all worthless. The first of each period counts. */
+/** Throws if any entry is invalid. If a period is there twice, the first entry counts. */
 export function readPlayerActivity(raw: Json | undefined): SessionTimeLeft {
   const entries = readEntries(raw, "Result");
   const leftOf = (wanted: ActivityPeriod) => {

@@ -6,26 +6,26 @@ import type { SessionDurationLimits, SessionLimitPeriodType } from "./SessionDur
 
 type ByPeriod<Value> = Readonly<Record<SessionLimitPeriodType, Value>>;
 
-/** What the player has done in the form. All else in it is as the backend says. */
+/** What the player has changed in the form. The rest comes from the backend. */
 export interface SessionLimitFormState {
-  /** Whole hours, in the fields that they have touched: news fill the others. */
+  /** In whole hours. Only the fields that they have touched: the others follow the backend. */
   readonly typed: Readonly<Partial<ByPeriod<string>>>;
   /** Which period they have chosen to look at. */
   readonly period?: SessionLimitPeriodType;
 }
 
-/** The form as it is to be drawn, and what it would send. */
+/** The form as rendered, and what it would send. */
 export interface FilledSessionLimitForm {
-  /** Of one period, where the player chooses it. */
+  /** Only the selected period, if the form shows one at a time. */
   readonly fields: readonly SessionLimitPeriodType[];
   readonly texts: ByPeriod<string>;
   readonly errors: Readonly<Partial<ByPeriod<string | undefined>>>;
   readonly canSubmit: boolean;
-  /** In minutes. What wasn't touched goes out as it is in force. */
+  /** In minutes. Untouched fields keep the limit in force. */
   readonly submitted: Partial<SessionDurationLimits>;
 }
 
-/** A limit for one period ends those for the others. */
+/** Whether a limit for one period removes those for the others. */
 export const isSessionSinglePeriodMode = () =>
   limitValues.sessionLimitPeriodPicker && limitsSettings().singlePeriodSelection;
 
@@ -90,7 +90,7 @@ interface CheckedForm extends Pick<FilledSessionLimitForm, "fields" | "texts"> {
 function findErrors(form: CheckedForm): FilledSessionLimitForm["errors"] {
   if (limitValues.lenientSessionLimitForm) return {};
   const { fields, texts, isNew } = form;
-  // Where there's no limit, none is right.
+  // To remove a limit, the player types 0: a cleared field is an error.
   const isMissing = (one: SessionLimitPeriodType) => texts[one] === "" && isNew(one);
   if (fields.some(isMissing)) {
     return each((one) => (isMissing(one) ? textOf("MISSING") : undefined));
@@ -103,7 +103,7 @@ function findBrokenBound(period: SessionLimitPeriodType, { fields, minutes, isNe
   if (isNew(period) && maxValue?.times(60).lt(minutes[period])) {
     return textOf(`${period.toUpperCase()}_ERROR`, { maxValue: maxValue.toFixed() });
   }
-  // Who has no limit for a month has more than for any day.
+  // Without a limit, a period can't allow less than a shorter one.
   const hasMore = (one: SessionLimitPeriodType) =>
     minutes[period] > 0 && minutes[one] > minutes[period] && (isNew(one) || isNew(period));
   const shorter = fields.slice(0, fields.indexOf(period)).findLast(hasMore);
@@ -115,7 +115,7 @@ function findBrokenBound(period: SessionLimitPeriodType, { fields, minutes, isNe
 const textOf = (key: string, values?: Record<string, string>) =>
   translate(`USER.USER_PAGE.SESSION_LIMITS.${key}`, values);
 
-/** As players set limits: in hours, where there are whole ones. */
+/** In hours where they're whole, as players type limits. */
 export const formatTime = (minutes: number) =>
   formatLimitPeriod(
     minutes % 60 ? { unit: "minutes", amount: minutes } : { unit: "hours", amount: minutes / 60 },

@@ -9,7 +9,7 @@ import { SessionDurationController, type StayAnswers } from "./SessionDurationCo
 
 const [second, minute, hour] = [1000, 60_000, 3_600_000];
 
-/** One reminder as it should come: when, and whether it has. */
+/** Checks one reminder: that it comes once, and on time. */
 class Expected {
   due = Number.POSITIVE_INFINITY;
   isShown = false;
@@ -30,7 +30,7 @@ class Expected {
     this.isShown = true;
   }
 
-  /** The player has looked at the phone since then. */
+  /** `wokeAt`: when the phone last woke up. A reminder that was due before shows then. */
   check(wokeAt: number) {
     const isLate = Date.now() > Math.max(this.due, wokeAt) + 2 * second;
     if (isLate && !this.isShown) this.faults.push(`${this.name}: missed`);
@@ -75,7 +75,7 @@ function liveThroughADay(random: Random): string[] {
     document.dispatchEvent(new Event("visibilitychange"));
   };
   const events = {
-    /** Its clock goes on. Its timers run for a while at most. */
+    /** The clock goes on, but timers stop after a while. */
     sleep() {
       show("hidden");
       vi.advanceTimersByTime(random.pick([0, random.between(0, 5 * minute)]));

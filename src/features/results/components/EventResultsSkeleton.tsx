@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import { Row, repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 
-/** Holds the place of markets, each with what won in it. */
+/** The skeleton of markets, each with what won in it. */
 export const EventResultsSkeleton = () => (
   <SkeletonPage style={styles.page}>
     {repeat(8, () => (

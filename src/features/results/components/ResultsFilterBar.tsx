@@ -8,7 +8,7 @@ import type { ResultsMatchType } from "../FinishedResultsFilter";
 import { listSports } from "../listSports";
 import { ResultsController } from "../ResultsController";
 
-/** Of which sport there are results below, and the way to all other choices. */
+/** Shows and changes the sport of the results below, and opens the other filters. */
 export function ResultsFilterBar({ matchType }: { readonly matchType: ResultsMatchType }) {
   const controller = useController(ResultsController, matchType);
   const filter = useController(ResultsController, ({ filter }) => filter, matchType);

@@ -6,13 +6,13 @@ import { AppText } from "@/ui_kit/text/AppText";
 interface Props {
   readonly sportId: number;
   readonly title: string;
-  /** At the end: the days. */
+  /** Shown at the end: the days. */
   readonly note?: string;
-  /** Of the title. */
+  /** The title's test id. */
   readonly testID?: string;
 }
 
-/** What the results below it are of. */
+/** Tells what the results below are of. */
 export function ResultsHeader({ sportId, title, note, testID }: Props) {
   const { surface: backgroundColor } = useAppTheme();
   return (

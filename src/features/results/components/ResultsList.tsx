@@ -31,7 +31,7 @@ export function ResultsList({ matchType }: { readonly matchType: ResultsMatchTyp
   const open = useOpenSections();
   const testName = testNameOf(matchType);
   const title = sportTitle({ id: filter.sportId, name: filter.sportName });
-  // The sports to choose from may have got lost with the results.
+  // The sports to choose from may have failed to load with the results.
   const retry = () => controller.load();
   const openCompetition = (competitionId: number) =>
     openPage("CompetitionResultsPage", { matchType, competitionId });

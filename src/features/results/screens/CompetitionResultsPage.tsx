@@ -27,7 +27,7 @@ export function CompetitionResultsPage(props: PageProps<"CompetitionResultsPage"
   const [first] = games;
   const renderGame = ({ item }: { readonly item: ResultGameModel }) => (
     <CustomTapArea
-      // The next page takes a moment to cover it, and would open twice.
+      // Until the next page covers it, a second tap would open that twice.
       allowsRapidTaps={false}
       onTap={() => openPage("EventResultsPage", { matchType, gameId: item.gameId })}
     >

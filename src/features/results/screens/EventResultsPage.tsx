@@ -30,7 +30,7 @@ export function EventResultsPage({ arguments: place }: PageProps<"EventResultsPa
   const [folding, setFolding] = useState(allOpen);
   const renderLine = ({ item }: { readonly item: EventResultLine }) => (
     <ResultLine
-      // A recycled row shows another market: that one doesn't open, it is open.
+      // `FlashList` recycles rows: without the key, one that gets another market would animate to open.
       key={item.lineName}
       line={item}
       isOpen={isOpen(folding, item.lineName)}

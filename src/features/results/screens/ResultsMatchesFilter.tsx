@@ -18,7 +18,7 @@ import { listSports } from "../listSports";
 import type { ActiveCompetitionModel, ResultsSportModel } from "../parseActiveCompetitions";
 import { ResultsController } from "../ResultsController";
 
-/** Nothing changes before the player says so. */
+/** The filters are a draft until the player applies them. */
 export function ResultsMatchesFilter(props: PageProps<"ResultsMatchesFilter">) {
   const { matchType } = props.arguments;
   const controller = useController(ResultsController, matchType);
@@ -28,7 +28,7 @@ export function ResultsMatchesFilter(props: PageProps<"ResultsMatchesFilter">) {
   const offered = useNotifier(competitions, ({ value }) => value);
   const status = useNotifier(competitions, ({ status }) => status);
 
-  // What the list behind the sheet offers is that of its own days again.
+  // Afterwards, the list behind the sheet offers the competitions of its own period again.
   useEffect(() => () => controller.offerCompetitions(controller.filter.period), [controller]);
 
   const change = (next: FinishedResultsFilter) => {

@@ -17,7 +17,7 @@ const tabs: readonly ResultsMatchType[] = ["live", "finished"];
 
 const popupPlaces = { live: ["live"], finished: ["results"] } as const;
 
-/** How the games stand that are being played, and how others ended. */
+/** The current scores of live games, and the results of finished ones. */
 export function ResultsMatchesPage() {
   const [selectedIndex, setSelectedIndex] = useState(0);
   return (
@@ -48,7 +48,7 @@ export function ResultsMatchesPage() {
 function Results({ matchType }: { readonly matchType: ResultsMatchType }) {
   const controller = useController(ResultsController, matchType);
   useEffect(() => controller.load(), [controller]);
-  // The pages over it show games of this list: it doesn't change under them.
+  // The pages over it show games of this list, so it doesn't reload under them.
   const isFocused = useIsPageFocused();
   useEffect(() => (isFocused ? controller.followDay() : undefined), [controller, isFocused]);
   return (

@@ -18,7 +18,10 @@ import { asInteger } from "@/core/parsing/singleValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { isLongPast, isPast, pointInTime } from "../pointInTime";
 
-/** A part of the stakes that goes with play, a bet that costs nothing, or more for a win. */
+/**
+ * "wagering": money that is freed bit by bit as the player bets. "freeDud": a free bet. "profitBoost": a
+ * higher payout.
+ */
 export type BonusType = "undefine" | "wagering" | "freeDud" | "profitBoost";
 
 export type BonusAcceptanceType =
@@ -38,7 +41,9 @@ const acceptances: Readonly<Record<number, BonusAcceptanceType>> = {
 
 const readCode = integer(-1);
 
-/** One of the codes, or "undefine": a missing code isn't the code 0. */
+/**
+ * The name of a code; "undefine" for unknown and missing ones, since a missing code isn't the code 0.
+ */
 export const coded =
   <Name extends string>(names: Readonly<Record<number, Name>>): Schema<Name | "undefine"> =>
   (raw, path) =>
@@ -46,7 +51,7 @@ export const coded =
 
 const readObject = jsonObject();
 
-/** What the player has to pay in for it. There is an amount for each currency. */
+/** A limit of the deposit that the bonus requires, in the player's currency. */
 const depositBound = (key: string) => {
   const read = object({ amount: at(key, decimal()) });
   const inCurrency: Schema<Decimal> = (raw, path) =>
@@ -55,14 +60,14 @@ const depositBound = (key: string) => {
 };
 
 const bonus = object({
-  /** The player's own; 0 where the partner gives the same to all. */
+  /** The player's own id of the bonus; 0 if the partner gives the same one to everybody. */
   id: integer(),
-  /** Of its kind. */
+  /** Id of the kind of bonus, the same for all players. */
   partnerBonusId: integer(),
   type: at("bonus_type", coded(types)),
   /** A text key, or a text. */
   name: text(),
-  /** The same. */
+  /** A text key, or plain text. */
   description: text(),
   amount: decimal(),
   canAccept: boolean(),
@@ -74,15 +79,15 @@ const bonus = object({
   maxAmount: depositBound("max_amount"),
   depositWageringFactor: integer(),
   clientExpiration: at("client_bonus_expiration_date", pointInTime),
-  /** It has run out while the backend still lists it. */
+  /** Expired, though the backend still lists it. */
   isOver: at("client_bonus_expiration_date", isPast),
-  /** The backend would refuse whatever the player wants to do with it. */
+  /** Expired so long ago that the backend would refuse any order for it. */
   isLongOver: at("client_bonus_expiration_date", isLongPast),
-  /** A free bet's amount divided by it is what it brings in money; 0: it can't be sold. */
+  /** Selling a free bet brings its amount divided by this number; 0 if it can't be sold. */
   freeDudPercentage: at("free_dud_percentge", decimal()),
 });
 
-/** What the partner gives a player for sport or casino. */
+/** A bonus for sport or casino. */
 export type Bonus = Infer<typeof bonus>;
 
 export const parseBonus = (raw: JsonObject): Bonus => bonus(raw, "bonus");
@@ -91,10 +96,10 @@ const isKnown = (raw: Json) => isJsonObject(raw) && (asInteger(raw.bonus_type) ?
 
 const readKnown = lenientList(list(bonus));
 
-/** Those of a kind that the app knows. */
+/** Leaves out types that the app doesn't know. */
 export const parseBonusList = ({ bonuses }: JsonObject): readonly Bonus[] =>
   Array.isArray(bonuses) ? readKnown(bonuses.filter(isKnown), "bonuses") : [];
 
-/** Tells one from all others of the player. */
+/** Unique among the player's bonuses. */
 export const bonusKey = ({ id, partnerBonusId }: Pick<Bonus, "id" | "partnerBonusId">): string =>
   id === 0 ? `kind ${partnerBonusId}` : String(id);

@@ -29,18 +29,18 @@ import {
 type Ids = Pick<Bonus, "id" | "partnerBonusId">;
 type Named = Ids & Pick<Bonus, "name">;
 
-/** The partner wants to know first who the player is. */
+/** Error code: the player has to verify their identity first. */
 const unproved = "3096";
 
 const claimed = "BONUSES.CLAIM_SUCCESS_TITLE";
 const notClaimed = "BONUSES.CLAIM_ERROR_TITLE";
 
-/** What players do with their bonuses. Each order is given once; call it from the tap itself. */
+/** Orders for the player's bonuses, each sent once. Call the methods directly in the tap handler. */
 export class BonusOrders extends BonusesPart {
   private readonly claims: MoneyRequests<string>;
   private readonly cancels: MoneyRequests<string>;
   private readonly sales: MoneyRequests<string>;
-  /** Claimed, but only the list that loads says whether they wait for a deposit. */
+  /** Claimed bonuses whose list is still reloading: it says whether they wait for a deposit. */
   private readonly claimed = new Set<string>();
 
   constructor(bonuses: BonusesController) {
@@ -56,7 +56,7 @@ export class BonusOrders extends BonusesPart {
     return [this.claims, this.cancels, this.sales];
   }
 
-  /** Of whatever kind: nothing else can be done with it meanwhile. */
+  /** Whether any order for the bonus is under way: it blocks all others. */
   isUnderWay(bonus: Ids): boolean {
     const key = bonusKey(bonus);
     return this.claimed.has(key) || this.all.some((orders) => orders.isUnderWay(key));
@@ -121,7 +121,10 @@ export class BonusOrders extends BonusesPart {
     });
   }
 
-  /** As soon as the list is there anew: "play with it now" isn't true of all. */
+  /**
+   * Reports success only when the list has reloaded: some bonuses can be played now, others wait for a
+   * deposit.
+   */
   private tellClaimed(bonus: Bonus) {
     const key = bonusKey(bonus);
     const list = this.bonuses.findList(bonus);
@@ -134,13 +137,13 @@ export class BonusOrders extends BonusesPart {
       const isWaiting =
         this.bonuses.findBonus(bonus)?.acceptance === "claimedButHaveNotMadeDeposit";
       const next = `BONUSES.CLAIM_SUCCESS_${isWaiting ? "DEPOSIT" : "SUB_TITLE"}`;
-      // Nobody knows what comes next with it where the list couldn't be had.
+      // If the list failed to load, the next step is unknown.
       tellSuccess(claimed, list.status === "loaded" ? next : undefined);
     };
     this.own(list.addListener(onList), key);
   }
 
-  /** The backend's words for it fit whoever may never claim anything. */
+  /** Replaces the backend's message, which sounds as if the player could never claim anything. */
   private askForProof() {
     const subtitle = translate("BONUSES.CLAIM_ERROR_IDENTITY");
     if (!canVerify()) return showRefusal({ errorText: subtitle }, notClaimed);

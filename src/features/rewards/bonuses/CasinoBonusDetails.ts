@@ -4,7 +4,7 @@ import { at, decimal, type Infer, integer, object } from "@/core/parsing/schemas
 const details = object({
   wageredAmount: decimal(),
   amountToWager: decimal(),
-  /** The `Bonus` that the player plays with. */
+  /** Id of the `Bonus` that the player plays with. */
   bonusId: at("bonus_player_external_id", integer()),
 });
 

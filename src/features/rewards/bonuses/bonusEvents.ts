@@ -2,7 +2,7 @@ import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Bonus } from "./Bonus";
 
-// What the statistics hear of bonuses.
+// Analytics of bonuses.
 
 /** Where the player sees a bonus. */
 export interface BonusPlace {

@@ -8,6 +8,6 @@ type FreeDud = Pick<Bonus, "amount" | "freeDudPercentage">;
 export const canConvertToMoney = ({ freeDudPercentage, isLongOver }: Bonus) =>
   siteConfig().features.bonuses.convertFreeDudToMoney && !freeDudPercentage.isZero() && !isLongOver;
 
-/** What a free bet brings, where `canConvertToMoney`. */
+/** What selling a free bet brings. Only valid if `canConvertToMoney`. */
 export const cashOutValue = ({ amount, freeDudPercentage }: FreeDud): Decimal =>
   amount.div(freeDudPercentage);

@@ -42,7 +42,7 @@ test("whatever goes wrong, one tap pays cashback out once", () =>
 test("the amount is asked for with the first tap, paid with the second, and seen until it's read of", () => {
   const { backend, cashback, look, tellBonus, tellAmount } = openCashback();
   expect(look()).toEqual(["unknown", undefined]);
-  // The tap comes before anybody knows which bonus it's about.
+  // The player taps before the bonus' id has loaded.
   cashback.calculate("menu");
   expect(look()).toEqual(["calculating", undefined]);
   tellBonus({ BonusDefinitionId: 61 });
@@ -59,7 +59,7 @@ test("the amount is asked for with the first tap, paid with the second, and seen
   cashback.dispose();
 });
 
-test("after a break, the amount is asked for anew: the one that is paid is the one that was seen", () => {
+test("after a reconnect, the amount is loaded again: the one that is paid is the one that was seen", () => {
   const { backend, player, cashback, look, tellBonus, tellAmount } = openCashback();
   tellBonus({ BonusDefinitionId: 61 });
   cashback.calculate("menu");
@@ -73,13 +73,13 @@ test("after a break, the amount is asked for anew: the one that is paid is the o
   cashback.dispose();
 });
 
-test("what was worked out before the payment doesn't come back after it", () => {
+test("an amount calculated before the payment doesn't come back after it", () => {
   const { backend, cashback, look, tellBonus, tellAmount } = openCashback();
   tellBonus({ BonusDefinitionId: 61 });
   cashback.calculate("menu");
   tellAmount(25);
   cashback.payOut("menu");
-  // It's worked out again, and the player is quicker.
+  // The amount is being calculated again, and the player taps before it's there.
   backend.refuse("PROCESS_CASHOUT_BONUS");
   alertQueue.reset();
   cashback.payOut("menu");

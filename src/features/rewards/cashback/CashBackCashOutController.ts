@@ -20,7 +20,7 @@ import {
   readCashback,
 } from "./cashbackRequests";
 
-/** How far the player is with it. `unknown`: nobody has asked yet. */
+/** The state of the cashback. `unknown`: the player hasn't asked for the amount yet. */
 export type CashbackStep =
   "unknown" | "calculating" | "failed" | "ready" | "paying" | "paid" | "nothing";
 
@@ -41,7 +41,7 @@ export class CashBackCashOutController extends ChangeNotifier {
   private readonly payment: MoneyRequest;
   /** The player has asked for the amount before the bonus was known. */
   private isAwaited = false;
-  /** What has just arrived, until the player has read of it. */
+  /** The amount that was just paid out, until the player closes the alert. */
   private paid: Decimal | undefined;
 
   constructor(
@@ -72,7 +72,7 @@ export class CashBackCashOutController extends ChangeNotifier {
     );
   }
 
-  /** Nothing until it has been calculated. */
+  /** `undefined` until it's calculated. */
   get amount(): Decimal | undefined {
     return this.paid ?? this.calculation.value ?? (this.bonus.value === 0 ? nothing : undefined);
   }
@@ -86,7 +86,7 @@ export class CashBackCashOutController extends ChangeNotifier {
     return isFailed ? "failed" : "unknown";
   }
 
-  /** For the page, as long as it's there. The amount may be another one by now. */
+  /** For the page, while it's open. Forgets the last amount, which may have changed. */
   readonly open = (): Disposer => {
     this.isAwaited = false;
     this.calculation.clear();
@@ -101,7 +101,7 @@ export class CashBackCashOutController extends ChangeNotifier {
     else this.bonus.load();
   };
 
-  /** Call it from the tap itself. */
+  /** Call it directly in the tap handler. */
   readonly payOut = (place: string) => {
     const { amount, step } = this;
     if (step !== "ready" || !amount) return;
@@ -114,7 +114,7 @@ export class CashBackCashOutController extends ChangeNotifier {
   private onBonus() {
     const { status, value } = this.bonus;
     if (status === "loading") return;
-    // After a break, the amount that the player sees may be another one.
+    // Also calculates again after a reconnect: the amount on the screen may be stale.
     const isWanted = this.isAwaited || this.calculation.value !== undefined;
     this.isAwaited = false;
     if (value === 0) this.calculation.clear();
@@ -124,7 +124,7 @@ export class CashBackCashOutController extends ChangeNotifier {
 
   private onPaid(outcome: OrderOutcome, amount: Decimal, place: string) {
     tellRefusal("CASINO_CASHBACK.ALERT.ERROR_TITLE", outcome);
-    // There may be nothing left: an order before, or another device, has taken it.
+    // An earlier order, or another device, may have taken the cashback already.
     if (outcome.status !== "accepted") return this.calculation.load();
     this.paid = amount;
     this.notify();
@@ -138,7 +138,7 @@ export class CashBackCashOutController extends ChangeNotifier {
   }
 
   private finish() {
-    // Somebody else may have come meanwhile.
+    // Another player may have logged in meanwhile.
     if (!this.paid) return;
     this.paid = undefined;
     // An answer from before the payment may still come.

@@ -1,6 +1,6 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 
-// What the statistics hear of cashback. The place is where the player came from.
+// Analytics of cashback. `place`: where the player came from.
 
 export const trackCashBackClick = (place: string) =>
   logAnalyticsEvent("bonuses_cash_back_click", { place });

@@ -31,6 +31,6 @@ export function readBonusDefinitionId({ data }: CustomCorvexAnswer): number {
 
 const readCalculation = object({ amount: at("details.Amount", required(decimal())) });
 
-/** Fails without one: nobody should read that they get nothing. */
+/** Throws if the amount is missing: the player must not read that they get nothing. */
 export const readCashback = ({ data }: CustomCorvexAnswer) =>
   readCalculation(data, "cashback").amount;

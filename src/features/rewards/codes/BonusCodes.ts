@@ -29,7 +29,7 @@ export class BonusCodes extends BonusesPart {
     return this.scratchCard.isUnderWay;
   }
 
-  /** Call it from the tap itself. `place` is where the player comes from. */
+  /** Call it directly in the tap handler. `place`, for analytics: where the player came from. */
   applyPromoCode(code: string, place: string) {
     if (this.isApplyingPromoCode) return;
     this.promoCode.send(buildApplyPromoCodeRequest(code), (outcome) => {
@@ -40,7 +40,7 @@ export class BonusCodes extends BonusesPart {
     logAnalyticsEvent("bonuses_apply_code_click", { place });
   }
 
-  /** Call it from the tap itself. */
+  /** Call it directly in the tap handler. */
   applyScratchCard(number: string) {
     this.scratchCard.send(buildApplyScratchCardRequest(number), (outcome) => {
       tell("SCRATCH", outcome);

@@ -9,18 +9,18 @@ const acceptances = { 0: "notClaimed", 2: "active" } as const satisfies Readonly
 >;
 
 const spins = {
-  /** The player's own. */
+  /** The player's own id of the free spins. */
   id: at("Id", required(integer())),
   name: at("Name", required(text())),
   description: at("Description", required(text())),
   /** How many. */
   amount: at("Amount", required(decimal())),
   clientExpiration: at("ClientBonusExpirationDate", required(pointInTime)),
-  /** They have run out while the backend still lists them. */
+  /** Expired, though the backend still lists them. */
   isOver: at("ClientBonusExpirationDate", isPast),
   isLongOver: at("ClientBonusExpirationDate", isLongPast),
   expirationDays: at("ExpirationDays", integer()),
-  /** The kind, which has its game: see `FreeSpins.findGame`. */
+  /** Id of their kind, which belongs to one game: see `FreeSpins.findGame`. */
   definitionId: at("ExternalId", required(integer())),
   partnerBonusId: at("PartnerBonusId", required(integer())),
   acceptance: at("AcceptanceType", coded(acceptances)),
@@ -29,7 +29,7 @@ const spins = {
 /** Rounds of a casino game that cost nothing. */
 export type FreeSpinBonus = Infer<typeof spins>;
 
-/** Whether in time, the backend knows. */
+/** The phone's clock may be fast: whether it's still in time, the backend decides. */
 export const canClaim = ({ acceptance, isLongOver }: FreeSpinBonus): boolean =>
   acceptance === "notClaimed" && !isLongOver;
 

@@ -25,10 +25,10 @@ const buildGameRequest = (definitionId: number) => ({
 
 /** The player's free spins. The game of each kind is looked up once. */
 export class FreeSpins extends BonusesPart {
-  /** Those that the player may still claim. */
+  /** Free spins that can still be claimed. */
   readonly unclaimed: BackendResource<readonly FreeSpinBonus[]>;
   readonly activated: BackendResource<readonly FreeSpinBonus[]>;
-  /** By kind. Some get theirs later. */
+  /** By `definitionId`. Some kinds get their game later. */
   private readonly games = new Map<number, CasinoGame>();
   private readonly lookups = new Map<number, Disposer>();
 
@@ -46,7 +46,7 @@ export class FreeSpins extends BonusesPart {
     }
   }
 
-  /** Until both lists are there, one that can't be found may still come. */
+  /** Loaded only when both lists are: before that, missing spins may still be in the other one. */
   get status() {
     return this.lists.find(({ status }) => status !== "loaded")?.status ?? "loaded";
   }
@@ -59,7 +59,7 @@ export class FreeSpins extends BonusesPart {
     for (const list of this.lists) list.load();
   };
 
-  /** As they are by now; nothing once the player hasn't got them any more. */
+  /** The spins in their current state; `undefined` once the player no longer has them. */
   find(id: number): FreeSpinBonus | undefined {
     return this.lists.flatMap(({ value }) => value).find((spins) => spins.id === id);
   }
@@ -87,7 +87,7 @@ export class FreeSpins extends BonusesPart {
     }
   }
 
-  /** Where none is found, the next answer that names the kind makes it try again. */
+  /** If no game is found, the next reload of the lists tries again. */
   private lookUpGame(definitionId: number) {
     const request = new AbortController();
     const finish = (game?: CasinoGame) => {

@@ -41,7 +41,7 @@ test("only new spins can be claimed: whether in time, the backend knows, but not
   act(() => bonuses.dispose());
 });
 
-test("a list is asked for anew when the player comes to it: they may have played some", () => {
+test("a list reloads when its page gains focus: the player may have played some", () => {
   const backend = new FakeBackend();
   const bonuses = createBonuses(backend);
   renderWith([bonuses], <FreeSpinList list="activated" />);

@@ -5,9 +5,9 @@ import { listResource } from "../listResource";
 import { type BonusHistoryEntry, parseBonusHistory } from "./BonusHistoryEntry";
 import { type BonusHistoryFilter, buildBonusHistoryRequest } from "./BonusHistoryFilter";
 
-/** What came to the player's bonus money, and went. */
+/** The movements of the player's bonus money. */
 export class BonusHistory extends BonusesPart {
-  /** None: the latest of sport. */
+  /** `undefined`: the latest movements of sport bonuses. */
   filter?: BonusHistoryFilter;
   private readonly list: BackendResource<readonly BonusHistoryEntry[]>;
 
@@ -33,7 +33,7 @@ export class BonusHistory extends BonusesPart {
 
   applyFilter(filter?: BonusHistoryFilter) {
     this.filter = filter;
-    // They would pass for what the player has asked for.
+    // Movements of the former filter would pass for results of the new one.
     this.list.clear();
     this.load();
   }

@@ -4,17 +4,17 @@ import { at, type Infer, integer, list, required, strippedText } from "@/core/pa
 import { pointInTime } from "../pointInTime";
 
 const entry = {
-  /** Below zero where the player paid. */
+  /** Negative if the player paid. */
   amount: at("Amount", required(money)),
-  /** Of the bet, as a rule. */
+  /** Usually the bet's id. */
   documentId: at("DocumentId", required(integer())),
-  /** Of its result. */
+  /** The transaction that settled the bet. */
   transactionId: at("TransactionId", required(integer())),
   documentTypeName: at("DocumentTypeName", required(strippedText())),
-  /** What there was afterwards. */
+  /** The bonus money after the movement. */
   balance: at("Balance", required(money)),
   created: at("Created", required(pointInTime)),
-  /** Empty where there was none. */
+  /** Empty if the movement belongs to no game. */
   game: at("Game", strippedText()),
 };
 

@@ -13,7 +13,7 @@ export const bonusProductTypes = [
   { label: "BONUSES.FILTERS_PAGE.CASINO_TYPE", product: "Casino" },
 ] as const satisfies readonly BonusProductType[];
 
-/** Which movements to show. Of the two periods it has one, or none: the latest day. */
+/** Which movements to show. Has `dateRange` or `period`, never both; with neither, the latest day. */
 export interface BonusHistoryFilter {
   readonly productType: BonusProductType;
   readonly dateRange?: CalendarPeriod;
@@ -31,7 +31,7 @@ export const isSameBonusHistoryFilter = (
   other: BonusHistoryFilter,
 ): boolean => valuesOf(one) === valuesOf(other);
 
-/** None where it's the one that the filter page begins with. */
+/** `undefined` for the default filter. */
 export const withoutUsualFilter = (filter: BonusHistoryFilter): BonusHistoryFilter | undefined =>
   isSameBonusHistoryFilter(filter, defaultBonusHistoryFilter) ? undefined : filter;
 

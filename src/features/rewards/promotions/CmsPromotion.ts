@@ -4,16 +4,16 @@ import { type Infer, integer, list, strippedText, text } from "@/core/parsing/sc
 
 const fields = {
   id: integer(),
-  /** By which the backend knows who takes part; empty where nobody has to join. */
+  /** The backend's code for taking part; empty if players don't have to join. */
   optIn: text(),
   title: strippedText(),
   content: text(), // HTML
-  src: cmsMedia, // its picture
+  src: cmsMedia, // URL of the picture
   customProfileTypes: list(integer()),
 };
 
-/** What the site's editors offer to players. */
+/** A promotion from the CMS. */
 export type CmsPromotion = Infer<typeof fields>;
 
-/** Fails when a value is of the wrong kind, or `src` no place for a picture. */
+/** Throws if a value has the wrong type, or `src` is no valid URL of a picture. */
 export const promotionFromJson = cmsItem(fields);

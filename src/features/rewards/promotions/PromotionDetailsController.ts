@@ -4,9 +4,8 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { CmsPromotion } from "./CmsPromotion";
 import { fetchPromotion } from "./fetchPromotions";
 
-/** One promotion. */
 export class PromotionDetailsController extends ChangeNotifier {
-  /** Nothing, too, where it's over. */
+  /** Also `undefined` once the promotion is over. */
   readonly promotion: HttpResource<CmsPromotion | undefined>;
   private id = 0;
 

@@ -8,7 +8,7 @@ type Audience = Pick<ContentAudience, "player" | "revision" | "addListener">;
 
 /** The promotions of one category that are for this player. */
 export class PromotionListController extends ChangeNotifier {
-  /** The same list until something changes. */
+  /** Replaced only if a promotion has changed. */
   promotions: readonly CmsPromotion[] = [];
   private readonly all: HttpResource<readonly CmsPromotion[]>;
   private category = "";
@@ -27,7 +27,7 @@ export class PromotionListController extends ChangeNotifier {
     return this.all.status;
   }
 
-  /** `category` is its place on the site. */
+  /** `category` is its slug on the site. */
   start(category: string) {
     this.category = category;
     this.own(this.audience.addListener(() => this.follow()));
@@ -39,7 +39,7 @@ export class PromotionListController extends ChangeNotifier {
     this.all.load();
   };
 
-  /** After a break, for another player and in another language, there may be others. */
+  /** A new revision, after a reconnect, a login or a change of language, may bring other promotions. */
   private follow() {
     if (this.revision === this.audience.revision) this.select();
     else this.load();

@@ -16,7 +16,7 @@ function open() {
     player.load();
     list(...codes);
   };
-  /** What the backend says at the next reload. */
+  /** Answers the next reload with these codes. */
   const list = (...codes: readonly string[]) =>
     backend.answer(asked(), { details: codes.map((Code) => ({ Code })) });
   const asked = () =>
@@ -45,7 +45,7 @@ test("the button waits, and then shows what the backend holds", () => {
   promotions.dispose();
 });
 
-test("a list that fails is asked for again, so that who takes part can leave", () => {
+test("a list that fails is retried, so that who takes part can leave", () => {
   const { backend, promotions, logIn, list, read } = open();
   logIn();
   promotions.optIn("A");
@@ -58,7 +58,7 @@ test("a list that fails is asked for again, so that who takes part can leave", (
   promotions.dispose();
 });
 
-test("a backend that knows of no promotions isn't asked all day long", () => {
+test("retries back off when the backend knows of no promotions", () => {
   const { backend, player, promotions } = open();
   setCurrentUserId("7");
   player.load();

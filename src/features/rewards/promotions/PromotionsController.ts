@@ -25,11 +25,11 @@ const buildOptOutRequest = (code: string): Command => ({
 });
 
 /**
- * The promotions in which the player takes part, by their codes. To join or leave twice changes
- * nothing, so nobody is asked before the next try: the backend's list tells how it ended.
+ * Codes of the promotions in which the player takes part. Joining and leaving are idempotent, so a retry
+ * needs no confirmation: the backend's list tells the outcome.
  */
 export class PromotionsController extends ChangeNotifier {
-  /** Nothing until the backend has told. */
+  /** `undefined` until loaded. */
   private readonly optIns: BackendResource<ReadonlySet<string> | undefined>;
   /** Codes of the orders whose outcome isn't in the list yet, and whether they have ended. */
   private readonly orders = new Map<string, "underWay" | "ended">();
@@ -61,7 +61,7 @@ export class PromotionsController extends ChangeNotifier {
     return this.optIns.value?.has(code) === true;
   }
 
-  /** Whether nobody knows at this moment if the player takes part. */
+  /** Whether it's unknown for now if the player takes part. */
   isWaiting(code: string): boolean {
     const { status, value } = this.optIns;
     return this.orders.has(code) || (status === "loading" && value === undefined);
@@ -90,7 +90,7 @@ export class PromotionsController extends ChangeNotifier {
     this.own(dispose);
   }
 
-  /** Until then, the order may still be carried out. */
+  /** After a timeout, the order may still be carried out: reloads when its answer arrives after all. */
   private awaitLateAnswer(rid: string, reload: () => void) {
     const dispose = this.own(
       awaitLateAnswer(this.backend.answers, rid, () => {
@@ -100,7 +100,7 @@ export class PromotionsController extends ChangeNotifier {
     );
   }
 
-  /** What the list says now holds for all orders that had ended before it was asked for. */
+  /** The reloaded list contains the outcome of every order that had ended. */
   private settle() {
     if (this.optIns.status === "loading") return;
     for (const [code, state] of this.orders) if (state === "ended") this.orders.delete(code);

@@ -10,7 +10,10 @@ import { type CmsPromotion, promotionFromJson } from "./CmsPromotion";
 
 const readAll = cmsList(promotionFromJson);
 
-/** Those of a category, but for what the site hides; none where the category is gone. */
+/**
+ * The promotions of a category, without those that the site hides; empty if the category no longer
+ * exists.
+ */
 export async function fetchPromotions(
   category: string,
   signal: AbortSignal,
@@ -20,7 +23,7 @@ export async function fetchPromotions(
   return readAll(found, "promotions").filter(({ id }) => !hidden.includes(String(id)));
 }
 
-/** Nothing where it's over. */
+/** Returns `undefined` if the promotion is over. */
 export async function fetchPromotion(
   id: number,
   signal: AbortSignal,

@@ -1,7 +1,7 @@
 import type { CmsPageRef } from "@/core/content/CmsPageRef";
 import type { NavigationValue } from "@/core/navigation/navigationValues";
 
-/** The tab that was asked for, by its name in links or by its place. The first where there is none. */
+/** The index of the requested tab, by the name in a link or by its position; 0 if it doesn't exist. */
 export function findCategoryIndex(
   categories: readonly CmsPageRef[],
   { key, index = 0 }: NavigationValue,

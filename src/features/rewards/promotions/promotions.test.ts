@@ -18,7 +18,7 @@ class Audience extends ChangeNotifier {
   }
 }
 
-/** The content service answers everything so. */
+/** Makes the CMS answer every request like this. */
 function serve(status: number, data: unknown = {}) {
   setSiteConfigJson({
     cms: { url: { android: "https://cms.test" }, media_url: { android: "https://media.test" } },

@@ -23,13 +23,16 @@ import {
 export class BonusRequests extends BonusesPart {
   /** What the player has chosen to ask for. */
   source?: BonusRequestSource;
-  /** Which requests are in the list; none before the player has chosen. */
+  /** The days that the list shows; `undefined` until the player has chosen them. */
   period?: CalendarPeriod;
-  /** Whoever comes next wants to know what has become of a request. */
+  /** Opens the page on the history, for a player who wants to check a request. */
   opensWithHistory = false;
   private readonly list: BackendResource<readonly ClientBonusRequest[]>;
   private readonly order: MoneyRequest;
-  /** The day of the order that is under way or in doubt: it may have been before midnight. */
+  /**
+   * The day of the order that is under way or has an unknown outcome: it may have been sent before
+   * midnight.
+   */
   private dayOfOrder?: CalendarDay;
 
   constructor(bonuses: BonusesController) {
@@ -65,7 +68,7 @@ export class BonusRequests extends BonusesPart {
     this.notify();
   }
 
-  /** Call it from the tap itself. That it worked needs no word. */
+  /** Call it directly in the tap handler. Success shows no message. */
   create({ code }: BonusRequestSource) {
     if (!this.order.isOpen) this.dayOfOrder = today();
     this.order.send(buildCreateBonusRequestRequest(code), (outcome) => {
@@ -102,10 +105,10 @@ const buildCreateBonusRequestRequest = (sourceCode: number) => ({
   rid: "CREATE_CLIENT_BONUS_REQUEST",
 });
 
-/** This one question counts in milliseconds. */
+/** Unlike other commands, this one takes milliseconds. */
 function buildBonusRequestsRequest(period: CalendarPeriod = { start: today(), end: today() }) {
   const { start, end } = toEpochSeconds(period);
-  // Where the clock is slow, a request of this minute may lie in the phone's tomorrow.
+  // If the phone's clock is slow, a request made just now is dated tomorrow.
   const last = period.end === today() ? Math.max(end, timesOfLatest().to_date) : end;
   return {
     command: "get_client_bonus_requests",

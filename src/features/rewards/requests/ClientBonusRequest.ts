@@ -23,7 +23,7 @@ export const parseClientBonusRequests = ({ details }: JsonObject): readonly Clie
 
 /** What the player may ask a bonus for. */
 export interface BonusRequestSource {
-  /** For the statistics. */
+  /** For analytics. */
   readonly name: string;
   /** A text key. */
   readonly label: string;

@@ -28,7 +28,7 @@ const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 
 const texts = "BONUSES.TABS.SPORTSBOOK.BONUS_REQUEST";
 
-/** Answers the alert that is open; its title. */
+/** Taps a button of the open alert, and returns the alert's title. */
 async function answer(label: string) {
   const alert = alertQueue.alerts.at(-1);
   const action = alert?.actions.find((one) => one.label === label);
@@ -146,7 +146,7 @@ test("a doubt leads to the requests since the day of the first tap", () => {
   backend.takeSent();
   list?.onPressed?.();
   expect(bonuses.requests.period).toEqual({ start: "2026-03-14", end: "2026-03-15" });
-  // The phone's clock may be slow: what was just asked for lies ahead of it.
+  // If the phone's clock is slow, a new request lies in its future.
   const asked = backend.takeSent().find(({ rid }) => rid === "GET_CLIENT_BONUS_REQUEST");
   expect(asked?.params?.to_date).toBeGreaterThan(Date.now() + 86_000_000);
   bonuses.dispose();

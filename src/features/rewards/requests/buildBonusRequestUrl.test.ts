@@ -6,7 +6,7 @@ import { buildBonusRequestUrl } from "./buildBonusRequestUrl";
 
 const world = new World();
 
-/** For whom the partner's site takes whoever comes with this address. */
+/** The player whom the partner's site recognises by this URL. */
 function readPlayer(address: string) {
   const { host, pathname, search } = new URL(address);
   const page = world.routes.answer({ method: "GET", url: pathname + search, host });

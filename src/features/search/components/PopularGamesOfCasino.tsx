@@ -5,7 +5,7 @@ import { PopularCasinoGames } from "@/features/casino/search/PopularCasinoGames"
 import { SectionTitle } from "@/ui_kit/rows/SectionTitle";
 import { SearchInvitation } from "./SearchInvitation";
 
-/** Casino games that many play, for who hasn't typed anything yet. */
+/** Popular casino games, for players who haven't typed anything yet. */
 export function PopularGamesOfCasino() {
   const pages = usePageController(PopularCasinoGames, (pages) => pages.start());
   return (

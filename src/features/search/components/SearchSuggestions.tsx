@@ -15,18 +15,19 @@ import { PopularMatchesController } from "../PopularMatchesController";
 import { SearchInvitation } from "./SearchInvitation";
 
 interface Props {
-  /** The player wants the games of a competition. */
+  /** Called when the player picks a competition. */
   readonly onPick: (competition: PopularCompetitionRow) => void;
 }
 
-/** What others look for: popular competitions and games, for who hasn't typed anything yet. */
+/** Popular competitions and games, for players who haven't typed anything yet. */
 export function SearchSuggestions({ onPick }: Props) {
   const matches = useController(PopularMatchesController);
   const competitions = useController(PopularCompetitionsController);
   const games = useController(PopularMatchesController, ({ games }) => games);
   const status = useController(PopularMatchesController, ({ status }) => status);
   const isLocked = useController(PopularMatchesController, ({ isStale }) => isStale);
-  // Competitions that came later would push the games away from under a finger.
+  // Shows the games only with the competitions above them: if these came later, they'd move the games
+  // under the player's finger.
   const isWaiting = useController(
     PopularCompetitionsController,
     ({ rows, status }) => rows.length === 0 && isLoadPending(status),

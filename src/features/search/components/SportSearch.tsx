@@ -10,7 +10,7 @@ import { SearchSuggestions } from "./SearchSuggestions";
 
 interface Props {
   readonly search: SearchController;
-  /** The player takes one of the competitions that are suggested. */
+  /** Called when the player picks one of the suggested competitions. */
   readonly onPick: (competition: PopularCompetitionRow) => void;
 }
 

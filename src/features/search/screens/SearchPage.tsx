@@ -18,7 +18,7 @@ import { SearchController } from "../SearchController";
 
 const halves = ["sport", "casino"] as const;
 
-/** Finds games while the player types: sport and casino at once, so that no hit stays unseen. */
+/** Searches sport and casino at once while the player types, so that no hit is missed. */
 export function SearchPage({ arguments: { section } }: PageProps<"SearchPage">) {
   const canSearchCasino = hasCasino();
   const [half, setHalf] = useState(canSearchCasino ? section : "sport");

@@ -15,10 +15,9 @@ interface Props {
   readonly title: string;
   readonly info?: string;
   readonly options: readonly SettingsOption[];
-  /** The code that is stored. */
   readonly current: number;
   readonly onSave: (code: number) => void;
-  /** Tells the player that it was saved. */
+  /** The toast after saving. */
   readonly successText: string;
   /** At the end of the app bar. */
   readonly actions?: ReactNode;

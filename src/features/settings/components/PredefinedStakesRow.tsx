@@ -63,7 +63,7 @@ function StakeBox({ place }: { readonly place: StakePlace }) {
   const { surface: backgroundColor } = useAppTheme();
   const value = useController(PredefinedStakesController, ({ amounts }) => amounts[place]);
   const text = appendCurrencySymbol(formatExactly(value, 0)) || "–";
-  // Parts of a coin are long: the sign may stand below them.
+  // Amounts in a currency with many decimals are long: the currency sign may wrap below them.
   const isLong = !countsInCents();
   return (
     <View style={[styles.box, { backgroundColor }]}>

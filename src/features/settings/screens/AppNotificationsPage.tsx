@@ -34,7 +34,7 @@ export function AppNotificationsPage() {
           icon="bell"
           title={translate("SETTINGS.NOTIFICATIONS.TURN_ON_SWITCHER")}
           isOn={isAllowed === true}
-          // Only the phone's own page can change it.
+          // Only the phone's own settings can change this permission.
           onChanged={openAppSettings}
         />
         <ExpandCollapse isOpen={ofWins.visible}>

@@ -30,7 +30,7 @@ export function LanguagePage() {
       <SelectList
         selection={selection}
         titleOf={languageName}
-        // Another language takes a new session, the same one nothing.
+        // A change of language opens a new session, so a tap on the current one does nothing.
         onItemTap={(key) => !selection.isSelected(key) && settings.setLanguage(key)}
       />
     </View>

@@ -126,7 +126,7 @@ function BettingRows() {
   );
 }
 
-/** Nothing until it's known what they're worth, or while there are none. */
+/** The stakes in one line; empty until their currency is known, or if there are none. */
 function useUsualStakes(): string {
   const amounts = useController(PredefinedStakesController, ({ amounts }) => amounts);
   const currency = useController(PredefinedStakesController, ({ currency }) => currency);

@@ -14,7 +14,7 @@ export type StakePlace = (typeof stakePlaces)[number];
 
 type Three = readonly [first: number, second: number, third: number];
 
-/** For currencies without usual amounts: so many times the least stake. */
+/** For currencies without defaults: multiples of the minimum stake. */
 const timesLeast: Three = [10, 20, 50];
 
 export const noStakes: PredefinedStakeAmounts = { firstValue: "", secondValue: "", thirdValue: "" };
@@ -43,7 +43,7 @@ const predefinedStakeDefaultsByCurrency: Readonly<Record<string, Three>> = {
   XOF: [500, 1000, 2000],
 };
 
-/** None for a currency of which nobody knows what a bet costs. */
+/** Empty for an unknown currency. */
 export function defaultStakes(currency: string): PredefinedStakeAmounts {
   const isKnown = Object.hasOwn(predefinedStakeDefaultsByCurrency, currency);
   const usual = isKnown ? predefinedStakeDefaultsByCurrency[currency] : undefined;

@@ -19,7 +19,7 @@ test("the first amounts are those of the player's currency, the saved ones stay"
   setCurrentCurrency("USD");
   const stakes = start(phone);
   expect(shown(stakes)).toBe("10,25,50");
-  // From a login until its profile, nobody knows what an amount is worth.
+  // Between a login and its profile, the currency is unknown.
   setIsAccountKnown(false);
   stakes.followCurrency();
   expect([shown(stakes), stakes.currency]).toEqual([",,", ""]);

@@ -56,7 +56,7 @@ export class PredefinedStakesController extends ChangeNotifier {
   }
 
   savePredefinedAmounts() {
-    // "5." and "5.00" are typed, but "5" is what the button says.
+    // The player may type "5." or "5.00", but the button says "5".
     const write = (place: StakePlace) => readAmount(this.amounts[place])?.toFixed() ?? "";
     this.preferences.saveObject(key, {
       firstValue: write("firstValue"),

@@ -11,12 +11,12 @@ import { FavoritesController } from "../FavoritesController";
 
 interface Props {
   readonly game: CasinoGame;
-  /** Where the game is shown, for the statistics. */
+  /** Where the game is shown, for analytics. */
   readonly source: string;
   readonly isSmall?: boolean;
 }
 
-/** The picture shows through: 70 % as two digits of a colour. */
+/** 70 % as the last two digits of a colour: the picture shows through. */
 const discOpacity = "B3";
 
 /** The star of a casino game, on its picture. Guests are asked to log in first. */

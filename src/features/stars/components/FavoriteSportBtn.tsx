@@ -9,9 +9,9 @@ import { FavoritesController } from "../FavoritesController";
 
 interface Props {
   readonly game: StarredGame;
-  /** Where the game is shown, for the statistics. */
+  /** Where the game is shown, for analytics. */
   readonly source: string;
-  /** As large and as clear as the other icons of an app bar. */
+  /** Makes it as large and as clear as the other icons of an app bar. */
   readonly isInAppBar?: boolean;
 }
 

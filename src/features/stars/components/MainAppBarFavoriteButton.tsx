@@ -8,7 +8,7 @@ import { useIsLoggedInOrExpected } from "@/features/auth/components/useIsLoggedI
 import { AppBarIconButton } from "@/page_frame/app_bar/AppBarIconButton";
 import { FavoritesController } from "../FavoritesController";
 
-/** In colour once the player has starred something. Guests have no favourites. */
+/** Opens the favourites. Coloured once the player has starred something; hidden for guests. */
 export function MainAppBarFavoriteButton({ kind }: { readonly kind: FavoritesKind }) {
   const isPlayer = useIsLoggedInOrExpected();
   const hasStars = useController(

@@ -60,7 +60,7 @@ test("what was sent is saved; what changed meanwhile isn't", () => {
   expect(teams.isChanged).toBe(false);
 });
 
-test("a list from before a save doesn't bring back what was there", () => {
+test("a list loaded before a save doesn't undo it", () => {
   load(5);
   player.load();
   teams.toggleTeam(team(1));
@@ -73,7 +73,7 @@ test("a list from before a save doesn't bring back what was there", () => {
   ]);
 });
 
-test("a refusal takes the change back and says so; silence looks at what is there", () => {
+test("a refusal undoes the change and says so; without an answer, the stored teams are reloaded", () => {
   load(5);
   teams.toggleTeam(team(1));
   teams.save();

@@ -15,7 +15,7 @@ type Teams = readonly FavoriteTeamModel[];
 
 interface StoredTeams {
   readonly teams: Teams;
-  /** Of the stored document, where there is one. */
+  /** The id of the stored document; empty if there's none. */
   readonly documentId: string;
 }
 
@@ -23,11 +23,11 @@ const unknown: StoredTeams = { teams: [], documentId: "" };
 
 export const maxTeams = 10;
 
-/** The teams that the player follows: as they are stored, and as the player is choosing them. */
+/** The teams that the player follows: as stored, and as the player is editing them. */
 export class FavoriteTeamsController extends ChangeNotifier {
   isSaving = false;
   private readonly stored: BackendResource<StoredTeams>;
-  /** What the player has made of the stored ones, if that's something else. */
+  /** The player's unsaved changes, if there are any. */
   private edits?: Teams;
 
   constructor(
@@ -48,12 +48,12 @@ export class FavoriteTeamsController extends ChangeNotifier {
     this.own(this.session.follow({ onProfile: this.load, onLogout: () => this.forget() }));
   }
 
-  /** Of the stored teams. */
+  /** The status of the stored teams. */
   get status(): LoadStatus {
     return this.stored.status;
   }
 
-  /** Until they are, nothing may be saved over them. */
+  /** Whether the stored teams have loaded. Before that, saving would overwrite them. */
   get isKnown(): boolean {
     return this.stored.value !== unknown;
   }
@@ -72,7 +72,7 @@ export class FavoriteTeamsController extends ChangeNotifier {
 
   readonly load = () => this.stored.load();
 
-  /** Takes a team in, unless there are ten, or out. */
+  /** Adds a team, unless there are ten already, or removes it. */
   readonly toggleTeam = (team: FavoriteTeamModel) => {
     if (!this.isKnown) return;
     const others = this.editedTeams.filter(({ id }) => id !== team.id);
@@ -80,7 +80,9 @@ export class FavoriteTeamsController extends ChangeNotifier {
     else if (others.length < maxTeams) this.edit([...others, team]);
   };
 
-  /** A second tap on a row that is closing, or one after the logout, changes nothing more. */
+  /**
+   * Safe to call twice: a second tap on a row that is closing, or one after the logout, does nothing.
+   */
   readonly removeTeam = ({ id }: FavoriteTeamModel) => {
     const chosen = this.editedTeams.find((team) => team.id === id);
     if (chosen) this.toggleTeam(chosen);
@@ -100,9 +102,9 @@ export class FavoriteTeamsController extends ChangeNotifier {
       this.isSaving = false;
       if (outcome.status !== "answered") return this.undo(outcome);
       this.stored.replace({ teams: sent, documentId: isDeletion ? "" : documentId });
-      // What the player has changed meanwhile stays.
+      // Keeps what the player has changed meanwhile.
       this.edit(this.edits);
-      // What is on its way may be from before.
+      // A load in flight may return the teams from before the save.
       if (this.status === "loading") this.load();
     });
     this.own(dispose, "save");
@@ -111,7 +113,7 @@ export class FavoriteTeamsController extends ChangeNotifier {
   private undo(outcome: RequestOutcome) {
     const isLost = outcome.status === "lost";
     this.edit();
-    // It may have been carried out all the same.
+    // Without an answer, the backend may have saved them all the same.
     if (isLost) this.load();
     showAlert(translate(`FAVORITE_TEAM.ERROR.${isLost ? "UNKNOWN" : "TITLE"}`), {
       subtitle: isLost ? translate("FAVORITE_TEAM.ERROR.NO_ANSWER") : outcome.answer.errorText,
@@ -143,7 +145,7 @@ function readStored({ details }: JsonObject): StoredTeams {
   };
 }
 
-/** The store keeps no order. */
+/** Sorted, since the backend doesn't keep the order. */
 const idsOf = (teams: Teams) =>
   teams
     .map(({ id }) => id)

@@ -1,7 +1,7 @@
 import type { Command } from "@/core/backend/protocol";
 import type { FavoriteTeamModel } from "@/core/sport/FavoriteTeamModel";
 
-// The player's teams lie in the backend's store of personal settings, as one document.
+// The player's teams are one document in the backend's store of personal settings.
 
 const scope = "cms_pro";
 const resource = "sportFavoriteTeams";

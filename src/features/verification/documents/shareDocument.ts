@@ -5,14 +5,14 @@ import { shareFile } from "@/core/platform/sharedFiles";
 import { withoutHeader } from "./documentRequests";
 import type { VerificationDocument } from "./VerificationDocument";
 
-/** Hands a document that was sent to another app, or saves it. */
+/** Shares a document with another app, or saves it. */
 export async function shareDocument({ name = "", imageData }: VerificationDocument) {
   if (!imageData) return;
   try {
     await shareFile(name, withoutHeader(imageData));
   } catch {
-    // The error itself may hold what stands on the paper.
-    reportError(new Error("A paper couldn't be shared"), "shared papers");
+    // Not the original error, which may contain the document's data.
+    reportError(new Error("A document couldn't be shared"), "shared documents");
     showToast(translate("VERIFICATION.NOT_SHARED"), { type: "error" });
   }
 }

@@ -20,10 +20,10 @@ const company = { companyId: at("CompanyId", text()), name: at("Name", text()) }
 /** An account at a bank to which the player withdraws. */
 export type BankAccountModel = Infer<typeof account>;
 
-/** The same before the backend has given it an id. */
+/** An account that isn't saved yet, so without an id. */
 export type BankAccountDraft = Omit<BankAccountModel, "id">;
 
-/** A bank at which players can have one. */
+/** A bank that players can choose. */
 export type FinancialCompany = Infer<typeof company>;
 
 /** The backend's codes of the kinds of accounts, with their text keys. */

@@ -49,7 +49,7 @@ export class BankAccountsController extends ChangeNotifier {
   readonly accounts: BackendResource<readonly BankAccountModel[]>;
   readonly financialCompanies: BackendResource<readonly FinancialCompany[]>;
   private readonly creation: MoneyRequest;
-  /** A change is on its way, or waits for a look at the player's face. */
+  /** A change is under way, or waits for the player's face to be checked. */
   private isChanging = false;
 
   constructor(
@@ -124,7 +124,7 @@ export class BankAccountsController extends ChangeNotifier {
       this.setChanging(false);
       if (outcome.status === "accepted") return this.onDone(change, leaveForm);
       if (outcome.status !== "unknown") return explain(change, outcome.answer);
-      // It may have been done all the same.
+      // Timed out: the change may still have been carried out.
       this.accounts.load();
       showRefusal({ errorText: translate("USER.USER_ALERTS.NO_ANSWER") });
     });

@@ -15,7 +15,7 @@ interface Props {
   readonly onChanged: (shop: DudShopOffice) => void;
 }
 
-/** Over which counter the money goes. */
+/** Chooses the shop where the money is paid over the counter. */
 export function BetShopField({ shops, value, label, hint, onChanged }: Props) {
   const status = useNotifier(shops, (it) => it.status);
   const offices = useNotifier(shops, (it) => it.value);

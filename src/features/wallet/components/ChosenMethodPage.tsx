@@ -90,7 +90,7 @@ interface HeadProps {
   readonly direction: PaymentDirection;
 }
 
-/** Whom the player pays with, and what there is to know about it. */
+/** The method's logo, and the editors' text about it. */
 function PaymentMethodHead({ system, direction }: HeadProps) {
   const isDeposit = direction === "deposit";
   return (

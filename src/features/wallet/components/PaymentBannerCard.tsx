@@ -12,7 +12,7 @@ import type { PaymentDirection, PaymentSystemModel } from "../payments/PaymentSy
 
 interface Props {
   readonly banner: CmsBanner;
-  /** Its place among the banners, from 0. */
+  /** Index among the banners. */
   readonly index: number;
   readonly placement: BannerPlacement;
   readonly direction: PaymentDirection;
@@ -20,7 +20,7 @@ interface Props {
   readonly onChoose: (system: PaymentSystemModel) => void;
 }
 
-/** A picture that leads to a way to pay, or wherever else its editors want. */
+/** A banner that opens a payment method, or any other link from the CMS. */
 export function PaymentBannerCard(props: Props) {
   const { banner, index, placement, direction, systems, onChoose } = props;
   const { title, srcType, src, href } = banner;
@@ -28,7 +28,7 @@ export function PaymentBannerCard(props: Props) {
     const name = findMethodName(href, direction);
     const system = systems.find((system) => system.name === name);
     if (system) return onChoose(system);
-    // The page that it names is this one.
+    // The link names a method of this page that the player isn't offered.
     if (name !== undefined) return showUnavailableToast();
     if (acquireNavigationDebounce())
       openCmsLink(banner, { place: direction, media: placement, index });

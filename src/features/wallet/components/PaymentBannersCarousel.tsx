@@ -17,7 +17,10 @@ const placements = { deposit: "deposit", withdrawal: "withdraw" } as const;
 
 const aspectRatio = 2.94;
 
-/** What the site's editors say of ways to pay. It comes with the methods, so each tap finds its own. */
+/**
+ * The editors' banners about payment methods. They load together with the methods, so that each tap
+ * finds its own.
+ */
 export function PaymentBannersCarousel({ type }: Props) {
   const { direction, systems, choose } = useOfferedMethods(type);
   const placement = placements[direction];

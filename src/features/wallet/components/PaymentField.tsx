@@ -45,11 +45,11 @@ const inputModes: Readonly<Record<string, "decimal" | "email">> = {
 
 const decimalFormatters = [decimalCommaToPointFormatter];
 
-/** What is wrong beside an amount's bounds, which say it themselves. */
+/** Errors with `args` are about the amount's bounds, which show them. */
 const errorOf = ({ error }: PaymentMakeMethodSubController) =>
   error && !error.args ? translate(error.key) : undefined;
 
-/** Why nobody can type there. An empty one says it by its error. */
+/** Explains why the field is locked. An empty one has an error that does. */
 function lockedInfo({ field, value }: PaymentMakeMethodSubController) {
   if (field.value !== undefined) return "WALLET.PAYMENT_FORM.FIXED";
   const isFromProfile = field.isLocked && field.prefillFromProfile !== undefined && value;
@@ -70,7 +70,7 @@ function TextEntry({ entry, onChanged }: PaymentFieldProps) {
       autoCapitalize={type === "email" ? "none" : undefined}
       formatters={type === "number" ? decimalFormatters : undefined}
       onChanged={(text) => onChanged(field, mask ? mask(text) : text)}
-      // What is half typed is always wrong.
+      // No error while typing: unfinished input is always invalid.
       isValid={!error || isTyping}
       errorText={errorOf(entry)}
       onFocus={() => setTyping(true)}
@@ -103,7 +103,7 @@ function useBounds({ entry: { error }, form }: PaymentFieldProps) {
   };
 }
 
-/** What of the preset amounts can be paid. Money that is hidden stays so. */
+/** The bounds for preset amounts. They don't reveal hidden money. */
 function useQuickBounds({ form }: PaymentFieldProps) {
   const hidesMoney = useController(IncognitoController, (it) => it.isIncognito);
   const { minimum, maximum, hint } = form.findBounds(hidesMoney);
@@ -147,7 +147,7 @@ function PresetEntry(props: PaymentFieldProps) {
   const { entry, form, onChanged } = props;
   const { label, amounts, hasClearButton } = entry.field;
   const quickBounds = useQuickBounds(props);
-  // They stand below the amount, where there is one.
+  // If there's a field for the amount, `AmountEntry` shows the preset ones.
   if (form.fields.some((entry) => entry.isShown && isAmount(entry))) return null;
   return (
     <View>
@@ -168,10 +168,10 @@ function SelectEntry(props: PaymentFieldProps) {
   const { entry, onChanged } = props;
   const { field, value } = entry;
   const title = translate(field.label);
-  // Not `translate`: the translation service would hear of the player's cards.
+  // Not `translate`, which would send the player's card numbers to the translation service.
   const labelOf = ({ label }: PaymentFieldOption) => cleanText(label);
   const selected = field.options.findIndex((option) => String(option.value) === String(value));
-  // What the backend gives needn't be among them, and is sent all the same.
+  // The backend may preset a value that isn't among the options. It's shown, and sent.
   const text = typedIn(entry);
   const other = text === "" ? undefined : { value: text, label: text };
   const choose = async () => {
@@ -210,7 +210,7 @@ function CheckBoxEntry({ entry, onChanged }: PaymentFieldProps) {
   );
 }
 
-/** The button stands at the page's lower edge. */
+/** For "submit": `PaymentFormFooter` has the button. */
 const Nothing = () => null;
 
 const fieldTypes: ReadonlyMap<string, Draw> = new Map<string, Draw>([

@@ -41,7 +41,7 @@ export function PaymentForm({ form, system, direction }: Props) {
       {!isComplete && <NoticeBox isWarning text={translate("WALLET.PAYMENT_FORM.UNKNOWN_FIELD")} />}
       {shown.map((entry, index) => (
         <PaymentField
-          // Nothing but its place tells one field from another: names may be missing.
+          // The index is the only unique key: names may be missing.
           // biome-ignore lint/suspicious/noArrayIndexKey: see above.
           key={index}
           entry={entry}

@@ -12,7 +12,7 @@ interface Props {
   readonly form: PaymentMakeMethodController;
   readonly system: PaymentSystemModel;
   readonly direction: PaymentDirection;
-  /** All is known that the method needs beside the form. */
+  /** Everything that the method needs besides the form has loaded. */
   readonly isReady: boolean;
   readonly isBusy: boolean;
   readonly onSubmit: () => void;
@@ -20,7 +20,7 @@ interface Props {
 
 const usualLabels = { deposit: "WALLET.DEPOSIT.TITLE", withdrawal: "WALLET.WITHDRAWAL.TITLE" };
 
-/** What a payment comes to, and the button that orders it. */
+/** The payment's tax and total, and the button to submit it. */
 export function PaymentFormFooter(props: Props) {
   const { form, system, direction, isReady, isBusy, onSubmit } = props;
   const isValid = useNotifier(form, (it) => it.isValid);

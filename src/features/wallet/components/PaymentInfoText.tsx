@@ -14,10 +14,10 @@ interface Props {
   readonly textKey: string;
 }
 
-/** The usual one ends in the method's name, which may be anything. */
+/** Usually a key ends in the method's name, in which any character may occur. */
 const textKeys = /^(deposit|withdraw)_info_|^[A-Z\d_]+(\.[A-Z\d_]+)+$/;
 
-/** What the editors say of a payment method. Nothing where they say nothing. */
+/** The editors' text about a payment method; nothing if there's none. */
 export function PaymentInfoText({ textKey }: Props) {
   const html = translate(textKey, undefined, false);
   const isMissing = html === textKey && textKeys.test(html);

@@ -4,12 +4,12 @@ import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 
 interface Props {
   readonly image: string;
-  /** Whose it is, where nothing beside it says so. */
+  /** For screen readers, if no text beside the logo names the method. */
   readonly label?: string;
   readonly testID?: string;
 }
 
-/** The mark of a payment method on its plate. */
+/** A payment method's logo, on a background of its own. */
 export function PaymentLogo({ image, label, testID }: Props) {
   const { paymentCardFill: backgroundColor } = useAppTheme();
   return (

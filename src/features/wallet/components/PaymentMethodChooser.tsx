@@ -14,7 +14,7 @@ import { useOfferedMethods } from "./useOfferedMethods";
 
 type Props = Pick<PaymentSectionsProps, "type" | "notice" | "top">;
 
-/** The ways to pay in, or to be paid. */
+/** The payment methods, with their groups and notices. */
 export function PaymentMethodChooser(props: Props) {
   const { type } = props;
   const payment = useController(type);
@@ -51,11 +51,11 @@ export function PaymentMethodChooser(props: Props) {
 interface NoMethodsProps extends Pick<ComponentProps<typeof ScrollView>, "refreshControl"> {
   readonly status: LoadStatus;
   readonly onRetry: () => void;
-  /** What players have to know all the same. */
+  /** Notices that players need even without methods. */
   readonly children: ReactNode;
 }
 
-/** Takes the place of the payment methods where there are none, or they didn't load. */
+/** The empty and the error state of the payment methods. */
 const NoPaymentMethods = ({ refreshControl, children, ...state }: NoMethodsProps) => (
   <ScrollView contentContainerStyle={styles.page} refreshControl={refreshControl}>
     {children}

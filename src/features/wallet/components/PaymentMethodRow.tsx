@@ -13,7 +13,7 @@ interface Props {
   readonly onChoose: (system: PaymentSystemModel) => void;
 }
 
-/** A way to pay: who it is, how much it takes, what it costs. */
+/** A payment method, with its limits and fee. */
 export function PaymentMethodRow({ system, direction, onChoose }: Props) {
   const { divider: borderColor } = useAppTheme();
   const limits = describeLimits(system.info, direction);

@@ -23,13 +23,16 @@ export interface PaymentSectionsProps
   readonly type: TypeOf<PlayerPayments>;
   readonly direction: PaymentDirection;
   readonly group: PaymentGroup;
-  /** What players have to do before. The same element at each draw, as `top`. */
+  /** What players have to do first. Like `top`, must be the same element on each render. */
   readonly notice: ReactNode;
-  /** What else there is to know before they choose. */
+  /** Information above the methods. */
   readonly top: ReactNode;
 }
 
-/** Payment methods and what stands above them. They come as soon as they can, and nothing moves them. */
+/**
+ * The payment methods, and the sections above and below them. Each appears as soon as it can without
+ * shifting the others.
+ */
 export function PaymentSections(props: PaymentSectionsProps) {
   const { type, direction, group, notice, top, refreshControl } = props;
   const places = usePageController(SectionPlaces, (it) => it.start(), "payments");
@@ -52,7 +55,7 @@ export function PaymentSections(props: PaymentSectionsProps) {
   );
 }
 
-/** The ways to pay in or out, of one kind. */
+/** The payment methods of one group. */
 function PaymentMethodList({ type, group }: Pick<PaymentSectionsProps, "type" | "group">) {
   const { direction, isWaiting, systems, choose } = useOfferedMethods(type);
   useSectionWait(isWaiting);

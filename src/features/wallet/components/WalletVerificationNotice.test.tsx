@@ -43,7 +43,7 @@ test("whoever can't move money before a check reads so, and nobody else", () => 
   expect(notices(5, () => backend.answer(rid))).toEqual([true, false]);
   expect(notices(5, () => backend.refuse(rid))).toEqual([true, false]);
   expect(notices(10, tell(false, false))).toEqual([false, false]);
-  // What is known holds while it's asked for anew.
+  // The last answer stays valid during a reload.
   const tellAndAskAgain = () => {
     tell(false, false)();
     restrictions.restrictions.load();

@@ -19,7 +19,7 @@ interface Props {
   readonly direction: PaymentDirection;
 }
 
-/** Players who can't move money before a check learn it before they choose a method. */
+/** Tells players before they choose a method that they have to verify their identity first. */
 export function WalletVerificationNotice(props: Props) {
   const isCheckOpen = useController(UserSessionController, ({ profile }) =>
     isIdentityCheckOpen(profile.verification),
@@ -42,12 +42,12 @@ function RestrictionNotice({ direction }: Props) {
   useSectionWait(isWaiting && "skeleton");
   const { watch } = restrictions;
   useEffect(() => watch(), [watch]);
-  // Only withdrawals are open to players of whom nothing is known.
+  // If the restrictions are unknown, withdrawals are open and deposits aren't.
   const isOpen = direction === "deposit" ? canDeposit === true : canWithdraw !== false;
   if (isOpen && !isWaiting) return null;
   return (
     <View style={[styles.frame, { borderColor }]}>
-      {/* As high as it will be, and unseen until then. */}
+      {/* Invisible while loading, but with its final height. */}
       <CoverableView isCovered={isWaiting} style={isWaiting && styles.unseen}>
         <NoticeBox
           isWarning

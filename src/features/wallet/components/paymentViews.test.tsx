@@ -122,7 +122,7 @@ test("a button that stays off has its reason beside the field, once that's left"
   expect(reasons()).toEqual(["MISSING", "MORE_THAN_WITHDRAWABLE"]);
   fireEvent.blur(screen.getByLabelText("IBAN"));
   expect(reasons()).toEqual(["WRONG", "MISSING", "MORE_THAN_WITHDRAWABLE"]);
-  // The statistics hear of what was typed once it's finished.
+  // Flushes the debounced analytics of the typed amount.
   vi.runOnlyPendingTimers();
   form.dispose();
 });

@@ -6,7 +6,7 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { useHiddenText } from "@/page_frame/useHiddenText";
 import { balanceOfKind } from "../payments/balanceOfKind";
 
-/** What the player has there, as it is to be read: hidden where they want it so. */
+/** The balance as text, hidden if the player hides their money. */
 export function usePaymentBalance(kind: BalanceKind): string {
   const hide = useHiddenText();
   const isKnown = useController(UserSessionController, (session) => session.isProfileLoaded);

@@ -39,10 +39,13 @@ const acceptTermsRequest = {
   rid: "ACCEPT_TERMS_CONDITIONS",
 };
 
-/** All that can lie between the player's tap on "Deposit" and the payment. Its own page closes itself. */
+/**
+ * The pages that may be open between the "Deposit" button and the payment. The payment's own page closes
+ * itself.
+ */
 const depositPages = ["DepositMakeMethod", "DepositPage", "WalletsPage", "WalletPage"] as const;
 
-/** More than the player's bank has agreed to. */
+/** Error: more than the player's bank has agreed to. */
 const overNetLimit = "MaxNetDepositAmount";
 
 interface DepositOrder extends PaymentOrder {
@@ -57,7 +60,7 @@ interface DepositServices {
   readonly bonuses: ClaimableBonuses;
 }
 
-/** Brings the player's money in. */
+/** Handles deposits. */
 export class DepositController extends PlayerPayments<DepositOrder> {
   protected readonly showError = showDepositError;
   protected readonly prompt = unknownPaymentPrompts.deposit;
@@ -81,7 +84,7 @@ export class DepositController extends PlayerPayments<DepositOrder> {
     this.own(services.allowance.addListener(() => this.applyRules()));
   }
 
-  /** While the backend can't be asked for the first figures, the rest has to wait. */
+  /** The methods only load after the count, so its failure is theirs. */
   override get status(): LoadStatus {
     return this.count.hasFailed ? "error" : super.status;
   }
@@ -119,7 +122,7 @@ export class DepositController extends PlayerPayments<DepositOrder> {
   }
 
   override choose(system: PaymentSystemModel, wallet?: PayingWallet) {
-    // The last payment has changed it.
+    // The last payment has changed the allowance.
     this.services.allowance.clear();
     super.choose(system, wallet);
   }
@@ -141,7 +144,7 @@ export class DepositController extends PlayerPayments<DepositOrder> {
     if (this.hasForm(order)) this.leaveForm();
     const payment = { ...wayBack, title: system.displayName };
     onPaymentSucceeded(payment, profile, { message, provider: system.name });
-    // The next deposit is counted from here.
+    // Reloads the count of deposits for the next one.
     this.refresh();
   }
 
@@ -149,13 +152,13 @@ export class DepositController extends PlayerPayments<DepositOrder> {
     this.leaveForm();
   }
 
-  /** Back to where they went to pay: to a betslip, to a game, or to the first page. */
+  /** Returns the player to where they came from: a betslip, a game or the first page. */
   protected leaveForm() {
     for (const name of depositPages) closePage(name);
   }
 
   protected override onOutcome(order: DepositOrder, outcome: OrderOutcome) {
-    // Its reason may be a limit that has changed.
+    // The reason may be a changed limit.
     if (outcome.status === "refused") this.loadRules();
     const onFailed = () => super.onOutcome(order, outcome);
     if (outcome.status !== "refused" || outcome.answer.data.message !== overNetLimit) {
@@ -180,7 +183,7 @@ export class DepositController extends PlayerPayments<DepositOrder> {
   private buildOrder(): DepositOrder | undefined {
     const { system, form } = this.chosen;
     if (!system || !form?.isValid) return undefined;
-    // Some methods ask for it on their own page.
+    // Some methods ask for the amount on their own page.
     const amount = form.amount ?? new Decimal(0);
     const wayBack: PaymentReturn = {
       paymentId: system.paymentId,
@@ -202,7 +205,7 @@ export class DepositController extends PlayerPayments<DepositOrder> {
     };
   }
 
-  /** Meanwhile, further taps do nothing. */
+  /** While it runs, `isBusy` blocks further taps. */
   private async check(): Promise<boolean> {
     this.setChecking(true);
     try {

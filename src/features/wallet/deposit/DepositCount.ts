@@ -13,7 +13,7 @@ const firstPause = 3000;
 
 /** How many deposits the player has made. The backend counts them before it offers ways to pay. */
 export class DepositCount extends ChangeNotifier {
-  /** As the backend writes it; nothing where it doesn't say. */
+  /** As the backend sends it; `undefined` if it doesn't. */
   text?: string;
   hasFailed = false;
 
@@ -21,7 +21,7 @@ export class DepositCount extends ChangeNotifier {
     super();
   }
 
-  /** Asks until there is an answer, less and less often. */
+  /** Retries until there's an answer, with exponential backoff. */
   load(onAnswer: () => void) {
     this.hasFailed = false;
     this.ask(onAnswer, firstPause);
@@ -34,7 +34,7 @@ export class DepositCount extends ChangeNotifier {
   }
 
   private ask(onAnswer: () => void, pause: number) {
-    const take = this.backend.request(request, (outcome) => {
+    const dispose = this.backend.request(request, (outcome) => {
       this.hasFailed = outcome.status !== "answered";
       if (outcome.status === "answered") {
         const { details } = outcome.answer.data;
@@ -49,6 +49,6 @@ export class DepositCount extends ChangeNotifier {
       }
       this.notify();
     });
-    this.own(take, "load");
+    this.own(dispose, "load");
   }
 }

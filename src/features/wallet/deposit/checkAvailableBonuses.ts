@@ -16,7 +16,10 @@ export interface ClaimableBonuses {
 const isAvailable = ({ value }: BonusList) =>
   value.some(({ type, canAccept }) => type === "wagering" && canAccept);
 
-/** Some bonuses only count with a deposit that comes after them. True: the player pays in all the same. */
+/**
+ * Some bonuses only count for deposits made after claiming them. Resolves with true if the player wants
+ * to deposit anyway.
+ */
 export async function checkAvailableBonuses(bonuses: ClaimableBonuses): Promise<boolean> {
   const hasSport = isAvailable(bonuses.sportBonuses);
   const hasCasino = isAvailable(bonuses.casinoBonuses);

@@ -7,7 +7,7 @@ import type { UserProfile } from "@/features/auth/UserProfile";
 import { confirmPayment } from "../payments/confirmPayment";
 import { type ClaimableBonuses, checkAvailableBonuses } from "./checkAvailableBonuses";
 
-/** What the brand wants to be sure of, between the tap and the order. */
+/** The brand's checks between the tap and the order. */
 export async function checkBeforeDepositSubmit(
   profile: UserProfile,
   terms: Pick<TermsAndConditionsService, "ensureTermsAccepted">,

@@ -105,7 +105,7 @@ test("players see what the backend offers, the editors describe and the phone ma
   await ask(backend, [3, 16112, 5, 77, 4, 3]);
   expect([deposit.status, idsOf()]).toEqual(["loaded", [4, 3, 3]]);
 
-  // No catalogue is no reason to say that there's no way to pay.
+  // A catalogue that fails to load is an error, not an empty list of methods.
   catalogue = undefined;
   deposit.load();
   await ask(backend, [3]);
@@ -129,7 +129,7 @@ test("nobody pays before their currency is known", () => {
   deposit.dispose();
 });
 
-test("first figures that can't be had are asked for less and less often, while somebody waits", () => {
+test("a failed count of deposits is retried with backoff while the page is open", () => {
   const backend = new FakeBackend();
   const deposit = openDeposit(backend);
   const dispose = deposit.watch();
@@ -198,7 +198,7 @@ test.each<[string, (deposit: DepositController) => void, boolean]>([
   backend.answer("GET_DEPOSIT_URL");
   const hasLeft = closePage.mock.calls.some(([name]) => name === "DepositPage");
   expect([hasLeft, alertQueue.alerts.length]).toEqual([closes, 1]);
-  // The player may be paying on another one's.
+  // It may belong to another payment.
   expect(closePage).not.toHaveBeenCalledWith("PaymentWebPage");
   deposit.dispose();
 });
@@ -228,7 +228,7 @@ test("what the player's own limits leave is told once it's known, and bounds no 
   seen.push(tell());
   const held = { Limit: 500, Remaining: 5.5 };
   limits.answer("GET_CLIENT_BALANCE_LIMIT_FOR_POP_UP", { details: held });
-  // The rest of that one tells what there is.
+  // The lowest of the remaining amounts is shown.
   seen.push(tell(), tell(true));
   expect(seen).toEqual([undefined, "daily 10", "holding 5.5", "daily 10"]);
   expect(deposit.chosen.form!.isValid).toBe(true);
@@ -236,7 +236,7 @@ test("what the player's own limits leave is told once it's known, and bounds no 
   fillIn(deposit, "20");
   limits.refuse("GET_DEPOSIT_LIMIT_FOR_POP_UP");
   expect(tell()).toBeUndefined();
-  // Whoever has won holds more than they wanted to.
+  // A win may lift the balance above its limit.
   limits.answer("GET_CLIENT_BALANCE_LIMIT_FOR_POP_UP", { details: { ...held, Remaining: -30 } });
   expect(tell()).toBe("holding 0");
   deposit.dispose();
@@ -303,7 +303,7 @@ test.each([true, false])(
   },
 );
 
-/** Presses a button of the question that lies on top. */
+/** Presses a button of the topmost alert. */
 function answer(label: string) {
   const alert = alertQueue.alerts.at(-1);
   const button = alert?.actions.find((action) => action.label === label);

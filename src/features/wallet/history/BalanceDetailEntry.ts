@@ -4,7 +4,7 @@ import { at, type Infer, integer, list } from "@/core/parsing/schemas";
 
 const entry = { created: at("Created", integer()), amount: at("Amount", money) };
 
-/** One of the movements that an entry of the history stands for. */
+/** A single movement behind an entry of the history. */
 export type BalanceDetailEntry = Infer<typeof entry>;
 
 const readList = lenientList(list(entry));

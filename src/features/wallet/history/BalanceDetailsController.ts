@@ -31,7 +31,7 @@ export class BalanceDetailsController extends ChangeNotifier {
     this.include(this.answer);
   }
 
-  /** The next account has no such document, and nothing more will come. */
+  /** "loaded" after a logout: the next player has no such document, so nothing more will load. */
   get status(): LoadStatus {
     return this.hasPlayerLeft ? "loaded" : this.answer.status;
   }

@@ -12,18 +12,18 @@ import {
 
 const entry = {
   documentTypeName: at("DocumentTypeName", strippedText("-")),
-  /** Below zero where the player paid. */
+  /** Negative if the player paid. */
   amount: at("Amount", money),
   /** In seconds since 1970. */
   created: at("Created", integer()),
   documentId: at("DocumentId", integer()),
   transactionId: at("TransactionId", integer()),
   paymentSystemName: at("PaymentSystemName", strippedText()),
-  /** What there was afterwards. */
+  /** The balance after the movement. */
   balance: at("Balance", money),
   game: at("Game", strippedText()),
   productCategoryId: at("ProductCategoryId", integer(1)),
-  /** It stands for several movements, which can be had one by one. */
+  /** The entry sums up several movements: see `BalanceDetailsController`. */
   hasChildren: at("HasChildren", optional(boolean())),
 };
 
@@ -32,6 +32,6 @@ export type BalanceHistoryEntry = Infer<typeof entry>;
 
 const readList = lenientList(list(entry));
 
-/** Without a list there are none. */
+/** The backend sends no list if there are no movements. */
 export const readBalanceHistory = (details: Json | undefined): readonly BalanceHistoryEntry[] =>
   Array.isArray(details) ? readList(details, "balance history") : [];

@@ -3,9 +3,9 @@ import { type HistoryPeriod, usualPeriods } from "./HistoryPeriod";
 
 /** A kind of movement: a deposit, a bet. */
 export interface BalanceDocumentType {
-  /** As the backend writes it, or a text key. */
+  /** The backend's text, or a text key. */
   readonly name: string;
-  /** All kinds without one. */
+  /** `undefined`: all types. */
   readonly id?: number;
 }
 
@@ -40,7 +40,7 @@ export const unfiltered = {
   period: usualPeriods[0],
 } as const satisfies BalanceHistoryFilterValue;
 
-/** How many of the choices, the period left out, hide something. */
+/** For the badge: how many filters are active, apart from the period. */
 export const countNarrowChoices = ({ documentType, category }: BalanceHistoryFilterValue) =>
   [documentType?.id !== undefined, (category?.code ?? "all") !== "all"].filter(Boolean).length;
 

@@ -8,7 +8,7 @@ const keyOf = (name: string) => `WALLET.BALANCE_HISTORY.FILTERS.${name}`;
 
 const latestDay = { label: keyOf("LATEST_DAY"), days: 1 };
 
-/** What players look for most. The first is shown unless they choose. */
+/** The periods offered as chips. The first is the default. */
 export const usualPeriods: readonly HistoryPeriod[] = [
   latestDay,
   { label: keyOf("LATEST_WEEK"), days: 7 },

@@ -29,7 +29,7 @@ export function readNetBalance(data: JsonObject) {
   const found = readJsonPath({ data }, ["details", "Totals"], "object");
   return {
     entries: readList(readJsonPath({ data }, ["details", "Objects"], "list"), "net balance"),
-    // Zeros would say that nobody ever paid anything.
+    // Without totals, none are shown: zeros would claim that the player never paid anything.
     totals: found && readTotals(found, "net balance"),
   };
 }

@@ -7,9 +7,9 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 
-/** What the backend has noted of the player's money. It goes with the filter and with the login. */
+/** A history of the player's money. Cleared when the filter changes, and on logout. */
 export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
-  /** None: the latest day. */
+  /** `undefined`: the latest day. */
   filter?: Filter;
   private readonly list: BackendResource<readonly Entry[]>;
 
@@ -43,7 +43,7 @@ export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
     );
   }
 
-  /** For as long as it is in sight. */
+  /** For pages, while they show it. */
   watch(): Disposer {
     return this.list.watch();
   }
@@ -52,21 +52,21 @@ export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
 
   applyFilter(filter?: Filter) {
     this.filter = filter;
-    // They would pass for what the player has asked for.
+    // Entries of the former filter would pass for results of the new one.
     this.clear();
     this.load();
   }
 
   protected abstract buildRequest(filter?: Filter): Command;
 
-  /** Fails where the answer can't be read. */
+  /** Throws if the answer is invalid. */
   protected abstract read(data: JsonObject): readonly Entry[];
 
   protected clear() {
     this.list.clear();
   }
 
-  /** Somebody else, or a connection that is back, while the page is still open. */
+  /** After a login or a reconnect while the page is open. */
   protected resume() {
     refreshMissing(this.list);
   }
@@ -78,7 +78,7 @@ export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
 
   private onList() {
     this.notify();
-    // What is there stays, and would pass for current.
+    // The old entries stay, so without a message they would pass for current.
     if (this.status !== "error" || this.entries.length === 0) return;
     showToast(translate("LOADING.ERROR_TEXT"), {
       type: "error",
@@ -87,7 +87,7 @@ export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
   }
 }
 
-/** Asks for what somebody wants to see and that isn't there. */
+/** Loads a resource that is watched, but not there. */
 export function refreshMissing<Value>(answer: BackendResource<Value>) {
   if (answer.status !== "loaded" && answer.status !== "loading") answer.refresh();
 }

@@ -97,7 +97,7 @@ test("movements go with their filter and their player, and nothing brings them b
   answer(4);
   expect([...look(), history.filter]).toEqual(["init", undefined]);
 
-  // The page is still open when the next player, or the same one's other account, is there.
+  // The page is still open when another player, or another account of theirs, logs in.
   backend.takeSent();
   player.load();
   answer(5);
@@ -145,7 +145,7 @@ test("a net deposit without totals shows none, rather than zeros", () => {
   net.dispose();
 });
 
-test("details that fail to load can be asked for again", () => {
+test("details that fail to load can be retried", () => {
   const details = new BalanceDetailsController(backend, player);
   details.start(7);
   backend.refuse("GET_CLIENT_BALANCE_DETAILS");

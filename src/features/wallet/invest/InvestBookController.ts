@@ -37,7 +37,7 @@ export const allTabId = 0;
 
 /** What players can invest in, what they have picked of it, and what they hold. */
 export class InvestBookController extends ChangeNotifier {
-  /** By country, after one for all. */
+  /** One tab for all countries, then one for each. */
   readonly tabs: BackendResource<readonly InvestBookTab[]>;
   /** What the player holds. */
   readonly activeInvestments: BackendResource<readonly InvestmentItem[]>;
@@ -81,7 +81,7 @@ export class InvestBookController extends ChangeNotifier {
     return collections?.find((one) => one.id === id);
   }
 
-  /** Its figures move with every investment. Without an answer they stay as they are. */
+  /** Reloads an offer's figures, which change with every investment. Keeps the old ones on failure. */
   loadCollection(id: number) {
     this.own(
       this.backend.request(buildCollectionRefreshRequest(id), (outcome) => {
@@ -91,7 +91,6 @@ export class InvestBookController extends ChangeNotifier {
     );
   }
 
-  /** Only once. */
   addToBetslip(collection: InvestCollection) {
     if (this.betslip.some(({ id }) => id === collection.id)) return;
     this.setBetslip([...this.betslip, collection]);
@@ -109,7 +108,7 @@ export class InvestBookController extends ChangeNotifier {
     return this.orders.isUnderWay(collectionId);
   }
 
-  /** Call it from the tap itself. `onDone` runs once the money is invested. */
+  /** Call it directly in the tap handler. `onDone` is called after a success. */
   invest(collectionId: number, amount: Decimal, onDone: () => void) {
     const request = buildInvestRequest(collectionId, currentCurrency(), amount);
     const thing = { id: collectionId, subject: this.findCollection(collectionId)?.name };
@@ -117,7 +116,7 @@ export class InvestBookController extends ChangeNotifier {
       this.activeInvestments.refresh();
       this.loadCollection(collectionId);
       if (outcome.status === "unknown") return;
-      // The ecosystem behind the backend has a way of its own to say no.
+      // The service behind the backend reports its refusals in `HasError`, within an accepted answer.
       if (outcome.status !== "accepted" || asBoolean(outcome.answer.data.HasError)) {
         return showInvestError(outcome.answer);
       }
@@ -130,7 +129,7 @@ export class InvestBookController extends ChangeNotifier {
     return this.burnOuts.isUnderWay(key);
   }
 
-  /** Sells so much of an investment back. Call it from the tap itself. */
+  /** Sells an investment back, or a part of it. Call it directly in the tap handler. */
   burnOut(investment: InvestmentItem, amount: Decimal, onDone: () => void) {
     const request = buildBurnOutRequest(investment, amount);
     const thing = { id: investment.key, subject: investment.name };
@@ -150,7 +149,7 @@ export class InvestBookController extends ChangeNotifier {
     });
   }
 
-  /** An answer without any is none: what was there before stays. */
+  /** An empty answer is invalid: keeps the current tabs. */
   private readTabs({ data }: CustomCorvexAnswer): readonly InvestBookTab[] {
     const countries = parseInvestBookTabs(data.Data);
     if (countries.length === 0) return this.tabs.value;

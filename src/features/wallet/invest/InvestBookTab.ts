@@ -15,7 +15,7 @@ import {
   text,
 } from "@/core/parsing/schemas";
 
-/** The money of all offers, whatever the player's own is. */
+/** All offers are priced in this currency, whatever the player's is. */
 export const offersCurrency = "USD";
 
 const zero = new Decimal(0);
@@ -32,7 +32,7 @@ export const collectionShape = {
   ...each(text(), "coverImage", "collectionImage"),
   /** HTML. */
   description: text(),
-  /** What selling it brings, and letting it each month, in percent. */
+  /** In percent: the gain from a sale, and the monthly rent. */
   ...each(lenientDecimal, "percent", "monthlyIncome"),
   /** How much can be invested, and how much of that still can. */
   ...each(lenientDecimal, "volume", "availableVolume"),
@@ -46,20 +46,20 @@ const readCollection = object(collectionShape);
 
 export function parseInvestCollection(raw: Json | undefined): InvestCollection {
   const collection = readCollection(raw, "collection");
-  // Without its own number it could be taken for another one.
+  // Without an id, it would be mistaken for another one.
   if (collection.id === 0) throw schemaError("collection.id", "a number");
   return collection;
 }
 
-/** Who builds and sells them. */
+/** A company that builds and sells houses. */
 export interface InvestBrand {
-  /** Two countries may number theirs alike. */
+  /** Unique across countries, unlike the backend's ids. */
   readonly key: string;
   readonly name: string;
   readonly collections: readonly InvestCollection[];
 }
 
-/** A country. */
+/** One country, or all. */
 export interface InvestBookTab {
   readonly id: number;
   readonly name: string;
@@ -89,11 +89,11 @@ export const parseInvestBookTabs = (raw: Json | undefined): readonly InvestBookT
 
 const valuesOf = (raw: Json | undefined) => (isJsonObject(raw) ? Object.values(raw) : []);
 
-/** One that makes no sense doesn't keep the others from the player. */
+/** Leaves out invalid items. */
 const readEach = <Item>(raw: readonly (Json | undefined)[], read: (item: JsonObject) => Item) =>
   eachReadable(raw.filter(isJsonObject), read, "invest book");
 
-/** The same tabs with the collection as it is now. */
+/** Returns the tabs with the updated offer. */
 export const withCollection = (
   tabs: readonly InvestBookTab[],
   next: InvestCollection,

@@ -43,7 +43,7 @@ export class InvestmentBurnOutController extends ChangeNotifier {
     this.notify();
   }
 
-  /** More than there is becomes all that there is. */
+  /** Reduces an amount that is too high to all that the player owns. */
   readonly onAmountChanged = (text: string) => {
     const { total, currency } = this.investment;
     const typed = readAmount(text) ?? nothing;

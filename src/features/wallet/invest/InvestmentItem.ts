@@ -11,7 +11,7 @@ const nftBalance = {
     ...collectionShape,
     /** In percent of what is sold back. */
     serviceFee: at("serviceFee", decimal()),
-    /** In UTC; empty where the backend names none. */
+    /** In UTC; empty if unknown. */
     rewardDate: text(),
   }),
 };

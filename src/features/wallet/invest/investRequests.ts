@@ -46,7 +46,7 @@ export const buildBurnOutRequest = (
 const investments = {
   listName: "INVEST_BOOK.MY_ACTIVE_INVESTMENTS.TITLE",
   openList: () => {
-    // A sale begins there.
+    // For an order whose outcome is unknown: reopens the list that the sale started from.
     closePage("BurnOutSheet");
     closePage("ActiveInvestmentsPage");
     openPage("ActiveInvestmentsPage");

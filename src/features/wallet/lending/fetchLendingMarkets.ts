@@ -16,18 +16,18 @@ const paths: Readonly<Record<PaymentDirection, string>> = {
   withdrawal: "/belquor/getter-supply-markets",
 };
 
-/** Under which the service names a market. */
+/** The service's key for a market's name. */
 const nameKey = "2";
 
-/** The rates are the same for everyone, so it's asked for nobody. */
+/** The service requires an address, but the rates are the same for everyone. */
 const nobody = `0x${"0".repeat(40)}`;
 
-/** The lending service; empty in a browser that asks the host that it came from. */
+/** The lending service; empty in browsers, which send the request to the page's own host. */
 export const lendingUrl = () => process.env.EXPO_PUBLIC_LENDING_URL ?? "";
 
 /**
- * Where players who pay in could borrow, and those who are paid could lend. It never fails: without
- * an answer there are none.
+ * Markets to borrow from for deposits, or to lend to for withdrawals. Never rejects: returns an empty
+ * list on failure.
  */
 export async function fetchLendingMarkets(
   direction: PaymentDirection,

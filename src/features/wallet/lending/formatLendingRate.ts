@@ -1,9 +1,9 @@
 import { formatExactly } from "@/core/formats/formatExactly";
 
-/** Rates are whole numbers with so many decimals in them, 27, of which two go to the percent. */
+/** Rates are integers with 27 implied decimals. In hundredths of a percent, that leaves 23. */
 const digitsBehindHundredths = 23;
 
-/** The shortest that comes to a hundredth of a percent. */
+/** In digits. Shorter rates are shown as "<0.01". */
 const shortestRate = 25;
 
 /** 35 and 24 zeros are 3.5, in percent. */

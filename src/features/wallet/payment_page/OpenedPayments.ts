@@ -9,18 +9,18 @@ import type { PaymentResult } from "./PaymentResult";
 export interface OpenedPayment extends PaymentReturn {
   /** What the player calls the method. */
   readonly title: string;
-  /** See `PaymentFollowUps`. Nobody does that after a restart of the app. */
+  /** See `PaymentFollowUps`. `undefined` after a restart of the app. */
   readonly leaveForm?: () => void;
 }
 
 const key = "OPENED_PAYMENTS";
 
-/** By then no page knows of the payment any more. */
+/** In ms. By then, every payment page has expired. */
 const longest = 24 * 60 * 60 * 1000;
 
 /**
- * The payments that have left for the browser and may come back, several of one method, too. They are
- * noted on the phone: the browser may outlive the app.
+ * Payments that continue in the browser, from where a link leads back to the app. Stored on the phone,
+ * since the app may be killed meanwhile. One method may have several.
  */
 export class OpenedPayments {
   private readonly formEnds = new Map<string, OpenedPayment["leaveForm"]>();
@@ -54,7 +54,7 @@ export class OpenedPayments {
     this.preferences.saveObject(key, others);
   }
 
-  /** Of one that comes back all the same, the balance tells. */
+  /** If one of them still succeeds, the player sees it in their balance. */
   forget() {
     this.formEnds.clear();
     this.preferences.remove(key);
@@ -69,8 +69,8 @@ const isFresh = ([, note]: [string, Json | undefined]) =>
   isJsonObject(note) && Date.now() - Number(note.openedAt) < longest;
 
 /**
- * Another player's payment is none of this one's, and what comes back for one order is none for the
- * next. Of the amount the digits count: on its way, the currency's sign may suffer.
+ * Identifies a payment by player and order, so that a result can't count for another one. Of the amount
+ * only the digits are compared: providers may garble the currency sign.
  */
 const nameOf = ({ direction, paymentId, amount, count = "" }: PaymentReturn) =>
   [currentUserId(), direction, paymentId, amount.replace(/[^\d.]/g, ""), count].join(" ");

@@ -29,21 +29,24 @@ export interface ShownPayment extends OpenedPayment {
   readonly page: PaymentPage;
 }
 
-/** What the form has to do that ordered the payment. */
+/** Callbacks of the form that ordered the payment. */
 export interface PaymentFollowUps {
   /** Whether the player still waits at the form. Others may be in the middle of a game. */
   isAwaited(): boolean;
-  /** It's paid already; perhaps the backend has something to say. */
+  /** The payment is complete. `message`: the backend's text. */
   onDone(message?: string): void;
-  /** It's ordered, and there's no page where it goes on: who found the form again might order twice. */
+  /**
+   * The order is accepted, but no page follows. Has to close the form: players who found it open might
+   * order twice.
+   */
   onOrdered(): void;
-  /** It's paid on its page: whoever still has the form before them is done there. */
+  /** The payment succeeded on its page. Closes the form if it's still open. */
   leaveForm(): void;
-  /** Told where nobody knows whether there will be a payment. */
+  /** Shown if it's unknown whether there will be a payment. */
   readonly prompt: UnknownOutcomePrompt;
 }
 
-/** This method has paid by the time of the answer, whatever page that names. */
+/** This method has already paid when it answers, even if the answer names a page. */
 const withoutPage = 706;
 
 /** Leads the player from the backend's answer to the payment's page and back. */
@@ -51,7 +54,10 @@ export class PaymentPageController extends ChangeNotifier {
   /** The latest. */
   shown?: ShownPayment;
 
-  /** Those that can still succeed: when an answer comes late, its page lies over the next one's. */
+  /**
+   * Payments that can still succeed. There may be several: after a late answer, one page opens above
+   * another.
+   */
   private readonly open = new Set<ShownPayment>();
   private readonly outside: OpenedPayments;
 
@@ -97,7 +103,7 @@ export class PaymentPageController extends ChangeNotifier {
     // A bank's own app is no page, but the phone finds it.
     const leadsOn = isOutside ? isOutsideAddress(url) : isWebAddress(url);
     if (!leadsOn) {
-      // Nobody says how it goes on.
+      // The answer doesn't say how to continue.
       onOrdered();
       return showUnknownOutcome(prompt);
     }
@@ -110,18 +116,24 @@ export class PaymentPageController extends ChangeNotifier {
     else this.own(askToGoOn(payment, goOn), "question");
   }
 
-  /** A link has brought the player back from the browser. Anyone can write one. */
+  /**
+   * Handles the link that returns the player from the browser. Anyone can write such a link, so it only
+   * counts for a known payment.
+   */
   handlePaymentResultLink(address: string) {
     if (!isPaymentReturn(address)) return;
     const result = readPaymentResult(address);
     this.settle(result, this.outside.find(result), (payment) => {
       this.outside.remove(payment);
-      // Its page in the app may say so, too.
+      // The payment's page in the app may report the same success.
       for (const page of this.open) if (isSamePayment(page, payment)) this.leavePage(page);
     });
   }
 
-  /** The phone may end the app while the player is in their bank's: a link leads back all the same. */
+  /**
+   * Stores the payment, since the phone may kill the app while the player is in their bank's: the link
+   * back then still finds it.
+   */
   goOnOutside(payment: ShownPayment) {
     if (this.open.has(payment)) this.outside.add(payment);
   }
@@ -137,7 +149,7 @@ export class PaymentPageController extends ChangeNotifier {
     });
   }
 
-  /** Whatever comes from there now is too late. */
+  /** Results that the page reports later are ignored. */
   leavePage(payment: ShownPayment) {
     if (!this.open.delete(payment)) return;
     if (payment === this.shown) this.shown = undefined;

@@ -4,17 +4,19 @@ import { readId } from "@/core/links/readAppLink";
 import type { PaymentStatus } from "../payments/buildWalletReturnUrl";
 import type { PaymentDirection } from "../payments/PaymentSystemModel";
 
-/** What a payment's way back says of it. Anyone can write such a link, so it proves nothing. */
+/**
+ * The result in the URL that a payment returns to. Anyone can write such a link, so it proves nothing.
+ */
 export interface PaymentResult {
   readonly status: PaymentStatus;
   readonly direction: PaymentDirection;
-  /** NaN where the link names none. */
+  /** NaN if missing. */
   readonly paymentId: number;
   readonly amount: string;
   readonly count: string;
 }
 
-/** Where payments send the player back: to the partner's site, or to the app itself. */
+/** Whether a URL returns from a payment: to the partner's site, or to the app itself. */
 export const isPaymentReturn = (address: string): boolean =>
   isAddressAt(address, [partnerUrl("/app_wallet")?.href ?? "", "dud://app/app_wallet"]);
 

@@ -2,13 +2,13 @@ import type { Json, JsonObject } from "@/core/backend/protocol";
 import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { toText } from "@/core/parsing/singleValues";
 
-/** How the backend says that a payment goes on. */
+/** The backend's answer on how a payment continues. */
 export interface PaymentUrlModel {
-  /** The payment's page; empty where there is none. */
+  /** URL of the payment's page; empty if there's none. */
   readonly url: string;
   readonly method: string;
   readonly message: string;
-  /** What that page is told. */
+  /** Parameters for that page. */
   readonly fields: readonly DepositUrlFieldModel[];
   readonly error: string;
   readonly status: string;
@@ -19,7 +19,7 @@ interface DepositUrlFieldModel {
   readonly value: string;
 }
 
-/** What the player is shown, by its address or as the answer to a form. */
+/** What the web view loads: `url`, by POST if there's a `form` to send as the body. */
 export interface PaymentPage {
   readonly url: string;
   readonly form?: string;
@@ -30,20 +30,20 @@ export const readPaymentUrl = (raw: JsonObject): PaymentUrlModel => ({
   method: toText(raw.method),
   message: toText(raw.message),
   fields: Array.isArray(raw.fields) ? raw.fields.flatMap(readField) : [],
-  // A code or a mere "true" says as well as words that nothing was paid.
+  // Any value means an error, also a code or `true`.
   error: String(raw.error || ""),
   status: toText(raw.status),
 });
 
-/** One without a value isn't sent. */
+/** Fields without a value aren't sent. */
 const readField = (raw: Json): readonly DepositUrlFieldModel[] =>
   isJsonObject(raw) && raw.value !== undefined && raw.value !== null
     ? [{ name: toText(raw.name), value: String(raw.value) }]
     : [];
 
 /**
- * The page with what it's told: in its address, or as a form. The address may be signed, so whatever
- * stands in it stays as it is.
+ * Adds the parameters to the URL, or to the body of a POST. Never re-encodes the URL itself, which may
+ * be signed.
  */
 export function buildPaymentPage({ url, method, fields }: PaymentUrlModel): PaymentPage {
   const query = fields

@@ -6,7 +6,7 @@ import { openOutsideLink } from "@/core/links/openOutsideLink";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import { isPaymentReturn } from "./PaymentResult";
 
-/** The frame of a payment's page, as far as that can ask the app for something. */
+/** What navigation in a payment's page can trigger. */
 interface PaymentFrame {
   readonly paymentId: number;
   close(): void;
@@ -20,8 +20,8 @@ interface PaymentFrame {
 const endingOnSite = [7301, 9372, 9377, 19497];
 
 /**
- * Whether an address loads in the payment's page. Some are no pages: they lead to a bank's app, say
- * how the payment ended, or close the page.
+ * Whether the payment's page may load a URL. Some aren't pages: they open a bank's app, report the
+ * result, or close the page.
  */
 export function decidePaymentPageNavigation(
   address: string,
@@ -33,7 +33,7 @@ export function decidePaymentPageNavigation(
     openOutsideLink(address, openExternalUrl);
   } else if (isPaymentReturn(address)) frame.onReturn(address);
   else if (isEnd(address, frame.paymentId)) frame.close();
-  // Phones may begin with an empty page, and the parts of one have addresses of many kinds.
+  // Web views may start with "about:blank", and iframes may use any scheme.
   else return isWebAddress(address) || address === "about:blank" || !isMainFrame;
   return false;
 }

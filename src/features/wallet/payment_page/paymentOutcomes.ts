@@ -8,7 +8,7 @@ import type { PaymentDirection } from "../payments/PaymentSystemModel";
 import { writePayment } from "../payments/writePayment";
 import type { OpenedPayment } from "./OpenedPayments";
 
-/** Nothing where the method asked for it on its own page: the app never knew it. */
+/** `undefined` if the method asked for the amount on its own page: the app doesn't know it. */
 function sumOf({ direction, title: caption, amount, currency }: OpenedPayment) {
   if (!/[1-9]/.test(amount)) return undefined;
   // A withdrawal's amount was written out when it was ordered.
@@ -17,7 +17,7 @@ function sumOf({ direction, title: caption, amount, currency }: OpenedPayment) {
   return { caption, text };
 }
 
-/** The result takes the alert away. */
+/** Returns a disposer that removes the alert. */
 export function showPaymentFailedAlert(direction: PaymentDirection): Disposer {
   const alert = `WALLET.${direction.toUpperCase()}.FAILED_ALERT`;
   return showAlert(translate(`${alert}.TITLE`), {
@@ -28,14 +28,14 @@ export function showPaymentFailedAlert(direction: PaymentDirection): Disposer {
   });
 }
 
-/** The backend says in its own words what the player has to wait for. */
+/** `message` is the backend's text on what the player has to wait for. */
 export const showPendingPayment = (payment: OpenedPayment, message: string) =>
   showAlert(translate("WALLET.PENDING_MESSAGE_ALERT.TITLE"), {
     subtitle: message,
     result: { outcome: "pending", amount: sumOf(payment) },
   });
 
-/** Whoever has waited long for the page where it's paid may be about something else by now. */
+/** Asks before opening the payment's page, if the player has left the form meanwhile. */
 export const askToGoOn = (payment: OpenedPayment, goOn: () => void): Disposer =>
   showAlert(translate(`WALLET.GO_ON.${payment.direction.toUpperCase()}`), {
     result: { outcome: "pending", amount: sumOf(payment) },
@@ -47,11 +47,11 @@ export const askToGoOn = (payment: OpenedPayment, goOn: () => void): Disposer =>
     lastAction: { label: translate("MONEY_REQUEST.CANCEL"), style: "cancel" },
   });
 
-/** What more is known where no page lay between the order and the payment. */
+/** Extra details of payments that needed no page. */
 interface Details {
   /** The backend's own words. */
   readonly message?: string;
-  /** The method's name among ourselves. */
+  /** The method's internal name. */
   readonly provider?: string;
 }
 
@@ -92,7 +92,7 @@ function onWithdrawalSucceeded(payment: OpenedPayment) {
   showWithdrawalDone(payment);
 }
 
-/** The backend may say it in its own words. */
+/** `message` is the backend's text, which replaces ours. */
 export const showWithdrawalDone = (payment: OpenedPayment, message?: string) =>
   showAlert(translate(message ?? "WALLET.WITHDRAWAL_REQUEST.SUCCESS_TITLE"), {
     style: message ? undefined : "constructive",

@@ -47,7 +47,7 @@ function startApp() {
   payments.start();
 }
 
-/** What the backend says, to what the player has ordered; and what the form hears of it. */
+/** Passes a backend's answer to the controller, and records what happens to the form. */
 function answer(
   data: JsonObject,
   payment: Parameters<typeof buildWalletReturnUrl>[0] = order(card),
@@ -325,20 +325,20 @@ test.each([
   },
 );
 
-/** What a page or a message may try, to have a payment counted or another app opened. */
+/** URLs by which a page or a message might try to fake a payment, or to open another app. */
 function tryAll(paymentId: number): readonly string[] {
   const good = `https://brand.test/app_wallet/info&status=success&paymentType=deposit&paymentId=${paymentId}&amount=50`;
   const end = good.slice("https://brand.test/app_wallet".length);
   const swap = (part: string, ...others: string[]) =>
     others.map((other) => good.replace(part, other));
   return [
-    // The way back as a part of something else
+    // The return URL as a part of another URL
     ...["?to=", "", "#", "app_wallet", "?app_wallet="].map((at) => `https://pay.test/${at}${good}`),
     `https://pay.test/?to=${encodeURIComponent(good)}`,
     `https://pay.test/app_wallet${end}`,
     ...swap("app_wallet", "?to=/app_wallet", "#/app_wallet", "en/app_wallet", "app_wallet/../x"),
     ...swap("app_wallet", "xapp_wallet", "app_wallets", "APP_WALLET", "app_wallet%2F"),
-    // Hosts that look alike, and names before the host
+    // Hosts that look alike, and credentials before the host
     ...swap("brand.test", "brand.test.evil.test", "evilbrand.test", "evil-brand.test"),
     ...swap("brand.test", "brand.testing", "brand.test:8443", "pay.brand.test", "br\u0430nd.test"),
     ...swap("brand.test", "evil.test\\@brand.test", "evil.test/brand.test", "evil.test?brand.test"),
@@ -348,7 +348,7 @@ function tryAll(paymentId: number): readonly string[] {
     ...swap("https://brand.test", "dud://apps", "dud://evil/app", "dudx://app", "dud:app"),
     ...["idramapps://pay", "x-idramapp://pay", "intent://pay#Intent;scheme=idramapp;end"],
     ...["market://details?id=x", "itms-apps://x", "tel:123", "sms:123?body=idramapp:"],
-    // Payments that nobody has begun
+    // Payments that were never ordered
     ...swap(`=${paymentId}`, "=48", "=", "=0x2f", `=${paymentId}0`, `=${paymentId}.5`),
     ...swap("=deposit", "=withdrawal"),
     ...swap("status=success", "Status=success", "status=cancel&status=success"),
@@ -365,7 +365,7 @@ test("no hostile address counts as a payment or opens another app", async () => 
   expect(left.filter((address) => !/^https?:/.test(address))).toEqual([]);
   for (const address of [...tryAll(bank), wayBack(card)]) handleAppLink(address);
   expect(counted).toEqual([]);
-  // Both could still have been paid.
+  // Both payments are still open: their real return URLs count.
   frame.props.onNavigate!(wayBack(card), true);
   handleAppLink(wayBack(bank));
   expect(counted).toEqual([...paid, ...paid]);

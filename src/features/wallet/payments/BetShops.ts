@@ -20,7 +20,7 @@ export function createBetShops(backend: Backend): BetShops {
   const shops: BetShops = new BackendResource(
     backend,
     request,
-    // Where an answer names none, those known stay.
+    // An answer without a list keeps the known shops.
     ({ data }) => readShops(data) ?? shops.value,
     [],
   );

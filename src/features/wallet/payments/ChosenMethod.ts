@@ -17,13 +17,13 @@ import type { PaymentDirection, PaymentSystemModel } from "./PaymentSystemModel"
 export class ChosenMethod extends ChangeNotifier {
   system?: PaymentSystemModel;
   form?: PaymentMakeMethodController;
-  /** Of the form: some have to be asked for. */
+  /** Of the form: some have to be loaded. */
   status: LoadStatus = "init";
-  /** Why there is none. */
+  /** Why the form failed to load. */
   errorText = "";
   private balance: BalanceKind = "sport";
   private wallet?: PayingWallet;
-  /** Another one each time. */
+  /** A new one for each choice. */
   private choice = Symbol("choice");
 
   constructor(
@@ -45,7 +45,10 @@ export class ChosenMethod extends ChangeNotifier {
     this.load();
   }
 
-  /** For the page of its form, until the returned end. By then, the player may have chosen anew. */
+  /**
+   * Call it when the form's page opens. Returns a disposer that resets the choice, unless the player has
+   * chosen again by then.
+   */
   show(): Disposer {
     const { choice } = this;
     return () => {
@@ -68,7 +71,9 @@ export class ChosenMethod extends ChangeNotifier {
     this.change("loading");
   }
 
-  /** The backend wants to know more. What the player has entered stays where it's asked for again. */
+  /**
+   * Shows a form, also a further one that the backend asks for. Fields that both have keep their values.
+   */
   draw(fields: readonly PaymentFormField[]) {
     const { system, form: last } = this;
     if (!system) return;
@@ -122,7 +127,7 @@ const buildSavedFieldsRequest = (
   rid: "GET_DEPOSIT_PAYMENT_INFO",
 });
 
-/** What forms may fill in from the profile, under the names that the backend has for it. */
+/** The backend's names for fields of the profile, which forms can be filled from. */
 const profileMembers: ReadonlyMap<string, keyof UserPersonalInfo> = new Map([
   ["name", "name"],
   ["id", "id"],

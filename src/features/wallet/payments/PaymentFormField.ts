@@ -114,7 +114,7 @@ function parseMask(pattern: string): InputMask | undefined {
     U: /[A-Z]/,
     L: /[a-z]/,
   });
-  // Where only capitals will do, nobody should have to look for them.
+  // If only capitals are allowed, lower-case input is converted.
   const hasCapitalsOnly = /U/.test(pattern) && !/[AL]/.test(pattern);
   return mask && hasCapitalsOnly ? (text) => mask(text.toUpperCase()) : mask;
 }

@@ -94,7 +94,7 @@ test("the reason names an amount that can be paid", () => {
   expect(named()).toBe("10.01");
 });
 
-test("what the player chose outlives a form that the backend draws anew, unless it can't be chosen", () => {
+test("what the player chose outlives a new form from the backend, unless it can't be chosen there", () => {
   const options = ["saved", "new"].map((value) => ({ value, label: value }));
   const fields: JsonObject[] = [
     { ...amount, defaultValue: 20 },
@@ -148,7 +148,7 @@ test("a hidden amount is neither judged nor sent, and a preset one stands in for
   expect([form.amount?.toString(), form.isValid]).toEqual(["50", true]);
 });
 
-test("of two amounts shown in turn, the one in sight counts, and what is typed stays", () => {
+test("of two amounts shown in turn, the visible one counts, and what is typed stays", () => {
   const kind = { name: "kind", type: "select", options: [{ value: "a" }, { value: "b" }] };
   const { form, set } = openForm([
     kind,
@@ -197,7 +197,7 @@ test.each<[string, PayingWallet, JsonObject]>([
     { value: "b", label: "•••• 9020" },
     { value: 77, label: "•••• 0077" },
   ];
-  // The numbers of other things mean no card.
+  // Ids in lists of other things don't select a card.
   const amounts = [2, 4, 20].map((value) => ({ value, label: `${value} €` }));
   const { form, set } = openForm(
     [
@@ -247,7 +247,7 @@ test.each<[string, string, string, JsonObject, string | undefined]>([
     undefined,
   ],
   ["an own account without four digits at its end", "iban", "DE 02", locked, "DE02"],
-  // These pay by themselves: the number only says how to reach the player.
+  // Cards and e-mail addresses pay by themselves: the phone number is only for contact.
   ["a card", "phone", "441711••••••9020", locked, "4915110001001"],
   ["an address", "phone", "bob@brand.test", locked, "4915110001001"],
 ])("with %s, the profile's %s stays only where it can't pay instead", (_what, name, ...rest) => {

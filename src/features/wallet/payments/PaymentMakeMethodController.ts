@@ -16,7 +16,7 @@ export interface PaymentMakeMethodSubController {
   readonly isShown: boolean;
   /** The player typed or chose it, or has chosen an account that isn't the profile's. */
   readonly isEntered?: boolean;
-  /** What is wrong with it, where the field itself doesn't show that. */
+  /** Set if the field itself doesn't show what is wrong. */
   readonly error?: FieldError;
 }
 
@@ -26,7 +26,7 @@ export class PaymentMakeMethodController extends ChangeNotifier {
   /** Everything is right, so the button may be on. */
   isValid = false;
   amount?: Decimal;
-  /** That of the form before this one, which may not ask for it again. */
+  /** The former form's amount, in case this one doesn't ask for it. */
   private lastAmount?: Decimal;
 
   constructor(
@@ -43,7 +43,7 @@ export class PaymentMakeMethodController extends ChangeNotifier {
       const value = isEntered ? own?.value : findFirstValue(field, findProfileValue);
       return { field, value, isShown: true, isEntered };
     });
-    // It may be gone by now. Then the player chooses, and no other one pays unseen.
+    // The chosen card is no longer offered: clears the choice, so that no other card pays unnoticed.
     if (wallet && !own) {
       this.fields = this.fields.map((entry) =>
         isChoice(entry) || isAccount(entry.field, wallet.walletId)
@@ -56,14 +56,17 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     this.judge();
   }
 
-  /** What the player typed or chose. A preset amount fills the amount, and typing forgets it. */
+  /**
+   * Call it for the player's input. A preset amount also fills the field for the amount, and typing
+   * deselects it.
+   */
   readonly setValue = (field: PaymentFormField, value: Json | undefined) => {
     this.put(field, value, true);
     this.judge();
     this.notify();
   };
 
-  /** The player may have been in their profile to add what was missing. What they entered here stays. */
+  /** Fills in what the player has added to their profile meanwhile. Their input in the form stays. */
   readProfile() {
     const news = this.fields.flatMap(({ field, value, isEntered }) => {
       const isFromProfile = field.prefillFromProfile && !isEntered;
@@ -76,7 +79,7 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     this.notify();
   }
 
-  /** What stood in the form before this one stays, where it's asked for again and still can be chosen. */
+  /** Copies the values of the former form into fields of the same name, if they're still valid there. */
   takeOver(last: PaymentMakeMethodController) {
     for (const { field, value, isShown, isEntered } of last.fields) {
       const next = this.fields.find((entry) => entry.field.name === field.name);
@@ -88,7 +91,7 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     this.judge();
   }
 
-  /** The bounds have changed: the balance, or what of it may be paid out. */
+  /** Call it when the bounds change, such as with the balance. */
   setRules(rules: AmountRules) {
     this.rules = rules;
     this.judge();
@@ -96,8 +99,8 @@ export class PaymentMakeMethodController extends ChangeNotifier {
   }
 
   /**
-   * What an amount lies between. Those who hide their money don't read there how much they have, unless
-   * they have `asked` for more than that.
+   * The bounds for the amount. With `hidesMoney`, they don't reveal the balance, unless the player has
+   * `asked` for more than that.
    */
   findBounds(hidesMoney: boolean, asked?: Decimal): PaymentBounds {
     const shown = boundsOf(this.rules, { hidesMoney });
@@ -105,7 +108,7 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     return maximum && asked?.gt(maximum.amount) ? { ...shown, maximum } : shown;
   }
 
-  /** What is sent beside the amount, by the names that the method gave. */
+  /** The values to send besides the amount, by field name. */
   collect(): JsonObject {
     return Object.fromEntries(
       this.fields.flatMap(({ field, value, isShown }) => {
@@ -115,7 +118,10 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     );
   }
 
-  /** Whichever field says how much, the others say the same, if they can, and preset ones nothing. */
+  /**
+   * Sets a field. All fields for the amount stay in sync: the others take the new value if they can, and
+   * preset amounts are deselected.
+   */
   private put(field: PaymentFormField, value: Json | undefined, isEntered?: boolean) {
     const saysHowMuch = isAmount(field) || isPreset(field);
     this.fields = this.fields.map((entry) => {
@@ -128,7 +134,9 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     });
   }
 
-  /** The field in sight that says how much: where there is none for amounts, the preset ones. */
+  /**
+   * The visible field that determines the amount: one for the amount itself, or else the preset amounts.
+   */
   private get amountEntry() {
     const shown = this.fields.filter(({ isShown }) => isShown);
     const presets = shown.filter(({ field }) => isPreset(field));
@@ -153,7 +161,7 @@ export class PaymentMakeMethodController extends ChangeNotifier {
   private findAmount(): Decimal | undefined {
     const { amountEntry } = this;
     if (amountEntry) return readAmount(asText(amountEntry.value));
-    // One that is hidden doesn't count.
+    // A hidden field for the amount doesn't count.
     return this.fields.some(({ field }) => isAmount(field)) ? undefined : this.lastAmount;
   }
 
@@ -176,7 +184,7 @@ const isAmount = ({ name }: PaymentFormField) => name === "amount";
 const isPreset = ({ type }: PaymentFormField) => type === "custom";
 
 function findOtherProblem({ field, value, isEntered }: PaymentMakeMethodSubController) {
-  // Nobody can mend what is fixed, and nobody needs a preset amount who has typed another.
+  // Not validated: what the player can't change, and preset amounts, which a typed one replaces.
   if (field.value !== undefined || isPreset(field) || field.type === "submit") return undefined;
   if (isEntered && field.isLocked && !isGiven(value)) {
     return { error: { key: "WALLET.PAYMENT_FORM.OTHER_ACCOUNT" } };
@@ -198,7 +206,7 @@ const hasNoChoice = ({ type, options }: PaymentFormField) =>
 
 const asText = (value: Json | undefined) => (isGiven(value) ? String(value) : undefined);
 
-/** Whether the player has a say in it, and may say that. */
+/** Whether the player can change the field, and to this value. */
 const accepts = (next: PaymentMakeMethodSubController, value: Json | undefined) => {
   const { type, isLocked } = next.field;
   const isOption = findOption(next.field, value) !== undefined;

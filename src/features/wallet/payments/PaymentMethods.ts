@@ -35,12 +35,12 @@ export class PaymentMethods extends ChangeNotifier {
     super();
   }
 
-  /** Something has to be known first. */
+  /** Shows "loading" before `load` can be called. */
   wait() {
     this.change("loading");
   }
 
-  /** What is shown stays shown meanwhile. */
+  /** Keeps the current methods while it loads. */
   load() {
     const begin = () => {
       this.wait();
@@ -52,7 +52,7 @@ export class PaymentMethods extends ChangeNotifier {
     );
   }
 
-  /** Another player may have others. */
+  /** For a logout. */
   clear() {
     this.disposeOwned("load");
     this.change("init", []);
@@ -83,8 +83,8 @@ export class PaymentMethods extends ChangeNotifier {
 }
 
 /**
- * All payment methods that the content service describes, for both directions. Fails when it can't
- * be asked: a player who may pay mustn't read that there is no way to.
+ * All payment methods in the CMS, for both directions. Rejects on failure: an empty list would tell
+ * players that they can't pay at all.
  */
 async function fetchPaymentSystems(
   taxes?: CMSConfigPaymentModel["paymentMethodTaxMaps"],
@@ -113,7 +113,7 @@ const webOnlyId = 16112;
 /** Tokens, which only builds for real money know. */
 const tokenId = 9118;
 
-/** What the player can pay with: what the backend offers and the content service describes. */
+/** The methods that the backend offers and the CMS describes. */
 function buildPaymentSystemList(
   catalogue: readonly PaymentSystemModel[],
   offeredIds: readonly number[],

@@ -14,7 +14,7 @@ import { type PaymentGroup, paymentGroups } from "./paymentGroups";
 
 export type PaymentDirection = "deposit" | "withdrawal";
 
-/** What a method takes in the player's currency, as it was written. Empty where nothing is said. */
+/** A method's limits and fees in the player's currency, as the editors wrote them; empty if missing. */
 export interface PaymentLimits {
   readonly depositFee: string;
   readonly minDeposit: string;
@@ -28,7 +28,7 @@ export interface PaymentLimits {
 export interface PaymentSystemModel {
   readonly paymentId: number;
   readonly image: string;
-  /** Its name among ourselves, for statistics. */
+  /** The internal name, for analytics. */
   readonly name: string;
   readonly displayName: string;
   /** Money is paid over the counter of a shop. */
@@ -37,7 +37,7 @@ export interface PaymentSystemModel {
   /** Keys of the texts that explain it. */
   readonly depositInfoTextKey: string;
   readonly withdrawInfoTextKey: string;
-  /** The player's saved wallets give the form. */
+  /** The form depends on the player's saved wallets, so the backend has to be asked for it. */
   readonly depositSaveable: boolean;
   readonly withdrawSaveable: boolean;
   readonly info: PaymentLimits;
@@ -61,7 +61,7 @@ export const parsePaymentLimits = (raw: JsonObject): PaymentLimits => ({
   withdrawProcessTime: toText(raw.withdrawProcessTime),
 });
 
-/** Reads a method of the content service; what is missing has its default. */
+/** Reads a method from the CMS. Missing fields get defaults. */
 export function parsePaymentSystem(
   item: JsonObject,
   taxes?: CMSConfigPaymentModel["paymentMethodTaxMaps"],

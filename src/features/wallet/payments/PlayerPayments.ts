@@ -45,7 +45,7 @@ export const formPages = {
   withdrawal: "WithdrawalMakeMethod",
 } as const;
 
-/** What paying in and being paid have in common: from the ways there are to the payment's page. */
+/** What deposits and withdrawals have in common: from the list of methods to the payment's page. */
 export abstract class PlayerPayments<
   Order extends PaymentOrder = PaymentOrder,
 > extends ChangeNotifier {
@@ -99,7 +99,7 @@ export abstract class PlayerPayments<
     );
   }
 
-  /** Keeps the methods loaded until the returned end. */
+  /** Loads the methods, and reloads them on each login until disposed. */
   watch(): Disposer {
     this.watchers += 1;
     this.load();
@@ -110,13 +110,13 @@ export abstract class PlayerPayments<
 
   readonly load = () => {
     this.methods.wait();
-    // It tells the currency, without which no limit and no amount means anything.
+    // Limits and amounts depend on the currency, which comes with the profile.
     if (!this.session.isProfileLoaded) return;
     this.loadMethods();
     this.shops.load();
   };
 
-  /** Casino pages ask for the casino's balance with every brand. */
+  /** Casino pages request "casino" for every brand, also for those with a single balance. */
   setProduct(wanted: BalanceKind) {
     const balance = hasCasinoBalance() ? wanted : "sport";
     if (balance === this.balance) return;
@@ -124,35 +124,40 @@ export abstract class PlayerPayments<
     this.notify();
   }
 
-  /** `wallet` is one of the player's, where they have said which pays. */
+  /** `wallet`: the saved card or account to pay with, if the player chose one. */
   choose(system: PaymentSystemModel, wallet?: PayingWallet) {
-    // A form that the player has left for a message would lie below, and be empty.
+    // The player may have left a form open below another page. Resetting the choice empties that form.
     closePage(formPages[this.direction]);
     this.chosen.choose(system, this.balance, wallet);
     this.refreshRules();
   }
 
-  /** Call it from the tap: what the form holds then is what is ordered. */
+  /** Call it directly in the tap handler: it orders what the form contains at that moment. */
   abstract submit(): void;
 
   protected abstract rulesOf(system: PaymentSystemModel): AmountRules;
 
-  /** Asks for what else bounds the amount. The form doesn't wait for it: call `applyRules` then. */
+  /**
+   * Loads further bounds for the amount, without blocking the form. Has to call `applyRules` when done.
+   */
   protected abstract loadRules(): void;
 
   /** Why nothing was paid. */
   protected abstract showError(answer: CustomCorvexAnswer): void;
 
-  /** It's paid, without a page of the payment's own. */
+  /** Called when the payment succeeded without a page of its own. */
   protected abstract onDone(order: Order, message?: string): void;
 
-  /** It's on its way, and its form has to close. */
+  /** Called when the order is accepted: has to close the form. */
   protected abstract onOrdered(): void;
 
-  /** It's paid, perhaps on a page of its own, and the player hasn't left its form. */
+  /** Closes the form after a success, if the player hasn't left it. */
   protected abstract leaveForm(isPaidOnPage?: boolean): void;
 
-  /** Whoever waits long may have gone, or have begun another payment. */
+  /**
+   * Whether the order's form is still the current one: after a long wait, the player may have left, or
+   * started another payment.
+   */
   protected hasForm({ form }: Pick<Order, "form">): boolean {
     return this.chosen.form === form;
   }
@@ -211,7 +216,7 @@ export abstract class PlayerPayments<
       });
     }
     if (this.hasForm(order)) this.chosen.draw(parsePaymentFormFields(data.fields));
-    // Nothing has been paid, and whoever has left the form must not think so.
+    // The backend needs more input, but the form is gone: players must not think that they have paid.
     else showPaymentFailedAlert(this.direction);
   }
 }

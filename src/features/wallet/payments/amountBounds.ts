@@ -3,10 +3,10 @@ import { type Amount, readAmount } from "@/core/formats/readAmount";
 import type { LimitRest } from "@/features/responsible_gaming/reminders/DepositAllowance";
 
 export interface AmountRules {
-  /** As the method writes them: "No Limit", or nothing, is none. */
+  /** As the editors wrote it. "No Limit" and "" mean none. */
   readonly minimum: string;
   readonly maximum: string;
-  /** What is paid out can't be more than there is, and than may leave. */
+  /** For withdrawals: the balance, and how much of it can be withdrawn. */
   readonly balance?: Amount;
   readonly withdrawable?: Amount;
   /** What the player's own limits leave. */
@@ -16,7 +16,7 @@ export interface AmountRules {
 interface Traits {
   /** The form lets more pass: the backend refuses it, unless it knows better. */
   readonly isHint?: boolean;
-  /** It tells how much money the player has. */
+  /** Would reveal how much money the player has. */
   readonly isSecret?: boolean;
 }
 
@@ -42,11 +42,11 @@ export interface AmountBound {
 export interface PaymentBounds {
   readonly minimum?: AmountBound;
   readonly maximum?: AmountBound;
-  /** What the backend will take at most, where that's less. */
+  /** A lower maximum that the backend will probably enforce. */
   readonly hint?: AmountBound;
 }
 
-/** What an amount lies between. Those who hide their money don't read there how much they have. */
+/** The bounds for an amount. With `hidesMoney`, none that would reveal the balance. */
 export function boundsOf(rules: AmountRules, { hidesMoney = false } = {}): PaymentBounds {
   const { balance, withdrawable, ownLimits = [] } = rules;
   const shown = [
@@ -64,14 +64,17 @@ export function boundsOf(rules: AmountRules, { hidesMoney = false } = {}): Payme
 const boundOf = (owner: AmountBound["owner"], amount: Decimal | undefined): AmountBound[] =>
   amount ? [{ owner, amount }] : [];
 
-/** Of equal ones the first, which speaks for itself. */
+/** If several are equal, the first one, which needs the least explanation. */
 const findLowest = (bounds: readonly AmountBound[]) =>
   bounds.reduce<AmountBound | undefined>(
     (lowest, bound) => (lowest?.amount.lte(bound.amount) ? lowest : bound),
     undefined,
   );
 
-/** 0 is none, and so is one that can't be read: better the backend refuses than that nobody can pay. */
+/**
+ * 0 and invalid texts mean no limit: rather a refusal by the backend than a form in which no amount is
+ * valid.
+ */
 export function readLimit(text: string): Decimal | undefined {
   const limit = readAmount(text.replace(/\s/g, ""));
   return limit?.isZero() ? undefined : limit;

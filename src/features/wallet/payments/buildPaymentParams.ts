@@ -6,11 +6,11 @@ import type { PaymentMakeMethodController } from "./PaymentMakeMethodController"
 interface Payment {
   readonly balance: BalanceKind;
   readonly form: PaymentMakeMethodController;
-  /** What the way back from the payment's page will say. */
+  /** Sent along in the return URL. */
   readonly wayBack: PaymentReturn;
 }
 
-/** What both directions tell the backend beside amount and method. */
+/** The parameters that deposits and withdrawals share, besides amount and method. */
 export const buildPaymentParams = ({ balance, form, wayBack }: Payment): JsonObject => ({
   status_urls: {
     success: buildWalletReturnUrl(wayBack, "success"),

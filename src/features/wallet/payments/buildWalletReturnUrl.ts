@@ -13,7 +13,10 @@ export interface PaymentReturn {
   readonly count?: string;
 }
 
-/** Where the payment's page sends the player when it's done. Outside the app, only its scheme leads back. */
+/**
+ * The URL to which the payment's page returns. From a browser outside the app, only one with the app's
+ * own scheme leads back.
+ */
 export function buildWalletReturnUrl(
   { paymentId, direction, amount, currency = "", count = "" }: PaymentReturn,
   status: PaymentStatus,

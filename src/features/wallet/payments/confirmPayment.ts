@@ -3,11 +3,11 @@ import { translate } from "@/core/localization/translate";
 import type { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
 import type { PaymentDirection } from "./PaymentSystemModel";
 
-/** For brands that want a last yes, under terms that the player has agreed to. */
+/** For brands that want accepted terms and a final confirmation. */
 export async function confirmPayment(
   direction: PaymentDirection,
   terms: Pick<TermsAndConditionsService, "ensureTermsAccepted">,
-  /** Whatever else the player is asked in between. */
+  /** A further question in between. */
   askFirst?: () => Promise<boolean>,
 ): Promise<boolean> {
   if (!(await terms.ensureTermsAccepted())) return false;

@@ -5,11 +5,11 @@ import { type AmountRules, boundsOf } from "./amountBounds";
 
 /** Why a form can't be sent. */
 export interface FieldProblem {
-  /** Where there is more to say than what the field shows by itself. */
+  /** Set if the field doesn't show the reason itself. */
   readonly error?: FieldError;
 }
 
-/** Why an amount can't be paid; nothing when it can. */
+/** Returns `undefined` if the amount is valid. */
 export function findAmountProblem(
   amount: Decimal | undefined,
   rules: AmountRules,
@@ -21,7 +21,7 @@ export function findAmountProblem(
     return isPaidOut ? { error: problem("LESS_THAN_MIN", minimum.amount, Decimal.ROUND_UP) } : {};
   }
   if (!maximum || amount.lte(maximum.amount)) return undefined;
-  // To name the most would lead nowhere: that can't be paid either.
+  // The maximum lies below the minimum, so naming it wouldn't help.
   if (isPaidOut && minimum?.amount.gt(maximum.amount))
     return { error: problem("TOO_LITTLE", minimum.amount, Decimal.ROUND_UP) };
   // The method's own bound speaks for itself.

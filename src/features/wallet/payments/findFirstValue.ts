@@ -1,13 +1,13 @@
 import type { Json } from "@/core/backend/protocol";
 import type { PaymentFormField } from "./PaymentFormField";
 
-/** The member of the player's profile under this name; empty where there is none. */
+/** Returns a field of the player's profile; empty if unknown. */
 export type FindProfileValue = (name: string) => string;
 
 export const isGiven = (value: Json | undefined) =>
   value !== undefined && value !== null && value !== "";
 
-/** What the list of a field offers under this value. */
+/** The field's option with this value. */
 export const findOption = ({ options }: PaymentFormField, value: Json | undefined) =>
   isGiven(value) ? options.find((option) => String(option.value) === String(value)) : undefined;
 
@@ -19,6 +19,6 @@ export function findFirstValue(field: PaymentFormField, find: FindProfileValue):
     findOption(field, profile) ?? findOption(field, field.defaultValue) ?? field.options[0];
   const value = field.type === "select" ? option?.value : profile;
   if (isGiven(value)) return value;
-  // Nobody has agreed to anything yet.
+  // Never ticked in advance: the player has to agree.
   return field.type === "checkbox" ? false : field.defaultValue;
 }

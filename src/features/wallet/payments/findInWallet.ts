@@ -6,13 +6,13 @@ import type { PaymentFieldOption, PaymentFormField } from "./PaymentFormField";
 export type PayingWallet = Pick<SavedPaymentWallet, "id" | "walletId">;
 
 interface AccountNumber {
-  /** How one looks when nothing of it is hidden. */
+  /** Matches numbers without masked digits. */
   readonly whole: RegExp;
-  /** What is a card or another kind of account, even half hidden. */
+  /** Matches cards and other kinds of accounts, even if partly masked. */
   readonly other: RegExp;
 }
 
-/** Whatever of the profile money can come from. */
+/** Profile fields that identify an account to pay from. */
 const accountNumbers: ReadonlyMap<string | undefined, AccountNumber> = new Map([
   ["phone", { whole: /^\d{7,15}$/, other: /@|^[A-Z]{2}\d{2}|^\d{4}[^A-WYZ]{12,}$/ }],
   ["iban", { whole: /^(?!.*X{4})[A-Z]{2}\d{2}[A-Z\d]{11,30}$/, other: /@|^\d/ }],
@@ -20,15 +20,18 @@ const accountNumbers: ReadonlyMap<string | undefined, AccountNumber> = new Map([
 ]);
 
 /**
- * Whether the profile fills in who pays, where the player has chosen this saved account. The phone number
- * of someone who pays with a card only says how to reach them.
+ * Whether the profile would fill this field with the paying account, for a saved account of the same
+ * kind. If a card pays, for example, the phone number is only for contact.
  */
 export function isAccount({ prefillFromProfile, value }: PaymentFormField, walletId: string) {
   const kind = accountNumbers.get(prefillFromProfile);
   return value === undefined && kind !== undefined && !kind.other.test(bare(walletId));
 }
 
-/** The field that says which card or account pays, and what it begins with when the player has chosen one. */
+/**
+ * The field that selects the paying card or account, with the value for the one that the player has
+ * chosen.
+ */
 export function findInWallet(
   fields: readonly PaymentFormField[],
   { id, walletId }: PayingWallet,
@@ -45,7 +48,8 @@ export function findInWallet(
   const choose = (isMeant: (option: PaymentFieldOption) => boolean) => (field: PaymentFormField) =>
     field.type === "select" && !field.isLocked ? field.options.find(isMeant)?.value : undefined;
   const chooseByNumber = choose(({ value, label }) => [String(value), label].includes(walletId));
-  // Some lists go by the backend's own id. In others, the same may be 20 €, or twelve parts.
+  // Some lists use the backend's id as the value. Tried last: in other lists, the same number may mean
+  // 20 €, or twelve instalments.
   const chooseById = choose(({ value }) => String(value) === String(id));
   const isAddress = ({ type, isLocked }: PaymentFormField) =>
     type === "email" && !isLocked && walletId.includes("@");
@@ -56,7 +60,7 @@ export function findInWallet(
   );
 }
 
-/** The chosen number as the field takes it; nothing where it can't. */
+/** The chosen number in the field's format; `undefined` if it doesn't fit. */
 function findAccount(field: PaymentFormField, walletId: string, find: FindProfileValue) {
   const { prefillFromProfile = "", type, isLocked, mask, pattern } = field;
   if (!isAccount(field, walletId) || type === "select") return undefined;
@@ -71,11 +75,11 @@ function findAccount(field: PaymentFormField, walletId: string, find: FindProfil
   return texts.find((text) => bare(text) === number && (pattern?.test(text) ?? true));
 }
 
-/** What groups the digits doesn't count, but what hides them does. */
+/** Removes characters that group digits, but not those that mask them. */
 const bare = (number: string) =>
   number.toUpperCase().replace(number.includes("@") ? /\s/g : /[\s()+./-]/g, "");
 
-/** Of saved numbers, often only the last digits can be read. */
+/** Saved numbers are often masked: the last four digits have to match. */
 function isSameNumber(own: string, saved: string) {
   if (own !== "" && bare(own) === bare(saved)) return true;
   const [end = ""] = /\d*$/.exec(bare(saved).replace(/^0+/, "")) ?? [];

@@ -4,11 +4,11 @@ import type { PaymentDirection, PaymentSystemModel } from "./PaymentSystemModel"
 
 interface Tax {
   readonly tax: Decimal;
-  /** What is left of the amount. */
+  /** The amount minus the tax. */
   readonly net: Decimal;
 }
 
-/** What the state takes of a payment; nothing where it takes none. */
+/** The tax on a payment; `undefined` if there's none. */
 export function findTax(
   { depositTax, withdrawTax }: PaymentSystemModel,
   direction: PaymentDirection,

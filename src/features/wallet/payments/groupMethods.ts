@@ -4,7 +4,7 @@ import { type PaymentGroup, paymentGroups } from "./paymentGroups";
 
 const cryptoGroupId = 4;
 
-/** The groups that some method belongs to, after the one for all, and what the chosen one holds. */
+/** The groups that aren't empty, after the one for all, and the methods of the selected one. */
 export function groupMethods(systems: readonly PaymentSystemModel[], chosen?: PaymentGroup) {
   const used = new Set(systems.map(({ paymentGroup }) => paymentGroup));
   const groups = paymentGroups.filter(

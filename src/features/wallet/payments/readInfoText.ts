@@ -1,7 +1,7 @@
 import { htmlParagraphs } from "@/core/formats/htmlParagraphs";
 import { plainText } from "@/core/formats/plainText";
 
-/** A part of a text: a paragraph with its links as "[words]{address}", or more that a tap unfolds. */
+/** A paragraph, with its links as "[words]{address}", or a section that can be unfolded. */
 export type InfoPart =
   { readonly text: string } | { readonly title: string; readonly parts: readonly InfoPart[] };
 
@@ -9,7 +9,7 @@ const spoilerPart = (name: string) =>
   new RegExp(`<(\\w+)[^>]*class=["'][^"']*\\bspoiler-${name}\\b[^>]*>`, "i");
 const [spoilerTitle, spoilerContent] = [spoilerPart("title"), spoilerPart("content")];
 
-/** What the site's editors wrote of a payment method, as HTML. A web page for two lines would be much. */
+/** Reads the editors' HTML about a payment method. Two lines of text aren't worth a web view. */
 export function readInfoText(html: string): readonly InfoPart[] {
   const title = findElement(html, spoilerTitle);
   const content = title && findElement(html.slice(title.end), spoilerContent);

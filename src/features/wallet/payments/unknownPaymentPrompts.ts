@@ -1,6 +1,6 @@
 import { openLatestMovements } from "@/core/navigation/pageOpeners";
 
-/** What players read while nobody knows what has become of their payment. */
+/** What players read when a payment got no answer. */
 export const unknownPaymentPrompts = {
   deposit: {
     title: "WALLET.DOUBT.DEPOSIT",
@@ -8,7 +8,7 @@ export const unknownPaymentPrompts = {
     listName: "WALLET.DOUBT.BALANCE_HISTORY",
     openList: openLatestMovements,
   },
-  /** Its list belongs to the withdrawals themselves. */
+  /** `WithdrawalController` adds `openList`. */
   withdrawal: {
     title: "WALLET.DOUBT.WITHDRAWAL",
     question: "WALLET.DOUBT.WITHDRAWAL_AGAIN",

@@ -9,8 +9,7 @@ import { asInteger } from "@/core/parsing/singleValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import type { PaymentDirection, PaymentSystemModel } from "./PaymentSystemModel";
 
-// What the statistics learn of a player on the way to a payment. Their names have grown over the
-// years; whoever reads them knows them as they are.
+// Analytics on the way to a payment. The names are inconsistent, but existing reports rely on them.
 
 type Method = Pick<PaymentSystemModel, "name" | "displayName">;
 
@@ -36,7 +35,7 @@ const words = {
 
 const nameOf = ({ name }: Method) => name || "unknown";
 
-/** One method has reports of its own. */
+/** Pix has events of its own. */
 const isPix = ({ name, displayName }: Method) =>
   [name, displayName].some((one) => one.toLowerCase() === "pix");
 
@@ -99,7 +98,7 @@ export function trackMethodBack(direction: PaymentDirection, method: Method) {
 export const trackQuickAmountClick = ({ displayName }: Method, amount: string) =>
   logAnalyticsEvent("deposit_predefined_amount_button", { provider_name: displayName, amount });
 
-/** At each change; what the player has typed is told once, when it's finished. */
+/** Call it on each change. Debounced: only the final amount is sent. */
 export function trackAmountInput(
   direction: PaymentDirection,
   { displayName }: Method,
@@ -120,7 +119,7 @@ export const trackWithdrawalInput = ({ displayName }: Method) =>
 export const trackPaymentSubmit = (method: Method) =>
   trackButton("deposit_action_btn", "Deposit Submit", `dep_method_${nameOf(method)}`);
 
-/** A withdrawal's form is right, and on its way. */
+/** The player has confirmed a withdrawal, and it's about to be sent. */
 export const trackWithdrawalClick = ({ displayName }: Method, amount: string) =>
   logAnalyticsEvent("withdraw_click_wallet", {
     provider_name: displayName,
@@ -131,7 +130,7 @@ export const trackWithdrawalClick = ({ displayName }: Method, amount: string) =>
 export const trackWithdrawalVerificationCancel = () =>
   logAnalyticsEvent("withdraw_verification_cancel", { verification_type: "facial" });
 
-// What became of it
+// The outcome
 
 export function trackPaymentError(
   direction: PaymentDirection,

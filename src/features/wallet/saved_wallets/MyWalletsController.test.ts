@@ -60,7 +60,7 @@ test("a wallet is deleted once, and stays with a reason when the backend refuses
   controller.deleteWallet(2);
   wallets.load();
   backend.answer("DELETE_PLAYER_PAYMENT_WALLET");
-  // A list from before, on a slow line.
+  // A list requested before the deletion, on a slow connection.
   backend.answer("MY_WALLETS_GET_WALLETS", { details });
   expect(wallets.value.map(({ id }) => id)).toEqual([1]);
   controller.dispose();

@@ -21,7 +21,7 @@ const buildDeletePaymentWalletRequest = (id: number) => ({
 /** The cards and accounts that the backend remembers for the player. */
 export class MyWalletsController extends ChangeNotifier {
   readonly wallets: BackendResource<readonly SavedPaymentWallet[]>;
-  /** Those on their way out. */
+  /** Ids of the wallets that are being deleted. */
   deleted: ReadonlySet<number> = new Set();
 
   constructor(
@@ -53,7 +53,7 @@ export class MyWalletsController extends ChangeNotifier {
   }
 
   private onDeleted(id: number, outcome: RequestOutcome) {
-    // It was another player's.
+    // Cleared by a logout: the wallet was another player's.
     if (!this.deleted.has(id)) return;
     this.setDeleted([...this.deleted].filter((other) => other !== id));
     if (outcome.status === "answered") {
@@ -61,7 +61,8 @@ export class MyWalletsController extends ChangeNotifier {
     } else {
       showFailure(outcome);
     }
-    // It may be gone all the same, and a list on its way may still have it.
+    // After a timeout, the wallet may be gone all the same. After a success, a list in flight may still
+    // contain it.
     this.wallets.load();
   }
 

@@ -9,13 +9,13 @@ import { asInteger, toText } from "@/core/parsing/singleValues";
 export interface SavedPaymentWallet {
   readonly id: number;
   readonly logoUrl: string;
-  /** The method that it belongs to; 0 where none is known. */
+  /** Id of its payment method; 0 if unknown. */
   readonly paymentId: number;
-  /** Its number or name, as the player knows it. */
+  /** The card's or account's number or name, as players know it. */
   readonly walletId: string;
 }
 
-/** What the backend calls the methods of the content service, by partner. */
+/** For each partner: the CMS's id of a method → the ids that the backend uses for it. */
 const backendIds: Readonly<Record<number, Readonly<Record<number, readonly number[]>>>> = {
   1: {
     47: [91, 97, 98, 99, 60],

@@ -17,7 +17,7 @@ import {
 import { labelOfPeriod } from "../history/components/HistoryFilterBar";
 import { usualPeriods } from "../history/HistoryPeriod";
 
-/** Which movements the player wants to see. Nothing changes before they say so. */
+/** The filter of the history. It's applied when the player confirms it. */
 export function BalanceHistoryFilter({ close }: PageProps<"BalanceHistoryFilter">) {
   const history = useController(BalanceHistoryController);
   const documentTypes = useController(BalanceHistoryController, (it) => it.documentTypes);

@@ -105,7 +105,7 @@ export function BankAccountFormPage({ arguments: page, close }: PageProps<"BankA
 
 const styles = StyleSheet.create({
   fields: { gap: 16 },
-  // The page is about to close over whatever would change now.
+  // While saving: the page is about to close, so changes would be lost.
   still: { pointerEvents: "none" },
   note: { paddingHorizontal: 8 },
 });

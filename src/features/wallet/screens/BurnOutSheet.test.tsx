@@ -32,10 +32,10 @@ test("a sheet offers what is still held, and leaves with the account", () => {
     </PageFrameProvider>,
   );
   view.getByText(/100\.00/);
-  // What is sold isn't what is paid.
+  // The player pays a fee, so they get less than they sell.
   view.getByText(/3\.0%.*97\.00/);
 
-  // Another phone, or a sale whose answer was lost.
+  // Sold on another phone, or by an order whose answer was lost.
   hold(60);
   view.getByText(/60\.00/);
   expect(close).not.toHaveBeenCalled();

@@ -10,20 +10,20 @@ export function BurnOutSheet({ arguments: { investmentKey }, close }: PageProps<
   const held = useController(InvestBookController, (it) =>
     it.activeInvestments.value.find(({ key }) => key === investmentKey),
   );
-  // What is left of it comes before the sheet is gone.
+  // Keeps the sheet as it is while it closes: the reloaded investment may arrive first.
   const [sold, setSold] = useState<InvestmentItem>();
   const investment = sold ?? held;
   const isGone = investment === undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once.
   useEffect(() => {
-    // It was another account's.
+    // Another account doesn't have this investment.
     if (isGone) close();
   }, [isGone]);
   const finish = () => {
     setSold(investment);
     close();
   };
-  // Some of it may have been sold without an answer: an amount is for what there is.
+  // The key resets the typed amount when the total changes, as after a sale whose answer was lost.
   return (
     investment && (
       <BurnOutView key={investment.total.toFixed()} investment={investment} onDone={finish} />

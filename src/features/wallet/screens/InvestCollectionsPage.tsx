@@ -21,7 +21,7 @@ export function InvestCollectionsPage() {
   const status = useController(InvestBookController, (it) => it.tabs.status);
   const tabs = useController(InvestBookController, (it) => it.tabs.value);
   const [selected, setIndex] = useState(0);
-  // There may be fewer after a refresh.
+  // A reload may have brought fewer tabs.
   const index = Math.min(selected, Math.max(tabs.length - 1, 0));
   const id = tabs[index]?.id;
   useEffect(() => investBook.tabs.watch(), [investBook]);

@@ -8,7 +8,7 @@ import { PaymentPageController } from "../payment_page/PaymentPageController";
 /** Pays what the player has just ordered. */
 export function PaymentWebPage({ close }: PageProps<"PaymentWebPage">) {
   const payments = useController(PaymentPageController);
-  // The page stays as it is on its way out, when nothing is to be paid any more.
+  // A snapshot: `shown` is reset before the page has finished closing.
   const [payment] = useState(payments.shown);
   return payment ? <PaymentFrame payment={payment} close={close} /> : <MainAppBar />;
 }

@@ -3,7 +3,7 @@ import { translate } from "@/core/localization/translate";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { AppText } from "@/ui_kit/text/AppText";
 
-/** Which question goes with which answer is told by the letter before its Q or A. */
+/** Text keys: each letter, with Q for the question and A for the answer. */
 const entries = ["F", "S", "T", "E", "W", "P", "L"];
 
 /** What players ask about staking. */

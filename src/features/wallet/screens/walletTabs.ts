@@ -19,7 +19,7 @@ interface WalletTab {
   /** A page's content without its app bar. */
   readonly Content: ComponentType<{ readonly balance?: BalanceKind }>;
   readonly isShown?: () => boolean;
-  /** Tells the statistics of the tap. */
+  /** For analytics. */
   readonly onTap?: () => void;
 }
 

@@ -52,7 +52,7 @@ test("what is known of a player is theirs alone, and comes back with the next pr
   stakeBalance.watch();
   stakeHistory.watch();
   stakedTokenPrice.watch();
-  // The app itself asks for rates, too.
+  // The login requests "GET_RATES", too: its answer is about other currencies.
   backend.answer("GET_RATES", { details: { currencies: [{ amount: 0.00000004 }] } });
   backend.answer("GET_RATES_2", { details: { currencies: [{ amount: 1.08 }] } });
   backend.answer("GET_STAKE_BALANCE", { data: { balance: 15.5, rate: "12" } });

@@ -84,7 +84,7 @@ export class StakingController extends ChangeNotifier {
     this.notify();
   }
 
-  /** Call it from the tap itself. `onDone` runs once the tokens have moved. */
+  /** Call it directly in the tap handler. `onDone` is called after a success. */
   send(order: StakingOrder, amount: Decimal, onDone: () => void) {
     const command = ask(order, order.toUpperCase(), { amount: amount.toNumber() });
     this.orders[order].send(command, (outcome) => {

@@ -13,7 +13,7 @@ import {
 } from "@/core/parsing/schemas";
 import { toText } from "@/core/parsing/singleValues";
 
-/** As the backend writes it, number or text: these are only shown. Small numbers keep their zeros. */
+/** For values that are only shown. Avoids notations such as "1e-7" for small numbers. */
 const asWritten: Schema<string> = (raw) =>
   typeof raw === "number" ? new Decimal(raw).toFixed() : toText(raw);
 
@@ -46,7 +46,6 @@ export type StakeBalance = Infer<typeof stakeBalance>;
 export type StakeReward = Infer<typeof stakeReward>;
 export type StakeHistoryEntry = Infer<typeof stakeHistoryEntry>;
 
-/** All of staking's answers hold what was asked for there. */
 const read =
   <Value>(schema: Schema<Value>) =>
   ({ data }: Pick<CustomCorvexAnswer, "data">): Value =>
@@ -58,6 +57,6 @@ export const readStakeHistory = read(entries(stakeHistoryEntry));
 
 const rates = object({ currencies: at("details.currencies", list({ amount: asWritten })) });
 
-/** The first of the rates that were asked for. */
+/** The first of the requested rates. */
 export const readTokenPrice = ({ data }: Pick<CustomCorvexAnswer, "data">): string =>
   rates(data, "rates").currencies[0]?.amount ?? "";

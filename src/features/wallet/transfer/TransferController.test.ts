@@ -30,7 +30,7 @@ test("money is transferred once, whatever goes wrong", async () => {
       let isToldDone = false;
       return {
         tap() {
-          // The player answers whatever asks, and types anew what was wiped.
+          // Confirms every question, and types the amount again if it was cleared.
           transfer.setAmount("10.50");
           transfer.transfer();
         },
@@ -102,7 +102,7 @@ test("the player moves what is there, and no more", () => {
   expect(look()).toEqual(["12.50", false, true]);
   transfer.transfer();
   expect(backend.takeSent()).toEqual([]);
-  // On the way to 0.50.
+  // Typing 0.50 begins with 0.
   transfer.setAmount("0");
   expect(look()).toEqual(["0", false, false]);
   transfer.setAmount("0.5");

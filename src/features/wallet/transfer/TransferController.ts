@@ -58,7 +58,7 @@ export class TransferController extends ChangeNotifier {
     return this.from === "sport" ? "casino" : "sport";
   }
 
-  /** 0 for whatever is no amount. */
+  /** 0 for invalid text. */
   get amount(): Decimal {
     return readAmount(this.amountText) ?? new Decimal(0);
   }
@@ -84,7 +84,7 @@ export class TransferController extends ChangeNotifier {
     this.notify();
   };
 
-  /** All that there is; what is smaller than the currency's decimals stays where it is. */
+  /** Fills in the whole balance, rounded down to the currency's decimals. */
   readonly setMaximum = () => {
     const { balance } = this;
     if (!balance.isNaN()) this.setAmount(typedAmount(Decimal.max(balance, 0)));
@@ -100,7 +100,7 @@ export class TransferController extends ChangeNotifier {
     const { amountText } = this;
     const moved = { caption: translate(balanceNames[this.to]), text: writePayment(this.amount) };
     this.order.send(this.buildRequest(), (outcome) => {
-      // The next one may have been typed by then.
+      // The player may have typed another amount meanwhile.
       if (outcome.status === "accepted" && this.amountText === amountText) this.setAmount("");
       this.tell(outcome, moved);
     });

@@ -3,7 +3,7 @@ import type { JsonObject } from "@/core/backend/protocol";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
 import { isJsonObject } from "@/core/parsing/isJsonObject";
 
-/** What of the player's money may leave. Where the backend doesn't say, nothing bounds it but the balance. */
+/** How much of the balance can be withdrawn. Missing values mean no limit besides the balance. */
 export interface WithdrawableBalance {
   readonly limit?: Decimal;
   /** This much still has to be played with … */

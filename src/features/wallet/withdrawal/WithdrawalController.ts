@@ -34,10 +34,10 @@ import { showFeeUnknown, showWithdrawalError } from "./withdrawalAlerts";
 /** Not a way to pay: it stands for the player's rewards. */
 const rewardsName = "BonusPieRedirect";
 
-/** Pays the player's money out: from the ways there are to the list of what was asked for. */
+/** Handles withdrawals, from the list of methods to that of the requests. */
 export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
   withdrawable: WithdrawableBalance = {};
-  /** Whoever comes next wants to know what has become of a withdrawal. */
+  /** Opens the page on the list of requests, for a player who wants to check a withdrawal. */
   opensWithRequests = false;
   readonly requests: WithdrawalRequests;
 
@@ -56,13 +56,13 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     private readonly checks: WithdrawalChecks,
   ) {
     super("withdrawal", backend, settings, session, pages);
-    const road = new WithdrawalFlow(
+    const flow = new WithdrawalFlow(
       backend,
       checks.confirmations,
       (order) => this.prepare(order),
       (order) => this.hasForm(order),
     );
-    this.orders = new MoneyRequest(road, this.prompt);
+    this.orders = new MoneyRequest(flow, this.prompt);
     this.requests = new WithdrawalRequests(backend, this.prompt.openList);
     this.include(this.orders, this.requests);
   }
@@ -71,7 +71,10 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     return this.orders.isUnderWay;
   }
 
-  /** Cash without a shop would go nowhere. Only an answer can tell that there is none to choose. */
+  /**
+   * Cash needs a shop to collect it from. If the shops have loaded and there are none, the withdrawal
+   * goes ahead without one.
+   */
   override get isReady(): boolean {
     const { status, value } = this.shops;
     return !this.chosen.system?.hasDudShops || value.length > 0 || status === "loaded";
@@ -130,7 +133,7 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     };
     this.own(
       this.backend.request(request, (outcome) => {
-        // Without it the backend bounds the withdrawal.
+        // Without it, only the backend limits the withdrawal.
         if (outcome.status !== "answered") return;
         this.withdrawable = readWithdrawableBalance(outcome.answer.data);
         this.applyRules();
@@ -188,7 +191,7 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     super.forget();
   }
 
-  /** Who says "Not now" has ordered nothing, and isn't counted. */
+  /** Counted in analytics only after the player has confirmed. */
   private async prepare({ system, amount }: WithdrawalOrder) {
     const { backend, checks, session } = this;
     const count = () => trackWithdrawalClick(system, amount);

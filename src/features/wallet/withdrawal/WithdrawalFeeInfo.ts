@@ -10,7 +10,7 @@ export interface WithdrawalFeeInfo {
   readonly transferableAmount: Decimal;
 }
 
-/** Nothing where there's no fee to agree to: then the answer is about the withdrawal itself. */
+/** `undefined` if there's no fee to accept: the answer is then about the withdrawal itself. */
 export function readWithdrawalFee(answer: CustomCorvexAnswer): WithdrawalFeeInfo | undefined {
   const read = (name: string) =>
     readAmount(readJsonPath(answer, ["Data", name], "any") as Amount | undefined) ?? new Decimal(0);

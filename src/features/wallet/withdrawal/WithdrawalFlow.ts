@@ -13,7 +13,7 @@ import { askToAcceptFee } from "./askToAcceptFee";
 import { readWithdrawalFee } from "./WithdrawalFeeInfo";
 import type { WithdrawalOrder } from "./WithdrawalOrder";
 
-/** The player has stopped on the way. They know, so nobody has to tell them. */
+/** Stands for an order that the player has cancelled themselves, so no error is shown. */
 export const givenUpAnswer: CustomCorvexAnswer = {
   rid: "MAKE_WITHDRAWAL",
   data: {},
@@ -26,12 +26,15 @@ export const givenUpAnswer: CustomCorvexAnswer = {
 
 const givenUp: RequestOutcome = { status: "notSent", answer: givenUpAnswer };
 
-/** What the player has to do before a withdrawal leaves, and goes with it. Nothing: they gave up. */
+/**
+ * Asks the player for what a withdrawal needs, such as a code. Resolves with extra parameters, or
+ * `undefined` if they cancelled.
+ */
 type Prepare = (order: WithdrawalOrder) => Promise<JsonObject | undefined>;
 
 /**
- * All that lies between the tap and the money: questions, codes, the order and its fee. To
- * `MoneyRequest` it's the backend, so the whole way is guarded as one order.
+ * Everything between the tap and the payout: confirmations, codes, the order and its fee. Implements
+ * `Backend`, so that `MoneyRequest` guards all of it as a single order.
  */
 export class WithdrawalFlow implements Backend {
   constructor(
@@ -101,7 +104,7 @@ export class WithdrawalFlow implements Backend {
     const payee = { ...order.params.payee, precheck: true };
     const outcome = await dispatch({ ...params, payee });
     const fee = outcome.status === "answered" ? readWithdrawalFee(outcome.answer) : undefined;
-    // Nobody is asked for a fee out of the blue.
+    // Players who have left the form aren't asked for a fee.
     if (!fee || !this.isOpen(order)) return outcome;
     if (!(await askToAcceptFee(fee))) return givenUp;
     return goOut();

@@ -1,11 +1,14 @@
 import type { Command, JsonObject } from "@/core/backend/protocol";
 import type { PaymentOrder } from "../payments/PlayerPayments";
 
-/** All that the way to a withdrawal has to know of it. */
+/** A withdrawal on its way through `WithdrawalFlow`. */
 export interface WithdrawalOrder extends Command, PaymentOrder {
   readonly params: JsonObject & { readonly payee: JsonObject };
-  /** Without a currency sign, for the statistics. */
+  /** Without a currency sign, for analytics. */
   readonly amount: string;
-  /** Whatever an answer says from then on, a fee included, is of a withdrawal that is ordered. */
+  /**
+   * True once the actual order is sent. From then on, every answer is about a withdrawal that was
+   * ordered, even if it names a fee.
+   */
   isFinal: boolean;
 }

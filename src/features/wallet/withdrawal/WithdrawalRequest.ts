@@ -25,7 +25,7 @@ const answer = object({
   requests: at("withdrawal_requests.request", lenientList(list(request))),
 });
 
-/** Fails where the answer is no list: that must not look as if there were no requests. */
+/** Throws if the answer contains no list: it must not look as if there were no requests. */
 export function readWithdrawalRequests({ data }: CustomCorvexAnswer): readonly WithdrawalRequest[] {
   const { resultStatus, requests } = answer(data, "withdrawals");
   if (resultStatus !== "OK") throw new TypeError("The list of withdrawals isn't there.");

@@ -18,7 +18,7 @@ const buildCancelRequest = (id: number) => ({
   rid: "WITHDRAWAL_REQUEST_CANCEL",
 });
 
-/** What the player has asked to be paid out. As long as it waits, it can be taken back. */
+/** The player's requested withdrawals. They can be cancelled while they're pending. */
 export class WithdrawalRequests extends ChangeNotifier {
   readonly list: BackendResource<readonly WithdrawalRequest[]>;
 
@@ -43,7 +43,7 @@ export class WithdrawalRequests extends ChangeNotifier {
   cancel(id: number) {
     if (this.isBusy(id)) return;
     const onOutcome = (outcome: OrderOutcome) => this.onCancelled(id, outcome);
-    // As its row has it.
+    // The same text as in its row.
     this.orders.send({ id, subject: `ID ${id}` }, buildCancelRequest(id), onOutcome);
   }
 
@@ -54,7 +54,10 @@ export class WithdrawalRequests extends ChangeNotifier {
     this.list.load();
   }
 
-  /** The list may fail to load. Whoever tried again would read that nothing was paid back. */
+  /**
+   * Updates the row at once, in case the list fails to reload: players who cancelled again would read
+   * that nothing was returned.
+   */
   private noteTakenBack(id: number) {
     const isTakenBack = { status: takenBackStatus, isCancelable: false };
     this.list.replace(

@@ -4,7 +4,7 @@ import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 import type { WithdrawalFeeInfo } from "./WithdrawalFeeInfo";
 
-/** What it costs, before anything is paid out. */
+/** Shows the fee, and asks the player to accept it before anything is paid out. */
 export const askToAcceptFee = ({ commissionPercentage: percent, ...fee }: WithdrawalFeeInfo) =>
   showAppAlertDialog(translate("WALLET.WITHDRAWAL_REQUEST.TAX_TITLE"), {
     subtitle: translate("WALLET.WITHDRAWAL_REQUEST.TAX_SUB_TITLE", {

@@ -10,22 +10,25 @@ import type { TermsAndConditionsService } from "@/features/auth/TermsAndConditio
 import type { UserProfile } from "@/features/auth/UserProfile";
 import { confirmPayment } from "../payments/confirmPayment";
 
-/** Whoever makes sure that it's the player, and that they mean it. */
+/** What checks the player's identity and intent. */
 export interface WithdrawalChecks {
   readonly terms: Pick<TermsAndConditionsService, "ensureTermsAccepted">;
   readonly sms: Pick<SmsController, "askForVerificationCode">;
   readonly confirmations: Pick<ActionConfirmationService, "runWithActionConfirmation">;
 }
 
-/** How the backend numbers a withdrawal among all that may need a code. */
+/** The backend's number for withdrawals, among the actions that may need an SMS code. */
 const withdrawalAction = 13;
 
-/** What site and player want before money leaves. The result goes with the order; without one it stays. */
+/**
+ * Runs the checks that the site or the player wants before a withdrawal. Resolves with extra parameters
+ * for the order, or `undefined` if it must not be sent.
+ */
 export async function prepareWithdrawal(
   backend: Backend,
   { terms, sms }: WithdrawalChecks,
   profile: UserProfile,
-  /** The player means it. */
+  /** Called once the player has confirmed. */
   onConfirmed: () => void,
 ): Promise<JsonObject | undefined> {
   if (!(await requirePersonalId(profile.personal.personalId))) return undefined;

@@ -322,7 +322,7 @@ test.each([
 test.each([
   ["WithdrawalMakeMethod", true],
   ["CasinoGamePage", false],
-  // Where they pay for a deposit.
+  // This page also serves deposits.
   ["PaymentWebPage", false],
 ])("who looks at %s when a withdrawal is done goes to the first page: %s", async (name, goes) => {
   setSite(false);

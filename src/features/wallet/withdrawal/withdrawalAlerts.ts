@@ -4,7 +4,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 
-/** The player's identity has to be proved first. */
+/** Error: the player has to verify their identity first. */
 const restricted = "ClientRestrictedForActionWithdraw";
 
 /** Why nothing was paid out, or taken back. */

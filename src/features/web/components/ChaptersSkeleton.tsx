@@ -3,7 +3,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 
-/** Holds the place of rows that lead on. */
+/** The skeleton of a list of links. */
 export function ChaptersSkeleton() {
   const { divider: borderColor } = useAppTheme();
   return (

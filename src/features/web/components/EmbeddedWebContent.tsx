@@ -11,13 +11,14 @@ import { TextSkeleton } from "./TextSkeleton";
 import { useIsInFront } from "./useFrameHost";
 
 /**
- * Nobody's site: the text speaks for none, and none speaks for it. Without encryption, as Android has
- * no other way to keep the camera from all that is in a page. "localhost" would count as encrypted.
+ * An address where no site can be: the text gets no site's rights, and no site gets the text's. It has
+ * no encryption, since only then Android keeps the camera from everything in the page. "localhost" would
+ * count as encrypted.
  */
 const baseUrl = "http://text.invalid/";
 
 interface Props extends Omit<EmbeddedContent, "room"> {
-  /** Takes a link before the usual rules do. True: it has dealt with it. */
+  /** Called before the usual rules. Returns true if it has handled the link. */
   readonly onLink?: (address: string) => boolean;
   readonly testID?: string;
 }

@@ -13,38 +13,44 @@ type PageProps = ComponentProps<typeof WebPageContent>;
 interface Props extends Pick<PageProps, "skeleton" | "error" | "onRetry" | "onStatus" | "onError"> {
   /** The launch address, with the player's token in a game for real money. */
   readonly url: string;
-  /** Which page it is, for the statistics: "predictor". */
+  /** The page's name in analytics, such as "predictor". */
   readonly place: string;
-  /** Closes the page of the app in which it stands, when the game asks for it. */
+  /** Closes the app's page around the game, when the game asks for it. */
   readonly close: () => void;
-  /** A player who is logged in wants real money in place of play money. */
+  /** For logged-in players who want to switch from play money to real money. */
   readonly playForReal?: () => void;
-  /** What its links mean, where that isn't what they mean in every game. */
+  /** What its links mean, if not the same as in all games. */
   readonly policy?: FramePolicy;
-  /** It's played without money. */
+  /** Whether it's played without money. */
   readonly isForFun?: boolean;
 }
 
-/** Games of some makers have no address for their end, only this for whoever reads along. */
+/** Some makers' games only write this to the console when they end. */
 const exitWords = ["DefaultGmApi.goToLobby", `exiturl ${exitSentinelUrl.replace("https:", "")}`];
 
-/** Tells of the wish for the rewards, which a game posts to itself. Its alerts would look like the app's. */
+/**
+ * Passes on a game's request for the rewards, which it posts to itself. Blocks its alerts, which would
+ * look like the app's.
+ */
 const earlyScript = `
 window.alert = () => {};
 addEventListener("message", ({ data }) => {
   if (data?.action === "openBP") callApp("openBP");
 });`;
 
-/** Browsers need these layers; in the app, nobody has to swipe a bar away or install anything. */
+/**
+ * Hides layers that are meant for browsers: in the app, players needn't swipe a bar away or install
+ * anything.
+ */
 const writeScript = () => `
 const style = document.createElement("style");
 style.textContent = "${casinoValues.hidesGameHeader ? ".m-header, " : ""}.swipe-layer, .install-app { display: none !important; }";
 document.head.append(style);`;
 
 /**
- * A game of another company. It runs on hosts that nobody knows beforehand, often in a frame within,
- * and may ask from there for a deposit, its end, real money in place of play money, and the rewards.
- * So no script here may hold a secret: the token stands in the launch address alone.
+ * A game of another company. It runs on hosts that aren't known beforehand, often in an inner frame, and
+ * may ask from there for a deposit, its end, real money in place of play money, and the rewards. So no
+ * script here may contain a secret: only the launch address has the token.
  */
 export function GameFrame(props: Props) {
   const { url, place, close, playForReal, isForFun = false, ...others } = props;
@@ -64,7 +70,7 @@ export function GameFrame(props: Props) {
       earlyScript={earlyScript}
       script={writeScript()}
       onNavigate={(link) => policy(link, frame)}
-      // It gets none, but may ask there for the same.
+      // A game gets no new window, but may ask for the same things that way.
       onOpenWindow={(link) => policy(link, frame)}
       onMessage={(name) => name === "openBP" && frame.runIfVisible(openRewards)}
       onConsole={(_level, text) => exitWords.includes(text) && frame.runIfVisible(close)}

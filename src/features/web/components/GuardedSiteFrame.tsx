@@ -12,13 +12,13 @@ import type { useFrameHost } from "./useFrameHost";
 interface Props extends Pick<WebFrameProps, "earlyScript" | "onLoad" | "onMessage" | "script"> {
   readonly url: string;
   readonly asking: ReturnType<typeof useFrameHost>;
-  /** What its links mean. Only pages of its own site are told of by `onLoad`. */
+  /** What its links mean. `onLoad` is only called for pages of its own site. */
   readonly policy: FramePolicy;
 }
 
 /**
- * A page that asks the app for something only while it's on its own site, and only with links to places
- * that the app knows. Frames within it just load, and so do the sites to which it leads.
+ * A page that can ask the app for something only while it's on its own site, and only with links to
+ * places that the app knows. Inner frames just load, and so do the sites to which it leads.
  */
 export function GuardedSiteFrame({ url, asking, policy, onLoad, ...rest }: Props) {
   const { ref, frame } = asking;
@@ -31,8 +31,8 @@ export function GuardedSiteFrame({ url, asking, policy, onLoad, ...rest }: Props
   const mayGo = (address: string, isMainFrame: boolean) => {
     if (!isMainFrame) return true;
     if (canMean(address) && !policy(address, frame)) return false;
-    // It's back at home once that page is there: until then, the stranger's can still ask.
-    // What belongs to another app, such as "share", leaves the page where it is.
+    // Becomes true again once its own page has loaded: until then, the other site's page can still ask.
+    // Links to other apps, such as "share", leave the page where it is.
     if (isWebAddress(address) && !isOwn(address)) isAtHome.current = false;
     return true;
   };

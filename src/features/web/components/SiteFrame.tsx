@@ -11,24 +11,24 @@ import { useFrameHost } from "./useFrameHost";
 
 interface Props extends Pick<WebFrameProps, "onLoad" | "onError" | "script" | "userAgent"> {
   readonly url: string;
-  /** What links mean on this page alone; the first that fits. */
+  /** What links mean on this page alone. The first match counts. */
   readonly rules?: readonly UrlInterceptRule[];
-  /** There's only something to read. */
+  /** For pages that are only read: they don't keep the last player's cookies from being deleted. */
   readonly isIdle?: boolean;
-  /** Closes the page of the app in which it stands, when the site asks for it. */
+  /** Closes the app's page around the site, when the site asks for it. */
   readonly close: () => void;
 }
 
 /**
- * A page of the partner's site, or of another company, that fills its parent. It can ask for a
- * deposit, its end, or a page of the app. Only its own site is heard, and may use the camera.
+ * A page of the partner's site, or of another company, that fills its parent. It can ask for a deposit,
+ * its end, or a page of the app. Only its own site can do so, and use the camera.
  */
 export function SiteFrame({ url, rules, close, onLoad, ...rest }: Props) {
   const { ref, frame } = useFrameHost("custom_in_app_web_view", close);
   const hasPage = useRef(false);
   const mayGo = (address: string, isMainFrame: boolean) => {
     const isForFrame = handleCustomWebViewNavigation(address, frame, rules);
-    // The site only led on to the app: there would be nothing to come back to.
+    // The site has only redirected to the app. Players would come back to an empty page.
     if (!isForFrame && isMainFrame && !hasPage.current) close();
     return isForFrame;
   };

@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import { repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 
-/** Holds the place of a text: paragraphs, each with a short last line. */
+/** The skeleton of a text: paragraphs, each with a short last line. */
 export const TextSkeleton = () => (
   <SkeletonPage style={styles.page}>
     {repeat(6, () => (

@@ -7,11 +7,11 @@ import { SiteFrame } from "./SiteFrame";
 
 interface Props extends ComponentProps<typeof SiteFrame> {
   readonly title?: string;
-  /** Runs when the page has gone, by whatever road. */
+  /** Called when the page has closed, whatever closed it. */
   readonly onClose?: () => void;
 }
 
-/** A whole page of the app with somebody's web page in it. */
+/** A page of the app that shows a web page. */
 export function WebPageView({ title, onClose, ...site }: Props) {
   const insets = useContext(SafeAreaInsetsContext);
   const leave = useEffectEvent(() => onClose?.());

@@ -8,7 +8,7 @@ import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
 import type { Disposer } from "@/core/state/Disposer";
 import type { FrameHost } from "../frame_links/FrameHost";
 
-/** Tells whether the player sees this page or tab, with nothing over it. */
+/** Returns a function that tells whether the player sees this page or tab, with nothing over it. */
 export function useIsInFront(): () => boolean {
   const navigation = useContext(NavigationContext);
   const visibility = useViewVisibility();
@@ -20,12 +20,12 @@ export function useIsInFront(): () => boolean {
 }
 
 /**
- * By the page, what stands there now. After a login on the way to a deposit, that's no longer the frame
- * that asked for it but one of the player's own.
+ * The latest frame in each page. After a login on the way to a deposit, the frame that asked for it has
+ * been replaced by one for the player.
  */
 const framesInPages = new WeakMap<object, RefObject<WebFrameHandle | null>>();
 
-/** A frame that can ask the app for something, with the reference that the frame itself takes. */
+/** What an embedded page can ask of the app, and the `ref` for its frame. */
 export function useFrameHost(place: string, close: () => void, playForReal?: () => void) {
   const ref = useRef<WebFrameHandle>(null);
   const page = useContext(NavigationContext);
@@ -33,7 +33,10 @@ export function useFrameHost(place: string, close: () => void, playForReal?: () 
     if (page) framesInPages.set(page, ref);
   }, [page]);
   const isInFront = useIsInFront();
-  /** A browser or a call would come up over the lock, so the latest wish waits below it. */
+  /**
+   * A browser or a call would open above the lock, so the latest request waits until the app is
+   * unlocked.
+   */
   const waiting = useRef<Disposer>(undefined);
   useEffect(() => () => waiting.current?.(), []);
   const frame: FrameHost = {

@@ -10,15 +10,15 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { shownAmounts } from "@/features/balance/balanceAmounts";
 import type { FrameHost } from "../frame_links/FrameHost";
 
-/** As it was when another page came over the game. */
+/** The player's money at the moment when another page covered the game. */
 interface Purse {
   readonly money: Decimal;
   readonly payments: number;
 }
 
 /**
- * Loads a game anew for players who come back from a payment, or have more money by now: it wouldn't hear
- * of that before the next spin. Whoever only looked elsewhere plays on.
+ * Reloads a game when players come back from a payment, or with more money: otherwise it wouldn't know
+ * of that before the next spin. After a mere look elsewhere, the game goes on.
  */
 export function useMoneyOnReturn(frame: FrameHost, isForFun: boolean): FrameHost {
   const session = useController(UserSessionController);
@@ -41,7 +41,7 @@ export function useMoneyOnReturn(frame: FrameHost, isForFun: boolean): FrameHost
     let stopWaiting: Disposer | undefined;
     return combineDisposers(
       page?.addListener("blur", () => leave()),
-      // The game may have asked for the deposit itself, and is loaded anew for that.
+      // Deferred: if the game itself asked for the deposit, it's reloaded for that already.
       page?.addListener("focus", () => {
         stopWaiting = after(0, () => comeBack());
       }),

@@ -4,7 +4,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
 /** The chat that lies over all pages. */
 interface HelpChat {
-  /** Whether help pages are shown by the chat, with support in them. */
+  /** Whether help pages open in the support chat's panel. */
   readonly takesHelpPages: boolean;
   setContent(html: string, title: string): void;
   open(name: "support", onClose?: () => void): void;

@@ -11,16 +11,16 @@ export interface EmbeddedContent {
   readonly content: string;
   readonly title?: string;
   readonly imageUrl?: string;
-  /** So much room is below the text, for what floats over it. */
+  /** Space below the text for what floats over it. */
   readonly room?: number;
 }
 
-/** What editors' programmes for mails write, and nobody else. */
+/** Markup by which mails are recognised: only mail editors write it. */
 const mailMarks = ['id="u_body"', 'class="mosaico-global-body"', 'class="vb-outer"'];
 
 /**
- * Spoilers open with a tap on their title; a table of two columns needn't be wider than the phone. A link
- * to a heading stays in the text, though all others begin at the site.
+ * Spoilers open with a tap on their title, and a table of two columns fits the phone's width. Links to a
+ * heading stay in the text, though all others are relative to the site.
  */
 const script = `
 addEventListener("click", (event) => {
@@ -72,8 +72,8 @@ ${title ? `<h2>${write(escapeHtml(title))}</h2>` : ""}
 </html>`;
 }
 
-/** A page is shown once it has loaded, with all its pictures: but for lazy ones, for which it doesn't wait. */
+/** A page is shown once it has loaded with all its pictures, except lazy ones. */
 const letWordsComeFirst = (html: string) => html.replace(/<(?:img|iframe)\b/gi, "$& loading=lazy");
 
-/** A line that runs from right to left would break between them, and show the currency first. */
+/** Otherwise, a right-to-left line could break between them and show the currency first. */
 const keepAmountsTogether = (html: string) => html.replace(/(\d+)\s+([A-Z]{2,})/g, "$1&nbsp;$2");

@@ -5,7 +5,7 @@ html, body { margin: 0; color: ${textPrimary}; font-family: system-ui, sans-seri
 a { color: ${accentLink}; background: transparent; text-decoration: none; }
 table.two-columns { width: 100%; min-width: 100%; table-layout: fixed; }`;
 
-/** A mail brings its own looks; only its columns have to find room on a phone. */
+/** A mail has styles of its own. Only its columns are fitted to the phone. */
 export const mailStyles = (colors: AppColors) => `${common(colors)}
 .table-scroll { overflow: hidden; }
 .mobile-full { display: block !important; width: 100% !important; max-width: 100% !important; }

@@ -6,14 +6,17 @@ import { translate } from "@/core/localization/translate";
 import { findRedirect } from "@/core/platform/findRedirect";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
 
-/** Whether it's a link of a mail, which leads on from a service that counts who follows it. */
+/** Whether it's a link from a mail that goes through a service which counts clicks. */
 export const isMailTrackerLink = (address: string): boolean =>
   isAddressAt(
     address,
     webPlaces.mailTrackers.map((host) => `*.${host}`),
   );
 
-/** The service wants to know the player, so it has to be a link for which `isMailTrackerLink` holds. */
+/**
+ * Opens the page to which the service redirects. It gets the player's token, so only call it if
+ * `isMailTrackerLink` is true.
+ */
 export async function followMailTrackerLink(address: string) {
   const token = currentAuthToken();
   try {

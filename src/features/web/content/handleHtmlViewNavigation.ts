@@ -7,9 +7,12 @@ import { followMailTrackerLink, isMailTrackerLink } from "./followMailTrackerLin
 const videoSites = ["*.youtube.com", "*.youtube-nocookie.com"];
 const messengers = ["*.t.me"];
 
-/** A link in a text of the site's editors. Few load where the text is; the others open by themselves. */
+/**
+ * Handles a link in a text of the site's editors. Returns whether it loads in the text's frame; most
+ * open elsewhere.
+ */
 export function handleHtmlViewNavigation(address: string, isMainFrame: boolean): boolean {
-  // A video or a table of somebody else, within the text.
+  // A video or a table of another site, embedded in the text.
   if (!isMainFrame || isAddressAt(address, videoSites)) return true;
   if (address === "about:blank") return false;
   if (/^(?:tel|mailto):/i.test(address) || isAddressAt(address, messengers)) {

@@ -12,29 +12,31 @@ export const leagues = [
   { key: 566, label: "UEFA Champions League" },
 ];
 
-/** Under this number it knows the app. */
+/** The app's number in the league centre. */
 const platform = 1;
 
-/** Empty where the partner has none. */
+/** Returns an empty text if the partner has no league centre. */
 export function leagueCentreUrl(league: number, language: string): string {
   const site = webPlaces.leagueCentreUrl || partnerUrl("/", "league")?.href;
   return site ? `${site}${language}/?integrationMode=1&leagueCenterCompetitionId=${league}` : "";
 }
 
-/** What proves who the player is: for the league centre alone. Nothing of a guest. */
+/**
+ * The player's login; `undefined` for guests. It contains the token: post it to the league centre only.
+ */
 function readLogin(): JsonObject | undefined {
   const userId = currentUserId();
   if (!/^\d+$/.test(userId)) return undefined;
   return { auth_token: currentAuthToken(), user_id: Number(userId) };
 }
 
-/** Tells a centre that is already there who has logged in. */
+/** Tells a league centre that is already open who has logged in. */
 export function buildRestoreLogin(): JsonObject | undefined {
   const data = readLogin();
   return data && { action: "restore_login", data };
 }
 
-/** What it has to know to begin. */
+/** What the league centre needs to start. */
 export function buildLeagueCentreConfig(): readonly JsonObject[] {
   const partnerId = siteConfig().partner.id;
   const data = {

@@ -1,25 +1,25 @@
-/** The frame of a page, as far as the page can ask the app for something. */
+/** What an embedded page can ask of the app. */
 export interface FrameHost {
-  /** What the page is, for the statistics. */
+  /** The page's name in analytics. */
   readonly place: string;
-  /** Does what the page asks for. One that lies under others has nothing to ask. */
+  /** Runs what the page asks for, unless something covers the page. */
   runIfVisible(request: () => void): void;
-  /** Closes the page of the app in which the frame stands. */
+  /** Closes the app's page around the frame. */
   close(): void;
   reload(): void;
   goBack(): void;
-  /** Only games that were started for fun have it. */
+  /** Only set for games that were started for fun. */
   readonly playForReal?: () => void;
 }
 
-/** Whether a page's link loads in its frame. Otherwise the app does what the link asks for. */
+/** Returns whether a link loads in the page's frame. If not, the app does what the link asks for. */
 export type FramePolicy = (address: string, frame: FrameHost) => boolean;
 
-/** For a link that means this to the app, or nothing. */
+/** Runs what a link asks of the app, if anything. Returns whether the link loads in the frame. */
 export function answer(request: (() => void) | undefined, frame: FrameHost): boolean {
   if (request) frame.runIfVisible(request);
   return request === undefined;
 }
 
-/** For a link that the page mustn't follow, and that asks for nothing. */
+/** For a link that must not load, and asks for nothing. */
 export const refuse = () => {};

@@ -1,19 +1,19 @@
 import type { FrameHost } from "./FrameHost";
 
-/** The pattern may be a part of the text, or has to be all of it. */
+/** Whether the pattern may be a part of the text, or must be all of it. */
 type Match = "contains" | "equal";
 
-/** What a link means on one page of a partner. Capital letters make no difference. */
+/** What a link means on one page of a partner. Ignores the letter case. */
 export interface UrlInterceptRule {
   readonly url?: string;
   readonly urlMatch?: Match;
   readonly host?: string;
   readonly hostMatch?: Match;
-  /** Without it, the page just doesn't go there. */
+  /** Without it, the link is only blocked. */
   readonly act?: (address: string, frame: FrameHost) => void;
 }
 
-/** A rule holds where each pattern that it has matches. */
+/** A rule applies if all the patterns that it has match. */
 export const matchesRule = (rule: UrlInterceptRule, address: string): boolean =>
   matchesText(new URL(address).host, rule.host, rule.hostMatch) &&
   matchesText(address, rule.url, rule.urlMatch);

@@ -27,16 +27,16 @@ function openGame(address: string, { place }: FrameHost) {
   requireLogin(() => playForMoney(gameId, place, ""), place);
 }
 
-/** Links with this in them lead to pages of the app. */
+/** Links that contain this text open pages of the app. */
 export const appRule = (url: string): UrlInterceptRule => ({
   url,
   act: (address) => handleAppLink(address),
 });
 
-/** A page that lacks a value writes this in its place. */
+/** Pages write this in place of a missing value. */
 export const deadLinkRule: UrlInterceptRule = { url: "undefined" };
 
-/** The partner's first page would lie in the frame of a game, and the player is in the app already. */
+/** The partner's home page must not load in the frame of a game: the player is in the app already. */
 export const homeRule = (): UrlInterceptRule => ({
   url: partnerUrl("/", "www")?.href ?? "",
   urlMatch: "equal",

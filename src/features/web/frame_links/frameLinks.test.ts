@@ -63,7 +63,7 @@ test.each([
   expect(follow(address, handleGameFrameNavigation)).toBe(outcome);
 });
 
-test("a guest's wish for a deposit begins with a login, and the game is loaded anew afterwards", async () => {
+test("a guest's request for a deposit begins with a login, and the game is reloaded afterwards", async () => {
   setCurrentUserId();
   expect(follow(depositSentinelUrl, handleGameFrameNavigation)).toBe("back");
   expect(alertQueue.alerts).toHaveLength(1);

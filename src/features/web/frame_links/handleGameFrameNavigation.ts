@@ -52,7 +52,7 @@ function hasDepositMarker(address: string): boolean {
 
 const videoHost = "m.youtube.com";
 
-/** Not every phone has the app to which the video's address may belong; each has a browser. */
+/** Not every phone has an app for `vnd.youtube:` addresses, but each has a browser. */
 function findVideoPage(address: string): string {
   const { protocol, pathname, searchParams } = new URL(address);
   if (protocol !== "vnd.youtube:") return address;

@@ -3,7 +3,7 @@ import { exitSentinelUrl } from "@/core/links/gameSentinels";
 import { partnerUrl } from "@/core/links/partnerUrl";
 import { isPartnerHome, partnerDomain } from "./partnerPlaces";
 
-/** Whether a game that goes there has ended. */
+/** Whether a link to this address means that the game has ended. */
 export function isGameExit(address: string): boolean {
   const { gameProviderHomeUrl, brandHashRootUrl } = webPlaces;
   return (
@@ -17,7 +17,7 @@ export function isGameExit(address: string): boolean {
   );
 }
 
-/** How the partner's own games end, in upper case. */
+/** The addresses with which the partner's own games end, in upper case. */
 function gameExitUrls(): readonly string[] {
   const { host } = new URL(exitSentinelUrl);
   const home = `${partnerUrl("/gotohome", "games")?.href}?id`;

@@ -3,7 +3,7 @@ import type { BalanceKind } from "@/core/navigation/pages";
 import { requireLogin } from "@/core/navigation/requireLogin";
 import type { FrameHost } from "./FrameHost";
 
-/** The page is loaded anew afterwards: it doesn't hear of the money otherwise. */
+/** Reloads the frame afterwards: the game wouldn't know of the new money otherwise. */
 export function openDepositFromFrame(frame: FrameHost, balance: BalanceKind) {
   requireLogin(async () => {
     await openPage("DepositPage", { balance });

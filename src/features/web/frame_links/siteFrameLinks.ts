@@ -27,7 +27,7 @@ function findRequest(address: string, frame: FrameHost, rules: readonly UrlInter
   return rule && (() => rule.act?.(address, frame));
 }
 
-/** A page that wants a window of its own gets none. The app may have a page for it. */
+/** A page that asks for a new window gets none. The app may have a page of its own for the address. */
 export function handleCustomWebViewNewWindow(address: string, frame: FrameHost) {
   if (!isWebAddress(address)) return;
   if (isSportGame(address)) return frame.runIfVisible(openSportPrematchTab);
@@ -37,7 +37,7 @@ export function handleCustomWebViewNewWindow(address: string, frame: FrameHost) 
 
 const isSportGame = (text: string) => text.includes("/sports") && text.includes("event-view");
 
-/** Paths go from the general to the single: years and sections come before the promotion. */
+/** The last part with a number has the id: years and sections come before it. */
 function findPromotionId(path: string): number | undefined {
   if (!path.toLowerCase().includes("/promotions/")) return undefined;
   const last = path.split("/").findLast((part) => /\d/.test(part));

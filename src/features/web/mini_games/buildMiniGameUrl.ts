@@ -5,7 +5,9 @@ import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
 import type { MiniGamePage } from "./miniGamePages";
 
-/** Holds the player's token: it's for the frame alone. Empty where the partner has no site. */
+/**
+ * The address contains the player's token: it's for the frame alone. Empty if the partner has no site.
+ */
 export function buildMiniGameUrl({ subdomain, source, extra, guestToken }: MiniGamePage): string {
   const { id, baseUrl } = siteConfig().partner;
   if (source === undefined) {

@@ -11,15 +11,15 @@ import type { UrlInterceptRule } from "../frame_links/UrlInterceptRule";
 
 /** One of the partner's small games. */
 export interface MiniGamePage {
-  /** Its usual title. */
+  /** Its default title. */
   readonly titleKey?: string;
   /** The host below the partner's site on which it runs. */
   readonly subdomain: string;
-  /** The number under which the game knows the app. Without one, it's told nothing of the player. */
+  /** The app's number in the game. Without one, the game gets to know nothing of the player. */
   readonly source?: number;
-  /** What else the game has to know. */
+  /** Further parameters of its address. */
   readonly extra?: Readonly<Record<string, string>>;
-  /** How it calls the token of a guest. */
+  /** A guest's token, as this game calls it. */
   readonly guestToken?: string;
   readonly rules: () => readonly UrlInterceptRule[];
 }

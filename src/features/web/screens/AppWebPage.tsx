@@ -9,7 +9,8 @@ export const AppWebPage = ({ arguments: page, close }: PageProps<"AppWebPage">) 
     title={page.title}
     url={page.url}
     script={page.isBare ? hideSiteMenus : undefined}
-    // Whoever reads the help page may need the chat, which waits until the last player's cookies are gone.
+    // Readers of the help page may need the chat, which waits until the last player's cookies are
+    // deleted.
     isIdle={page.url === siteConfig().cms.pages.support}
     close={close}
   />

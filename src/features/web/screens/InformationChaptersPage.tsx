@@ -15,7 +15,10 @@ import { LinkRow } from "@/ui_kit/rows/LinkRow";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { ChaptersSkeleton } from "../components/ChaptersSkeleton";
 
-/** What the site's editors have written for players. Groups lie one below the other once. */
+/**
+ * The list of the editors' texts for players. Only its top level has groups, which open as pages of
+ * their own.
+ */
 export function InformationChaptersPage(props: PageProps<"InformationChaptersPage">) {
   const { groupId, title = translate("INFORMATION.TITLE") } = props.arguments ?? {};
   const menus = useController(CmsMenuController);

@@ -23,7 +23,7 @@ import {
 } from "../content/leagueCentre";
 import { handleGameFrameNavigation } from "../frame_links/handleGameFrameNavigation";
 
-/** It says so to its own window. Frames within it have nothing to ask. */
+/** The site posts this to its own window. Frames within it are ignored. */
 const hearReady = `
 addEventListener("message", ({ source, data }) => {
   if (source === window && data?.action === "appReady") callApp("handleAppReady");
@@ -50,7 +50,8 @@ export function LeagueCentrePage({ close }: PageProps<"LeagueCentrePage">) {
   useEffect(() => {
     if (token) tellLogin();
   }, [token]);
-  // What it keeps of the player can't go while it's open, and must have gone before the next one comes.
+  // The site's data about the last player can't be deleted while it's open, and must be gone before the
+  // next one comes.
   const hasForeignData = useController(
     BrowsingDataController,
     ({ hasOthersData }) => hasOthersData,

@@ -8,7 +8,7 @@ import { WebPageView } from "../components/WebPageView";
 import { buildMiniGameUrl } from "../mini_games/buildMiniGameUrl";
 import { miniGamePages } from "../mini_games/miniGamePages";
 
-/** A game begins anew for another player, and goes on through a break of the connection. */
+/** Remounts for another player, but not after a reconnect. */
 export function MiniGamePage(props: PageProps<"MiniGamePage">) {
   const player = useController(UserSessionController, () => currentUserId());
   return <PlayersGame key={player} {...props} />;

@@ -2,7 +2,6 @@ import type { PageProps } from "@/core/navigation/PageProps";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { VideoFrame } from "@/ui_kit/states/VideoFrame";
 
-/** One video. */
 export const VideoPage = ({ arguments: { videoId } }: PageProps<"VideoPage">) => (
   <>
     <MainAppBar />

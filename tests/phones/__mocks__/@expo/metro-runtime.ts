@@ -1,2 +1,2 @@
-// It talks to the bundler, which isn't here.
+// Empty: the original connects to the bundler, which isn't running.
 export {};

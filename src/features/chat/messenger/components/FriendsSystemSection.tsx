@@ -17,7 +17,7 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { useFrameAccess } from "../../components/useFrameAccess";
 import { openRequestedChat } from "./openRequestedChat";
 
-/** All that the service says has this in it. */
+/** All messages of the service contain it. */
 const word = "social-iframe-";
 
 /** The player's friends, as the social service knows them. */
@@ -38,7 +38,7 @@ export function FriendsSystemSection() {
         partnerId: siteConfig().partner.id,
       },
     };
-    // Whatever else the frame shows by now doesn't get to read it.
+    // For that site only: the frame may show another one by now.
     frame.current?.post(message, new URL(socialUrl).origin);
   };
   const hear = (text: Json | undefined) => {

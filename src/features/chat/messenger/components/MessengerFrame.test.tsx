@@ -38,7 +38,7 @@ function open(chatId: string) {
   return { frame, player, chat, backend, betslip, draw, pass, say };
 }
 
-test("the messenger hears who the player is when it asks, and nobody else does", () => {
+test("the messenger gets the player's token when it asks, and no other site does", () => {
   const contact = `'});alert("x`;
   const { frame, player, betslip, draw, pass, say } = open(contact);
   const { unmount } = draw();
@@ -57,7 +57,7 @@ test("the messenger hears who the player is when it asks, and nobody else does",
   const data = expect.objectContaining({ authToken: "secret", userId: 5, chatId: contact });
   expect(frame.post).toHaveBeenCalledWith(expect.objectContaining({ data }), site);
 
-  // As after a break. What the player was typing is still there.
+  // As after a reconnect. What the player was typing is still there.
   setCurrentJwe("another");
   act(() => player.change({}));
   pass();
@@ -90,7 +90,7 @@ test("a messenger that says nothing is no empty panel: the player can try again"
   draw();
   const wait = () => act(() => void vi.advanceTimersByTime(15_000));
   const retry = () => act(() => screen.getByText("LOADING.TRY_AGAIN").click());
-  // Nobody can say who the player is.
+  // Without a token, the page can't load: a retry asks for one.
   wait();
   retry();
   expect([frame.started, player.proofs]).toEqual([[], 1]);

@@ -23,13 +23,13 @@ import { useFrameAccess } from "../../components/useFrameAccess";
 import { buildIntroduction, messengerUrl } from "../messengerPage";
 import { openRequestedChat } from "./openRequestedChat";
 
-/** All that the messenger says has this in it. */
+/** All messages of the messenger contain it. */
 const word = "social-iframe-";
 
 interface Props {
-  /** What to open there. Another wish is another page. */
+  /** What to open there. A change reloads the page. */
   readonly wish: JsonObject;
-  /** It stands in the players' chat over all pages, not on a page of its own. */
+  /** Whether it's shown in the players' chat over all pages, not on a page of its own. */
   readonly isTalk?: boolean;
 }
 
@@ -46,11 +46,11 @@ export function MessengerFrame({ wish, isTalk = false }: Props) {
   return <Messenger key={player + JSON.stringify(wish)} url={url} wish={wish} isTalk={isTalk} />;
 }
 
-/** It asks who the player is, and what to open. Until then there's nothing to see of it. */
+/** The messenger first asks who the player is, and what to open. Until then, it's covered. */
 function Messenger({ url, wish, isTalk }: Required<Props> & { readonly url: URL }) {
   const colors = useAppTheme();
   const session = useController(UserSessionController);
-  // After a break the player gets another proof of who they are. The page stays, with what is typed.
+  // A reconnect brings a new token. The page stays, with what the player is typing.
   const hasProof = useController(UserSessionController, () => currentJwe() !== "");
   const betslip = useController(BetslipController);
   const frame = useRef<WebFrameHandle>(null);

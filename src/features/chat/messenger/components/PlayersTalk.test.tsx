@@ -97,7 +97,7 @@ test("players meet where others talk about the same, and guests find the way in"
   const guest = open();
   screen.getByText("CHAT.GUEST.TITLE");
   expect(guest.frame.started).toEqual([]);
-  // As when the login page is there already, below the chat.
+  // The login page may be open already, below the chat.
   guest.chat.start();
   act(revisitTopPage);
   expect(guest.chat.current).toBeUndefined();

@@ -19,12 +19,12 @@ export function PlayersTalk() {
   );
 }
 
-/** It opens where players talk about the tab that the player comes from. */
+/** Opens the room for the main tab that the player comes from. */
 function Room() {
   const isOpen = useController(ChatWidgetController, ({ current }) => current === "players");
   const [room, setRoom] = useState(() => findRoomOfTab(mainTabs.current));
   const wanted = isOpen ? findRoomOfTab(mainTabs.current) : undefined;
-  // A talk that has begun elsewhere goes on, unless this tab has one of its own.
+  // A conversation that has begun elsewhere goes on, unless this tab has a room of its own.
   if (wanted && wanted.link !== room?.link) setRoom(wanted);
   return <SocialMessenger initialPage={room} isOpen={isOpen} isTalk />;
 }

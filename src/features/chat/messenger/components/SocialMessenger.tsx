@@ -63,7 +63,7 @@ function ReadingOnly({ isVerified }: { readonly isVerified: boolean }) {
   );
 }
 
-/** Reading along is no mistake: both answers look the same. */
+/** Reading without writing is fine, too, so neither button stands out. */
 const showChatDepositAlert = () =>
   showAlert(translate("CHAT.COMMON.ERROR.DEPOSIT.TITLE"), {
     subtitle: translate("CHAT.COMMON.ERROR.DEPOSIT.SUBTITLE"),

@@ -5,7 +5,7 @@ import { toScriptLiteral as write } from "@/core/platform/toScriptLiteral";
 import { readForLanguage } from "../readForLanguage";
 import type { WebChat } from "../WebChat";
 
-/** Other frames may write the same words: those of the chat's own site count. */
+/** Other frames may post the same message: only those of the chat's own site count. */
 export const quillanCloseWatch = (site: string) => `
 addEventListener("message", ({ origin, data }) => {
   const word = "chatwoot-widget:";
@@ -17,7 +17,7 @@ addEventListener("message", ({ origin, data }) => {
   }
 });`;
 
-/** Loads the company's script and begins. */
+/** Loads the company's script and starts the chat. */
 export const quillanStart = (baseUrl: string, websiteToken: string) => `
 const script = document.createElement("script");
 Object.assign(script, { src: ${write(`${baseUrl}/packs/js/sdk.js`)}, defer: true, async: true });

@@ -14,7 +14,7 @@ export function findZendeskChat(): WebChat | undefined {
     scriptUrl: script.href,
     places: [script.href, baseUrl].filter(isSecureAddress).map((url) => new URL(url).origin),
     openScript: `window.zE("messenger", "open");`,
-    // The company's own button goes by a style: its command would take the chat away, too.
+    // Hides the company's own button by a style: the company's command would hide the chat, too.
     snippet: `<style>#launcher { display: none !important; }</style>
 <script>
 const script = document.createElement("script");

@@ -3,7 +3,7 @@ import { escapeHtml } from "@/core/formats/escapeHtml";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { WebFrame } from "@/core/platform/WebFrame";
 
-/** Plays without a sound, again and again. Touches are for the banner. */
+/** Plays in a loop, without sound. Touches go to the banner. */
 export function BannerVideo({ url }: { readonly url: string }) {
   const isReduced = useReducedMotion();
   const html =

@@ -9,9 +9,8 @@ import { TopBanner } from "./TopBanner";
 
 interface Props {
   readonly banners: readonly CmsBanner[];
-  /** Where they stand. */
   readonly placement: BannerPlacement;
-  /** The same, as the statistics call it. */
+  /** The placement's name in analytics. */
   readonly place?: string;
 }
 

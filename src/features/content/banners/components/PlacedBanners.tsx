@@ -9,11 +9,11 @@ import { CmsBannerCarousel } from "./CmsBannerCarousel";
 
 interface Props {
   readonly placement: BannerPlacement;
-  /** As the statistics call it, where they have another name for it. */
+  /** The placement's name in analytics, if it's another one. */
   readonly place?: string;
 }
 
-/** What the site's editors put first. Until anybody can know what that is, its place is kept. */
+/** The banners that the site's editors put first. While they load, a skeleton keeps their place. */
 export function PlacedBanners({ placement, place }: Props) {
   const banners = useBanners(placement);
   const isWaiting = useController(BannerService, (service) => service.isWaiting(placement));

@@ -20,17 +20,16 @@ interface Props {
   /** Its place among the banners, from 0. */
   readonly index: number;
   readonly games: GameListSubscription;
-  /** Where it stands. */
   readonly placement: BannerPlacement;
-  /** The same, as the statistics call it. */
+  /** The placement's name in analytics. */
   readonly place: string;
 }
 
-/** One page of the banners: the editors' picture under their words, and the prices of its game. */
+/** One banner of the carousel: the editors' picture under their text, and the prices of its game. */
 export function TopBanner({ banner, index, games, placement, place }: Props) {
   const { id, matchId, srcType, src, title, content, eventDate } = banner;
   const { BannerPrices } = usePageSlots();
-  // The words keep clear of the prices.
+  // On narrow screens, the text is smaller to keep clear of the prices.
   const { width } = useWindowDimensions();
   const isSmall = width < 360;
   const isTight = isSmall || (matchId !== 0 && width < 375);
@@ -76,7 +75,7 @@ export function TopBanner({ banner, index, games, placement, place }: Props) {
   );
 }
 
-/** More letters than this need a smaller size, to stay in one line. */
+/** Lines with more letters get a smaller font size, so that they don't wrap. */
 const longLine = 14;
 
 /** Where the editors have broken the title, as between two teams, each part has a line of its own. */
@@ -109,7 +108,7 @@ const BannerLine = ({ text }: { readonly text: string }) =>
       weight={600}
       color="textOnImage"
       numberOfLines={1}
-      // On a small phone, more would lie below the prices.
+      // On small phones, a larger text would run under the prices.
       maxFontSizeMultiplier={1.1}
     >
       {text}

@@ -6,7 +6,7 @@ import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { TeamRow } from "./TeamRow";
 
-/** The teams chosen so far. A tap takes one out. */
+/** The teams chosen so far. A tap removes one. */
 export function ChosenTeamsStrip() {
   const teams = useController(FavoriteTeamsController);
   const chosen = useController(FavoriteTeamsController, ({ editedTeams }) => editedTeams);

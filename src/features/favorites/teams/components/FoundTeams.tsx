@@ -10,7 +10,7 @@ import type { MyTeamsSearchController } from "../MyTeamsSearchController";
 import { TeamRow } from "./TeamRow";
 import { TeamsSkeleton } from "./TeamsSkeleton";
 
-/** The teams that the player searches for. A tap takes one in, or out again. */
+/** The teams found by the search. A tap adds or removes one. */
 export function FoundTeams({ search }: { readonly search: MyTeamsSearchController }) {
   const text = useNotifier(search, ({ text }) => text);
   const status = useNotifier(search, ({ results }) => results.status);

@@ -12,7 +12,7 @@ interface Props {
   readonly onEdit: () => void;
 }
 
-/** Whose games are shown: one team's or all, and the way to other teams. */
+/** Selects one team's games or all, and leads to the choice of teams. */
 export function MyTeamsBar({ list, onEdit }: Props) {
   const teams = useController(FavoriteTeamsController, ({ savedTeams }) => savedTeams);
   const selected = useNotifier(list, ({ selectedTeamId }) => selectedTeamId);

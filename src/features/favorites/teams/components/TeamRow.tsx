@@ -9,14 +9,14 @@ interface Props {
   readonly team: FavoriteTeamModel;
   /** What a tap does. */
   readonly icon: IconName;
-  /** One of the chosen, among others that aren't. */
+  /** Marks a chosen team among others that aren't. */
   readonly isChosen?: boolean;
   readonly isEnabled?: boolean;
-  /** Begins the names by which tests find its texts. */
+  /** Prefix of the test ids of its texts. */
   readonly testName: string;
 }
 
-/** A team in a list: who they are, what they play, and what a tap does. */
+/** A team in a list: its name, its sport, and an icon for what a tap does. */
 export function TeamRow({ team, icon, isChosen = false, isEnabled = true, testName }: Props) {
   const color = isChosen ? "accentText" : undefined;
   return (

@@ -3,7 +3,7 @@ import { Row, repeat } from "@/ui_kit/skeletons/skeletonParts";
 import { ShimmerGroup } from "@/ui_kit/states/ShimmerGroup";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 
-/** Holds the place of a few teams. */
+/** The skeleton of a few teams. */
 export const TeamsSkeleton = () => (
   <ShimmerGroup>
     {repeat(3, () => (

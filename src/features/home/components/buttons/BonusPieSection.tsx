@@ -1,5 +1,5 @@
 import { bonusPieChapter } from "@/features/quick_links/components/fixedChapters";
 import { SingleButton } from "./SingleButton";
 
-/** The way to the rewards that are collected. */
+/** The button for the rewards that players collect. */
 export const BonusPieSection = () => <SingleButton kind={bonusPieChapter} place="" />;

@@ -9,7 +9,7 @@ import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 
 const places = ["a", "b", "c", "d", "e", "f"];
 
-/** In place of the games page's buttons, while there are none. */
+/** Replaces the buttons of the games page while there are none. */
 export function GamesPageState() {
   const menus = useController(CmsMenuController);
   const status = useController(CmsMenuController, () => menus.statusOf("games"));

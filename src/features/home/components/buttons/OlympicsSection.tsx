@@ -1,5 +1,5 @@
 import { olympicsChapter } from "@/features/quick_links/components/fixedChapters";
 import { SingleButton } from "./SingleButton";
 
-/** The way to the games of the Olympics, while there are some. */
+/** The button for the games of the Olympics, while there are some. */
 export const OlympicsSection = () => <SingleButton kind={olympicsChapter} place="top" />;

@@ -7,7 +7,9 @@ interface Props {
   readonly place: string;
 }
 
-/** A button that is a section of the home page by itself. Nothing, where this site doesn't have it. */
+/**
+ * A button that is a section of the home page by itself. Renders nothing if this site doesn't have it.
+ */
 export function SingleButton({ kind, place }: Props) {
   if (!kind.isShown?.(place)) return null;
   return (

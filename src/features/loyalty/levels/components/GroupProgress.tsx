@@ -13,7 +13,7 @@ import { writeGroupRange } from "./writeGroupRange";
 
 interface Props {
   readonly groups: readonly LoyaltyLevelGroup[];
-  /** The player's; without it there is no aim, and no line. */
+  /** The group of the player's level. Without it, neither target nor progress line is shown. */
   readonly group: LoyaltyLevelGroup | undefined;
   readonly points: Decimal;
   /** There's no level above the player's. */

@@ -18,7 +18,7 @@ interface Props {
 export function LevelsTab({ info, onLeft }: Props) {
   const groups = useController(LoyaltyBenefitsController, (it) => it.groups.value);
   const [selectedId, setSelectedId] = useState<number>();
-  // In another language they come anew, and one may be gone.
+  // After a change of language the groups reload, and the selected one may be gone.
   const found = groups.findIndex(({ id }) => id === selectedId);
   const index = Math.max(0, found);
   const group = groups[index];

@@ -10,7 +10,7 @@ import { isAvailable } from "../filteredLoyaltyCards";
 import type { LoyaltyBenefit } from "../LoyaltyBenefit";
 import { parseHexColor } from "../parseHexColor";
 
-/** What players of some levels have more than others. What the player hasn't yet is fainter. */
+/** One benefit, fainter if the player's level doesn't have it. */
 export function LoyaltyBenefitCard({ benefit }: { readonly benefit: LoyaltyBenefit }) {
   const { info, minOrder, maxOrder, levelColor } = benefit;
   const { divider: borderColor } = useAppTheme();

@@ -44,7 +44,7 @@ export function LoyaltyV2MyCardsTab() {
         </AppText>
       </FilterBar>
       {cards.map((benefit) => (
-        // One of several groups is there several times, and may look the same each time.
+        // The index is the key: a benefit of several groups is listed several times, with the same id.
         <LoyaltyBenefitCard key={benefits.indexOf(benefit)} benefit={benefit} />
       ))}
       {cards.length === 0 && (

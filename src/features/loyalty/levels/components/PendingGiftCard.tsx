@@ -16,7 +16,7 @@ interface Props {
   readonly place: string;
 }
 
-/** 128 high. The partner's site gives the gift to the player. */
+/** The card's fixed height, for the carousel. */
 export const pendingGiftHeight = 128;
 
 /** A gift that waits for the player on the partner's own site. */
@@ -45,7 +45,7 @@ export function PendingGiftCard({ gift, place }: Props) {
   );
 }
 
-/** One that doesn't load leaves the sign behind it. */
+/** If the logo doesn't load, the icon behind it shows. */
 function Logo({ source }: { readonly source: string }) {
   const { failed, addFailed } = useFailedPictures();
   if (source === "" || failed.includes(source)) return null;

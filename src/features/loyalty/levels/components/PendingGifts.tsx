@@ -11,7 +11,7 @@ import { PendingGiftCard, pendingGiftHeight } from "./PendingGiftCard";
 /** Milliseconds that each card gets. */
 const pause = 5100;
 
-/** What the player can fetch. Several are counted, and come one after the other. */
+/** The gifts to collect. Several are counted, and rotate in a carousel. */
 export function PendingGifts({ place }: { readonly place: string }) {
   const gifts = useController(LoyaltyBenefitsController, (it) => it.pendingGifts.value);
   const [index, setIndex] = useState(0);

@@ -25,7 +25,7 @@ test("players read what has become of their bet, and then of the level that it b
   expect(told()).toEqual([news]);
   takeBack();
   expect(told()).toEqual([]);
-  // Another one has come before the player could read of this.
+  // Disposed before it was shown, since the next level has come.
   announceLevel(8)();
   expect(told()).toEqual([]);
 });

@@ -5,8 +5,8 @@ import type { Disposer } from "@/core/state/Disposer";
 import { LoyaltyLevelUpAlert } from "./LoyaltyLevelUpAlert";
 
 /**
- * Tells the player of a new level: after what has become of the bet that brought it. The result takes
- * it back.
+ * Tells the player of a new level, after the result of the bet that brought it. Returns a disposer that
+ * removes the alert.
  */
 export function announceLevel(levelId: number): Disposer {
   let takeBack = whenNoOverlay(() => {

@@ -2,7 +2,10 @@ import { nameLoyaltyLevel } from "@/core/content/nameLoyaltyLevel";
 import { useController } from "@/core/state/useController";
 import { LoyaltyBenefitsController } from "../../LoyaltyBenefitsController";
 
-/** What a level is called: by the backend, where no group holds it. Nobody may know it yet. */
+/**
+ * A level's name: from its group, or from the backend if it's in none. `undefined` until that has
+ * loaded.
+ */
 export function useLevelName(levelId: number | undefined): string | undefined {
   const groups = useController(LoyaltyBenefitsController, (it) => it.groups.value);
   const levels = useController(LoyaltyBenefitsController, (it) => it.extendedInfo.value?.levels);

@@ -35,7 +35,7 @@ export function ExchangedPointsField({ info, available, problem, value, onChange
       onBlur={() => setTyping(false)}
       minimum={{
         text: translate("AMOUNT.MINIMUM", { amount: writePoints(minimum) }),
-        // Whoever types 500 is at 5 first.
+        // No error while typing: on the way to 500, the field says 5.
         isBroken: broken === "minimum" && !isTyping,
       }}
       maximum={{

@@ -84,7 +84,9 @@ export function PointsExchangeForm({ info, text, onChanged }: Props) {
   );
 }
 
-/** What one unit of the player's money costs; where that's less than a point, what one point is worth. */
+/**
+ * How many points one unit of money costs; if that's less than one point, how much money a point brings.
+ */
 function Rate({ pointsPerUnit }: { readonly pointsPerUnit: Decimal }) {
   return pointsPerUnit.greaterThan(1) ? (
     <AmountRow

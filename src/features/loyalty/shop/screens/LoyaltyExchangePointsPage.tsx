@@ -33,9 +33,9 @@ function Exchange() {
   const status = useController(LoyaltyController, (it) => it.infoStatus);
   const hurdle = useController(LoyaltyController, (it) => it.exchange.hurdle);
   const points = useController(LoyaltyController, (it) => it.points);
-  // Until then, nobody knows how many points there are.
+  // The points come with the profile.
   const isKnown = useController(UserSessionController, (it) => it.isProfileLoaded);
-  // Here, so that it outlives whatever takes the place of the form for a while.
+  // Held here, so that the typed amount survives while an error or a spinner replaces the form.
   const [text, setText] = useState("");
   useEffect(() => watch(), [watch]);
   const values = { points: writePoints(points) };

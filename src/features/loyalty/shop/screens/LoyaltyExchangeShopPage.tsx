@@ -6,7 +6,7 @@ import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountAr
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { LoyaltyV2ExchangeShop } from "../components/LoyaltyV2ExchangeShop";
 
-/** The shop by itself, for whoever comes from their points or by a link. */
+/** The shop on a page of its own, opened from the player's points or by a link. */
 export const LoyaltyExchangeShopPage = ({
   arguments: { place },
 }: PageProps<"LoyaltyExchangeShopPage">) => (

@@ -36,7 +36,7 @@ export function LoyaltyPointsSummary({ info, place }: Props) {
 
 interface LineProps {
   readonly name: string;
-  /** Names the explanation. */
+  /** Part of the text keys of its explanation. */
   readonly info: string;
   readonly points: Amount;
   readonly place: string;

@@ -77,7 +77,7 @@ export function LoyaltyStatusTab({ place }: { readonly place: string }) {
   );
 }
 
-/** They come by a road of their own: the points don't wait for them. */
+/** Loaded apart from the points, which don't wait for the levels. */
 function Levels() {
   const { loadLevels } = useController(LoyaltyController);
   const levels = useController(LoyaltyController, (it) => it.statusLevels);

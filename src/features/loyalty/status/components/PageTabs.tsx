@@ -10,7 +10,7 @@ interface Tab {
 }
 
 interface Props {
-  /** The same list each time. */
+  /** Must be the same array on each render. */
   readonly tabs: readonly Tab[];
   readonly first?: number;
   /** Where the player came to the page from. */

@@ -15,7 +15,7 @@ import { ShopOrderCard } from "./ShopOrderCard";
 
 const textOf = (name: string) => translate(`LOYALTY_PROGRAM.HISTORY.${name}`);
 
-/** What the player has ordered, the latest first as the backend has it. */
+/** The player's orders, the latest first, as the backend sorts them. */
 export function ShopOrderHistoryTab() {
   const { watch, load } = useController(LoyaltyController).orders.list;
   const status = useController(LoyaltyController, (it) => it.orders.list.status);

@@ -11,7 +11,7 @@ const length = 2 * Math.PI * radius;
 interface Props {
   /** How much of the way is done, from 0 to 1. */
   readonly share: number;
-  /** What lies in it: 48 at most. */
+  /** In the middle of the ring: 48 wide and high at most. */
   readonly children: ReactNode;
 }
 

@@ -15,8 +15,8 @@ const tabs = [
 ];
 
 /**
- * What points buy and, where the site lists them, what the player ordered. Elsewhere the orders have the page
- * to themselves, for whoever doubts one.
+ * The shop and the player's orders, as tabs. On sites without the list of orders, the page shows one of
+ * the two: the orders only if the player wants to check one whose outcome is unknown.
  */
 export function LoyaltyMarketplacePage({
   arguments: { place, tab },

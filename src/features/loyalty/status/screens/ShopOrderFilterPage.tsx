@@ -12,7 +12,7 @@ import {
   shopOrderStateOptions,
 } from "../ShopOrderFilter";
 
-/** Which orders the player wants to see. Nothing changes before they say so. */
+/** The filter of the orders. It's applied when the player confirms it. */
 export function ShopOrderFilterPage({ close }: PageProps<"ShopOrderFilterPage">) {
   const { orders } = useController(LoyaltyController);
   const [applied] = useState(orders.filter);

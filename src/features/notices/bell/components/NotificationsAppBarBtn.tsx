@@ -3,7 +3,7 @@ import { translate } from "@/core/localization/translate";
 import { AppBarIconButton } from "@/page_frame/app_bar/AppBarIconButton";
 import { useBell } from "./useBell";
 
-/** Rings when these games are over. */
+/** A bell to be notified when these games are over. */
 export function NotificationsAppBarBtn({ gameIds }: { readonly gameIds: readonly number[] }) {
   const { isOn, toggle } = useBell(gameIds);
   const { enabled, options } = siteConfig().features.subscribeNotifications;

@@ -3,7 +3,9 @@ import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { NotificationSubscriptionsController } from "../NotificationSubscriptionsController";
 
-/** Whether the player is told when these games are over. One of them is enough for the bell to be on. */
+/**
+ * Whether the player is notified when these games are over. One of them is enough for the bell to be on.
+ */
 export function useBell(gameIds: readonly number[]) {
   const session = useController(UserSessionController);
   const subscriptions = useController(NotificationSubscriptionsController);

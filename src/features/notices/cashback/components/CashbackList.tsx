@@ -12,7 +12,7 @@ import { UserNotificationsController } from "../UserNotificationsController";
 
 const textOf = (name: string) => translate(`CASHBACK_NOTIFICATIONS.${name}`);
 
-/** All cashback that the player hasn't heard of yet. */
+/** All cashback that the player hasn't been told of yet. */
 export function CashbackList() {
   const cashbacks = useController(UserNotificationsController, (it) => it.cashbacks);
   return cashbacks.map((cashback) => <CashbackCard key={cashback.id} cashback={cashback} />);

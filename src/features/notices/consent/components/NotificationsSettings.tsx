@@ -23,20 +23,20 @@ export type TouchedConsents = Partial<MarketingConsentFlags>;
 
 interface Props {
   readonly product: ConsentProduct;
-  /** What the player has changed and not saved yet. */
+  /** What the player has changed, but not saved yet. */
   readonly touched: TouchedConsents;
   readonly onTouched: (touched: TouchedConsents) => void;
-  /** Nothing else on the page waits to be saved. */
+  /** Whether nothing else on the page is unsaved. */
   readonly isLast: boolean;
 }
 
-/** By which ways the player wants advertising for this part of the site. */
+/** Through which channels the player wants advertising for this part of the site. */
 export function NotificationsSettings({ product, touched, onTouched, isLast }: Props) {
   const settings = useController(AlertSettingsController);
   const isSaving = useController(AlertSettingsController, (it) => it.isSaving);
   const saved = useController(UserSessionController, ({ profile }) => profile.consents[product]);
   const [password, setPassword] = useState("");
-  // What the player hasn't touched follows the account.
+  // What the player hasn't touched shows the saved value.
   const flags = { ...saved, ...touched };
   const channels = consentChannels();
   const isChanged = channels.some(([channel]) => flags[channel] !== saved[channel]);
@@ -53,7 +53,7 @@ export function NotificationsSettings({ product, touched, onTouched, isLast }: P
               key={channel}
               title={translate(label)}
               isOn={flags[channel]}
-              // The page is about to close over whatever would change now.
+              // The page may close after saving: a change made meanwhile would be lost.
               isEnabled={!isSaving}
               onChanged={(isOn) => onTouched({ ...touched, [channel]: isOn })}
               testID={`UserPersonalNotificationChannels_CustomSwitchWidget_${translate(label)}_(isActive=${flags[channel]})`}
@@ -90,7 +90,7 @@ export function NotificationsSettings({ product, touched, onTouched, isLast }: P
   );
 }
 
-/** What the player agrees to, where the site has a page on it. */
+/** Opens the site's page on what the player agrees to, if there is one. */
 function TermsRow() {
   const url = siteConfig().cms.pages.consentReceiveMarketingOffers;
   const title = textOf("CONSENT_RECEIVE_MARKETING_OFFERS");
@@ -98,7 +98,7 @@ function TermsRow() {
   return <LinkRow title={title} onTap={() => openPage("AppWebPage", { title, url })} />;
 }
 
-/** Allowed or not: the phone lets none through. */
+/** Shown while the phone blocks all notifications, whatever is chosen here. */
 function PushHint() {
   if (useAreNotificationsAllowed() !== false) return null;
   return (

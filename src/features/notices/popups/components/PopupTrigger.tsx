@@ -7,11 +7,11 @@ import type { CMSPopupLocation } from "../CMSPopupLocation";
 import { PopupController } from "../PopupController";
 
 interface Props {
-  /** The same list each time. Popups for the first one come first. */
+  /** Pass the same array each time. Popups for the first place come first. */
   readonly places: readonly CMSPopupLocation[];
 }
 
-/** Lets the site's popups come that are for what the player sees here, for as long as they see it. */
+/** Shows the site's popups for these places, as long as the player sees them. */
 export const PopupTrigger = ({ places }: Props) =>
   places.length > 0 && siteConfig().cms.popups.enabled && <Popups places={places} />;
 

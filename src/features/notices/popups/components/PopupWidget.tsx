@@ -15,10 +15,10 @@ import { extractPopupImageOrText } from "../extractPopupImageOrText";
 
 interface Props {
   readonly title: string;
-  /** As the site wrote it, markup included. A picture in it takes the whole width. */
+  /** HTML from the site. A picture in it takes the whole width. */
   readonly text?: string;
   readonly onPictureTap?: () => void;
-  /** In place of the text. */
+  /** Replaces the text. */
   readonly content?: ReactNode;
   /** The share of the screen's height that the content may take. */
   readonly heightFactor?: number;
@@ -124,7 +124,7 @@ export function PopupWidget(props: Props) {
 
 const styles = StyleSheet.create({
   card: { width: "100%", maxWidth: 480, maxHeight: "100%", borderRadius: 20 },
-  // On a low screen it gives way to the title and the button.
+  // On a low screen, it shrinks in favour of the title and the button.
   content: { flexGrow: 0, flexShrink: 1 },
   frame: {
     overflow: "hidden",
@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
     borderTopEndRadius: 20,
   },
   picture: { height: "auto" },
-  // It has to be found on any picture.
+  // Keeps the close icon visible on any picture.
   disc: {
     width: 28,
     height: 28,

@@ -25,7 +25,10 @@ interface Props {
   /** Whether the player may type another number of days. */
   readonly takesDays?: boolean;
   readonly needsPassword: boolean;
-  /** Whether the button waits for the password. Otherwise the backend says what it lacks. */
+  /**
+   * Whether the button is disabled until the password is filled in. Otherwise the backend reports a
+   * missing one.
+   */
   readonly waitsForPassword?: boolean;
   readonly onChosen: (period: ExclusionPeriod, password: string) => void;
 }
@@ -123,7 +126,7 @@ interface EndProps {
   readonly period: LimitPeriod;
 }
 
-/** When it will be over. Who takes an hour to decide reads a later end. */
+/** When the exclusion would end. Updated while the player hesitates. */
 function End({ label, period }: EndProps) {
   const end = new Date(useNow() + minutesOf(period) * 60_000);
   return <AmountRow label={label} amount={dateFormatPattern(end, "basic")} />;

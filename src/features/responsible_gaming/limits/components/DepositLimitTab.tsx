@@ -36,7 +36,7 @@ export function DepositLimitTab() {
   );
 }
 
-/** Whether limits that somebody else has set count, too. */
+/** Says whether limits set by others also apply. */
 function PredefinedLimits() {
   const hasNone = useController(
     UserSessionController,

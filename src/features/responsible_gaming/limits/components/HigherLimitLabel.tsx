@@ -9,7 +9,7 @@ interface Props extends HigherLimit {
   readonly write?: (amount: Decimal) => string;
 }
 
-/** From when another limit takes the place of that in the field. */
+/** Says when a higher limit will replace the one in the field. */
 export function HigherLimitLabel({ amount, effectDate, write = writeLimit }: Props) {
   const date = formatEpochSeconds(effectDate);
   return (

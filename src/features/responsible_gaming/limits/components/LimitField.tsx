@@ -25,7 +25,7 @@ interface Props {
   readonly kind: LimitKind;
   readonly product?: LimitProduct;
   readonly limits: DepositLimits;
-  /** What will take its place. */
+  /** The higher limit that will replace this one. */
   readonly higher?: HigherLimit;
   readonly form: FilledLimitForm;
   readonly onTextChanged: (text: string) => void;
@@ -39,7 +39,10 @@ const remainingOf = {
   monthly: "remainingMonthly",
 } as const;
 
-/** For an amount that its neighbours rule out. The monthly one is for every amount that is too low. */
+/**
+ * Errors for amounts that conflict with the other fields. The monthly text is used for all amounts that
+ * are too low.
+ */
 const errorTexts = {
   single: "VALUE.MONTHLY_ERROR.SINGLE",
   daily: "VALUE.DAILY_ERROR.MAX_LIMIT",

@@ -38,7 +38,7 @@ interface Props {
   /** What the player reads before they confirm. */
   readonly confirmDescription: string;
   readonly isSaving: boolean;
-  /** The player is about to confirm: what is in force had better be the latest. */
+  /** Called before the confirmation, to reload what is in force. */
   readonly onAsk?: () => void;
   readonly onSubmit: (texts: FilledLimitForm["submitted"]) => void;
   readonly onAssistant?: () => void;
@@ -81,7 +81,8 @@ export function LimitForm(props: Props) {
   };
 
   const choose = (period: DepositLimitPeriod) => setState((now) => ({ ...now, period }));
-  // News may be of another period: the player stays where they type.
+  // Typing selects the period for good: otherwise an update from the backend could switch to another
+  // one.
   const type = (field: LimitFieldName) => (text: string) =>
     setState((now) => ({
       ...now,
@@ -138,7 +139,7 @@ export function LimitForm(props: Props) {
       )}
       <View style={styles.fields}>
         {(showsOne ? limitPeriods : shown).map((field) => (
-          // One that the player has left keeps what it has found wrong.
+          // Hidden fields stay mounted, since each one keeps its error.
           <View key={field} style={!shown.includes(field) && styles.hidden}>
             <LimitField
               {...{ field, kind, product, limits, form }}

@@ -15,7 +15,7 @@ interface Props
   readonly limits: MoneyLimits;
 }
 
-/** What a kind of limits is for, and the form. There is none until the backend has said what is in force. */
+/** A tab with one kind of limits: the explanation, and the form once the limits in force are loaded. */
 export function LimitTab({ limits: own, ...form }: Props) {
   const status = useNotifier(own, (it) => it.status);
   const limits = useNotifier(own, (it) => it.value);

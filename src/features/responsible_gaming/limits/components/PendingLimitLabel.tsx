@@ -7,11 +7,11 @@ import { writeLimit } from "./writeLimit";
 
 interface Props {
   readonly entry: DepositLimitEntry;
-  /** What counts until then. */
+  /** The limit in force until then. */
   readonly inForce?: Decimal;
 }
 
-/** From when a limit counts that stands in its field already. */
+/** Says when the limit that the field already shows will take effect. */
 export function PendingLimitLabel({ entry, inForce }: Props) {
   const textOf = (key: string, args: Readonly<Record<string, string>>) =>
     translate(`USER.USER_PAGE.DEPOSIT_LIMITS.${key}`, args);

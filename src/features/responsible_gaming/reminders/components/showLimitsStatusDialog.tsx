@@ -4,7 +4,6 @@ import type { Disposer } from "@/core/state/Disposer";
 import type { LimitsStatus } from "../listLimits";
 import { LimitsStatusDialog } from "./LimitsStatusDialog";
 
-/** Tells players what is left of their limits. */
 export const showLimitsStatusDialog = (status: LimitsStatus): Disposer =>
   showAlert(translate("USER.LIMITS_STATUS_DIALOG.TITLE"), {
     content: <LimitsStatusDialog status={status} />,

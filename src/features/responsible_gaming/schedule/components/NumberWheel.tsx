@@ -19,7 +19,7 @@ const twoDigits = (value: number) => String(value).padStart(2, "0");
 /** Numbers on a wheel: a swipe turns it, a tap brings one to the middle. After the last comes the first. */
 export function NumberWheel({ name, ...wheel }: Props) {
   const { turn, row, numberOf, choose, step, panHandlers } = useWheel(wheel);
-  // One more at each end comes into sight while the wheel turns.
+  // One more at each end becomes visible while the wheel turns.
   const rows = Array.from({ length: 2 * rowsBeside + 3 }, (_, i) => row - rowsBeside - 1 + i);
   return (
     <View

@@ -7,7 +7,7 @@ import { colorFade, useFadingColor } from "@/ui_kit/motion/useFadingColor";
 import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
-  /** For screen readers: the day, and which of its times. */
+  /** For screen readers: the day, and whether it's the start or the end. */
   readonly name: string;
   readonly value?: TimeOfDay;
   readonly hint: string;

@@ -4,19 +4,25 @@ import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { curves } from "@/ui_kit/motion/curves";
 
 interface Wheel {
-  /** It has the numbers from 0 to one below this, and then begins anew. */
+  /** The numbers go from 0 to `count - 1`, and start again. */
   readonly count: number;
   readonly value: number;
-  /** Where the wheel will come to rest, as soon as that is known. The value decides whether it stays there. */
+  /**
+   * Called as soon as the final row is known, while the wheel still turns. If `value` doesn't follow,
+   * the wheel turns back.
+   */
   readonly onChosen: (value: number) => void;
 }
 
 export const wheelRowHeight = 44;
 
-/** For so many milliseconds a wheel goes on at the finger's pace. */
+/** In ms: how far the wheel runs on at the finger's speed after the release. */
 const swing = 200;
 
-/** How far a wheel has turned. Its rows count on beyond the last number, and back below 0. */
+/**
+ * The wheel's position and gestures. Rows are counted without an end, also below 0; `numberOf` gives a
+ * row's number.
+ */
 export function useWheel({ count, value, onChosen }: Wheel) {
   const [turn] = useState(() => new Animated.Value(value * wheelRowHeight));
   const [row, setRow] = useState(value);
@@ -42,7 +48,7 @@ export function useWheel({ count, value, onChosen }: Wheel) {
   const step = (by: 1 | -1) => choose(aim.current + by);
   const latest = useRef(choose);
 
-  // What was chosen may not be possible: then the wheel goes the short way to the value.
+  // If the chosen number wasn't accepted, turns to `value` on the shortest way.
   useLayoutEffect(() => {
     latest.current = choose;
     const way = numberOf(value - aim.current);

@@ -1,4 +1,4 @@
 import type { ViewProps } from "react-native";
 
-/** What browsers need around a wheel: the arrow keys go one step on or back. */
+/** For browsers: the arrow keys turn the wheel by one step. */
 export const wheelFrame = (_step: (by: 1 | -1) => void): ViewProps => ({});

@@ -8,7 +8,7 @@ export function wheelFrame(step: (by: 1 | -1) => void): ViewProps {
     const by = steps[key];
     if (by) step(by);
   };
-  // Browsers scroll even what can't be scrolled, to bring a row into sight.
+  // Browsers scroll rows into view even with `overflow: hidden`.
   const onScroll = ({ currentTarget }: UIEvent) => {
     currentTarget.scrollTop = 0;
   };

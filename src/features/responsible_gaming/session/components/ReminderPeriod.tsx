@@ -14,7 +14,7 @@ import { TextWithHelp } from "../../components/TextWithHelp";
 const noReminder = "USER.USER_PAGE.REALITY_CHECK.PICKER.NO_LIMIT";
 
 interface Props {
-  /** Its name in the keys of its texts. */
+  /** Part of its text keys. */
   readonly name: "REALITY_CHECK" | "SESSION_DURATION";
   readonly periods: readonly LimitPeriod[];
   /** What is in force; 0: no reminder. */

@@ -45,7 +45,7 @@ export function SessionLimitsPage() {
 function SessionLimitForm({ limits }: { readonly limits: SessionDurationLimits }) {
   const controller = useController(SessionLimitController);
   const isSaving = useController(SessionLimitController, (it) => it.limits.isSaving);
-  // After each change there's another form.
+  // A change reloads the limits, which mounts a new form.
   useWatched(controller.timeLeft);
   const [state, setState] = useState<SessionLimitFormState>({ typed: {} });
   const form = fillSessionLimitForm(state, limits);
@@ -56,7 +56,8 @@ function SessionLimitForm({ limits }: { readonly limits: SessionDurationLimits }
   const isSingle = isSessionSinglePeriodMode();
   const note = isSingle ? sayLimit("ONE_PERIOD.NOTE") : textOf("SECOND_DESCRIPTION");
   const type = (period: SessionLimitPeriodType) => (text: string) =>
-    // News may be of another period: the player stays where they type.
+    // Typing selects the period for good: otherwise an update from the backend could switch to another
+    // one.
     setState(({ typed }) => ({ period: selected, typed: { ...typed, [period]: text } }));
   return (
     <LimitsPolicyHeader
@@ -120,7 +121,7 @@ function SessionLimitForm({ limits }: { readonly limits: SessionDurationLimits }
   );
 }
 
-/** How much longer the player may play in this period. Nothing where nobody knows. */
+/** How much longer the player can play in this period; nothing if unknown. */
 function SessionLeftTimeLabel({ period }: { readonly period: SessionLimitPeriodType }) {
   const minutes = useController(SessionLimitController, ({ timeLeft }) => timeLeft.value?.[period]);
   if (minutes === undefined) return null;
@@ -137,7 +138,7 @@ function HigherTimeLabel({ period }: { readonly period: SessionLimitPeriodType }
   return higher && <HigherLimitLabel {...higher} write={(it) => formatTime(it.toNumber())} />;
 }
 
-/** Of "1:30", which others have set, the hours stay. */
+/** Keeps the hours of a limit such as "1:30", which was set elsewhere. */
 const wholeHoursFormatter: InputFormatter = (_, { text, caret }) => {
   const hours = /^\d*/.exec(text)?.[0] ?? "";
   return { text: hours, caret: Math.min(caret, hours.length) };

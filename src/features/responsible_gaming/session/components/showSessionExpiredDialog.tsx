@@ -18,7 +18,7 @@ export function showSessionExpiredDialog(
   { onStay, onLogout }: StayAnswers,
 ): Disposer {
   const isExtended = limitValues.extendedSessionExpiredDialog;
-  /** Who looks for help, or at what they have bet, stays for that. */
+  /** Opening help or the history of bets keeps the player logged in. */
   const leadTo = (open: () => void) => () => {
     onStay();
     open();

@@ -36,7 +36,7 @@ export function useRealityCheck() {
     const stop = () => {
       clock.startAnew();
       closeDrawerAndPopToRoot();
-      // What was played for can be seen at once.
+      // Shows what the player has won and lost.
       openPage("BalanceHistoryPage");
     };
     return showAlert(textOf("TITLE"), {

@@ -1,7 +1,7 @@
 import { Children, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 
-/** What comes next with a bonus, side by side; no room where there's nothing. */
+/** The buttons of a bonus, side by side; nothing if there are none. */
 export function BonusButtons({ children }: { readonly children: ReactNode }) {
   const buttons = Children.toArray(children);
   if (buttons.length === 0) return null;

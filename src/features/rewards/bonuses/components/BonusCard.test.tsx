@@ -12,7 +12,10 @@ import { BonusCard } from "./BonusCard";
 const drawn = new Set<string>();
 const watched = new WeakMap<Bonus, Bonus>();
 
-/** The same for the same bonus. Whoever draws it reads its name. */
+/**
+ * Records in `drawn` whose name was read, that is, which cards were rendered. Returns the same proxy for
+ * the same bonus.
+ */
 function watch(bonus: Bonus): Bonus {
   const read = (_: Bonus, key: keyof Bonus) => {
     if (key === "name") drawn.add(bonus.name);
@@ -32,7 +35,7 @@ function Cards() {
   ));
 }
 
-test("when everything is loaded anew, only cards whose bonus has changed are drawn again", () => {
+test("after a reload, only cards whose bonus has changed re-render", () => {
   const backend = new FakeBackend();
   const bonuses = createBonuses(backend);
   const played = { bonus_type: 2, acceptance_type: 2, amount: 50 };

@@ -61,7 +61,7 @@ export const BonusCard = memo(function BonusCard({ bonus, seen }: Props) {
 });
 
 const styles = StyleSheet.create({
-  // Buttons begin at 8, words at 16.
+  // Buttons are inset by 8, texts by 16.
   card: { gap: 8, paddingHorizontal: 8, paddingVertical: 12, borderBottomWidth: 1 },
   texts: { gap: 4, paddingHorizontal: 8, pointerEvents: "box-none" },
   line: {
@@ -72,6 +72,6 @@ const styles = StyleSheet.create({
     pointerEvents: "box-none",
   },
   progress: { paddingVertical: 4 },
-  // Taps reach the ground.
+  // Lets taps through to the `BonusTapArea` behind.
   untouched: { pointerEvents: "none" },
 });

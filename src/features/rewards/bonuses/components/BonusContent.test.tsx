@@ -30,7 +30,7 @@ const [first, second] = [
 
 function answer(list: readonly JsonObject[], details: JsonObject = {}) {
   act(() => {
-    // The page itself asks when it opens.
+    // An open page has already started to load.
     if (bonuses.casinoBonuses.status !== "loading") bonuses.loadCasinoBonuses();
     backend.answer("GET_CASINO_BONUSES", { bonuses: list });
     backend.answer("GET_CASINO_BONUS_DETAILS", details);
@@ -68,7 +68,7 @@ test("of two bonuses of one kind, the page shows its own, with its own progress,
   ]);
 });
 
-test("a bonus that goes while its page is open leaves word; one on its way isn't gone", () => {
+test("a bonus that goes while its page is open leaves word; one still loading isn't gone", () => {
   open(2);
   expect(isShown("BONUSES.BONUS_PAGE.GONE")).toBe(false);
   answer([first, second]);

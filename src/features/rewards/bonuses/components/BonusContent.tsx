@@ -23,7 +23,7 @@ interface Props {
   readonly seen: PageArguments<"BonusDetailsPage">;
 }
 
-/** A bonus as it is by now, and what can be done with it; or word that it's gone. */
+/** A bonus in its current state, with what can be done with it; a message if it's gone. */
 export function BonusContent({ seen }: Props) {
   const controller = useController(BonusesController);
   const bonus = useController(BonusesController, (it) => it.findBonus(seen));
@@ -76,11 +76,11 @@ interface FooterProps {
   readonly seen: BonusPlace;
 }
 
-/** What comes next with a bonus, on its own page; nothing where there is nothing to do. */
+/** The buttons of a bonus' own page; nothing if there are none. */
 function BonusFooter({ bonus, seen }: FooterProps) {
   const { canClaim, canCashOut, needsDeposit } = bonusCardItem(bonus);
   if (!canClaim && !canCashOut && !needsDeposit) return null;
-  // A free bet can't be given up.
+  // Free bets can't be cancelled, so the caption that promises it would be wrong.
   const caption = canClaim && bonus.type !== "freeDud" && translate("BONUSES.BONUS_PAGE.NO_RISK");
   return (
     <PageFooter caption={caption || undefined}>

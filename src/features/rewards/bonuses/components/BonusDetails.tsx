@@ -103,7 +103,7 @@ function DatesAndNumber({ bonus: { id, clientExpiration } }: Pick<Props, "bonus"
   );
 }
 
-/** What a free bet brings in money; nothing where the partner doesn't buy it. */
+/** The price for which a free bet can be sold; nothing if the partner doesn't buy it. */
 function FreeDudPercentageRow({ bonus }: Pick<Props, "bonus">) {
   if (!canConvertToMoney(bonus)) return null;
   const percentage = formatExactly(bonus.freeDudPercentage, 0);

@@ -27,7 +27,7 @@ const lists = {
   },
 };
 
-/** The same object for each card, so that cards stay as they are. */
+/** Constant objects, so that the memoised cards don't re-render. */
 const seenAt = {
   sport: { place: "sport", location: "sport" },
   casino: { place: "casino", location: "casino" },

@@ -14,7 +14,7 @@ interface Props {
   readonly product: "sport" | "casino";
 }
 
-/** What the player has been given for one of the two. */
+/** The page with the player's sport or casino bonuses. */
 export const BonusListPage = ({ product }: Props) => (
   <View style={styles.page}>
     <MainAppBar title={translate(titles[product])} actions={<AppBarAccountArea kind={product} />} />

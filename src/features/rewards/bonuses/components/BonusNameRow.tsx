@@ -4,16 +4,16 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
-  /** As the backend calls it. */
+  /** The name as the backend sends it. */
   readonly name: string;
-  /** What it's worth. */
+  /** The bonus' value. */
   readonly worth?: string;
-  /** It leads nowhere. */
+  /** Without an arrow, since a tap opens nothing. */
   readonly isPlain?: boolean;
   readonly isOver?: boolean;
 }
 
-/** What the player was given. */
+/** The name and value of a bonus. */
 export function BonusNameRow({ name, worth, isPlain = false, isOver = false }: Props) {
   const color = isOver ? "textSecondary" : "textPrimary";
   return (
@@ -39,6 +39,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 12 },
   // In browsers, one long word would push what it's worth off the screen.
   name: { flex: 1, minWidth: 0 },
-  // Beside the first of two lines.
+  // Aligned with the first line of the name.
   arrow: { height: 24, justifyContent: "center", marginStart: -4 },
 });

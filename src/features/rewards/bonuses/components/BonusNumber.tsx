@@ -1,7 +1,7 @@
 import { translate } from "@/core/localization/translate";
 import { CopiedNumber } from "@/ui_kit/text/CopiedNumber";
 
-/** What the support asks for. */
+/** The number that the customer support asks for. */
 export const BonusNumber = ({ id }: { readonly id: number }) => (
   <CopiedNumber
     isFaint

@@ -7,7 +7,7 @@ import { findBonusStatus } from "./findBonusStatus";
 
 interface Props {
   readonly bonus: Bonus;
-  /** Of this very bonus. */
+  /** Only if they belong to this bonus. */
   readonly details?: CasinoBonusDetails;
 }
 

@@ -2,7 +2,7 @@ import { translate } from "@/core/localization/translate";
 import { StatusLabel } from "@/ui_kit/messages/StatusLabel";
 import type { BonusAcceptanceType } from "../Bonus";
 
-/** What it is that has been accepted, or not: the two have words of their own. */
+/** "Accepted" is worded differently for bonuses and free spins. */
 type BonusStatusKind = "casino" | "freeSpin";
 
 interface Props {

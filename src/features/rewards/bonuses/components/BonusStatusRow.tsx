@@ -25,6 +25,6 @@ const styles = StyleSheet.create({
     minHeight: 24,
     pointerEvents: "box-none",
   },
-  // Below it lies the card's tap area.
+  // Lets taps through to the card's tap area behind.
   status: { flex: 1, pointerEvents: "none" },
 });

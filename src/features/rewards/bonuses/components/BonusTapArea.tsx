@@ -13,8 +13,8 @@ interface Props {
 }
 
 /**
- * The ground of a bonus' card, which leads to all of it. It lies below the buttons, not around them: not
- * everyone can reach a button within a button.
+ * Makes the whole card of a bonus open its details. Lies behind the buttons, not around them: screen
+ * readers can't reach a button within a button.
  */
 export function BonusTapArea({ bonus: { id, partnerBonusId, name }, seen, highlight }: Props) {
   return (

@@ -7,7 +7,7 @@ import { BonusesController } from "../../BonusesController";
 import { type BonusesPageRow, bonusesPageRows } from "./bonusesPageRows";
 import { emptyBonuses } from "./emptyBonuses";
 
-/** The way to all that this site gives its players. */
+/** A menu of all kinds of bonuses on this site. */
 export function BonusesMenu() {
   const site = siteConfig().features.bonuses;
   const rows = bonusesPageRows.filter(({ isShown }) => isShown(site));

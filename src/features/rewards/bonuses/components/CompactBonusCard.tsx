@@ -19,7 +19,7 @@ interface Props {
   readonly seen: BonusPlace;
 }
 
-/** A bonus beside the ways to pay in. It doesn't lead to them: the player is there. */
+/** A bonus on the deposit page. It has no button for a deposit, since the player is already there. */
 export const CompactBonusCard = memo(function CompactBonusCard({ bonus, seen }: Props) {
   const { surface: backgroundColor } = useAppTheme();
   const { canClaim, canCashOut, canCancel } = bonusCardItem(bonus);
@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
     pointerEvents: "box-none",
   },
   buttons: { paddingHorizontal: 8, paddingBottom: 8 },
-  // Taps reach the ground.
+  // Lets taps through to the `BonusTapArea` behind.
   untouched: { pointerEvents: "none" },
 });

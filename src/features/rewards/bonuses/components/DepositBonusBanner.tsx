@@ -14,7 +14,7 @@ const looks = {
   casino: { fill: "badgeIndigoFill", title: "DEPOSIT_BONUS.CASINO" },
 } as const;
 
-/** Says over a bonus what it can be played with. */
+/** The strip above a bonus that names its product. */
 export function DepositBonusBanner({ product }: Props) {
   const colors = useAppTheme();
   const { fill, title } = looks[product];

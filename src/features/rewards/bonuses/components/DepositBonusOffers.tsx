@@ -8,7 +8,7 @@ import { bonusCardItem } from "../BonusCardItem";
 import { CompactBonusCard } from "./CompactBonusCard";
 import { useReloadOnFocus } from "./useReloadOnFocus";
 
-/** What the player had better know of before paying in. */
+/** Whether the player should know of the bonus before a deposit. */
 function isOffered(bonus: Bonus): boolean {
   const { canClaim, needsDeposit } = bonusCardItem(bonus);
   return !bonus.isOver && (canClaim || needsDeposit);
@@ -35,7 +35,7 @@ export function DepositBonusOffers() {
     ...casino.filter(isOffered).map((bonus) => ({ bonus, seen: seenAt.casino })),
   ];
   if (offers.length === 0) return null;
-  // Of the next one an edge can be seen.
+  // Leaves room for the edge of the next card.
   const cardWidth = offers.length === 1 ? width - 16 : Math.min(width - 40, 360);
   return (
     <ScrollView

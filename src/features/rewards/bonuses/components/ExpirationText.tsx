@@ -4,7 +4,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import type { Bonus } from "../Bonus";
 
-/** Until when a bonus is there; an empty line where it has no end. */
+/** When a bonus expires; an empty line if it doesn't. */
 export function ExpirationText({ bonus }: { readonly bonus: Pick<Bonus, "clientExpiration"> }) {
   const { clientExpiration: end } = bonus;
   const leftToRight = useLeftToRight();

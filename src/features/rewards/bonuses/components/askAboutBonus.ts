@@ -13,7 +13,7 @@ const textOf = (name: string, args?: Record<string, string>) =>
 interface Question {
   readonly title: string;
   readonly subtitle: string;
-  /** Where the words of its two buttons stand. */
+  /** The text keys of the two buttons begin with it. */
   readonly answers: "CLAIM_ALERT" | "CANCEL_ALERT";
   readonly style: AlertSystemActionStyle;
   readonly onYes: () => void;
@@ -21,7 +21,7 @@ interface Question {
 
 let closeLastQuestion: Disposer | undefined;
 
-/** On a slow phone, a second tap may come before the first question can be seen: it takes its place. */
+/** Replaces the last alert: on a slow phone, a second tap may come before the first alert is visible. */
 function ask({ title, subtitle, answers, style, onYes }: Question) {
   closeLastQuestion?.();
   closeLastQuestion = showAlert(textOf(title), {

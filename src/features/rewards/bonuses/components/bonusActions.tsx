@@ -18,19 +18,19 @@ interface Props {
 }
 
 interface Styled {
-  /** Hollow in a list, solid on the bonus' own page. */
+  /** Outlined in a list, filled on the bonus' own page. */
   readonly style: CustomButtonStyle;
 }
 
 const textOf = (name: string, args?: Record<string, string>) =>
   translate(`BONUSES.BONUS_PAGE.${name}`, args);
 
-/** Of whatever order: the bonus changes with each. */
+/** True for any order, since each one changes the bonus. */
 const useIsUnderWay = (bonus: Bonus) =>
   useController(BonusesController, ({ orders }) => orders.isUnderWay(bonus));
 
 interface ClaimProps extends Props, Styled {
-  /** Where nothing else on the page says how much it is. */
+  /** Adds the amount, if nothing else on the page shows it. */
   readonly withAmount?: boolean;
 }
 
@@ -47,7 +47,6 @@ export function ClaimBonusButton({ bonus, seen, style, withAmount = false }: Cla
   );
 }
 
-/** Sells a free bet. */
 export function FreeDudCashOutButton({ bonus, seen }: Props) {
   const { orders } = useController(BonusesController);
   return (

@@ -13,9 +13,9 @@ export interface BonusesPageRow {
   readonly icon: IconName;
   readonly isShown: (site: BonusesSettings) => boolean;
   readonly opens: () => void;
-  /** It's something else: with nothing but these, a site has no bonuses. */
+  /** No bonus in the strict sense: a site that has only these still counts as one without bonuses. */
   readonly isCollection?: boolean;
-  /** How many things wait behind it. */
+  /** For the badge: how many bonuses the page lists. */
   readonly countOf?: (bonuses: BonusesController) => number;
 }
 
@@ -24,7 +24,7 @@ const place = { place: "bonuses" };
 const hasNftRewards = ({ nftVimbo }: BonusesSettings) =>
   nftVimbo.enabled && buildSettings.realMoneyGamingEnabled;
 
-/** All that a site can give its players. */
+/** All pages with bonuses that a site can have. */
 export const bonusesPageRows: readonly BonusesPageRow[] = [
   {
     title: "BONUSES.TABS.SPORTSBOOK.BONUS_REQUEST",

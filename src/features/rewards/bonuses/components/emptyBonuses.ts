@@ -2,7 +2,7 @@ import type { ComponentProps } from "react";
 import { translate } from "@/core/localization/translate";
 import type { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 
-/** What stands in the place of bonuses where there are none; `texts` is where its words are. */
+/** The empty state of bonus lists. `texts`: the beginning of its text keys. */
 export const emptyBonuses = (
   texts: "BONUSES" | "BONUSES_PAGE" = "BONUSES",
 ): ComponentProps<typeof EmptyStateView> => ({

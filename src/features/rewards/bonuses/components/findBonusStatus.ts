@@ -11,7 +11,7 @@ interface BonusStatus {
 const isPlayedOut = ({ wageredAmount, amountToWager }: CasinoBonusDetails) =>
   amountToWager.gt(0) && wageredAmount.gte(amountToWager);
 
-/** What there is to say beyond whether a bonus is claimed. */
+/** A state that says more than whether the bonus is claimed; `undefined` if there's none. */
 export function findBonusStatus(bonus: Bonus, details?: CasinoBonusDetails) {
   const { acceptance, type, canAccept, isOver } = bonus;
   if (isOver) return expired;

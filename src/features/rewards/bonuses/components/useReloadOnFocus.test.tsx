@@ -10,7 +10,7 @@ import { BonusContent } from "./BonusContent";
 import { BonusList } from "./BonusList";
 import { DepositBonusOffers } from "./DepositBonusOffers";
 
-/** Where another page may lie over what is within. */
+/** A page that `cover` can put another page over. */
 function createPlace() {
   const listeners = new Set<() => void>();
   let isOnTop = true;

@@ -3,14 +3,14 @@ import { after } from "@/core/time/timers";
 import { useIsPageFocused } from "@/page_frame/useIsPageFocused";
 
 /**
- * Loads whenever the page comes to the top. Nobody tells the app of a new bonus, and on a page above the
- * player may have paid in for one, or played with it.
+ * Loads whenever the page gains focus. The backend pushes no new bonuses, and on another page the player
+ * may have paid in for one, or played with it.
  */
 export function useReloadOnFocus(load: () => void) {
   const isFocused = useIsPageFocused();
   const loadNow = useEffectEvent(load);
   useEffect(() => {
-    // The page is to be drawn first: a list that loads is another one.
+    // Renders the page first: a list that starts to load would render it again.
     if (isFocused) return after(50, loadNow);
   }, [isFocused]);
 }

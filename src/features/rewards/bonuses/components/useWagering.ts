@@ -2,7 +2,7 @@ import { useController } from "@/core/state/useController";
 import { BonusesController } from "../../BonusesController";
 import type { Bonus } from "../Bonus";
 
-/** How far the player has got with this bonus. The backend tells it of one only. */
+/** The player's progress with this bonus. The backend sends it for one bonus only. */
 export const useWagering = ({ id, acceptance, type, isOver }: Bonus) =>
   useController(BonusesController, ({ casinoBonusDetails: { value } }) => {
     const isPlayed = acceptance === "active" || acceptance === "claimedButHaveNotMadeDeposit";

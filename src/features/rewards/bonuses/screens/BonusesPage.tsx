@@ -7,7 +7,7 @@ import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountAr
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { BonusesMenu } from "../components/BonusesMenu";
 
-/** The way to everything that the player can be given. */
+/** The entry to all kinds of bonuses. */
 export function BonusesPage() {
   useEffect(() => logAnalyticsEvent("bonuses_screen_view"), []);
   return (

@@ -11,7 +11,7 @@ import { HtmlText } from "@/ui_kit/text/HtmlText";
 
 const placement = "cashbackOut";
 
-/** What the site's editors say of cashback: the first banner that's for the player. */
+/** The first banner about cashback that's meant for the player. */
 export function CashbackBanner() {
   const [banner] = useBanners(placement);
   const isWaiting = useController(BannerService, (service) => service.isWaiting(placement));

@@ -35,7 +35,8 @@ const looks: Readonly<Record<CashbackStep, Look>> = {
 export function CashbackFooter({ place }: { readonly place: string }) {
   const cashback = useController(CashBackCashOutController);
   const step = useController(CashBackCashOutController, (it) => it.step);
-  // Written here, it follows a player who changes to an account in another currency.
+  // Formatted in the selector, so that it updates when the player switches to an account in another
+  // currency.
   const amount = useController(
     CashBackCashOutController,
     (it) => it.amount && formatMoney(it.amount),

@@ -14,14 +14,14 @@ import { AppText } from "@/ui_kit/text/AppText";
 interface Props {
   /** A text key. */
   readonly title: string;
-  /** Where its other texts stand. */
+  /** The other text keys begin with it. */
   readonly texts: "BONUSES.PROMO_CODE" | "BONUSES.SCRATCH_CARDS";
   readonly isApplying: boolean;
   /** Gets the code as it was typed. */
   readonly onApply: (code: string) => void;
 }
 
-/** Where players type in what brings them a bonus. */
+/** The page for a promo code or a scratch card's number. */
 export const CodePage = ({ title, ...form }: Props) => (
   <View style={styles.page}>
     <MainAppBar title={translate(title)} actions={<AppBarAccountArea kind="casino" />} />
@@ -56,7 +56,7 @@ function CodeForm({ texts, isApplying, onApply }: Omit<Props, "title">) {
           value={code}
           onChanged={setCode}
           maxLength={50}
-          // Codes are written so, and the backend tells small letters from capitals.
+          // Codes are printed in capitals, and the backend is case-sensitive.
           autoCapitalize="characters"
           autoCorrect={false}
           autoFocus

@@ -8,14 +8,14 @@ import { writeSpins } from "./writeSpins";
 
 interface Props {
   readonly spins: FreeSpinBonus;
-  /** Hollow in a list, solid on their own page. */
+  /** Outlined in a list, filled on the spins' own page. */
   readonly style: CustomButtonStyle;
   readonly text?: string;
-  /** Runs once the player has said yes. */
+  /** Called after the player has confirmed. */
   readonly onClaim?: () => void;
 }
 
-/** Only for spins that the player may still claim. */
+/** Only for spins that `canClaim`. */
 export function ClaimFreeSpinsButton({ spins, style, text, onClaim }: Props) {
   const { orders } = useController(BonusesController);
   const isUnderWay = useController(BonusesController, (it) => it.orders.isUnderWay(spins));

@@ -59,12 +59,12 @@ export const FreeSpinCard = memo(function FreeSpinCard({
 });
 
 const styles = StyleSheet.create({
-  // The game begins at 8 and leaves the words 16 at the end.
+  // The game is inset by 8, the texts by 16 at the end.
   card: { gap: 8, padding: 8, borderBottomWidth: 1 },
   row: { flexDirection: "row", gap: 8, pointerEvents: "box-none" },
   picture: { width: 112, height: 88 },
   texts: { flex: 1, gap: 4, paddingEnd: 8, pointerEvents: "box-none" },
   facts: { alignItems: "flex-start", pointerEvents: "box-none" },
-  // Taps reach the ground.
+  // Lets taps through to the tap area behind.
   untouched: { pointerEvents: "none" },
 });

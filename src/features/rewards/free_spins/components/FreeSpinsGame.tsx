@@ -10,13 +10,13 @@ import type { FreeSpinBonus } from "../FreeSpinBonus";
 
 interface Props {
   readonly spins: FreeSpinBonus;
-  /** Where it's shown, for the statistics. */
+  /** For analytics: where the game is shown. */
   readonly place: "free_spin_card" | "free_spin_page";
 }
 
 const noGame = { image: "" };
 
-/** The game for which the spins are: a tap offers to play it. An empty frame while nobody knows which. */
+/** The game that the spins are for; a tap offers to play it. An empty frame until the game is known. */
 export function FreeSpinsGame({ spins, place }: Props) {
   const game = useController(BonusesController, ({ freeSpins }) => freeSpins.findGame(spins));
   const isOffered = useController(TileSelection, ({ gameId }) => gameId === game?.id);
@@ -40,7 +40,7 @@ function PlayMark() {
   return (
     <View style={styles.mark}>
       <View style={[styles.disc, { backgroundColor }]} />
-      {/* In browsers, only another view lies over the disc. */}
+      {/* In browsers, only a positioned view is painted above the disc. */}
       <View>
         <AppIcon name="play" size={16} color="onImage" />
       </View>

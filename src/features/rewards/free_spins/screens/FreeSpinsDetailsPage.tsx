@@ -14,7 +14,7 @@ import { FreeSpinsDetails } from "../components/FreeSpinsDetails";
 import { writeSpins } from "../components/writeSpins";
 import { canClaim } from "../FreeSpinBonus";
 
-/** Some free spins in full; or word that they're gone. */
+/** The details of some free spins, or a message if they're gone. */
 export function FreeSpinsDetailsPage({
   arguments: { id },
   close,

@@ -14,7 +14,7 @@ import {
   withoutUsualFilter,
 } from "../BonusHistoryFilter";
 
-/** For what the shown bonuses are, and of which time the list tells. */
+/** Shows the product and the period that the list is filtered by. */
 export function BonusHistoryFilters() {
   const { history } = useController(BonusesController);
   const filter = useController(BonusesController, (it) => it.history.filter);

@@ -8,7 +8,7 @@ import type { BonusHistoryEntry } from "../BonusHistoryEntry";
 import { BonusHistoryCard } from "./BonusHistoryCard";
 import { BonusHistoryFilters } from "./BonusHistoryFilters";
 
-/** What came to the player's bonus money, and went, the latest first as the backend has it. */
+/** The movements of the player's bonus money, the latest first, as the backend sorts them. */
 export function BonusHistoryList() {
   const { history } = useController(BonusesController);
   const entries = useController(BonusesController, (it) => it.history.entries);

@@ -16,7 +16,7 @@ import {
 
 const textOf = (name: string) => translate(`BONUSES.FILTERS_PAGE.${name}`);
 
-/** Which movements the player wants to see. Nothing changes before they say so. */
+/** The filter of the movements. It's applied when the player confirms it. */
 export function BonusHistoryFilterPage({ close }: PageProps<"BonusHistoryFilterPage">) {
   const { history } = useController(BonusesController);
   const [applied] = useState(history.filter ?? defaultBonusHistoryFilter);

@@ -9,7 +9,7 @@ interface Props {
   readonly isLast: boolean;
 }
 
-/** A place on the path, and the way from there to the next. */
+/** The mark of a step, and the line to the next. */
 export function StepMark({ status, isLast }: Props) {
   const { accent, accentIcon, iconSecondary } = useAppTheme();
   const isBegun = status !== "inactive";

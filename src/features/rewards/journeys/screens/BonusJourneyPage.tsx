@@ -33,7 +33,7 @@ function Journeys() {
   const list = useController(BonusJourneyController, (it) => it.journeys.value);
   const [chosen, setChosen] = useState(0);
   useEffect(() => journeys.watch(), [journeys]);
-  // There may be fewer by now.
+  // A reload may have brought fewer journeys.
   const index = Math.min(chosen, list.length - 1);
   const journey = list[index];
   return (

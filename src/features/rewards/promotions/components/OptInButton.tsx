@@ -6,9 +6,9 @@ import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { PromotionsController } from "../PromotionsController";
 
 interface Props {
-  /** The promotion's; not empty. */
+  /** The promotion's code; not empty. */
   readonly code: string;
-  /** One of many on the screen. */
+  /** For buttons in a list. */
   readonly isSmall?: boolean;
 }
 

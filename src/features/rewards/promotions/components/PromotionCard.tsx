@@ -60,7 +60,7 @@ export const PromotionCard = memo(function PromotionCard({ promotion }: Props) {
   );
 });
 
-/** Says that the player takes part in a promotion; nothing for others. */
+/** Shown only if the player takes part. */
 function OptInStatus({ code }: { readonly code: string }) {
   const takesPart = useController(PromotionsController, (all) => all.takesPart(code));
   return (

@@ -14,7 +14,7 @@ import { noPromotions } from "./noPromotions";
 import { PromotionCard } from "./PromotionCard";
 
 interface Props {
-  /** The category's place on the site. */
+  /** The category's slug on the site. */
   readonly slug: string;
 }
 

@@ -1,6 +1,6 @@
 import { translate } from "@/core/localization/translate";
 
-/** What stands in the place of promotions that aren't there. */
+/** The empty state of a list of promotions. */
 export const noPromotions = () =>
   ({
     drawing: "gift",

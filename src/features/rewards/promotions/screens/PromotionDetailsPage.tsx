@@ -73,12 +73,12 @@ export function PromotionDetailsPage({
 }
 
 interface FooterProps {
-  /** The promotion's; empty where nobody has to join. */
+  /** The promotion's code; empty if players don't have to join. */
   readonly code: string;
   readonly hasWarning: boolean;
 }
 
-/** The lower edge of a promotion's page: to join or to leave, and what the law wants to stand there. */
+/** The footer of a promotion: the button to join or leave, and the legal warning. */
 function PromotionFooter({ code, hasWarning }: FooterProps) {
   const takesPart = useController(PromotionsController, (all) => all.takesPart(code));
   const age = String(siteConfig().partner.minAgeUser || 18);

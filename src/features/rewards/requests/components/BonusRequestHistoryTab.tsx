@@ -14,7 +14,7 @@ import { type RequestTabProps, useIsInTokenAccount } from "./RequestTabProps";
 
 const textOf = (name: string) => translate(`BONUSES.REQUESTS.${name}`);
 
-/** What the player has asked for, of the days that they choose. */
+/** The player's requests, filtered by date. */
 export function BonusRequestHistoryTab({ offerTokenAccount }: RequestTabProps) {
   const { requests } = useController(BonusesController);
   const entries = useController(BonusesController, (it) => it.requests.entries);
@@ -39,7 +39,7 @@ export function BonusRequestHistoryTab({ offerTokenAccount }: RequestTabProps) {
         </FilterBar>
       }
       filter={period}
-      // Nothing is asked for before the player has chosen.
+      // Nothing loads until the player has chosen a period.
       status={period ? status : "loaded"}
       items={entries}
       keyOf={keyOf}

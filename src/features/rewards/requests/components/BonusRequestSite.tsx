@@ -6,7 +6,7 @@ import { WebPageSkeleton } from "@/ui_kit/skeletons/accountSkeletons";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { buildBonusRequestUrl } from "../buildBonusRequestUrl";
 
-/** The partner's site where players ask for a bonus. It's told who they are. */
+/** The partner's site where players request a bonus. It gets the player's identity in the URL. */
 export function BonusRequestSite({ close }: { readonly close: () => void }) {
   const isKnown = useController(UserSessionController, (session) => session.isProfileLoaded);
   const player = useController(UserSessionController, ({ profile }) => profile.personal);

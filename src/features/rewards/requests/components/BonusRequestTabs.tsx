@@ -25,7 +25,7 @@ export function BonusRequestTabs() {
     requests.opensWithHistory = false;
   }, [requests, select]);
   useEffect(() => {
-    // The player may have asked for one since they chose the days.
+    // The player may have made a request since the list was loaded.
     if (tabs[index]?.Content === BonusRequestHistoryTab && requests.period) requests.load();
   }, [requests, index]);
   const renderPage = useCallback(

@@ -13,7 +13,7 @@ import { BankAccountsController } from "../BankAccountsController";
 
 interface Props {
   readonly account: BankAccountModel;
-  /** The only one stays. */
+  /** False for the only account. */
   readonly canDelete: boolean;
 }
 

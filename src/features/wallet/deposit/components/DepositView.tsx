@@ -9,14 +9,14 @@ import { DepositController } from "../DepositController";
 import { useDepositStart } from "./useDepositStart";
 
 interface Props {
-  /** What the money is for, where whoever opens it knows. */
+  /** The balance to pay into, if the caller knows it. */
   readonly balance?: BalanceKind;
 }
 
 const notice = <WalletVerificationNotice direction="deposit" />;
 const bonuses = <DepositBonusOffers />;
 
-/** The ways to pay in. */
+/** The payment methods for deposits. */
 export const DepositView = (props: Props) => (
   <PlayersOnly>
     <Methods {...props} />

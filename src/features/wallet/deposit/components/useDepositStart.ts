@@ -8,7 +8,10 @@ import { usePageFrame } from "@/page_frame/PageFrame";
 import { trackFirstDepositStart, trackMethodListOpen } from "../../payments/walletEvents";
 import { DepositController } from "../DepositController";
 
-/** What comes before a deposit: the player's own limits, and before the first one, on some sites, terms. */
+/**
+ * Runs the checks before a deposit: the player's own limits and, on some sites, the terms before the
+ * first one.
+ */
 export function useDepositStart() {
   const { close } = usePageFrame();
   const deposit = useController(DepositController);
@@ -29,7 +32,7 @@ export function useDepositStart() {
   useEffect(() => {
     if (isFirst) trackFirstDepositStart();
   }, [isFirst]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the frame is another one at each draw.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the frame changes on each render.
   useEffect(() => {
     if (!needsTerms) return;
     let isOpen = true;

@@ -7,7 +7,7 @@ import { SegmentedControl } from "@/ui_kit/choices/SegmentedControl";
 import { BalanceMovements } from "./BalanceMovements";
 import { NetDeposits } from "./NetDeposits";
 
-/** What has become of the player's money. */
+/** The history of the player's money, with a second tab for net deposits where the brand has them. */
 export const BalanceHistoryView = () => (
   <PlayersOnly>{walletValues.hasNetDeposits ? <Chapters /> : <BalanceMovements />}</PlayersOnly>
 );

@@ -65,7 +65,7 @@ const renderEntry = (entry: BalanceHistoryEntry) => <BalanceHistoryItem entry={e
 
 const textOf = (name: string) => translate(`WALLET.BALANCE_HISTORY.${name}`);
 
-/** For whoever misses a movement. */
+/** A link to the customer support, for players who miss a movement. */
 function SupportLine() {
   const { divider: borderColor } = useAppTheme();
   return (

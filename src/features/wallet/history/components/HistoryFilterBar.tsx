@@ -14,7 +14,7 @@ interface Props extends Omit<ComponentProps<typeof FilterBar>, "children"> {
 export const labelOfPeriod = (period: HistoryPeriod) =>
   "label" in period ? translate(period.label) : "";
 
-/** Of which time the list tells, and the way to more filters. */
+/** Chips for the period, and the button for more filters. */
 export function HistoryFilterBar({ period = usualPeriods[0], onPeriod, ...more }: Props) {
   const { divider: borderColor } = useAppTheme();
   return (

@@ -9,7 +9,7 @@ import type { PlayerHistory } from "../PlayerHistory";
 
 interface Props<Entry> {
   readonly type: TypeOf<PlayerHistory<Entry, unknown>>;
-  /** What the list is filtered by, and what it comes to. It goes away while the player scrolls down. */
+  /** The filters and totals above the list. They hide while the player scrolls down. */
   readonly top: ReactNode;
   readonly keyOf: (entry: Entry) => string;
   readonly renderEntry: (entry: Entry) => ReactElement;
@@ -19,14 +19,14 @@ interface Props<Entry> {
   readonly emptyTestID?: string;
 }
 
-/** What has happened to the player's money in some time, the latest first as the backend has it. */
+/** The entries of a history, the latest first, as the backend sorts them. */
 export function HistoryList<Entry>(props: Props<Entry>) {
   const { type, top, keyOf, renderEntry, emptyTexts, action } = props;
   const history = useController(type);
   const status = useController(type, (it) => it.status);
   const entries = useController(type, (it) => it.entries);
   const filter = useController(type, (it) => it.filter);
-  // Until then nobody knows in which currency the amounts are.
+  // The currency of the amounts comes with the profile.
   const isKnown = useController(UserSessionController, (session) => session.isProfileLoaded);
   useEffect(() => (isKnown ? history.watch() : undefined), [history, isKnown]);
   return (

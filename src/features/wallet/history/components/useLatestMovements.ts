@@ -2,7 +2,10 @@ import { useEffect } from "react";
 import { useController } from "@/core/state/useController";
 import { BalanceHistoryController } from "../BalanceHistoryController";
 
-/** For players who look for something that has just happened: an older filter might leave it out. */
+/**
+ * Resets the filter if `isWanted`: the player is looking for something that has just happened, and an
+ * old filter might hide it.
+ */
 export function useLatestMovements(isWanted: boolean) {
   const history = useController(BalanceHistoryController);
   useEffect(() => {

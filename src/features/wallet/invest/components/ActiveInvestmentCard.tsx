@@ -20,7 +20,7 @@ interface Props {
 
 const textOf = (name: string) => translate(`INVEST_BOOK.MY_ACTIVE_INVESTMENT_CARD.${name}`);
 
-/** What the player holds of one offer, and the way to sell it back. */
+/** An investment, with the button to sell it back. */
 export function ActiveInvestmentCard({ investment, onBurnOut }: Props) {
   const { name, collectionId, collectionImage, total, currency, rewardDate } = investment;
   const isBusy = useController(InvestBookController, (it) => it.isBurningOut(investment));

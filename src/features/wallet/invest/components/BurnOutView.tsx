@@ -22,7 +22,7 @@ import { writeMoney } from "./writeMoney";
 
 interface Props {
   readonly investment: InvestmentItem;
-  /** It's sold. */
+  /** Called after the sale. */
   readonly onDone: () => void;
 }
 

@@ -31,7 +31,7 @@ interface Props {
 
 /** An offer that the player has picked, and how much they invest in it. A swipe takes it away. */
 export function InvestBetslipEntry(props: Props) {
-  // 100 in one currency are not 100 in that of the next account: each begins anew.
+  // The key resets the amount when the currency changes: 100 of one aren't 100 of another.
   const currency = useController(UserSessionController, () => currentCurrency());
   return <Entry key={currency} {...props} />;
 }
@@ -58,7 +58,7 @@ function Entry({ collection: picked }: Props) {
   const isValid = isLoggedIn && !isTooMuch && amount?.gt(0) === true;
   const invest = () => {
     Keyboard.dismiss();
-    // The next one may have been typed by then.
+    // The player may have typed another amount meanwhile.
     const clear = () => setText((next) => (next === text ? "" : next));
     if (amount && isValid) investBook.invest(id, amount, clear);
   };

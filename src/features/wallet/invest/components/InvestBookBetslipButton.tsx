@@ -15,7 +15,7 @@ interface Props {
   readonly above?: number;
 }
 
-/** The way to what the player has picked. It floats over the page. */
+/** A floating button that opens the picked offers. */
 export function InvestBookBetslipButton({ above = 0 }: Props) {
   const count = useController(InvestBookController, ({ betslip }) => betslip.length);
   const { accent: backgroundColor } = useAppTheme();

@@ -6,7 +6,7 @@ import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { InvestBrand } from "../InvestBookTab";
 
-/** Who has something to offer in a country. */
+/** The brands with offers in a country. */
 export const InvestBrandGrid = ({ brands }: { readonly brands: readonly InvestBrand[] }) => (
   <FlatList
     data={brands}
@@ -40,7 +40,7 @@ function BrandTile({ brand: { key, name, collections } }: { readonly brand: Inve
 const styles = StyleSheet.create({
   grid: { padding: 8, paddingBottom: 88, gap: 8 },
   row: { gap: 8 },
-  // Also alone in its row, a tile is half as wide.
+  // A single tile in the last row keeps its half of the width.
   tile: { flex: 1, maxWidth: "50%", height: 160, borderRadius: 5, overflow: "hidden" },
   caption: { height: 32, justifyContent: "center", paddingHorizontal: 8 },
 });

@@ -11,7 +11,7 @@ import type { InvestCollection } from "../InvestBookTab";
 import { InvestBookBetslipButton } from "./InvestBookBetslipButton";
 import { InvestCollectionCard } from "./InvestCollectionCard";
 
-/** Shorter words find nearly everything. */
+/** Shorter queries match nearly everything. */
 const shortestQuery = 3;
 
 const nothing: readonly InvestCollection[] = [];

@@ -62,7 +62,6 @@ interface AmountProps {
   readonly amount: Decimal;
 }
 
-/** A sum of an offer. */
 const InvestAmountRow = ({ label, amount }: AmountProps) => (
   <AttributeRow label={label} value={writeOffer(amount)} />
 );

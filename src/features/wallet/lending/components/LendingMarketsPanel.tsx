@@ -17,7 +17,7 @@ interface Props {
   readonly direction: PaymentDirection;
 }
 
-/** What a partner's lending service offers to players who pay in, or out. Nothing where it's silent. */
+/** The lending service's offers for deposits or withdrawals; nothing if it doesn't answer. */
 export const LendingMarketsPanel = (props: Props) =>
   siteConfig().features.doraVikWidget ? <Panel {...props} /> : null;
 

@@ -18,7 +18,7 @@ interface Props {
   readonly close: () => void;
 }
 
-/** Where the player pays: another company's page, which leads back when it's done. */
+/** The page of the payment provider. It returns to the app when the player is done. */
 export function PaymentFrame({ payment, close }: Props) {
   const { paymentId, direction, method, page } = payment;
   const payments = useController(PaymentPageController);
@@ -31,7 +31,7 @@ export function PaymentFrame({ payment, close }: Props) {
     return () => leave();
   }, []);
 
-  // It may have been paid elsewhere, and another page may lie over this one.
+  // The payment may have succeeded elsewhere, even while another page lies above this one.
   const isOver = useController(PaymentPageController, (it) => !it.isOpen(payment));
   const end = useEffectEvent(close);
   useEffect(() => {

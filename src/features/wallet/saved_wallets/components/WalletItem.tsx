@@ -15,7 +15,7 @@ import type { SavedPaymentWallet } from "../SavedPaymentWallet";
 
 interface Props {
   readonly wallet: SavedPaymentWallet;
-  /** The method that it pays with, where players may use it. */
+  /** Its payment method, if the player can use it. */
   readonly system: PaymentSystemModel | undefined;
 }
 
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
   },
   texts: { flex: 1, gap: 8 },
-  // The method is known later than the wallet, and what is below mustn't move for it.
+  // Fixed height: the method loads later than the wallet, and must not shift what lies below.
   names: { minHeight: 40 },
   buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
 });

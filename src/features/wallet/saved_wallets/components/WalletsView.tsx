@@ -25,7 +25,7 @@ function Wallets() {
   const deposit = useController(DepositController);
   const systems = useController(DepositController, ({ methods }) => methods.systems);
   useEffect(() => watch(), [watch]);
-  // Some can be paid in with at once.
+  // Loads the methods, for the button to pay with a wallet.
   useEffect(() => deposit.watch(), [deposit]);
   return (
     <ScrollView

@@ -12,11 +12,11 @@ import { AppText } from "@/ui_kit/text/AppText";
 interface Props {
   readonly label: string;
   readonly amount: Amount;
-  /** What it's made of. */
+  /** The details that can be unfolded. */
   readonly children: ReactNode;
 }
 
-/** A sum of tokens that rolls to its new value, and opens to say more. */
+/** A number of tokens that animates to its new value, with details to unfold. */
 export function AnimatedAmountRow({ label, amount, children }: Props) {
   const { surface: backgroundColor } = useAppTheme();
   const [isOpen, setOpen] = useState(true);

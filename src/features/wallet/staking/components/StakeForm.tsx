@@ -61,7 +61,7 @@ export function StakeForm({ order, intro, children }: Props) {
   };
   const send = () => {
     Keyboard.dismiss();
-    // The next one may have been typed by then.
+    // The player may have typed another amount meanwhile.
     const clear = () => setText((next) => (next === text ? "" : next));
     staking.send(order, readAmount(text) ?? nothing, clear);
   };
@@ -121,7 +121,7 @@ export function StakeForm({ order, intro, children }: Props) {
   );
 }
 
-/** Whoever plays in another currency has no tokens in that account. */
+/** For players in another currency's account, which has no tokens. */
 function TokenAccountNotice() {
   const tokens = useController(TokenAccountController);
   return (

@@ -58,7 +58,7 @@ export function StakeHistoryCard(entry: StakeHistoryEntry) {
   );
 }
 
-/** The backend may write them with words. */
+/** The backend may send text instead of a number. */
 const writeTokens = (told: string) => formatExactly(told, 0) || told;
 
 function Card({ children }: { readonly children: ReactNode }) {
@@ -94,7 +94,7 @@ async function copyClientIdToClipboard(clientId: string) {
   showAlert(translate("STAKE_AND_EARN.COPY_FUNC"));
 }
 
-/** Only an operation that has gone through has a number of its own. */
+/** The order id is "0" until the operation is complete. */
 const StakeHistoryStatusChip = ({ orderId }: { readonly orderId: string }) =>
   orderId === "0" ? (
     <StatusLabel kind="running" text={translate("LOYALTY_PROGRAM.HISTORY.CARD.STATE.IN_PROC")} />

@@ -1,6 +1,6 @@
 import { translate } from "@/core/localization/translate";
 
-/** What lists say to whoever has staked nothing yet. */
+/** The empty state for players who haven't staked anything yet. */
 export const stakeEmptyList = (onStake: () => void) =>
   ({
     drawing: "wallet",

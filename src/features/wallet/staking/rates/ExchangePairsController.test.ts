@@ -4,7 +4,7 @@ import { ExchangePairsController } from "./ExchangePairsController";
 
 afterEach(() => vi.unstubAllGlobals());
 
-test("prices are asked for while somebody sees them, and outlive a failure", async () => {
+test("prices are polled while they're visible, and outlive a failure", async () => {
   const media_url = { android: "https://media.test" };
   setSiteConfigJson({ cms: { media_url }, features: { multiwallet: { enabled: true } } });
   let answer: () => Response = () => new Response("", { status: 500 });

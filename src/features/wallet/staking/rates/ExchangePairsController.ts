@@ -6,10 +6,10 @@ import { after } from "@/core/time/timers";
 import type { ExchangePair } from "./ExchangePair";
 import { fetchExchangePairs } from "./fetchExchangePairs";
 
-/** From one answer to the next question. */
+/** In ms, between an answer and the next request. */
 const pause = 10_000;
 
-/** The crypto exchange's prices, kept current while somebody sees them. */
+/** The crypto exchange's prices, polled while they're visible. */
 export class ExchangePairsController extends ChangeNotifier {
   status: LoadStatus = "loading";
   pairs: readonly ExchangePair[] = [];
@@ -31,7 +31,7 @@ export class ExchangePairsController extends ChangeNotifier {
     const found = await fetchExchangePairs();
     this.isAsking = false;
     if (this.isDisposed) return;
-    // No answer is no news.
+    // An empty answer keeps the known prices.
     if (found.length > 0) this.pairs = found;
     this.status = "loaded";
     this.notify();

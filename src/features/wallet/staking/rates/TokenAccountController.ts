@@ -24,7 +24,7 @@ type Account = Infer<typeof account>;
 
 const readAccounts = object({ found: at("details", lenientList(list(account))) });
 
-/** Leads to the player's account in the token. Who has nothing there is asked first. */
+/** Switches to the player's account in the site's token. Asks first if there are no tokens in it. */
 export class TokenAccountController extends ChangeNotifier {
   /** The player has tapped, and waits for the list of their accounts. */
   isWaiting = false;

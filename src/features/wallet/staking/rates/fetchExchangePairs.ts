@@ -4,11 +4,11 @@ import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { type ExchangePair, parseExchangePair } from "./ExchangePair";
 
-/** The prices of this moment. It never fails: what can't be had or read is left out. */
+/** The current prices. Never rejects: leaves out what failed to load or is invalid. */
 export async function fetchExchangePairs(): Promise<readonly ExchangePair[]> {
   const pairs: ExchangePair[] = [];
   try {
-    // Another address each time: nothing on the way may answer from memory.
+    // Cache busting: a new URL each time.
     const version = Math.round(Date.now() / 1000);
     const url = `${siteConfig().cms.mediaUrl}/content/marketdepthbtcav.json?v=${version}`;
     const { data } = await httpGetJson(url);

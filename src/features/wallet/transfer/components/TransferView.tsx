@@ -22,7 +22,7 @@ const textOf = (name: string) => translate(`WALLET.TRANSFER.${name}`);
 
 /** Moves money between the player's two balances. */
 export function TransferView() {
-  // 100 in one currency are not 100 in that of the next account: each begins anew.
+  // The key resets the amount when the currency changes: 100 of one aren't 100 of another.
   const currency = useController(UserSessionController, ({ profile }) => profile.balance.currency);
   return (
     <PlayersOnly>

@@ -26,7 +26,7 @@ export function WithdrawableLines() {
   const { chosen } = useController(WithdrawalController);
   const min = readLimit(useNotifier(chosen, ({ system }) => system?.info.minWithdraw ?? ""));
   const isHidden = useController(IncognitoController, (it) => it.isIncognito);
-  // What doesn't reach the least amount can't be withdrawn.
+  // What can be withdrawn is less than the method's minimum.
   const isTooLittle = !isHidden && limit?.gt(0) && min?.gt(limit);
   const hide = useHiddenText();
   const balance = usePaymentBalance(kind);

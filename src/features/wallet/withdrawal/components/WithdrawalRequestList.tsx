@@ -10,7 +10,7 @@ import { PageContent } from "@/ui_kit/states/PageContent";
 import { WithdrawalController } from "../WithdrawalController";
 import { WithdrawalRequestRow } from "./WithdrawalRequestRow";
 
-/** What the player has asked to be paid out, the latest first as the backend has it. */
+/** The player's requested withdrawals, the latest first, as the backend sorts them. */
 export function WithdrawalRequestList() {
   const { list } = useController(WithdrawalController).requests;
   const status = useNotifier(list, (it) => it.status);

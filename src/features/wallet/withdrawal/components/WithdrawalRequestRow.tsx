@@ -16,7 +16,7 @@ import { WithdrawalController } from "../WithdrawalController";
 import type { WithdrawalRequest } from "../WithdrawalRequest";
 import { paidStatus, withdrawalStatusLook } from "./withdrawalStatusLook";
 
-/** Money on its way out. While it waits, it can be taken back. */
+/** One requested withdrawal, with a button to cancel it while it's pending. */
 export function WithdrawalRequestRow({ request }: { readonly request: WithdrawalRequest }) {
   const { id, status, amount, paymentSystemName, isCancelable, date, paidTime } = request;
   const { requests } = useController(WithdrawalController);
@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
   name: { flexShrink: 1 },
   status: { minHeight: 40 },
-  // Buttons begin where bodies do.
+  // Buttons are inset by 8, texts by 16.
   button: { marginEnd: -8 },
 });

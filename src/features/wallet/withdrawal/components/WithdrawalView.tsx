@@ -15,14 +15,14 @@ import { VerificationWarningBanner } from "./VerificationWarningBanner";
 import { WithdrawalRequestList } from "./WithdrawalRequestList";
 
 interface Props {
-  /** Where the money comes from, where whoever opens it knows. */
+  /** The balance to withdraw from, if the caller knows it. */
   readonly balance?: BalanceKind;
 }
 
 const notice = <VerificationWarningBanner />;
 const providers = <WithdrawalProviders />;
 
-/** The ways to be paid, and what has become of those that the player went. */
+/** Two parts: the payment methods for withdrawals, and the requested withdrawals. */
 export const WithdrawalView = (props: Props) => (
   <PlayersOnly>
     <Chapters {...props} />

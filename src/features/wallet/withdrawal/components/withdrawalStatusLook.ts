@@ -21,5 +21,5 @@ const looks: ReadonlyMap<number, StatusLook> = new Map<number, StatusLook>([
 
 const pending: StatusLook = { kind: "running", label: label("PENDING") };
 
-/** How far a withdrawal is, by the backend's number. Those that nobody knows are still on their way. */
+/** The label for the backend's status code. Unknown codes count as pending. */
 export const withdrawalStatusLook = (status: number): StatusLook => looks.get(status) ?? pending;

@@ -16,7 +16,7 @@ import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { ExchangePairsController } from "../ExchangePairsController";
 import { exchangeHost, exchangeLink } from "../exchangeLink";
 
-/** What the site's editors have to say about the exchange, to whoever sees its price. */
+/** The editors' popups about the exchange. */
 const popupPlaces: readonly CMSPopupLocation[] = ["crypto_exchange"];
 
 /** What the site's token costs now, and the way to where it's traded. */

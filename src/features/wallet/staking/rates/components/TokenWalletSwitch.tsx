@@ -36,7 +36,7 @@ function Accounts() {
     else tokens.open();
   };
   const selected = isInChild ? "child" : "main";
-  // Until the profile is there, nobody knows where the player is.
+  // The current account is only known once the profile has loaded.
   if (currency === "") return null;
   return (
     <SegmentedControl

@@ -9,8 +9,9 @@ import com.reactnativecommunity.webview.RNCWebChromeClient
 import com.reactnativecommunity.webview.RNCWebView
 
 /**
- * Keeps camera and microphone from a web page and all frames in it. The web view's library gives them to
- * whoever asks, once the app has them. All else stays as that has set it up.
+ * Denies a web page and all its frames access to camera and microphone: once the app has these
+ * permissions, the web view's library grants them to every page. Everything else is delegated to the
+ * library's own client.
  */
 class CameraRefusal(webView: RNCWebView, private val usual: RNCWebChromeClient) :
   RNCWebChromeClient(webView) {

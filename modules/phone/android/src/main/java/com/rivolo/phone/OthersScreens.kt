@@ -15,26 +15,29 @@ import androidx.lifecycle.LifecycleOwner
 import androidx.lifecycle.ProcessLifecycleOwner
 import com.facebook.react.ReactActivity
 
-/** In milliseconds. To choose a picture takes less. */
+/** Milliseconds until the screens are closed. Choosing a picture in another app takes less. */
 private const val LONGEST_ABSENCE = 60_000L
 
-/** A library that closes its screens by itself has done so by then. */
+/** Milliseconds that a library gets to close its screens itself. */
 private const val LONGEST_CLOSING = 5_000L
 
 /**
- * The screens that other companies' libraries show over the app's own. They lie over its lock, too, so
- * they close behind a player who has left.
+ * Closes the screens that third-party libraries show above the app's own. They would also cover its
+ * lock, so they're closed after the player has left the app.
  */
 internal object OthersScreens : Application.ActivityLifecycleCallbacks, DefaultLifecycleObserver {
-  /** Gets "onLeave", or "onAbsence" a minute later if the app is locked. */
+  /** Called with "onLeave", and with "onAbsence" a minute later if the app is locked. */
   var tell: (String) -> Unit = {}
 
-  /** The player has left, and isn't back on the app's own pages yet. */
+  /** True from when the app goes to the background until one of its own pages is visible again. */
   @Volatile
   var hasLeft = true
     private set
 
-  /** Android may end the app and bring back such a screen alone: then nobody else knows of the lock. */
+  /**
+   * Stored, because Android may kill the app and restore only such a screen: the JavaScript that knows
+   * of the lock isn't running then.
+   */
   var isLocked: Boolean
     get() = notes.getBoolean("isLocked", false)
     set(value) = notes.edit().putBoolean("isLocked", value).apply()
@@ -43,7 +46,7 @@ internal object OthersScreens : Application.ActivityLifecycleCallbacks, DefaultL
   private val screens = mutableSetOf<Activity>()
   private val clock = Handler(Looper.getMainLooper())
 
-  /** Who starts the app has been away for long. */
+  /** Initially as if the player had been away for long, since the app has just started. */
   private var leaveTime = -LONGEST_ABSENCE
 
   fun watch(app: Application) {
@@ -52,7 +55,7 @@ internal object OthersScreens : Application.ActivityLifecycleCallbacks, DefaultL
     ProcessLifecycleOwner.get().lifecycle.addObserver(this)
   }
 
-  /** Nothing of the app is in sight any more. */
+  /** The app has gone to the background. */
   override fun onStop(owner: LifecycleOwner) {
     hasLeft = true
     leaveTime = SystemClock.elapsedRealtime()
@@ -63,18 +66,18 @@ internal object OthersScreens : Application.ActivityLifecycleCallbacks, DefaultL
 
   override fun onStart(owner: LifecycleOwner) {
     clock.removeCallbacksAndMessages(null)
-    // That clock stands still while the phone sleeps.
+    // The handler's clock stops while the phone sleeps, so check the real time.
     if (SystemClock.elapsedRealtime() - leaveTime < LONGEST_ABSENCE) return
     askToClose()
     close()
   }
 
   override fun onActivityCreated(activity: Activity, savedInstanceState: Bundle?) {
-    // What begins a task of its own, as the browser's pages do, lies beside the app and leads back to it.
+    // A screen with a task of its own, such as the browser's, doesn't cover the app.
     if (activity is ReactActivity || activity.isTaskRoot) return
     screens += activity
-    // The app covers its own pages in the list of open apps. Older phones only leave these out of it if
-    // nobody can take a picture of them at all.
+    // Hides the screen's content in the list of recent apps, as for the app's own pages. Older phones
+    // can only do that by forbidding screenshots altogether.
     if (Build.VERSION.SDK_INT >= 33) {
       activity.setRecentsScreenshotEnabled(false)
     } else {

@@ -4,7 +4,7 @@ import android.net.Uri
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** What a package would install: see `src/core/platform/updatePackage.ts`. */
+/** Checks which app a downloaded package would install: see `src/core/platform/updatePackage.ts`. */
 class UpdatePackageModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("UpdatePackage")
@@ -12,7 +12,7 @@ class UpdatePackageModule : Module() {
     AsyncFunction("isThisApp") { file: String ->
       val context = appContext.reactContext
       val path = Uri.parse(file).path
-      // Nothing where it's no package at all.
+      // `null` if the file is no valid package.
       val content = path?.let { context?.packageManager?.getPackageArchiveInfo(it, 0) }
       content != null && content.packageName == context?.packageName
     }

@@ -10,7 +10,10 @@ import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 import expo.modules.kotlin.viewevent.EventDispatcher
 
-/** Asks the app about what a web page hands out or wants: see `src/core/platform/WebDownloads.tsx`. */
+/**
+ * Lets the app decide on a web page's downloads and its access to the camera: see
+ * `src/core/platform/WebDownloads.tsx`.
+ */
 class WebDownloadsModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("WebDownloads")
@@ -18,18 +21,18 @@ class WebDownloadsModule : Module() {
     View(WebDownloadsView::class) {
       Events("onDownload")
       Prop("allowsCamera") { view: WebDownloadsView, allowed: Boolean -> view.allowsCamera = allowed }
-      // With this, the web view's library begins anew with what a page may. It may do so after us.
+      // When this prop changes, the web view's library replaces its client, perhaps after this call: so
+      // ours is set again afterwards.
       Prop("allowsFullscreen") { view: WebDownloadsView, _: Boolean -> view.post { view.watch() } }
     }
   }
 }
 
-/** Has a web view in it. */
 class WebDownloadsView(context: Context) : ReactViewGroup(context) {
   private val onDownload by EventDispatcher()
   var allowsCamera = false
 
-  /** The web view is in its place by then, and nothing has come yet. */
+  /** By now the web view is a child, and hasn't loaded anything yet. */
   override fun onLayout(changed: Boolean, left: Int, top: Int, right: Int, bottom: Int) = watch()
 
   fun watch() {

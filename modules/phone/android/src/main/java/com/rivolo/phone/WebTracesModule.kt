@@ -10,19 +10,20 @@ import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** What web pages leave on the phone: see `src/core/platform/browsingData.ts`. */
+/** Clears cookies and storage of web pages: see `src/core/platform/browsingData.ts`. */
 class WebTracesModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("WebTraces")
 
-    // The web view's library has the camera write there.
+    // Folder in which the web view's library saves photos for a page.
     Constant("photoFolder") {
       appContext.reactContext?.getExternalFilesDir(null)?.let { Uri.fromFile(it).toString() }
     }
 
     AsyncFunction("forgetSites") { promise: Promise ->
       forgetSites {
-        // Android would write that down half a minute later, and the app may have ended by then.
+        // Writes the change to disk at once. Android would wait half a minute, and the app may have
+        // ended by then.
         CookieManager.getInstance().flush()
         promise.resolve()
       }
@@ -34,7 +35,7 @@ class WebTracesModule : Module() {
     if (WebViewFeature.isFeatureSupported(WebViewFeature.DELETE_BROWSING_DATA)) {
       WebStorageCompat.deleteBrowsingData(storage) { onEnd() }
     } else {
-      // Older web views keep their cache, and sites the scripts that they have left running.
+      // Older web views can't clear everything: their cache and running service workers stay.
       storage.deleteAllData()
       CookieManager.getInstance().removeAllCookies { onEnd() }
     }
