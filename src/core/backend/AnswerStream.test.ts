@@ -12,7 +12,7 @@ const answer = (rid: string): CustomCorvexAnswer => ({
   errorAnalytics: "",
 });
 
-test("an answer added during a delivery reaches everyone after it", () => {
+test("an answer emitted during a delivery reaches all listeners after it", () => {
   const stream = new AnswerStream();
   const heard: string[] = [];
   stream.addListener(({ rid }) => {
@@ -24,7 +24,7 @@ test("an answer added during a delivery reaches everyone after it", () => {
   expect(heard).toEqual(["first A", "second A", "first B", "second B"]);
 });
 
-test("a listener that fails is reported, one that was ended hears nothing more", () => {
+test("a listener that throws is reported, a removed one isn't called any more", () => {
   const stream = new AnswerStream();
   const heard: string[] = [];
   stream.addListener(() => {
@@ -39,7 +39,7 @@ test("a listener that fails is reported, one that was ended hears nothing more",
   expect(takeErrors()).toHaveLength(2);
 });
 
-test("whoever asked hears the answer before all others, however late they came", () => {
+test("first listeners get an answer before all others, however late they were added", () => {
   const stream = new AnswerStream();
   const heard: string[] = [];
   stream.addListener(() => heard.push("others"));

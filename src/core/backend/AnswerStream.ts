@@ -5,8 +5,8 @@ import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 type Listener<Answer> = (answer: Answer) => void;
 
 /**
- * Hands every answer to every listener, in order. An answer added while another is being handed out
- * waits for its turn, and a listener that fails doesn't keep the answer from the next.
+ * An event emitter for answers: calls all listeners with each answer, in order. An answer emitted during
+ * a delivery is queued behind it, and a listener that throws doesn't stop the others.
  */
 export class AnswerStream<Answer = CustomCorvexAnswer> {
   private readonly first = new Set<Listener<Answer>>();
@@ -24,7 +24,10 @@ export class AnswerStream<Answer = CustomCorvexAnswer> {
     return () => among.delete(entry);
   }
 
-  /** For whoever asked: what an answer means to them holds by the time that all others hear it. */
+  /**
+   * Listeners that are called before all others. For the sender of a request, whose state must be up to
+   * date by the time that others see the answer.
+   */
   addFirstListener(listener: Listener<Answer>): Disposer {
     return this.addListener(listener, this.first);
   }
@@ -39,7 +42,7 @@ export class AnswerStream<Answer = CustomCorvexAnswer> {
 
   private deliver(answer: Answer) {
     for (const listener of [...this.first, ...this.listeners]) {
-      // An earlier listener may have ended this one.
+      // An earlier listener may have removed this one.
       if (!this.first.has(listener) && !this.listeners.has(listener)) continue;
       try {
         listener(answer);

@@ -25,7 +25,7 @@ function connect(changes: Partial<Feed> = {}) {
   return { socket, opened, heard, breakLast: () => opened.at(-1)?.listener.onClosed() };
 }
 
-test("every tenth reconnection waits three minutes more; each is announced", () => {
+test("every tenth reconnect waits three minutes longer; each is announced", () => {
   const { socket, opened, heard, breakLast } = connect();
   const waits: number[] = [];
   for (let i = 0; i < 11; i += 1) {
@@ -82,12 +82,12 @@ test("a feed that is switched off never connects; one switched off later is back
   socket.dispose();
 });
 
-test("a resting feed connects only when somebody wants it again, and once, whatever its network does", () => {
+test("a resting feed only connects when it's wanted again, and once, whatever the network does", () => {
   let url: string | undefined = "ws://sample";
   const { socket, opened, heard, breakLast } = connect({ readUrl: () => url });
   breakLast();
   socket.setResting(true);
-  // It's off for this player.
+  // The feed is switched off for this player.
   url = undefined;
   socket.reconnect();
   vi.advanceTimersByTime(60_000);

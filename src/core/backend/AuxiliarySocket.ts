@@ -6,21 +6,21 @@ import type { CorvexSocketChannel, OpenChannel } from "./CorvexSocketChannel";
 import type { Json, JsonObject } from "./protocol";
 
 const reconnectDelay = 3000;
-/** After this many reconnections the server gets a rest. */
+/** After this many reconnects in a row, wait for `rest` ms. */
 const attemptsInARow = 10;
 const rest = 180_000;
 /** How long a command waits for a connection, in seconds. */
 const timeoutSeconds = 10;
 
-/** What tells one auxiliary feed from another. */
+/** What differs between auxiliary feeds. */
 export interface Feed {
   readonly name: string;
-  /** Where to connect; nothing while the feed is switched off. Asked at every connection. */
+  /** The URL to connect to; `undefined` while the feed is switched off. Read on each connect. */
   readUrl(): string | undefined;
-  /** Published at every connection after the first: subscribe again. */
+  /** Emitted on each reconnect, as a sign to subscribe again. */
   readonly reconnectMarker: JsonObject;
   prepare?(command: JsonObject): JsonObject;
-  /** What stands in for the answer to a command that could not be sent. */
+  /** Builds an answer for a command that couldn't be sent. */
   failureOf(command: JsonObject): JsonObject | undefined;
   /** Whether a command without a connection fails at once instead of waiting for one. */
   readonly failsAtOnce?: boolean;
@@ -41,7 +41,7 @@ export class AuxiliarySocket extends ChangeNotifier {
     super();
   }
 
-  /** Does nothing while the feed is switched off, or when it runs already at its address of today. */
+  /** Does nothing if the feed is switched off, or already connected to its current URL. */
   start() {
     const url = this.feed.readUrl();
     if (!url || url === this.url) return;
@@ -50,7 +50,7 @@ export class AuxiliarySocket extends ChangeNotifier {
     this.connect();
   }
 
-  /** A command that has to wait for a connection leaves only if it's still wanted by then. */
+  /** Without a connection, the command waits for one, and is dropped if `isWanted` is false by then. */
   send(command: JsonObject, isWanted = () => true) {
     if (!this.url) return;
     const prepared = this.feed.prepare?.(command) ?? command;
@@ -60,8 +60,8 @@ export class AuxiliarySocket extends ChangeNotifier {
   }
 
   /**
-   * For feeds that know no "unsubscribe": without a connection, they tell nothing. The next one is announced
-   * like any other.
+   * Disconnects or connects again. For feeds without an "unsubscribe", which send data until the
+   * connection closes. The next connection is announced like any other.
    */
   setResting(isResting: boolean) {
     if (isResting === this.isResting) return;
@@ -76,7 +76,7 @@ export class AuxiliarySocket extends ChangeNotifier {
     channel?.close();
   }
 
-  /** Ends the connection for a fresh one, as when the network is back. Then the server's rest is over. */
+  /** Replaces the connection, as when the network is back. Also cuts a long pause short. */
   reconnect() {
     if (this.channel) this.lose();
     else if (this.url) this.connectAfter(reconnectDelay);
@@ -88,7 +88,7 @@ export class AuxiliarySocket extends ChangeNotifier {
       this.url = url ?? this.url;
       return;
     }
-    // It may be off for this player, and on for the next.
+    // The feed may be off for this player, and on for the next.
     if (!url) return this.connectAfter(reconnectDelay);
     const isCurrent = () => this.channel === channel;
     const channel = this.openChannel(url, {

@@ -5,16 +5,21 @@ import type { RequestIds } from "./RequestIds";
 import type { OnOutcome } from "./sendRequest";
 import type { AnswerSize } from "./uploadTime";
 
-/** What controllers get of the backend: every answer, and two ways to send. */
+/** What controllers can use of the backend: all answers, and two ways to send. */
 export interface Backend {
   readonly answers: AnswerStream;
-  /** Tells apart the answers to several requests of one name. `request` uses it by itself. */
+  /**
+   * Makes `rid`s unique, so that requests of the same name get their own answers. `request` does that by
+   * itself.
+   */
   readonly requestIds: RequestIds;
   send(command: Command): void;
   /**
-   * One question, one outcome: nobody else has to match names, wait for a reconnect or set a time
-   * limit. It leaves in this session or never. The result, for `own`, ends the wait; what comes
-   * later is nobody's. Whatever moves money goes through `MoneyRequest`.
+   * Sends a request and calls `onOutcome` once: no need to match `rid`s, handle a reconnect or set a
+   * timeout. The request is sent in this session or never. Returns a disposer for `own`; a later answer
+   * is then ignored.
+   *
+   * For whatever moves money, use `MoneyRequest`.
    */
   request(command: Command, onOutcome: OnOutcome, size?: AnswerSize): Disposer;
 }

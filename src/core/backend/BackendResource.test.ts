@@ -20,7 +20,7 @@ beforeEach(() => {
 
 afterEach(() => answer.dispose());
 
-test("without a session it's loading, for 15 seconds, and the next session is asked at once", () => {
+test("without a session it's loading until the timeout of 15 s, and loads in the next session at once", () => {
   answer.load();
   backend.fail("NAME");
   vi.advanceTimersByTime(14_000);
@@ -31,13 +31,13 @@ test("without a session it's loading, for 15 seconds, and the next session is as
   expect(state()).toBe('loading ""');
   backend.answer("NAME", { name: "Ann" });
   expect(state()).toBe('loaded "Ann"');
-  // Now it has what it wanted.
+  // It has its answer, so a reconnect no longer reloads it.
   backend.takeSent();
   backend.reconnect();
   expect(backend.sent).toEqual([]);
 });
 
-test("what was on its way at a break is asked for again, once", () => {
+test("a request in flight at a disconnect is repeated once", () => {
   answer.load();
   backend.reconnect();
   expect([state(), backend.takeSent().length]).toEqual(['loading ""', 2]);
@@ -45,7 +45,7 @@ test("what was on its way at a break is asked for again, once", () => {
   expect(state()).toBe('loaded "Ann"');
 });
 
-test("what guests see, too, is asked for once in each session, until nobody wants it", () => {
+test("keepCurrent loads once in each session, until it's disposed", () => {
   const dispose = answer.keepCurrent();
   const countQuestions = () => {
     backend.takeSent();
@@ -60,7 +60,7 @@ test("what guests see, too, is asked for once in each session, until nobody want
   expect(countQuestions()).toBe(0);
 });
 
-test("an answer that takes longer than 15 seconds ends the error", () => {
+test("an answer after the timeout of 15 s ends the error", () => {
   answer.load();
   vi.advanceTimersByTime(20_000);
   expect(state()).toBe('error ""');
@@ -73,7 +73,7 @@ test.each([
   ["a refusal", () => backend.refuse("NAME")],
   ["a refusal by what lies behind the backend", () => backend.answer("NAME", { HasError: true })],
   ["an answer that makes no sense", () => backend.answer("NAME")],
-])("%s is an error at once, and what was there stays", (name, end) => {
+])("%s is an error at once, and the value stays", (name, end) => {
   answer.replace("Ann");
   answer.load();
   end();
@@ -81,7 +81,7 @@ test.each([
   expect(takeErrors()).toHaveLength(name.includes("no sense") ? 1 : 0);
 });
 
-test("what was another player's goes, and a late answer doesn't bring it back", () => {
+test("clear drops another player's data, and a late answer doesn't restore them", () => {
   answer.load();
   answer.clear();
   backend.answer("NAME", { name: "Ann" });

@@ -11,15 +11,15 @@ import { onNewSession } from "./sessionEvents";
 import type { AnswerSize } from "./uploadTime";
 
 /**
- * What the backend says to one question. Without a connection it is "loading", and asked for again as
- * soon as there is one.
+ * Remote data from one request to the backend. Without a connection its status is "loading", and the
+ * request is sent on reconnect.
  */
 export class BackendResource<Value> extends Resource<Value> {
   constructor(
     private readonly backend: Backend,
-    /** A function where the question follows the clock, or what the player has chosen. */
+    /** A function if the request depends on the time, or on what the player has chosen. */
     private readonly request: Command | (() => Command),
-    /** Throws where the answer makes no sense. */
+    /** Throws if the answer is invalid. */
     private readonly read: (answer: CustomCorvexAnswer) => Value,
     nothing: Value,
     private readonly size?: AnswerSize,
@@ -27,7 +27,10 @@ export class BackendResource<Value> extends Resource<Value> {
     super(nothing);
   }
 
-  /** `watch` for what guests see, too: there is no login to wait for, so each new session is asked. */
+  /**
+   * Like `watch`, but also reloads on each new session. For data that guests see, too: without a login,
+   * nothing else would reload them.
+   */
   readonly keepCurrent = (): Disposer => {
     const stopWatching = this.watch();
     const stopListening = onNewSession(
@@ -55,7 +58,7 @@ export class BackendResource<Value> extends Resource<Value> {
   };
 
   private onOutcome(outcome: RequestOutcome, command: string) {
-    // The ecosystem behind the backend has a way of its own to say no.
+    // Some services behind the backend report errors in the data of a successful answer.
     if (outcome.status !== "answered" || asBoolean(outcome.answer.data.HasError)) {
       return this.change("error");
     }

@@ -21,16 +21,18 @@ export interface CommandTransport {
   transmit(text: string, isAnswered: boolean): void;
 }
 
-/** Proves to the backend, where it asks for it, that a person sends a command. */
+/** Proves to the backend that a person sends a command, if the backend requires it. */
 export interface CommandGate {
-  /** The command to send, or nothing when it must not be sent. */
+  /** Resolves with the command to send, or with `undefined` if it must not be sent. */
   protectCommand(command: Command): Promise<Command | undefined>;
 }
 
 /**
- * The road of every command from a controller to the connection: one after another through the
- * gate, each only in the session in which it was given. A command that can't be sent is answered
- * all the same. One whose session ended isn't, since "RECONNECT" follows.
+ * Queues all commands on their way to the connection. They pass the gate one by one, and each is only
+ * sent in the session in which it was given.
+ *
+ * A command that can't be sent gets an answer made by the client. If its session has ended it gets none,
+ * since "RECONNECT" follows.
  */
 export class CommandQueue extends ChangeNotifier {
   gate?: CommandGate;
@@ -44,11 +46,11 @@ export class CommandQueue extends ChangeNotifier {
     super();
   }
 
-  /** With `onLeaving` it's a question, which is sent in this session or never. */
+  /** With `beforeSend` it's a request, which is sent in this session or never. */
   add(given: Command, beforeSend?: BeforeSend) {
     const command = pruneNullParams(given);
     const sid = this.transport.session?.sid;
-    // With a key of its own the app proves each session once, and no command waits for a gate.
+    // With a mobile key the app validates each session once, and commands needn't pass the gate.
     if (siteConfig().partner.useRecaptchaKey.enabled && (sid !== undefined || !beforeSend)) {
       this.sendLogged(command, beforeSend && sid, beforeSend);
       return;
@@ -56,7 +58,7 @@ export class CommandQueue extends ChangeNotifier {
     this.last = this.last
       .then(() => this.passGate(command, sid, beforeSend))
       .catch((error) => {
-        // One command that can't be sent must not hold up all that follow.
+        // An error in one command must not block the queue.
         reportError(error, "command queue");
         if (!this.isOver(sid)) this.answerBlocked(command);
       });
@@ -78,7 +80,8 @@ export class CommandQueue extends ChangeNotifier {
     }
     const passed = this.isOver(sid) ? undefined : await this.protect(command);
     if (this.isOver(sid)) {
-      // Its name may be another question's by now. Whoever asked was told when the session ended.
+      // No answer: another request may have its `rid` by now, and the sender was told when the session
+      // ended.
       log("corvex", `Dropped ${nameOf(command)} because the session changed.`);
     } else if (passed) {
       this.sendLogged(passed, sid, beforeSend);

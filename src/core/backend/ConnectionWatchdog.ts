@@ -2,22 +2,28 @@ import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import { downloadTime, uploadTime } from "./uploadTime";
 
-/** How long a line may be silent after a command, in milliseconds. */
+/** In ms: after a command, a silent connection counts as dead. */
 const longestSilence = 30_000;
 
-/** The same when there's reason to doubt it. Any less, and a slow line would lose the answer to a bet. */
+/**
+ * In ms, once there's reason to doubt the connection. With less, a slow one would lose the answer to a
+ * bet.
+ */
 const longestSilenceInDoubt = 10_000;
 
-/** A line may go dead without a word: then nothing at all follows on a command. */
+/** Detects connections that have died without closing: no message follows a command. */
 export class ConnectionWatchdog {
   private stopWaiting?: Disposer;
-  /** Until then, what has left may still be on its way. */
+  /** Until then, sent commands may still be uploading. */
   private uploadEnd = 0;
-  /** Until when photos may be on their way, by the name of their question. */
+  /** When the download of photos may end, by the `rid` of their request. */
   private readonly photoEnds = new Map<string, number>();
-  /** Out of sight, a phone may stop the app at any moment: time that passes tells nothing. */
+  /** In the background the phone can suspend the app at any moment, so elapsed time means nothing. */
   isPaused = false;
-  /** Until the answer to what was asked in doubt: other news may have come before it died. */
+  /**
+   * True until a ping is answered. Other messages prove nothing: they may have arrived before the
+   * connection died.
+   */
   isChecking = false;
 
   constructor(private readonly onDead: () => void) {}
@@ -25,12 +31,12 @@ export class ConnectionWatchdog {
   noteSent({ length }: string, isAnswered: boolean) {
     const upload = uploadTime(length);
     this.uploadEnd = Math.max(performance.now(), this.uploadEnd) + upload;
-    // Whatever was asked before waits behind a long one.
+    // A long upload also delays the answers to earlier commands.
     const isLong = upload > longestSilence / 10;
     if (isAnswered && (isLong || !this.stopWaiting)) this.wait(longestSilence);
   }
 
-  /** What is waited for already was asked before them, and comes before them. */
+  /** Photos download one after the other, so these begin when the earlier ones have ended. */
   expectPhotos(rid: string) {
     const begin = Math.max(performance.now(), ...this.photoEnds.values());
     this.photoEnds.set(rid, begin + downloadTime("photos"));
@@ -50,7 +56,7 @@ export class ConnectionWatchdog {
     this.isPaused = true;
   }
 
-  /** Something that is answered goes out now. `endCheck` tells of the answer. */
+  /** Call it when sending a ping, and `endCheck` when its answer arrives. */
   beginCheck() {
     this.isChecking = true;
     this.wait(longestSilenceInDoubt);
@@ -61,7 +67,7 @@ export class ConnectionWatchdog {
     this.cancelTimer();
   }
 
-  /** The line is gone, with all that was on its way. */
+  /** The connection is closed: nothing is in flight any more. */
   end() {
     this.endCheck();
     this.uploadEnd = 0;

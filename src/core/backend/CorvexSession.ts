@@ -1,13 +1,13 @@
 import type { PartnerConfig } from "./PartnerConfig";
 
-/** What the backend says of the session that it opened for us. */
+/** The session that the backend has opened for the app. */
 export interface CorvexSession {
   /** Commands are tied to it: those of an ended session are never sent in the next. */
   readonly sid: string;
   readonly recaptchaVersion: number;
   readonly recaptchaEnabled: boolean;
   readonly siteKey: string;
-  /** The commands that need a proof of their own that a person sends them. */
+  /** Commands that each need a CAPTCHA token of their own. */
   readonly recaptchaActions: readonly string[];
   readonly partnerConfig: PartnerConfig;
 }

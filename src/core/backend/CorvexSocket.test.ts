@@ -48,7 +48,7 @@ test("a session comes first, then the partner's currencies and the commands in o
   expect(socket.session?.partnerConfig.currency).toBe("EUR");
 });
 
-test("after a break it comes back by itself, three seconds later, and says so", async () => {
+test("it reconnects by itself after three seconds, and announces it", async () => {
   socket.init();
   await pass(10);
   rids();
@@ -62,14 +62,14 @@ test("after a break it comes back by itself, three seconds later, and says so", 
   ]);
 });
 
-test("a session that is told twice begins once", async () => {
+test("a repeated session answer begins one session", async () => {
   world.faults.add({ kind: "double", way: "out", command: "request_session" });
   socket.init();
   await pass(10);
   expect(rids()).not.toContain("RECONNECT");
 });
 
-test("a reset brings one new session, and while the connection is down it changes nothing", async () => {
+test("a reset opens one new session, and does nothing while disconnected", async () => {
   const connects = vi.spyOn(world, "connect");
   socket.resetSession();
   socket.init();
@@ -83,7 +83,7 @@ test("a reset brings one new session, and while the connection is down it change
   expect(connects).toHaveBeenCalledTimes(2);
 });
 
-test("a line that went silent is given up 30 s after a command, one that still brings news isn't", async () => {
+test("a connection times out 30 s after a command, unless other messages arrive", async () => {
   socket.init();
   await pass(10);
   rids();
@@ -103,7 +103,7 @@ test("a line that went silent is given up 30 s after a command, one that still b
   expect(rids()).toContain("RECONNECT");
 });
 
-test("a session that takes long gets more time with each try", async () => {
+test("the timeout for a session grows with each attempt", async () => {
   const connects = vi.spyOn(world, "connect");
   world.faults.add({ kind: "delay", command: "request_session", way: "out", ms: 25_000 });
   socket.init();
@@ -114,7 +114,7 @@ test("a session that takes long gets more time with each try", async () => {
   expect([socket.isConnected, connects.mock.calls.length]).toEqual([true, 3]);
 });
 
-describe("out of sight", () => {
+describe("in the background", () => {
   let show: (isVisible: boolean) => void;
 
   beforeEach(async () => {
@@ -128,7 +128,7 @@ describe("out of sight", () => {
 
   afterEach(() => void vi.restoreAllMocks());
 
-  test("a line that died there is found out within ten seconds, one that lives goes on", async () => {
+  test("a connection that died there is detected within ten seconds, a live one stays", async () => {
     show(false);
     await pass(60_000);
     show(true);
@@ -145,7 +145,7 @@ describe("out of sight", () => {
     expect([socket.isConnected, onDeadConnection.mock.calls.length]).toEqual([false, 1]);
   });
 
-  test("one that broke there, or at the first word afterwards, takes the others with it", async () => {
+  test("one that closed there, or at the first message afterwards, resets the other connections", async () => {
     const onDeadConnection = vi.fn();
     socket.onDeadConnection = onDeadConnection;
     world.faults.add({ kind: "break" });
@@ -163,7 +163,7 @@ describe("out of sight", () => {
     expect(onDeadConnection).toHaveBeenCalledTimes(2);
   });
 
-  test("what had arrived before the line died there doesn't speak for it", async () => {
+  test("messages that arrived before it died don't count as a sign of life", async () => {
     world.faults.add({ kind: "delay", way: "out", ms: 500, frames: 1 });
     socket.send({ command: "nonsense", rid: "BEFORE" });
     await pass(10);
@@ -177,7 +177,7 @@ describe("out of sight", () => {
     expect(socket.isConnected).toBe(false);
   });
 
-  test("what left before has until then to be answered, and a photo its time on the way", async () => {
+  test("a request sent before also gets ten seconds, plus the time to upload its photo", async () => {
     world.faults.add({ kind: "drop" });
     socket.send({ command: "nonsense", params: { photo: "x".repeat(1_000_000) }, rid: "PHOTO" });
     await pass(1000);
@@ -191,7 +191,7 @@ describe("out of sight", () => {
   });
 });
 
-test("a session lasts where the phone finds no internet, if the line still answers", async () => {
+test("a session survives when the phone reports no internet, if a ping is answered", async () => {
   let report = (_isReachable: boolean) => {};
   vi.spyOn(connectivity, "watchConnectivity").mockImplementation((onCheck) => {
     report = onCheck;
@@ -203,7 +203,7 @@ test("a session lasts where the phone finds no internet, if the line still answe
   await pass(20_000);
   expect(socket.isConnected).toBe(true);
   world.faults.add({ kind: "drop" });
-  // Its networks may come and go meanwhile.
+  // Networks may come and go in the background.
   for (let check = 0; check < 2; check += 1) {
     report(false);
     await pass(5000);
@@ -212,7 +212,7 @@ test("a session lasts where the phone finds no internet, if the line still answe
   vi.restoreAllMocks();
 });
 
-test("the network log shows an answer as it came, whatever pushes have made of it since", async () => {
+test("the network log shows an answer as received, even if pushes have changed its data since", async () => {
   socket.init();
   await pass(10);
   const params = { source: "betting", what: { game: "@count" } };
@@ -224,7 +224,7 @@ test("the network log shows an answer as it came, whatever pushes have made of i
   expect(networkLog.entries.at(-1)).toMatchObject({ answer: { rid: "COUNT", data: came } });
 });
 
-test("odd values in a session cost nothing but themselves", async () => {
+test("invalid values in a session don't fail the others", async () => {
   const openSession = world.commands.get("request_session")!;
   const rules = {
     max_payout: 5000,
@@ -259,7 +259,7 @@ test("odd values in a session cost nothing but themselves", async () => {
   expect(takeErrors()).toHaveLength(4);
 });
 
-test("a command that can't be written is refused, and the next one goes out", async () => {
+test("a command that can't be serialised fails, and the next one is sent", async () => {
   socket.init();
   await pass(10);
   rids();
@@ -273,7 +273,7 @@ test("a command that can't be written is refused, and the next one goes out", as
   expect(takeErrors()).toMatchObject([{ where: "command queue" }]);
 });
 
-test("through the CAPTCHA gate each session is proved first, then each command that needs it", async () => {
+test("the CAPTCHA gate validates each session first, then each command that needs it", async () => {
   const body = { version: 3, actions: ["login"], doubts: true };
   world.routes.answer({ method: "POST", url: "/sandbox/recaptcha", host: "", body });
   const challengeHost = new CaptchaChallengeHost();
@@ -322,7 +322,7 @@ test("through the CAPTCHA gate each session is proved first, then each command t
   challengeHost.dispose();
 });
 
-test("a server that never answers holds nobody up; the first session that succeeds is announced", async () => {
+test("a server that never answers doesn't block the start; the first session is then announced", async () => {
   world.faults.add({ kind: "drop", seconds: 60 });
   let isReady = false;
   socket.init().then(() => {
@@ -337,7 +337,7 @@ test("a server that never answers holds nobody up; the first session that succee
   expect(rids()).toEqual(["CREATE_SESSION", "RECONNECT", "GET_CURRENCIES_CONFIG"]);
 });
 
-test("a refused session is asked for again, a refused currencies request ever more rarely", async () => {
+test("a refused session is retried, a refused currencies request with a growing backoff", async () => {
   world.faults.add({ kind: "refuse", command: "request_session", code: 3, frames: 1 });
   world.faults.add({ kind: "refuse", command: "get", code: 3, frames: 3 });
   socket.init();
@@ -355,7 +355,7 @@ test("a refused session is asked for again, a refused currencies request ever mo
   expect(rids()).toEqual(["GET_CURRENCIES_CONFIG", "GET_CURRENCIES_CONFIG"]);
 });
 
-test("a session whose currencies are refused goes on with the rates of the last one", async () => {
+test("a session whose currencies are refused keeps the rates of the last one", async () => {
   socket.init();
   await pass(10);
   const rates = currencyConfigs();
@@ -367,7 +367,7 @@ test("a session whose currencies are refused goes on with the rates of the last 
   expect(currencyConfigs()).toBe(rates);
 });
 
-test("with a mobile key each session is proved once, and commands wait up to ten seconds for it", async () => {
+test("with a mobile key each session is validated once, and commands wait up to ten seconds for it", async () => {
   const key = { enabled: true, mobile_key: "sample" };
   setSiteConfig(parseSiteConfig({ partner: { id: 4, use_recaptcha_key: key } }));
   socket.init();
@@ -384,7 +384,7 @@ test("with a mobile key each session is proved once, and commands wait up to ten
   expect(rids()).toEqual(["GIVES UP"]);
 });
 
-test("through 200 breaks no command goes out twice, and none is lost without a word", async () => {
+test("in 200 disconnects no command is sent twice, and none is lost without an outcome", async () => {
   const random = new Random(7);
   const received: string[] = [];
   world.command("count", ({ rid }) => {
@@ -428,7 +428,7 @@ test("through 200 breaks no command goes out twice, and none is lost without a w
   expect([reconnects, connects.mock.calls.length]).toEqual([200, 201]);
 });
 
-test("10,000 malformed frames leave the client standing", async () => {
+test("10,000 malformed messages don't crash the client", async () => {
   let deliver: (text: string) => void = () => {};
   const connect = world.connect.bind(world);
   world.connect = () => {

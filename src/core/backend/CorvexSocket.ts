@@ -31,28 +31,28 @@ import type { AnswerSize } from "./uploadTime";
 const reconnectDelay = 3000;
 
 /**
- * A server that accepts us and then says nothing is as good as none. But it may be the line that is
- * slow, so each time that this was too short, the next try has as much more.
+ * Timeout in ms for a server that accepts the connection and then sends no session. The cause may be a
+ * slow connection, so each further attempt gets this much more.
  */
 const firstSessionTime = 10_000;
 const longestSessionTime = 60_000;
 
-/** Shows whether the line still lives, and changes nothing. */
+/** A ping: a request without side effects that shows whether the connection is alive. */
 const ping: Command = {
   command: "get",
   params: { source: "betting", what: { sport: "@count" } },
   rid: "LINE_CHECK",
 };
 
-/** What must know of every new and every ended session. */
+/** Notified when a session begins or ends. */
 export interface SessionWatcher {
   sessionChanged(session: CorvexSession): void;
   sessionClosed(): void;
 }
 
 /**
- * The app's one connection to the backend. It keeps a session open for as long as the app runs:
- * after every break it connects again by itself and tells so with "RECONNECT".
+ * The app's one connection to the backend. Keeps a session open for as long as the app runs: reconnects
+ * by itself, and then emits "RECONNECT".
  */
 export class CorvexSocket extends ChangeNotifier implements Backend {
   readonly answers = new AnswerStream();
@@ -60,11 +60,13 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   readonly queue: CommandQueue;
   private readonly currencies = new CurrencyLoader(this);
   watcher?: SessionWatcher;
-  /** The phone's other connections may have died with this one, without a word. */
+  /**
+   * Called when the connection has died without closing: the phone's other connections may be dead, too.
+   */
   onDeadConnection?: () => void;
-  /** False from a break until the next session. */
+  /** False from a disconnect until the next session. */
   isConnected = true;
-  /** The app itself ended the last session, and the next is on its way. */
+  /** The app has ended the last session on purpose, and the next one is being opened. */
   isRenewing = false;
   session: CorvexSession | undefined;
 
@@ -118,7 +120,10 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     return sendRequest(this, command, onOutcome, size);
   }
 
-  /** While photos come, nothing else does. So a line that is dead already has to show it before. */
+  /**
+   * No other message arrives while photos download, so ping first: otherwise a dead connection would go
+   * unnoticed for that long.
+   */
   expectPhotos(rid: string) {
     this.queue.sendLogged(ping, this.session?.sid);
     this.watchdog.expectPhotos(rid);
@@ -133,21 +138,24 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.watchdog.noteSent(text, isAnswered);
   }
 
-  /** The pages open before the first session. It's told then like any other, with "RECONNECT". */
+  /**
+   * Resolves `init` before there is a session, so that the pages open. The first session is then
+   * announced with "RECONNECT", like any other.
+   */
   goAhead() {
     this.settleReady();
   }
 
-  /** Ends the session for a fresh one, which follows like after any break. */
+  /** Ends the session and opens a new one, as after a disconnect. */
   resetSession() {
-    // Without a connection the next one is on its way already, or start-up will open it.
+    // Without a connection, a reconnect is already scheduled, or start-up will connect.
     if (!this.channel) return;
     this.isRenewing = true;
     this.lose();
   }
 
   private connect() {
-    // What a channel tells after it was given up concerns nobody any more.
+    // Ignores events of a channel that was replaced.
     const isCurrent = () => this.channel === channel;
     const channel = this.openChannel(siteConfig().corvex.url, {
       onMessage: (text) => {
@@ -166,7 +174,8 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   }
 
   private onClosed() {
-    // To the first word after the background, a server may answer that it has long given up the line.
+    // The server may have closed the connection while the app was in the background, and say so only at
+    // our next message.
     const hasDiedAway = this.watchdog.isChecking;
     this.lose();
     if (hasDiedAway) this.onDeadConnection?.();
@@ -174,7 +183,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
 
   private onNoSession() {
     const more = Math.min(this.sessionTime + firstSessionTime, longestSessionTime);
-    // Out of sight, a phone may have stopped the app: that tells nothing of the line.
+    // In the background the phone may have suspended the app: then the connection isn't to blame.
     if (isAppVisible()) this.sessionTime = more;
     this.lose();
   }
@@ -201,12 +210,15 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     if (hasBrokenAway) this.onDeadConnection?.();
   }
 
-  /** Where a phone can't reach what it asks for the internet, the backend may be there all the same. */
+  /**
+   * Also called when the phone reports no internet: its own check may fail while the backend is still
+   * reachable.
+   */
   private sendPing() {
     const { session, watchdog } = this;
     if (!session || watchdog.isPaused || watchdog.isChecking) return;
     watchdog.beginCheck();
-    // Past the gate: a proof may take minutes.
+    // Bypasses the CAPTCHA gate, which may take minutes.
     this.queue.sendLogged(ping, session.sid);
   }
 
@@ -214,7 +226,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.watchdog.noteMessage();
     try {
       const answer = readAnswer(text);
-      // Before anyone hears it: whoever follows the answer's own data merges the news into them.
+      // Log before emitting: listeners may merge later pushes into this very data.
       this.networkLog.addMessage(answer, text);
       this.answers.emit(answer);
     } catch (error) {
@@ -226,7 +238,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     if (answer.isFromClient) this.networkLog.addResponse(answer);
     if (answer.rid === ping.rid) this.watchdog.endCheck();
     this.watchdog.noteAnswer(answer.rid);
-    // One that comes twice is still the same session, and what was asked in it goes on.
+    // A repeated answer doesn't begin a new session: requests in flight must go on.
     if (answer.rid !== "CREATE_SESSION" || this.session) return;
     if (answer.error) this.lose();
     else this.begin(readCorvexSession(answer.data));
@@ -268,7 +280,8 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.watcher?.sessionClosed();
     this.isConnected = false;
     this.notify();
-    // What was given since then waits for the next session, however many attempts that takes.
+    // Only requests of the ended session are lost. Commands queued since wait for the next one, also
+    // when connecting fails again.
     if (session) this.requestIds.endSession();
     this.settleReady();
   }

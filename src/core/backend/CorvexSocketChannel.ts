@@ -1,11 +1,11 @@
 /** One connection. Frames sent before it is open go out once it is. */
 export interface CorvexSocketChannel {
   send(text: string): void;
-  /** Ends the connection; `onClosed` follows, unless it was told already. */
+  /** Closes the connection. Calls `onClosed`, unless it was called already. */
   close(): void;
 }
 
-/** What a channel tells the one that opened it, and nobody else; never while it is being opened. */
+/** A channel's events. They never fire while `OpenChannel` is still running. */
 export interface ChannelListener {
   onMessage(text: string): void;
   /** Called once: closed by either side, or failed. */

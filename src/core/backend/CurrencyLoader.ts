@@ -19,7 +19,7 @@ export class CurrencyLoader extends ChangeNotifier {
     super();
   }
 
-  /** Each session asks anew; what an earlier one still waits for is dropped. */
+  /** Called for each session. Cancels the request of an earlier one. */
   load(codes: readonly string[]) {
     this.codes = codes;
     this.delay = firstDelay;
@@ -42,7 +42,7 @@ export class CurrencyLoader extends ChangeNotifier {
       if (found.length > 0) setCurrencyConfigs(found);
       return;
     }
-    // Blocked for want of a proof, a request leads nowhere until the next session.
+    // Blocked by the CAPTCHA gate: a retry would fail, too, until the next session.
     if (outcome.status === "notSent" && outcome.answer.errorCode) return;
     this.own(
       after(this.delay, () => this.request()),

@@ -1,8 +1,8 @@
 import type { JsonObject } from "./protocol";
 
-/** One classified answer of the backend, or one that the client made up in its place. */
+/** An answer of the backend after parsing, or one that the client made in its place. */
 export interface CustomCorvexAnswer {
-  /** The name of the request answered; "0" for a push. */
+  /** The `rid` of the request, or "0" for a push. */
   readonly rid: string;
   readonly data: JsonObject;
   readonly error: boolean;

@@ -1,6 +1,6 @@
-/** How far a page's data are. `gameNotFound`: the answer came, and there is nothing to show. */
+/** Whether data have loaded. `gameNotFound`: the answer came, but there's nothing to show. */
 export type LoadStatus = "init" | "loading" | "loaded" | "error" | "gameNotFound";
 
-/** Nobody has asked yet, or the answer is still to come. */
+/** Not requested yet, or still loading. */
 export const isLoadPending = (status: LoadStatus): boolean =>
   status === "init" || status === "loading";

@@ -11,7 +11,7 @@ import { unconfirmedOrders } from "./unconfirmedOrders";
 const command = { command: "pay", params: { amount: 5 }, rid: "PAY" };
 const prompt = { title: "UNKNOWN", question: "AGAIN?", listName: "LIST", openList() {} };
 
-/** A button that pays, in whichever way. */
+/** A button that pays, by any kind of request. */
 function paying(connect: (backend: Backend, onDone: () => void) => [() => void, () => void]) {
   let paid = 0;
   const action: MoneyAction = {
@@ -40,7 +40,7 @@ test("whatever goes wrong, money moves once", async () => {
   );
 });
 
-test("the fault test finds an order that is only asked for", async () => {
+test("the fault test finds an order sent by a plain request", async () => {
   const asking = paying((backend, onDone) => {
     const tap = () => backend.request(command, ({ status }) => status === "answered" && onDone());
     return [tap, () => {}];

@@ -13,13 +13,13 @@ import { notSentAnswer } from "./syntheticAnswers";
 import { type OrderOutcome, toOrderOutcome } from "./toOrderOutcome";
 import { unconfirmedOrders } from "./unconfirmedOrders";
 
-/** What the player reads while nobody knows whether an order was carried out. Texts are keys. */
+/** What players read while it's unknown whether an order was carried out. All are text keys. */
 export interface UnknownOutcomePrompt {
   /** "We don't know whether your bet was placed" */
   readonly title: string;
   /** "Place it again?", before the next try. */
   readonly question: string;
-  /** The way to the list that knows: "My bets". */
+  /** Button to the list that shows the truth, such as "My bets". */
   readonly listName: string;
   openList(): void;
   /** What was ordered, as the player knows it, where there may be several such orders at a time. */
@@ -27,24 +27,25 @@ export interface UnknownOutcomePrompt {
 }
 
 /**
- * For whatever moves money, or makes something that exists once. One tap, one order: further taps do
- * nothing until it has ended, nothing is ever sent again by itself, and where the outcome is unknown
- * the player is told, led to the list that knows, and asked before the next try.
+ * Sends whatever moves money, or creates something that must exist only once. At most once: one tap is
+ * one order, further taps do nothing until it has ended, and nothing is ever retried automatically. If
+ * the outcome is unknown, players are told so, led to the list that shows it, and asked before the next
+ * try.
  *
- * One for each thing that can be ordered at a time: all bets of the slip share one, two bets that are
- * cashed out have one each. It belongs to a controller that outlives the page.
+ * Create one for each thing that can be ordered at a time: all bets of the slip share one, two cash-outs
+ * have one each. It belongs to a controller that outlives the page.
  */
 export class MoneyRequest extends ChangeNotifier {
-  // By player: one may leave, and another come, before an order has ended.
+  // By player id: players may log out, and others log in, before an order has ended.
   private readonly running = new Map<string, symbol>();
   private readonly doubtful = new Map<string, symbol>();
-  /** What the player reads of an order in doubt: it goes once the truth is known. */
+  /** Open alerts about orders in doubt. They close once the outcome is known. */
   private readonly alerts = new Map<symbol, Disposer>();
 
   constructor(
     private readonly backend: Backend,
     private readonly prompt: UnknownOutcomePrompt,
-    /** Tells it from others that have the same doubt. */
+    /** Distinguishes requests that have the same `prompt`. */
     private readonly id: number | string = "",
   ) {
     super();
@@ -55,7 +56,7 @@ export class MoneyRequest extends ChangeNotifier {
     return this.running.has(currentUserId());
   }
 
-  /** Whether there is still something to guard: an order under way, or one in doubt. */
+  /** Whether an order is under way or in doubt. If not, this object can be dropped. */
   get isOpen(): boolean {
     return this.running.size > 0 || this.doubtful.size > 0;
   }
@@ -66,15 +67,15 @@ export class MoneyRequest extends ChangeNotifier {
     const doubtful = this.doubtful.get(currentUserId()) ?? this.recallDoubt();
     if (!doubtful) return this.order(command, onOutcome);
     const closeQuestion = this.ask(() => {
-      // While the player thought about it, the answer may have come after all.
+      // The answer may have come while the player was deciding.
       const isInDoubt = doubtful === this.doubtful.get(currentUserId());
       if (isInDoubt && !this.isUnderWay) this.order(command, onOutcome);
     });
-    // Of two quick taps, the latter counts.
+    // After two quick taps, only the latter's alert stays.
     this.alerts.set(doubtful, this.own(closeQuestion, "question"));
   }
 
-  /** The app ended before an earlier order did. */
+  /** Finds an order that had no outcome when the app was last closed. */
   private recallDoubt(): symbol | undefined {
     const playerId = currentUserId();
     if (!unconfirmedOrders.has(this.nameOf(playerId))) return undefined;
@@ -102,12 +103,13 @@ export class MoneyRequest extends ChangeNotifier {
     const order = Symbol(command.command);
     const settle = (outcome: OrderOutcome) => {
       const { status } = outcome;
-      // It concerns nobody but the player who gave it, and who may have left, and come back later.
+      // Only the player who gave the order may see its outcome. They may have logged out, and may come
+      // back later.
       const isHeard = playerId === currentUserId();
       const isInDoubt = status === "unknown" || (status === "accepted" && !isHeard);
       const isFirstOutcome = this.running.get(playerId) === order;
       if (isFirstOutcome) this.running.delete(playerId);
-      // What never left says nothing of an earlier order: that may still be in doubt.
+      // An order that was never sent doesn't settle an earlier one, which may still be in doubt.
       const endsDoubt =
         this.doubtful.get(playerId) === order || (isFirstOutcome && status !== "notSent");
       if (isInDoubt) this.doubtful.set(playerId, order);
@@ -156,7 +158,7 @@ export class MoneyRequest extends ChangeNotifier {
   }
 }
 
-/** Leads the player to the list that knows what has become of an order. */
+/** Tells players that the outcome of an order is unknown, and leads them to the list that shows it. */
 export const showUnknownOutcome = ({
   title,
   listName,

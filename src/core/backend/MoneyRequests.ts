@@ -4,7 +4,10 @@ import { MoneyRequest, type UnknownOutcomePrompt } from "./MoneyRequest";
 import type { Command } from "./protocol";
 import type { OrderOutcome } from "./toOrderOutcome";
 
-/** By the time of a doubt, the player may be looking at another one: so it has to be named. */
+/**
+ * The player may be looking at something else when an order turns out to be in doubt, so the prompt has
+ * to name it.
+ */
 interface OrderedThing<Id> {
   readonly id: Id;
   readonly subject: string | undefined;
@@ -15,11 +18,11 @@ interface UnknownOutcomePrompts<Id> extends Omit<UnknownOutcomePrompt, "openList
 }
 
 /**
- * Orders beside each other: one at a time for the same thing, any number for different ones. Two with
- * the same id are for the same thing: while nobody knows of the first, the second asks.
+ * A `MoneyRequest` for each id: one order at a time for the same thing, any number for different things.
+ * While the outcome of an order is unknown, the next one with its id asks first.
  */
 export class MoneyRequests<Id extends number | string> extends ChangeNotifier {
-  /** Those under way, and those whose outcome nobody knows. */
+  /** Only those under way or in doubt. */
   private readonly requests = new Map<Id, MoneyRequest>();
 
   constructor(
@@ -50,7 +53,7 @@ export class MoneyRequests<Id extends number | string> extends ChangeNotifier {
     const { id } = thing;
     const request = this.find(thing);
     request.send(command, (outcome) => {
-      // A late answer may find the next order under way.
+      // After a late answer, the next order may already be under way: keep it then.
       if (!request.isOpen) this.requests.delete(id);
       onOutcome(outcome);
     });

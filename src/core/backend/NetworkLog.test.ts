@@ -7,7 +7,7 @@ const lastOf = ({ entries }: NetworkLog) => {
   return entry ? summaryOf(entry) : "";
 };
 
-/** Whatever the keys are called: only what is known to be harmless may show. */
+/** Values under any key: only those known to be harmless may show. */
 const ofThePlayer = {
   username: "demo",
   new_password: "s3cret-1",
@@ -19,7 +19,7 @@ const ofThePlayer = {
   message: "Ada Byron wrote to ada@example.com from https://a.example/?phone=37410123456",
 };
 
-test("nothing shows of the player, wherever it stands", () => {
+test("the player's data are redacted, wherever they are", () => {
   const log = new NetworkLog();
   log.addRequest({ command: "register_user", params: { user_info: ofThePlayer }, rid: "REGISTER" });
   const request = lastOf(log);
@@ -30,7 +30,7 @@ test("nothing shows of the player, wherever it stands", () => {
   expect(shown).not.toMatch(/demo|s3cret|Ada|Byron|1815|374|1234567|4111|High/);
 });
 
-test("commands, games and prices can be followed", () => {
+test("commands, games and prices are readable", () => {
   const log = new NetworkLog();
   const params = { source: "betting", what: { game: ["id"] }, where: { game: { id: 71 } } };
   log.addRequest({ command: "get", params, rid: "SUBS_GAME_71" });

@@ -7,13 +7,16 @@ import { redactString } from "./redaction/redactString";
 
 const maxEntries = 500;
 
-/** How many values of one message are kept. Pushes come by the dozen a second, so less of each. */
+/** How many values of a message are logged. Dozens of pushes arrive per second, so fewer of each. */
 const maxValues = { message: 5000, long: 500, push: 200 };
 
-/** How many letters of a message may wait in memory for somebody who looks. Some have millions. */
+/**
+ * Maximum length of a message that is kept as text until somebody opens the log. Some have millions of
+ * characters.
+ */
 const longestUnread = 20_000;
 
-/** What went over the network lately, newest last, for the developer pages. It tells of no player. */
+/** Recent network traffic for the developer pages, newest last. Contains no personal data. */
 export class NetworkLog extends ChangeNotifier {
   entries: readonly NetworkLogEntry[] = [];
 
@@ -28,8 +31,8 @@ export class NetworkLog extends ChangeNotifier {
   }
 
   /**
-   * An answer with the text that it was read from. Dozens come in a second, and hardly ever does
-   * anybody look at them: all but the long ones are read again for who does.
+   * Logs an answer together with the text that it was parsed from. Dozens arrive per second and hardly
+   * anybody looks, so all but very long ones are only parsed and copied when shown.
    */
   addMessage(answer: LoggedAnswer, text: string) {
     if (text.length > longestUnread) this.addResponse(answer);
@@ -60,6 +63,6 @@ function readLater(rid: string, error: boolean, text: string): LoggedAnswer {
   };
 }
 
-/** The name of a command stays as it is, however long; an address may hold what a player typed. */
+/** Names of commands stay as they are. URLs lose their query, which may contain what a player typed. */
 const redactName = (rid: string) =>
   rid.includes("/") ? redactString(rid.replace(/\?.*/, "?<redacted>")) : rid;

@@ -1,4 +1,4 @@
-/** A command, or a request over HTTP, which goes by its address. */
+/** A command, or an HTTP request with its URL as `rid`. */
 export interface LoggedRequest {
   readonly rid?: string;
   readonly command?: string;

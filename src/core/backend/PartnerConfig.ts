@@ -18,7 +18,7 @@ import {
 } from "../parsing/schemas";
 import type { JsonObject } from "./protocol";
 
-/** A currency whose amount can't be read has no limit, like one that isn't named. */
+/** Amounts by currency. One that can't be parsed is left out, which means no limit. */
 const byCurrency =
   (read: Schema<Decimal | undefined>): Schema<Readonly<Record<string, Decimal>>> =>
   (raw, path) => {
@@ -31,7 +31,7 @@ const byCurrency =
 
 const restrictionTypes = ["exclusive", "inclusive"] as const;
 
-/** How the restricted countries apply: to all but those, or to those alone. */
+/** "exclusive": all countries but the listed ones. "inclusive": only those. */
 const countryRestrictionType: Schema<(typeof restrictionTypes)[number] | "unknown"> = (raw) =>
   restrictionTypes[raw as number] ?? "unknown";
 
@@ -91,7 +91,7 @@ export interface PartnerConfig extends Read {
 
 export type TaxAmountRange = PartnerConfig["taxAmountRanges"][number];
 
-/** One rule that can't be read has its default, the others hold. */
+/** An invalid value gets its default, the others stay. */
 export function readPartnerConfig(raw: JsonObject): PartnerConfig {
   const config = readLenient(shape, raw, "partner configuration");
   return {

@@ -2,18 +2,22 @@ import { reportError } from "@/core/diagnostics/reportError";
 import type { AnswerStream } from "./AnswerStream";
 
 /**
- * The names of requests whose answer can still come. A second one of the same name gets a number
- * behind it, so that neither takes the other's answer, in whatever order they come.
+ * Hands out unique `rid`s. A request gets a number appended while another of the same name is in flight,
+ * so that each takes its own answer, in whatever order they arrive.
  */
 export class RequestIds {
   private readonly taken = new Map<string, (() => void) | undefined>();
 
-  /** Made before anyone else listens: whoever asks again at an answer finds its name free. */
+  /**
+   * Must be the first listener: a request repeated from an answer's listener then gets the same `rid`.
+   */
   constructor(answers: AnswerStream) {
     answers.addFirstListener(({ rid }) => this.taken.delete(rid));
   }
 
-  /** The name to send a request under. `onLost` tells that its session ended without an answer. */
+  /**
+   * Returns the `rid` to send a request with. `onLost` is called if its session ends without an answer.
+   */
   take(name: string, onLost?: () => void): string {
     let free = name;
     for (let number = 2; this.taken.has(free); number++) free = `${name}_${number}`;
@@ -21,7 +25,7 @@ export class RequestIds {
     return free;
   }
 
-  /** The session is over, and with it every answer that was still to come. */
+  /** Frees all `rid`s, since no more answers will come, and tells the senders. */
   endSession() {
     const lost = [...this.taken.values()];
     this.taken.clear();

@@ -5,7 +5,7 @@ import type { JsonObject } from "./protocol";
 import { captchaBlockedAnswer, reconnectAnswer } from "./syntheticAnswers";
 import { type SubscriptionOptions, TreeSubscription } from "./TreeSubscription";
 
-/** Data that are numbers by name; a text makes no sense. */
+/** Holds numbers by name. Throws if a value is a text. */
 class Numbers {
   all: JsonObject = {};
   replaceAll(tree: JsonObject) {
@@ -27,7 +27,7 @@ const open = (rid: string) => subscription.open(() => request(rid));
 const answer = (rid: string, subid: string, data: JsonObject) =>
   backend.answer(rid, { subid, data });
 
-/** What was sent since the last look: "get A", "unsubscribe 7". */
+/** Commands sent since the last call, such as "get A" or "unsubscribe 7". */
 const sent = () =>
   backend.takeSent().map(({ command, params, rid }) => `${command} ${rid ?? params?.subid}`);
 const state = () => [subscription.status, numbers.all];
@@ -40,7 +40,7 @@ beforeEach(() => {
 
 afterEach(() => subscription.dispose());
 
-test("the first answer brings the data, pushes keep them current, the end is told", () => {
+test("the first answer brings the data, pushes update them, dispose unsubscribes", () => {
   open("A");
   expect(backend.sent[0]?.params).toEqual({ source: "betting", subscribe: true });
   answer("A", "7", { one: 1 });
@@ -51,7 +51,7 @@ test("the first answer brings the data, pushes keep them current, the end is tol
   expect(sent()).toEqual(["get A", "unsubscribe 7"]);
 });
 
-test("of several requests the last one counts, in whatever order the answers come", () => {
+test("of several requests the latest counts, in whatever order the answers come", () => {
   open("A");
   open("B");
   open("A");
@@ -62,14 +62,14 @@ test("of several requests the last one counts, in whatever order the answers com
   expect(sent()).toEqual(["get A", "get B", "get A_2", "unsubscribe 7", "unsubscribe 8"]);
 });
 
-test("what the answer opens after the page was left is ended", () => {
+test("unsubscribes when the answer arrives after the page has closed", () => {
   open("A");
   subscription.dispose();
   answer("A", "7", { one: 1 });
   expect(sent()).toEqual(["get A", "unsubscribe 7"]);
 });
 
-test("after a break it asks again, also where nothing had come yet; the data stay meanwhile", () => {
+test("subscribes again on reconnect, also if there was no answer yet; the data stay meanwhile", () => {
   open("A");
   backend.fail("A");
   backend.reconnect();
@@ -81,7 +81,7 @@ test("after a break it asks again, also where nothing had come yet; the data sta
   expect(state()).toEqual(["loaded", { two: 2 }]);
 });
 
-test("what was asked for during a break may leave after it: what that opens is ended", () => {
+test("a request made while disconnected may be sent on reconnect: its subscription is closed", () => {
   backend.requestIds.endSession();
   open("A");
   backend.answers.emit(reconnectAnswer());
@@ -105,7 +105,7 @@ test("an error can be retried; an answer that comes late ends it, too", () => {
   expect(state()).toEqual(["loaded", { one: 1 }]);
 });
 
-test("what is there counts as old when it can't be asked for anew, until something new comes", () => {
+test("data are stale while a refresh gets no answer, until new ones arrive", () => {
   open("A");
   answer("A", "7", { one: 1 });
   const isOld = (ms: number) => {
@@ -113,7 +113,7 @@ test("what is there counts as old when it can't be asked for anew, until somethi
     return subscription.isStale;
   };
   backend.reconnect();
-  // A quick answer is worth no change.
+  // Data only count as stale after a second without an answer.
   expect([isOld(500), isOld(500), isOld(14_000)]).toEqual([false, true, true]);
   subscription.refresh();
   expect([subscription.status, isOld(0)]).toEqual(["loading", true]);
@@ -121,7 +121,7 @@ test("what is there counts as old when it can't be asked for anew, until somethi
   expect(isOld(2000)).toBe(false);
 });
 
-test("renewed data are current all the while, whether the answer comes late, never or as an error", () => {
+test("a background refresh keeps the data current, whether its answer comes late, never or as an error", () => {
   open("A");
   answer("A", "7", { one: 1 });
   subscription.renew();
@@ -139,7 +139,7 @@ test("renewed data are current all the while, whether the answer comes late, nev
   expect(sent().slice(-2)).toEqual(["unsubscribe 7", "unsubscribe 9"]);
 });
 
-test("a push that makes no sense is answered by asking anew, a first answer by an error", () => {
+test("an invalid push causes a refresh, an invalid first answer an error", () => {
   open("A");
   answer("A", "7", { one: 1 });
   backend.push("7", { one: "nonsense" });
@@ -150,7 +150,7 @@ test("a push that makes no sense is answered by asking anew, a first answer by a
   expect(takeErrors()).toHaveLength(2);
 });
 
-test("where only an answer tells what to follow, each break asks for it again", () => {
+test("a lookup is repeated on each reconnect", () => {
   const options: SubscriptionOptions = {
     lookup: () => request("NAMES"),
     request: ({ names }) => (names ? request(`FOLLOW_${names}`) : undefined),
@@ -172,7 +172,7 @@ test("where only an answer tells what to follow, each break asks for it again", 
   }
 });
 
-test("a stand-in follows the first data that won't do, and no push", () => {
+test("the fallback is used if the first data aren't good enough, and never after a push", () => {
   const isEmpty = (data: JsonObject) => Object.keys(data).length === 0;
   subscription.open({
     request: () => request("A"),

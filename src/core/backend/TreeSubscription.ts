@@ -12,48 +12,63 @@ import type { Command, Json, JsonObject } from "./protocol";
 import { type RequestOutcome, shouldRetryOnReconnect } from "./sendRequest";
 import { buildUnsubscribeRequest, isSubscriptionUpdate } from "./subscriptions";
 
-/** What the first answer fills and each push changes. It throws when they make no sense. */
+/**
+ * Holds the data: replaced by the first answer, updated by each push. Both methods throw if the data are
+ * invalid.
+ */
 export interface SubscribedTree {
   replaceAll(tree: JsonObject): void;
   applyUpdate(delta: JsonObject): void;
 }
 
-/** What to ask for. It's made anew each time, so that it follows the clock and the player's choices. */
+/**
+ * What to subscribe to. These functions run on each request, so they can depend on the time and the
+ * player's choices.
+ */
 export interface SubscriptionOptions {
-  /** Comes first where only its answer tells what to follow. */
+  /** A request that is sent first, if its answer decides what to subscribe to. */
   readonly lookup?: () => Command;
-  /** What to follow, if the answer to the question names anything. */
+  /**
+   * The subscription's request. `answer` is the lookup's; `undefined` if there is nothing to subscribe
+   * to.
+   */
   readonly request: (answer: JsonObject) => Command | undefined;
-  /** What to follow instead, if the first data won't do. */
+  /** Another request to subscribe to instead, if the first data aren't good enough. */
   readonly fallback?: (data: JsonObject) => Command | undefined;
 }
 
-/** What takes longer counts as an error. If it comes all the same, it will do. */
+/** In ms. Then the status is "error", but a later answer is still taken. */
 const timeout = 15_000;
 
-/** For so long, what is there counts as current while it's asked for anew. */
+/** In ms, from a new request until the data that are shown count as stale. */
 const staleDelay = 1000;
 
 /**
- * Data that are wanted, and kept current until they no longer are: through lost answers, breaks of
- * the connection and pushes that make no sense. They stay as they are while they are asked for anew.
+ * A subscription to data in the backend's tree. Survives lost answers, reconnects and invalid pushes,
+ * each by subscribing again. The current data stay meanwhile.
  */
 export class TreeSubscription extends ChangeNotifier {
   status: LoadStatus = "init";
-  /** What is there is known to be old, until something new comes. */
+  /** The data are known to be old, until new ones arrive. */
   isStale = false;
   private options: SubscriptionOptions | undefined;
   private isFallback = false;
-  /** The name of the latest request, and whether its first answer is still to come. */
+  /** The `rid` of the latest request, and whether its first answer is still to come. */
   private rid = "";
   private isAwaited = false;
-  /** Under which pushes come. */
+  /** The subscription id, which pushes name. */
   private subid: string | undefined;
-  /** Names of requests that nobody wants any more. What their answers open must be ended. */
+  /**
+   * `rid`s of requests that are no longer wanted. Their answers open subscriptions that must be closed
+   * again.
+   */
   private readonly abandoned = new Set<string>();
   private stopAsking?: Disposer;
   private stopWaiting?: Disposer;
-  /** Not owned: an answer on its way when the page is left opens a subscription all the same. */
+  /**
+   * Not owned: a request still in flight when the page closes opens a subscription, and its answer is
+   * needed to unsubscribe.
+   */
   private stopListening?: Disposer;
 
   constructor(
@@ -64,12 +79,15 @@ export class TreeSubscription extends ChangeNotifier {
     this.own(() => this.close());
   }
 
-  /** Whether news can come. The backend follows nothing that it doesn't know. */
+  /**
+   * Whether there is a subscription, so that pushes can arrive. The backend opens none for what it
+   * doesn't know.
+   */
   get isFollowing(): boolean {
     return this.subid !== undefined;
   }
 
-  /** Asks for other data than before, or for the first. */
+  /** Subscribes to other data, and drops the current ones. */
   open(options: (() => Command) | SubscriptionOptions) {
     this.end();
     this.options = typeof options === "function" ? { request: options } : options;
@@ -78,7 +96,10 @@ export class TreeSubscription extends ChangeNotifier {
     this.ask();
   }
 
-  /** Asks again, after an error or because the wish has changed. What is there stays meanwhile. */
+  /**
+   * Subscribes again, after an error or because the options give another request by now. The current
+   * data stay meanwhile.
+   */
   refresh() {
     this.end();
     this.ask();
@@ -151,14 +172,14 @@ export class TreeSubscription extends ChangeNotifier {
     this.backend.send({ ...request, params, rid });
   }
 
-  /** Its session is over: no answer comes, and its name may soon be another request's. */
+  /** The request's session has ended: no answer will come, and another request may get its `rid`. */
   private forget(rid: string) {
     if (rid === this.rid) this.isAwaited = false;
     this.abandoned.delete(rid);
     this.stopListeningIfUnused();
   }
 
-  /** Ends the subscription, or the wait for it. */
+  /** Unsubscribes, or abandons the request in flight. */
   private end() {
     if (this.isAwaited) this.abandoned.add(this.rid);
     this.unsubscribe();
@@ -172,7 +193,7 @@ export class TreeSubscription extends ChangeNotifier {
     this.subid = undefined;
   }
 
-  /** Closed, it listens only until the last abandoned answer is there. */
+  /** After `close`, it only listens until the last abandoned request is answered. */
   private stopListeningIfUnused() {
     if (this.options || this.abandoned.size > 0) return;
     this.stopListening?.();
@@ -187,8 +208,8 @@ export class TreeSubscription extends ChangeNotifier {
   }
 
   /**
-   * The backend has forgotten every subscription. What was asked for during the break may only leave
-   * now: like any other request before the last one, it is abandoned.
+   * A new session has no subscriptions. Requests made while disconnected may only be sent now, so
+   * abandon them, and subscribe again.
    */
   private onReconnect() {
     this.end();
@@ -204,7 +225,8 @@ export class TreeSubscription extends ChangeNotifier {
 
   private onFirstAnswer(answer: CustomCorvexAnswer) {
     this.isAwaited = false;
-    // Not sent for want of a session: the next one asks again, and if none comes the wait ends.
+    // Not sent, as there was no session. The next session subscribes again; if none comes, `timeout`
+    // ends the wait.
     if (answer.isFromClient && !answer.errorCode) return;
     // A failed background refresh: the current subscription goes on.
     if (answer.error) return this.isFollowing ? undefined : this.fail();
@@ -222,7 +244,7 @@ export class TreeSubscription extends ChangeNotifier {
     this.change(() => this.tree.applyUpdate(isJsonObject(delta) ? delta : {}));
   }
 
-  /** Data that make no sense are asked for anew; twice in a row is an error. */
+  /** Invalid data cause a reload. If they're invalid again, that's an error. */
   private change(apply: () => void) {
     const wasLoaded = this.status === "loaded";
     try {

@@ -3,8 +3,8 @@ import type { AnswerStream } from "./AnswerStream";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 
 /**
- * Waits on where `request` has given up: the order has left, and its answer may come as long as the session
- * lasts. Tells it once, or nothing where the session has ended without one.
+ * Keeps waiting after `request` has timed out: the order was sent, and its answer can come until the
+ * session ends. Calls `onEnd` once, with `undefined` if the session has ended without an answer.
  */
 export function awaitLateAnswer(
   answers: AnswerStream,

@@ -99,7 +99,7 @@ test.each<JsonObject>([
   expect(classifyCorvexMessage({ code: 0, rid: "X", data })).toMatchObject(expected);
 });
 
-test("the backend's own words are never recorded as a missing text: they may name the player", () => {
+test("the backend's own texts are never recorded as missing: they may name the player", () => {
   const stopKeeping = keepMissingKeys(() => {});
   const message = "ann@example.com is blocked";
   for (const data of [
@@ -112,12 +112,12 @@ test("the backend's own words are never recorded as a missing text: they may nam
   stopKeeping();
 });
 
-test("data that is no map is wrapped in one", () => {
+test("data that isn't an object is wrapped in one", () => {
   expect(classifyCorvexMessage({ code: 0, data: [1] }).data).toEqual({ data: [1] });
   expect(classifyCorvexMessage({ code: 0 }).data).toEqual({ data: null });
 });
 
-test("a refused stake tells its limits, wherever they stand, and shows no gaps without them", () => {
+test("the error for a refused stake names its limits, wherever they are, and has no gaps without them", () => {
   setTexts(texts);
   setCurrentCurrency("EUR");
   const limits = { MinAllowedDudStake: 1, MaxAllowedDudStake: 500 };

@@ -9,7 +9,7 @@ import type { Json, JsonObject } from "./protocol";
 
 type Code = Json | undefined;
 
-/** What a message says of an error: its code, and the key of a text or the backend's own words. */
+/** An error in a message: its code, with the key of a text or the backend's own text. */
 interface Refusal {
   readonly code: Code;
   readonly key: string;
@@ -17,10 +17,16 @@ interface Refusal {
   readonly text?: string;
 }
 
-/** Knows one way in which the backend tells an error. It gets the code that an earlier rule found. */
+/**
+ * Recognises one of the formats in which the backend reports errors. `code` is what an earlier rule
+ * found.
+ */
 type Rule = (data: JsonObject, code: Code) => Refusal | undefined;
 
-/** Makes an answer of a message. What the backend refuses is an answer too, in words for the player. */
+/**
+ * Turns a message into an answer. A refusal by the backend is an answer, too, with a text for the
+ * player.
+ */
 export function classifyCorvexMessage(message: JsonObject): CustomCorvexAnswer {
   const { rid, data } = message;
   const refusal = findRefusal(message);
@@ -34,7 +40,7 @@ export function classifyCorvexMessage(message: JsonObject): CustomCorvexAnswer {
   };
 }
 
-/** An error may be told in several ways at once. Of the rules that find one, the last has its way. */
+/** A message may report an error in several formats. The last rule that matches wins. */
 function findRefusal({ code, data }: JsonObject): Refusal | undefined {
   let refusal: Refusal | undefined;
   if (isJsonObject(data)) for (const rule of rules) refusal = rule(data, refusal?.code) ?? refusal;

@@ -1,7 +1,10 @@
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import { findErrorRecords } from "./findErrorRecords";
 
-/** What keeps a player from an account: an e-mail to confirm first, or a person who has one. */
+/**
+ * Why a player can't open an account: their e-mail address must be confirmed first, or their personal id
+ * has an account already.
+ */
 export type AccountConflictKind = "emailValidation" | "duplicatePersonalId";
 
 export interface AccountConflict {

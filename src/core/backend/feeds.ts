@@ -26,7 +26,7 @@ export const jackpotFeed: Feed = {
   failureOf: ({ RequestId }) => (RequestId ? { Status: 0, RequestId } : undefined),
 };
 
-/** Achievements and what else the gamification service tells. */
+/** Achievements and other data of the gamification service. */
 export const apiFeed: Feed = {
   name: "gamification",
   readUrl: () => {

@@ -5,7 +5,7 @@ import type { Json, JsonObject } from "./protocol";
 const depthLimit = 9;
 const wrappers = ["Data", "data", "result", "ErrorData", "details"];
 
-/** The maps in which the backend may tell of an error, outermost first, found as they are asked for. */
+/** Yields all objects in which the backend may report an error, outermost first. */
 export function* findErrorRecords(value: Json | undefined, depth = 0): Generator<JsonObject> {
   if (depth >= depthLimit) return;
   if (Array.isArray(value)) {

@@ -2,7 +2,7 @@ import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import { collectErrorDetails } from "./collectErrorDetails";
 import { findErrorRecords, isErrorRecord } from "./findErrorRecords";
 
-/** Whether an answer tells of an error in any way, also where its own flag doesn't say so. */
+/** Whether an answer reports an error in any format, even if its own `error` is false. */
 export const isErrorAnswer = (answer: CustomCorvexAnswer) =>
   answer.error ||
   collectErrorDetails(answer) !== undefined ||

@@ -4,7 +4,10 @@ import type { JsonObject } from "./protocol";
 
 const successes = new Set<unknown>([0, "0", true, "OK", "Ok", "ok"]);
 
-/** Whether a site of the platform says that all went well. They have several ways to say so. */
+/**
+ * Whether an answer of one of the platform's web services means success. They have several formats for
+ * it.
+ */
 export function isSuccessfulResult(data: JsonObject): boolean {
   if (Object.keys(data).length === 0) return true;
   if ("HasError" in data) return asBoolean(data.HasError) === false;

@@ -1,8 +1,8 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
-/** Tells whoever lets some time pass after a failure that the player doesn't want to wait. */
+/** Notifies what waits between automatic retries that the player wants to retry now. */
 class ManualRetries extends ChangeNotifier {
-  /** What a button does that says "Try again". */
+  /** Call it from buttons that say "Try again". */
   readonly run = (action: () => void) => {
     this.notify();
     action();

@@ -46,7 +46,7 @@ test.each([
   vi.unstubAllGlobals();
 });
 
-test("players' passwords leave no phone unencrypted: that is a connection that fails", async () => {
+test("an unencrypted connection fails, so that no password is sent over it", async () => {
   vi.stubGlobal("WebSocket", SlowSocket);
   SlowSocket.socket = undefined;
   vi.spyOn(buildSettings, "isForDevelopers", "get").mockReturnValue(false);

@@ -42,7 +42,7 @@ export function openWebSocketChannel(url: string, listener: ChannelListener): Co
   };
 }
 
-/** Nothing for an address that isn't one: that is a connection that fails, like any other. */
+/** `undefined` for an invalid or unencrypted URL: the caller then treats it as a failed connection. */
 function tryToConnect(url: string): WebSocket | undefined {
   try {
     if (isUnsafeSocket(url)) throw new TypeError("It isn't encrypted.");

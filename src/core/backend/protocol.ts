@@ -1,5 +1,5 @@
-// What travels over the backend's socket: one JSON text a frame, both ways. The app and the sandbox
-// follow this file. The examples below are checked by the compiler.
+// The protocol of the backend's WebSocket: one JSON text per message, in both directions. The app and
+// the sandbox share this file. The compiler checks the examples below.
 
 export type Json = null | boolean | number | string | readonly Json[] | JsonObject;
 
@@ -23,7 +23,7 @@ export interface Frame {
   readonly data?: Json;
 }
 
-/** Levels of the sport tree, outermost first. Each is a map from an item's id to the item. */
+/** Levels of the sport tree, outermost first. Each is an object of items by id. */
 export const treeLevels = ["sport", "region", "competition", "game", "market", "event"] as const;
 
 /** A condition of a "get": field to value, or to one of the comparisons. */
@@ -107,7 +107,7 @@ export const subscriptionAnswer = {
   },
 } satisfies Frame;
 
-/** Only what changed, by subscription id; a null takes its key away. */
+/** A delta: only what has changed, by subscription id. A null removes its key. */
 export const push = {
   code: 0,
   data: { "3104": { sport: { "1": { game: { "71": null } } } } },
@@ -154,7 +154,7 @@ export const betsAnswer = {
   },
 } satisfies Frame;
 
-/** In the player's business the reason has a name. */
+/** Errors about bets and accounts come in `data`, with a name instead of a number. */
 export const betsRefusal = {
   code: 0,
   rid: "CREATE_BETS",

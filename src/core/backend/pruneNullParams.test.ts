@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { ExplicitNull } from "./ExplicitNull";
 import { pruneNullParams } from "./pruneNullParams";
 
-test("nulls are left out at every level, but for those that are meant", () => {
+test("nulls are removed at every level, except explicit ones", () => {
   const command = {
     command: "set_limit",
     params: { day: null, week: ExplicitNull, user: { name: "A", phone: null }, list: [null] },

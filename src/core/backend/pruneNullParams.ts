@@ -1,7 +1,7 @@
 import { isJsonObject } from "../parsing/isJsonObject";
 import { ExplicitNull } from "./ExplicitNull";
 
-/** A copy without the nulls in it and in its maps. Lists stay as they are. */
+/** Copies an object without its nulls, nested objects included. Lists stay as they are. */
 export function pruneNullParams<Given extends object>(map: Given): Given {
   const kept = Object.entries(map).filter(([, value]) => value !== null && value !== undefined);
   return Object.fromEntries(

@@ -6,10 +6,10 @@ import { findFallbackSiteKey } from "./redaction/findFallbackSiteKey";
 import { isCaptchaRelatedMessage } from "./redaction/isCaptchaRelatedMessage";
 import { redactForLog } from "./redaction/redactForLog";
 
-/** Players only read that something went wrong. */
+/** The backend's code for it. Players only read that something went wrong, so it's logged. */
 const unknownCommand = 2;
 
-/** One frame of the backend as an answer. Fails for what isn't a message at all. */
+/** Parses a message of the backend. Throws if it isn't a JSON object. */
 export function readAnswer(text: string): CustomCorvexAnswer {
   const message: unknown = JSON.parse(text);
   if (!isJsonObject(message)) throw new TypeError("A message of the backend must be an object.");
@@ -20,7 +20,7 @@ export function readAnswer(text: string): CustomCorvexAnswer {
   if (message.code === unknownCommand) {
     log("corvex", `The backend doesn't know the command "${answer.data.command ?? answer.rid}".`);
   }
-  // The backend asks for a visible challenge; the key for it may lie anywhere in the message.
+  // Code 27 asks for a visible CAPTCHA. Its site key may be anywhere in the message.
   const siteKey = answer.errorCode === "27" ? findFallbackSiteKey(message) : undefined;
   if (!siteKey) return answer;
   return { ...answer, data: { ...answer.data, _captcha_fallback_site_key: siteKey } };

@@ -13,7 +13,7 @@ const session = {
   siteKey: text(),
 };
 
-/** Without a session nothing works, so whatever can be read of it has to do. */
+/** Lenient, since the app can't work without a session. */
 export function readCorvexSession(data: JsonObject): CorvexSession {
   const rules = data.partner_config;
   return {

@@ -6,8 +6,8 @@ import type { TreeSubscription } from "./TreeSubscription";
 const longestDelay = 10 * 60_000;
 
 /**
- * For data of the next hours: the backend reckons these from the question on, so it's asked anew now and
- * then. `isTimed` tells whether that is so at the moment.
+ * For data of the next hours: the backend counts these from the time of the request, so it's repeated
+ * regularly. `isTimed` tells whether the current request has such a time.
  */
 export const refreshPeriodically = (data: TreeSubscription, isTimed = () => true): Disposer =>
   every(longestDelay, () => isTimed() && data.renew());

@@ -7,12 +7,14 @@ import { onNewSession } from "./sessionEvents";
 import { notSentAnswer } from "./syntheticAnswers";
 import { type AnswerSize, downloadTime } from "./uploadTime";
 
-/** What takes longer counts as not sent. If it's answered all the same, `onOutcome` hears that, too. */
+/**
+ * In ms. Then the request counts as not sent, but `onOutcome` is called again if an answer still comes.
+ */
 const timeout = 15_000;
 
 /**
- * For what a page shows: without a connection, the question waits for the next one. `begin` makes it
- * each time, so that it follows the clock and the player's choices.
+ * For data that a page shows: without a connection, the request is sent on reconnect. `begin` builds it
+ * each time, so it can depend on the time and the player's choices.
  */
 export function requestUntilAnswered(
   backend: Pick<Backend, "answers" | "request">,
@@ -37,7 +39,7 @@ export function requestUntilAnswered(
             dispose();
             onOutcome(outcome, command);
           } else if (size !== "usual") {
-            // Nothing is on its way any more that would need the time.
+            // The download that needed the longer timeout was cut off.
             stopWaiting();
             stopWaiting = after(timeout, giveUp);
           }

@@ -7,8 +7,9 @@ import type { LoadStatus } from "./LoadStatus";
 type Data = ChangeNotifier & { readonly status: LoadStatus; refresh(): unknown };
 
 /**
- * Asks again after an error, until there is an answer. For data that are hidden without one, or only
- * mark something else: there the player has no button to try again. `reload` is for what isn't watched.
+ * Reloads after an error, with exponential backoff, until it succeeds. For data without a "try again"
+ * button: they're hidden on errors, or only mark something else. Pass `reload` for data that aren't
+ * watched.
  */
 export function retryWithBackoff(
   data: Data,

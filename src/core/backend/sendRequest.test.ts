@@ -10,7 +10,7 @@ let socket: CorvexSocket;
 /** What the backend carried out. */
 let done: string[];
 let outcomes: string[];
-/** How long each command takes to prove that a person sends it. */
+/** How long the CAPTCHA gate takes for each command, in ms. */
 let proofTime: number;
 
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
@@ -48,7 +48,7 @@ afterEach(() => {
   vi.runOnlyPendingTimers();
 });
 
-test("the wait for an answer begins when the command leaves, after a proof of two minutes", async () => {
+test("the timeout for the answer begins when the command is sent, after a CAPTCHA of two minutes", async () => {
   await open();
   proofTime = 120_000;
   world.faults.add({ kind: "drop", way: "out", command: "order" });
@@ -59,7 +59,7 @@ test("the wait for an answer begins when the command leaves, after a proof of tw
   expect(outcomesSoFar()).toEqual(["A lost"]);
 });
 
-test("what takes too long to leave never does", async () => {
+test("a request that waits too long is never sent", async () => {
   await open();
   proofTime = 200_000;
   ask("A");
@@ -72,19 +72,22 @@ test("what takes too long to leave never does", async () => {
 test.each([
   ["behind a gate", {}, 10_000],
   ["with a key of its own", { use_recaptcha_key: { enabled: true, mobile_key: "key" } }, 0],
-])("%s, a question belongs to the session in which it was asked", async (_name, partner, time) => {
-  await open(partner);
-  proofTime = time;
-  if (time > 0) ask("A");
-  world.faults.add({ kind: "break" });
-  await pass(10);
-  ask("B");
-  await pass(60_000);
-  expect(outcomesSoFar().sort()).toEqual([...(time > 0 ? ["A notSent"] : []), "B notSent"]);
-  expect(done).toEqual([]);
-});
+])(
+  "%s, a request is only sent in the session in which it was made",
+  async (_name, partner, time) => {
+    await open(partner);
+    proofTime = time;
+    if (time > 0) ask("A");
+    world.faults.add({ kind: "break" });
+    await pass(10);
+    ask("B");
+    await pass(60_000);
+    expect(outcomesSoFar().sort()).toEqual([...(time > 0 ? ["A notSent"] : []), "B notSent"]);
+    expect(done).toEqual([]);
+  },
+);
 
-test("a break after it left loses the answer; the next one of that name is answered", async () => {
+test("a disconnect after sending loses the answer; the next request with that rid is answered", async () => {
   await open();
   world.faults.add({ kind: "drop", way: "out", command: "order", frames: 1 });
   ask("A");
@@ -99,7 +102,7 @@ test("a break after it left loses the answer; the next one of that name is answe
   ]);
 });
 
-test("what a former session still holds up doesn't end the next question of that name", async () => {
+test("a request held up in a former session doesn't end the next one with its rid", async () => {
   await open();
   proofTime = 5000;
   ask("A");
@@ -110,7 +113,7 @@ test("what a former session still holds up doesn't end the next question of that
   expect([done, outcomesSoFar()]).toEqual([["B"], ["A notSent", "B answered"]]);
 });
 
-test("of two questions of one name each takes its own answer, also when the first is cancelled", async () => {
+test("two requests of one name each take their own answer, also when the first is cancelled", async () => {
   await open();
   world.faults.add({ kind: "delay", way: "out", command: "order", ms: 1000, frames: 1 });
   const cancel = ask("A");
@@ -129,7 +132,7 @@ test("of two questions of one name each takes its own answer, also when the firs
   expect(received).toEqual(["ORDER"]);
 });
 
-test("what takes long to send may take as much longer to be answered", async () => {
+test("a long upload extends the timeout", async () => {
   await open();
   const photo = "x".repeat(1_000_000);
   world.faults.add({ kind: "delay", way: "in", command: "order", ms: 45_000 });
@@ -143,7 +146,7 @@ test("what takes long to send may take as much longer to be answered", async () 
 test.each([
   ["bare", { game: { 7: {} } }],
   ["in an envelope", { data: { game: { 7: {} } } }],
-])("what a query finds is read alike when it comes %s", async (_form, data) => {
+])("the data of a query are read alike when they come %s", async (_form, data) => {
   await open();
   world.command("get", () => data);
   const found: unknown[] = [];

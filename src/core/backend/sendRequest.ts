@@ -9,8 +9,8 @@ import { notSentAnswer } from "./syntheticAnswers";
 import { type AnswerSize, downloadTime, lengthOf, uploadTime } from "./uploadTime";
 
 /**
- * How a question ended. `notSent`: the backend never got it, so it may be asked again. `lost`: it
- * left, and nobody knows what became of it; an answer under `rid` may still tell.
+ * How a request ended. `notSent`: the backend never got it, so it can be sent again. `lost`: it was
+ * sent, but nobody knows whether it was carried out; an answer with this `rid` may still come.
  */
 export type RequestOutcome =
   | { readonly status: "answered" | "refused" | "notSent"; readonly answer: CustomCorvexAnswer }
@@ -19,32 +19,38 @@ export type RequestOutcome =
 export type OnOutcome = (outcome: RequestOutcome) => void;
 
 /**
- * Whether the connection is to blame. Then a question that changes nothing is best asked again after
- * "RECONNECT". What a CAPTCHA has held back would only be held back again.
+ * Whether the connection is to blame. Requests without side effects should then be repeated after
+ * "RECONNECT". Not if the CAPTCHA gate has blocked one, as it would again.
  */
 export const shouldRetryOnReconnect = (outcome: RequestOutcome): boolean =>
   outcome.status === "lost" || (outcome.status === "notSent" && !outcome.answer.errorCode);
 
-/** What left and is not answered after so long is lost. */
+/** In ms, from sending a request until its answer counts as lost. */
 const timeout = 30_000;
 
-/** A player may take two minutes to prove to be a person, and the proof itself takes its time. */
+/**
+ * Timeout in ms until a request is sent. A player may take two minutes to solve a CAPTCHA, and checking
+ * it takes a while, too.
+ */
 const longestWayOut = 180_000;
 
-/** Asked at the last moment before a command goes out. "false" holds it back for good. */
+/** Called right before a command is sent. Returning false drops it for good. */
 export type BeforeSend = () => boolean;
 
-/** What carries questions. */
+/** What `sendRequest` needs of the connection. */
 export interface RequestTransport {
   readonly answers: AnswerStream;
   readonly requestIds: RequestIds;
-  /** Sends a command in this session or never. What never leaves is answered so. */
+  /** Sends a command in this session or never. If it can't be sent, the client answers it. */
   sendNow(command: Command, beforeSend: BeforeSend): void;
-  /** Called right before a question leaves that brings photos. */
+  /** Called right before sending a request that downloads photos. */
   expectPhotos?(rid: string): void;
 }
 
-/** Sends a command and hands on how it ended, once. The result stops waiting for that. */
+/**
+ * Sends a command and calls `onOutcome` once. Returns a disposer that ignores the outcome; the command
+ * is sent all the same.
+ */
 export function sendRequest(
   transport: RequestTransport,
   command: Command,
@@ -59,7 +65,7 @@ export function sendRequest(
   };
   const settle = (outcome: RequestOutcome) => {
     dispose();
-    // Whoever hears so may ask again.
+    // The caller may now send it again, so this one must not be sent later.
     isHeldBack = outcome.status === "notSent";
     onOutcome(outcome);
   };
@@ -76,7 +82,7 @@ export function sendRequest(
   transport.sendNow({ ...command, rid }, () => {
     hasLeft = true;
     stopWaiting();
-    // What nobody waits for any more is carried out all the same: it may have been an order.
+    // Even without a listener, the command is sent: it may be an order.
     const upload = uploadTime(lengthOf(command.params));
     if (!isOver) stopWaiting = after(timeout + upload + downloadTime(size), giveUp);
     if (size === "photos" && !isHeldBack) transport.expectPhotos?.(rid);
@@ -85,7 +91,7 @@ export function sendRequest(
   return dispose;
 }
 
-/** What a "get" finds may lie in an envelope, as it does in the first answer of a subscription. */
+/** The data of a "get" may be wrapped in `data`, as in the first answer of a subscription. */
 function unwrap({ command, params }: Command, answer: CustomCorvexAnswer): CustomCorvexAnswer {
   const { data } = answer.data;
   const isQuery = command === "get" && params?.subscribe !== true;

@@ -2,13 +2,13 @@ import { isJsonObject } from "../parsing/isJsonObject";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import type { Command } from "./protocol";
 
-/** Ends a subscription. No answer comes back. */
+/** The backend doesn't answer it. */
 export const buildUnsubscribeRequest = (subid: string): Command => ({
   command: "unsubscribe",
   params: { subid },
 });
 
-/** Whether an answer is a push that brings news of this subscription. */
+/** Whether an answer is a push for this subscription. */
 export const isSubscriptionUpdate = (
   subid: string | undefined,
   { data }: Pick<CustomCorvexAnswer, "data">,

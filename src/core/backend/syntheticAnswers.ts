@@ -3,7 +3,7 @@ import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 
 const blank = { data: {}, errorText: "", errorCode: "", errorAnalytics: "", isFromClient: true };
 
-/** The connection is back, with a new session: whoever holds live data asks for it again. */
+/** There is a new session after a disconnect: live data must be subscribed to again. */
 export const reconnectAnswer = (): CustomCorvexAnswer => ({
   ...blank,
   rid: "RECONNECT",
@@ -18,7 +18,7 @@ export const notSentAnswer = (rid: string): CustomCorvexAnswer => ({
   errorText: translate("CORVEX_ERRORS.DEFAULT"),
 });
 
-/** A command that was held back, since nothing proved that a person sent it. */
+/** The CAPTCHA gate has blocked the command. */
 export const captchaBlockedAnswer = (rid: string): CustomCorvexAnswer => ({
   ...blank,
   rid,

@@ -2,14 +2,14 @@ import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import type { RequestOutcome } from "./sendRequest";
 
 /**
- * What became of a command that changes something. `refused` and `notSent`: nothing has happened, and a
- * new try is safe. `unknown`: it may have been carried out or not; the truth may follow as a second outcome.
+ * What became of a command with side effects. `refused` and `notSent`: nothing has happened, and it's
+ * safe to try again. `unknown`: it may have been carried out; a second outcome may still follow.
  */
 export type OrderOutcome =
   | { readonly status: "accepted" | "refused" | "notSent"; readonly answer: CustomCorvexAnswer }
   | { readonly status: "unknown" };
 
-/** The backend's door got no answer from what lies behind it, which may have done its work. */
+/** Gateway timeout: the service behind the backend may still have carried it out. */
 const noResponse = "99";
 
 export function toOrderOutcome(outcome: RequestOutcome): OrderOutcome {

@@ -9,9 +9,11 @@ let preferences: Preferences | undefined;
 
 const read = () => preferences?.read(key, []) ?? [];
 
-/** Orders of which the phone doesn't know how they ended. The app may end before the answer comes. */
+/**
+ * Names of orders without a known outcome. Stored, since the app may be closed before the answer comes.
+ */
 export const unconfirmedOrders = {
-  /** Without an argument, nothing is noted. */
+  /** Sets where they're stored. Without an argument, nothing is. */
   keepIn(next?: Preferences) {
     preferences = next;
   },

@@ -3,17 +3,19 @@ import type { Json } from "./protocol";
 /** Bytes in a millisecond, where the network is weak. */
 const slowConnection = 32;
 
-/** How long a text may be on its way out, beside the time that its answer takes. */
+/** Extra time in ms that a long text may take to upload. */
 export const uploadTime = (length: number): number => length / slowConnection;
 
-/** How much a question may bring. `photos` holds up all else on the line while it comes. */
+/** Size of the expected answer. `photos` block all other messages while they download. */
 export type AnswerSize = "usual" | "photos";
 
-/** How long an answer may be on its way in, beside the time that any takes. */
+/** Extra time in ms that an answer of this size may take to download. */
 export const downloadTime = (size: AnswerSize): number =>
   size === "photos" ? uploadTime(4_000_000) : 0;
 
-/** About as many letters as it has when it's sent: all long commands carry a long text. */
+/**
+ * Estimates the length of the JSON text. Only counts strings, since these are what makes a command long.
+ */
 export function lengthOf(json: Json | undefined): number {
   if (typeof json === "string") return json.length;
   if (typeof json !== "object" || json === null) return 0;

@@ -5,7 +5,7 @@ interface AvatarSet {
   readonly count: number;
 }
 
-/** Whatever brands differ in on the player's own pages. */
+/** What differs between brands on the player's own pages. */
 export const accountValues = {
   /** The highest income that players can name ends at a million. */
   get extendedSalaryRange() {
@@ -37,12 +37,12 @@ export const accountValues = {
     return pickForSkin(false, { orventesk_se: true });
   },
 
-  /** Below their name, players see how far they are. */
+  /** Shows labels for verification and loyalty below the player's name. */
   get hasPlayerLabels() {
     return pickForSkin(true, { torbelan_de: false });
   },
 
-  /** What players are proved for: one thing, each product by itself, or nothing that is told. */
+  /** Whether one label shows the verification, one for each product, or none. */
   get verificationLabel() {
     return pickForSkin<"status" | "products" | "none">("status", {
       nalvori_am: "products",
@@ -50,12 +50,11 @@ export const accountValues = {
     });
   },
 
-  /** Whether bonuses are open to them is told to proved players alone. */
+  /** Only verified players are told whether they can get bonuses. */
   get tellsBonusRightOnceVerified() {
     return pickForSkin(false, { mirvanto_it: true });
   },
 
-  /** The menu has a button for withdrawals. */
   get hasWithdrawalInMenu() {
     return pickForSkin(false, { rivolo_ca: true });
   },

@@ -1,6 +1,6 @@
 import { pickForSkin } from "./pickForSkin";
 
-/** Whatever brands differ in when players bet. */
+/** What differs between brands in the betslip and for placed bets. */
 export const betslipValues = {
   /** A bet whose bonus the backend doesn't find is paid from the main balance, without asking. */
   get paysWithoutBonus() {
@@ -22,12 +22,12 @@ export const betslipValues = {
     return pickForSkin(true, { orventesk_se: false });
   },
 
-  /** That win is shown in whole units of the currency. */
+  /** Shows the possible win without decimals. */
   get showsWholeWins() {
     return pickForSkin(false, { pellavo_cm: true });
   },
 
-  /** What a multiple wins beyond the last decimal is rounded up, where the partner rounds it. */
+  /** The possible win of a multiple is rounded up, if the site configuration wants it rounded. */
   get roundsMultipleWinsUp() {
     return pickForSkin(false, { nalvori_am: true });
   },

@@ -1,6 +1,6 @@
 import { pickForSkin } from "./pickForSkin";
 
-/** Whatever brands differ in where players see their bonuses. */
+/** What differs between brands where players see their bonuses. */
 export const bonusValues = {
   /** What is drawn over the bonuses that a deposit page offers. */
   get bannerDrawings() {
@@ -21,8 +21,8 @@ export const bonusValues = {
   },
 
   /**
-   * What the site where they ask for one wants to be told. It's on the host "bonus" below the
-   * partner's; nothing where there is none.
+   * The site where players request bonuses, on the partner's subdomain "bonus". `undefined` if there is
+   * none.
    */
   get requestSite() {
     return pickForSkin<BonusRequestSite | undefined>(undefined, {

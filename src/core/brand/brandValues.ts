@@ -1,6 +1,9 @@
 import { pickForSkin } from "./pickForSkin";
 
-/** Whatever brands differ in, by what it decides. No other code knows a brand's name. */
+/**
+ * What differs between brands everywhere. Each value is named after what it decides: no code outside
+ * this folder knows a brand's name.
+ */
 export const brandValues = {
   /** € 10.00 in place of 10.00 €. */
   get currencySymbolFirst() {
@@ -12,12 +15,11 @@ export const brandValues = {
     return pickForSkin(false, { torbelan_de: true, torbelan_at: true, rustevolan_ua: true });
   },
 
-  /** What stands before the cents. */
+  /** The decimal separator. */
   get decimalMark() {
     return brandValues.groupedDecimalAmounts ? "," : ".";
   },
 
-  /** Stakes have no decimals. */
   get wholeAmountStakesOnly() {
     return pickForSkin(false, { pellavo_cm: true });
   },
@@ -52,7 +54,7 @@ export const brandValues = {
     return pickForSkin([5], { torbelan_de: [4, 5] });
   },
 
-  /** Whether a login that waits for its second factor survives a break of the connection. */
+  /** Whether a login that waits for its second factor can continue after a reconnect. */
   get restoresTwoFactorStep() {
     return pickForSkin(true, { orventesk_dk: false });
   },

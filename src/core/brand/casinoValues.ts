@@ -1,8 +1,8 @@
 import { pickForSkin } from "./pickForSkin";
 
-/** Whatever brands differ in on casino pages. */
+/** What differs between brands on casino pages. */
 export const casinoValues = {
-  /** The law wants the time played, and what came of it, in sight all through a game. */
+  /** By law, the time played and the net win stay visible during a game. */
   get showsGameSession() {
     return pickForSkin(false, { orventesk_dk: true, orventesk_se: true });
   },

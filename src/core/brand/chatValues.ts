@@ -1,13 +1,13 @@
 import { pickForSkin } from "./pickForSkin";
 
-/** Whatever brands differ in when their players ask for help. */
+/** What differs between brands in the support chat. */
 export const chatValues = {
-  /** Support fills the screen, with the help page above it that leads there. */
+  /** The support chat fills the screen, and shows the help page that opened it above the chat. */
   get fullPageSupportChat() {
     return pickForSkin(false, {});
   },
 
-  /** Nothing stays open behind the floating button: each talk begins anew. */
+  /** Closing the chat ends it: the floating button always starts a new one. */
   get beginsChatsAnew() {
     return pickForSkin(false, {});
   },

@@ -7,7 +7,7 @@ let flavor = pickBrandSkin();
 /** The brand as which the app runs, the same from start to end. */
 export const currentFlavor = (): Flavor => flavor;
 
-/** A test says which brand it runs as; without an argument, the one of the build. */
+/** For tests. Without an argument, sets the brand of the build. */
 export function setCurrentFlavor(name?: string) {
   flavor = pickBrandSkin(name);
 }

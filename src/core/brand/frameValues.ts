@@ -1,6 +1,6 @@
 import { pickForSkin } from "./pickForSkin";
 
-/** Whatever brands differ in around their pages: app bar, menu, login. */
+/** What differs between brands around the pages: app bar, menu, login. */
 export const frameValues = {
   /** Players log in on the partner's own web page. */
   get usesExternalLogin() {

@@ -1,6 +1,6 @@
 import { pickForSkin } from "./pickForSkin";
 
-/** Whatever brands differ in on the home page. */
+/** What differs between brands on the home page. */
 export const homeValues = {
   /** "Play only if you are 18 or older", above the logos at the end. */
   get showsAgeNote() {

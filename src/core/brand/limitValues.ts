@@ -1,8 +1,11 @@
 import { pickForSkin } from "./pickForSkin";
 
-/** Whatever brands differ in where players protect themselves: limits, breaks, reminders. */
+/** What differs between brands where players protect themselves: limits, breaks, reminders. */
 export const limitValues = {
-  /** A limit is set for one period at a time. Where the site wants that, too, it ends those for the others. */
+  /**
+   * Players set a limit for one period at a time. If the site configuration also says so, that ends the
+   * limits for other periods.
+   */
   get singlePeriodLimitsSkin() {
     return pickForSkin(false, { torbelan_de: true });
   },
@@ -37,7 +40,7 @@ export const limitValues = {
     return pickForSkin(false, { rivolo_pt: true });
   },
 
-  /** That question leads to help and to the bets, too. */
+  /** The dialog that asks so also leads to help and to the bets. */
   get extendedSessionExpiredDialog() {
     return pickForSkin(false, { gildorvan_nl: true });
   },
@@ -52,7 +55,7 @@ export const limitValues = {
     return pickForSkin(false, { rivolo_pt: true });
   },
 
-  /** Breaks of different lengths are different things to the backend. */
+  /** The backend has an exclusion type for each length of a break. */
   get timeOutExclusionTypeOptions() {
     return pickForSkin(false, { rivolo_pt: true });
   },

@@ -1,6 +1,6 @@
 import { pickForSkin } from "./pickForSkin";
 
-/** Whatever brands differ in where links lead. */
+/** What differs between brands in how links open. */
 export const linkValues = {
   /** A link with this word stays in the app, wherever it leads: it's the poker festival. */
   get pokerFestivalWord() {

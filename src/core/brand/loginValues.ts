@@ -9,9 +9,9 @@ export interface LoginFormVariant {
   readonly country: string;
 }
 
-/** Whatever brands differ in when players log in and protect their account. */
+/** What differs between brands when players log in and protect their account. */
 export const loginValues = {
-  /** Nothing: the plain form for e-mail addresses. */
+  /** `undefined`: the plain form with an e-mail address. */
   get loginFormVariant() {
     return pickForSkin<LoginFormVariant | undefined>(undefined, {
       rivolo_br: { types: ["email", "username", "phone"], countryCode: "55", country: "BR" },

@@ -1,6 +1,6 @@
 import { pickForSkin } from "./pickForSkin";
 
-/** Whatever brands differ in where players collect points. */
+/** What differs between brands in the loyalty programme. */
 export const loyaltyValues = {
   /** What the app's own pictures of levels look like. */
   get medalShape() {

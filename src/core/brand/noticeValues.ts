@@ -1,6 +1,6 @@
 import { pickForSkin } from "./pickForSkin";
 
-/** Whatever brands differ in when they tell players something. */
+/** What differs between brands in popups and advertising. */
 export const noticeValues = {
   /** A popup asks every player to prove who they are, until they have. */
   get hasVerificationPopup() {

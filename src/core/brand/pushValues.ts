@@ -1,13 +1,13 @@
 import { pickForSkin } from "./pickForSkin";
 
-/** Whatever brands differ in when a player taps a message from outside. */
+/** What differs between brands when a player taps a push message. */
 export const pushValues = {
   /** A message may lead to games that not everyone may play: the player is told so first. */
   get remindsOfRestrictions() {
     return pickForSkin(false, { torbelan_de: true });
   },
 
-  /** Whoever sent a message hears that it was followed. */
+  /** Reports the tap to the service that sent the message. */
   get reportsTaps() {
     return pickForSkin(false, { rivolo_br: true });
   },

@@ -1,6 +1,6 @@
 import { pickForSkin } from "./pickForSkin";
 
-/** Whatever brands differ in on the racing pages. */
+/** What differs between brands on the racing pages. */
 export const racingValues = {
   /** How many of the next races stand side by side. */
   upcomingRaces: 10,
@@ -10,7 +10,7 @@ export const racingValues = {
     return pickForSkin(10, { rivolo: 6 });
   },
 
-  /** Beside the days there are tabs for what starts next, and for bets that take longer. */
+  /** Besides the days, there are tabs for the next races, future races and specials. */
   get hasAllTabs() {
     return pickForSkin(false, { rivolo: true });
   },

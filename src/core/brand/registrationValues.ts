@@ -1,7 +1,7 @@
 import { loginValues } from "./loginValues";
 import { pickForSkin } from "./pickForSkin";
 
-/** Whatever brands differ in when players open an account. */
+/** What differs between brands when players register. */
 export const registrationValues = {
   /** Passwords may have letters of any language. */
   get allowsAnyPasswordSign() {
@@ -27,7 +27,7 @@ export const registrationValues = {
     });
   },
 
-  /** As what the backend takes that name; most of the time it sees by itself. */
+  /** The backend's number for that type of login name. Mostly it detects the type by itself. */
   get loginType() {
     return pickForSkin<number | undefined>(undefined, {
       rivolo_br: 2,
@@ -69,7 +69,7 @@ export const registrationValues = {
     return pickForSkin(false, { plandoviro: true });
   },
 
-  /** Somebody who is known already is told so before the account is asked for. */
+  /** What is checked for an existing account before the form's next step. */
   get namesToLookUp(): readonly ("phone" | "username")[] {
     return pickForSkin<readonly ("phone" | "username")[]>([], {
       rivolo_br: ["phone"],
@@ -77,7 +77,7 @@ export const registrationValues = {
     });
   },
 
-  /** How files may end in which players send their papers. */
+  /** Allowed extensions of uploaded documents. */
   get documentExtensions(): readonly string[] {
     return pickForSkin<readonly string[]>(["jpg", "jpeg", "png", "pdf"], {
       rivolo_ro: ["jpg", "jpeg", "png", "gif", "pdf"],
@@ -85,12 +85,12 @@ export const registrationValues = {
     });
   },
 
-  /** An e-mail address that another account has is told of while it's typed. */
+  /** Checks while typing whether another account has the e-mail address. */
   get looksUpEmail() {
     return pickForSkin(false, { plandoviro: true });
   },
 
-  /** For a name or an address that another account has: the way back into that one is offered. */
+  /** Errors after which players are offered the way back to the account that they already have. */
   get offersOldAccount(): readonly ("DuplicateLogin" | "DuplicateEmail")[] {
     return pickForSkin<readonly ("DuplicateLogin" | "DuplicateEmail")[]>(["DuplicateEmail"], {
       rivolo_ro: ["DuplicateLogin", "DuplicateEmail"],
@@ -101,7 +101,7 @@ export const registrationValues = {
     });
   },
 
-  /** A name that another account has is told at the field of the e-mail address. */
+  /** Shows the error for a taken username at the e-mail field. */
   get marksTakenNameAtEmail() {
     return pickForSkin(false, { torbelan_de: true });
   },

@@ -1,7 +1,7 @@
 import { pickForSkin } from "./pickForSkin";
 import { pellavoSportIcons, type SportIcons } from "./sportIcons";
 
-/** Whatever brands differ in on the sport pages. */
+/** What differs between brands on the sport pages. */
 export const sportValues = {
   /** The upcoming games open with all regions; the highlights come second. */
   get opensWithAllGames() {

@@ -1,7 +1,7 @@
 import { oddsFormats } from "@/core/formats/OddsFormatter";
 import { pickForSkin } from "./pickForSkin";
 
-/** Whatever brands differ in from the first page on. */
+/** What differs between brands from the first page on. */
 export const startValues = {
   /** Players are told once that the app keeps data on their phone. */
   get hasCookieAlert() {
@@ -18,7 +18,10 @@ export const startValues = {
     return pickForSkin(false, { gildorvan_nl: true });
   },
 
-  /** Remote configuration decides what is on trial; other brands have it as it has always been. */
+  /**
+   * Takes part in A/B tests, which remote configuration controls. Other brands keep what they've always
+   * had.
+   */
   get takesPartInTrials() {
     return pickForSkin(false, { pellavo_ke: true });
   },

@@ -1,6 +1,6 @@
 import { pickForSkin } from "./pickForSkin";
 
-/** Whatever brands differ in when players prove who they are. */
+/** What differs between brands when players prove who they are. */
 export const verificationValues = {
   /** The law names the documents: one for the identity, one for the address, one for the bank account. */
   get hasFrenchDocumentFlow() {
@@ -22,7 +22,7 @@ export const verificationValues = {
     return pickForSkin(false, { rivolo_br: true });
   },
 
-  /** The strip at the top of each page leads straight to the check, not to the page of the papers. */
+  /** The banner below the app bar starts the check at once, instead of opening the documents page. */
   get startsCheckFromAppBar() {
     return pickForSkin(false, { rivolo_br: true });
   },
@@ -37,7 +37,7 @@ export const verificationValues = {
     return pickForSkin(false, { torbelan: true });
   },
 
-  /** Where a claim is refused because nobody knows who the player is, the way to the check is offered. */
+  /** When a bonus is refused to an unverified player, offers them the verification. */
   get verifiesBonusClaims() {
     return pickForSkin(false, { torbelan: true });
   },

@@ -1,6 +1,6 @@
 import { pickForSkin } from "./pickForSkin";
 
-/** Whatever brands differ in on the way of the money. */
+/** What differs between brands in deposits, withdrawals and the history. */
 export const walletValues = {
   /** The casino has a balance of its own. */
   get hasCasinoBalance() {
@@ -36,12 +36,12 @@ export const walletValues = {
     return pickForSkin(false, { rivolo: true, rivolo_ca: true });
   },
 
-  /** What still has to be played with, before it can be paid out. */
+  /** Shows the amount that must still be wagered before a withdrawal. */
   get showsUnplayedAmount() {
     return pickForSkin(false, { rivolo: true, rivolo_ca: true });
   },
 
-  /** What it costs to have it paid out all the same. */
+  /** Shows the fee for withdrawing an amount that hasn't been wagered. */
   get showsUnplayedFee() {
     return pickForSkin(false, { plandoviro: true });
   },
@@ -51,7 +51,7 @@ export const walletValues = {
     return pickForSkin(true, { torbelan_de: false });
   },
 
-  /** A withdrawal refused for want of a proven identity leads to the proof. */
+  /** If a withdrawal is refused to an unverified player, offers them the verification. */
   get leadsFromWithdrawalToVerification() {
     return pickForSkin(false, { rivolo: true, rivolo_ca: true });
   },

@@ -1,6 +1,6 @@
 import { pickForSkin } from "./pickForSkin";
 
-/** Whatever brands differ in on partners' web pages. */
+/** What differs between brands on partners' web pages. */
 export const webValues = {
   /** The home page shows who of the player's friends is there. */
   get hasFriendsList() {

@@ -33,7 +33,7 @@ test("what is switched off for one player is there for the next, however late th
   expect(await answer(1, false)).toBe(false);
   flags.forget();
   expect(hasTab()).toBe(true);
-  // The pages of the tabs are drawn anew each time, but not for flags that change nothing.
+  // Each revision remounts the tabs' pages, so flags that change nothing must not raise it.
   expect(mainTabs.revision - revision).toBe(2);
 
   load(2);

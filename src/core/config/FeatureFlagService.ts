@@ -9,10 +9,10 @@ import {
   withBaseHost,
 } from "./siteConfig";
 
-/** What the rules for a flag may look at. */
+/** What the flag service's rules can depend on. */
 export type FlagAttributes = Readonly<Record<string, string | number | undefined>>;
 
-/** Gets the flags that the outside service has for somebody like this. */
+/** Loads the flags of a player with these attributes from the flag service. */
 export type LoadFlags = (
   clientKey: string,
   hostUrl: string,
@@ -21,7 +21,7 @@ export type LoadFlags = (
 
 /** The remote flags, which can turn switches of the site configuration off for some players. */
 export class FeatureFlagService {
-  /** Whose flags hold, or are on their way. */
+  /** The attributes whose flags apply, or are being loaded. */
   private wanted?: FlagAttributes;
 
   constructor(private readonly loadFlags: LoadFlags) {}
@@ -37,7 +37,7 @@ export class FeatureFlagService {
     }
   }
 
-  /** The player has left, and with them what was switched off for them. */
+  /** For the logout: what was switched off for this player is back for the next. */
   forget() {
     if (!this.wanted) return;
     this.wanted = undefined;
@@ -49,7 +49,7 @@ function apply(readFlag?: FlagReader) {
   setFlagReader(readFlag);
   const { baseUrl } = siteConfig().partner;
   setSiteConfigJson(siteConfigJson());
-  // Start-up has found out where the site is by now; the document doesn't know.
+  // Parsing resets the host that start-up has resolved, so set it again.
   setSiteConfig(withBaseHost(baseUrl));
   mainTabs.initPages(true);
 }

@@ -30,13 +30,15 @@ const createLoader = (sources: Partial<SiteConfigSources> = {}) =>
     ...sources,
   });
 
-/** Starts the app and tells the partner in force. The built-in document's is 1. */
+/**
+ * Starts the app and returns the id of the partner in the document that applies. The built-in one has 1.
+ */
 async function start(sources?: Partial<SiteConfigSources>) {
   const loader = createLoader(sources);
   const loading = loader.loadSiteConfig();
   await vi.advanceTimersByTimeAsync(10_000);
   await loading;
-  // The next start's document is fetched behind this one's back.
+  // The document for the next start is fetched in the background.
   if (!loader.isNewest) loader.applyNewest(() => false);
   await vi.advanceTimersByTimeAsync(10_000);
   return siteConfig().partner.id;
@@ -58,7 +60,7 @@ afterEach(() => {
   setSiteConfigJson({});
 });
 
-test("the first start takes the newest document; the next one goes by the copy and renews it", async () => {
+test("the first start uses the newest document; the next one uses the stored copy and refreshes it", async () => {
   answer(answerOf(documentOf(2)));
   expect(await start()).toBe(2);
   expect(httpGetJson).toHaveBeenCalledWith(url, { isRedacted: true });
@@ -67,7 +69,7 @@ test("the first start takes the newest document; the next one goes by the copy a
   expect(await start()).toBe(3);
 });
 
-test("a site that was switched off is back with one question; without an answer, all stays", async () => {
+test("a site that was switched off is back after one request; without an answer, nothing changes", async () => {
   answer(answerOf({ enabled: { android: false } }));
   await start();
   answer(answerOf({ enabled: { android: true } }));
@@ -89,7 +91,7 @@ test.each([
   expect(await readCached()).toBeNull();
 });
 
-test("without an answer the first start waits ten seconds, then goes on", async () => {
+test("the first start gives up a request without an answer after ten seconds", async () => {
   httpGetJson.mockImplementationOnce(() => new Promise(() => {}));
   httpGetJson.mockRejectedValueOnce(new HttpError("No answer"));
   const started = vi.fn();
@@ -100,7 +102,7 @@ test("without an answer the first start waits ten seconds, then goes on", async 
   expect(started).toHaveBeenCalledWith(1);
 });
 
-test("a document that takes longer than that is there for whoever asks next", async () => {
+test("a document that arrives after the timeout is used by the next call", async () => {
   httpGetJson.mockImplementation(async () => {
     await new Promise((resolve) => setTimeout(resolve, 12_000));
     return { status: 200, data: answerOf(documentOf(2)), url };
@@ -129,10 +131,10 @@ test.each([
   },
 );
 
-test("without a project for remote configuration, every brand asks its service", async () => {
+test("without a Firebase project, every brand uses the configuration service", async () => {
   parameters.use_config_from_firebase = "";
   answer(answerOf(documentOf(2)));
-  // The build may have an account there for something else, and that be blocked where the player is.
+  // A project for other services may be set up all the same, and be blocked in the player's country.
   const fetchRemoteConfig = () => new Promise(() => {});
   const sources = { hasRemoteDocuments: false, brand: "another", fetchRemoteConfig };
   expect(await start(sources)).toBe(2);
@@ -148,7 +150,7 @@ test("the first start waits for remote configuration to be fetched", async () =>
   expect(await start({ fetchRemoteConfig })).toBe(5);
 });
 
-test("a faulty document is reported, and neither used nor kept", async () => {
+test("an invalid document is reported, and neither used nor stored", async () => {
   await temporaryFiles.write(path, JSON.stringify(documentOf(2)));
   answer(answerOf(documentOf("3")));
   expect(await start()).toBe(2);
@@ -187,7 +189,7 @@ test("start-up goes on with a full disk, and with nothing but defaults", async (
   expect(await start({ files: { ...temporaryFiles, write: full } })).toBe(2);
   setSiteConfigJson({});
   answer(undefined);
-  // The built brand's own site.
+  // The site of the brand that this build is for.
   expect(await start({ builtIn: documentOf("1") })).toBe(4);
   expect(takeErrors()).toMatchObject([{ where: "built-in site configuration" }]);
 });

@@ -12,12 +12,12 @@ import { boolean } from "./settingSchemas";
 import { parseSiteConfig, type SiteConfig, setSiteConfigJson, siteConfigJson } from "./siteConfig";
 
 export interface SiteConfigSources {
-  /** The name under which remote configuration and the configuration service know the brand. */
+  /** The brand's name in remote configuration and in the configuration service. */
   readonly brand: string;
   readonly appVersion: string;
   readonly files: TemporaryFiles;
   readonly remoteConfig: Pick<RemoteConfig, "readText">;
-  /** Whether the app has a project whose remote configuration can hold documents. */
+  /** Whether this build has a Firebase project, whose remote configuration can hold documents. */
   readonly hasRemoteDocuments: boolean;
   /** Settles when remote configuration has its newest values, or can't get them. */
   readonly fetchRemoteConfig: () => Promise<unknown>;
@@ -30,11 +30,19 @@ export interface SiteConfigSources {
 /** How long the first start of a version waits for the newest document, in milliseconds. */
 const timeout = 10_000;
 
-/** Finds the brand's document at start-up. One with a fault is reported, never used and never kept. */
+/**
+ * Loads the brand's site configuration, a JSON document. An invalid one is reported, and neither used
+ * nor stored.
+ */
 export class SiteConfigLoader {
-  /** Whether the document in force has come since this start. What an older one names may be gone. */
+  /**
+   * Whether the current document was fetched since the app started. A stored one may name what is gone.
+   */
   isNewest = false;
-  /** A slow line may need longer than anyone waits. Then the next who asks takes this answer. */
+  /**
+   * The request in flight. On a slow connection it may outlast the timeout: the next call then takes its
+   * answer.
+   */
   private fetching?: Promise<JsonObject | undefined>;
   private readonly cachePath: string;
 
@@ -43,9 +51,8 @@ export class SiteConfigLoader {
   }
 
   /**
-   * Puts the document in force that the last start left behind, so that start-up needs no network;
-   * the first time the newest one, or else the built-in one. Never fails: at worst every value keeps
-   * its default.
+   * Applies the document that the last start stored, so that start-up needs no network. Without one,
+   * applies the newest, or else the built-in one. Never rejects: at worst every value has its default.
    */
   async loadSiteConfig() {
     if ((await this.applyCache()) || (await this.applyNewest())) return;
@@ -57,8 +64,8 @@ export class SiteConfigLoader {
   }
 
   /**
-   * Puts the newest document in force. False when that changes nothing: it can't be had in time, it's the
-   * same, or it isn't wanted before the next start.
+   * Fetches and applies the newest document. Returns false if nothing changes: it didn't arrive in time,
+   * is the same, or `isWanted` leaves it to the next start.
    */
   async applyNewest(isWanted = (_next: SiteConfig) => true): Promise<boolean> {
     const newest = await this.fetchInTime();
@@ -98,7 +105,10 @@ export class SiteConfigLoader {
     });
   }
 
-  /** The newest document if it can be had and has no fault. The next start finds it, however late it is. */
+  /**
+   * Fetches the newest document and stores it for the next start, even after the timeout. `undefined` if
+   * it can't be fetched or is invalid.
+   */
   private fetchDocument(): Promise<JsonObject | undefined> {
     this.fetching ??= this.fetchChecked().finally(() => {
       this.fetching = undefined;
@@ -122,8 +132,8 @@ export class SiteConfigLoader {
   }
 
   /**
-   * Takes the brand's own parameter of remote configuration, unless another one says no to that. Without
-   * a project, there's the configuration service alone.
+   * Reads the document from remote configuration, unless its parameter `use_config_from_firebase` says
+   * no. Without a Firebase project, it always comes from the configuration service.
    */
   private async fetchUnchecked(): Promise<JsonObject> {
     const { brand, remoteConfig, hasRemoteDocuments, fetchRemoteConfig } = this.sources;
@@ -153,7 +163,7 @@ export class SiteConfigLoader {
 
 const isEmpty = (document: JsonObject) => Object.keys(document).length === 0;
 
-/** Tells nothing of a broken text, unlike the decoder: it may hold keys. */
+/** Unlike `JSON.parse`, never quotes the text in its error: it may contain keys. */
 function decodeObject(text: string): JsonObject {
   let value: unknown;
   try {

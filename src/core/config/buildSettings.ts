@@ -2,10 +2,13 @@ const environments = ["dev", "stage", "prod"] as const;
 
 export type AppEnvironment = (typeof environments)[number];
 
-/** What was fixed when the app was built: see `.env`. The bundler replaces each variable by name. */
+/**
+ * Build-time settings from `.env`. The bundler inlines each variable by its full name, so don't read
+ * them dynamically.
+ */
 export const buildSettings = {
   environment: pickAppEnvironment(process.env.EXPO_PUBLIC_ENVIRONMENT),
-  /** It never reaches players. */
+  /** True for builds that never reach players. */
   get isForDevelopers() {
     return __DEV__ || this.environment === "dev";
   },
@@ -16,11 +19,10 @@ export const buildSettings = {
   racingFeedUrl: process.env.EXPO_PUBLIC_RACING_FEED_URL ?? "",
   storeLookupUrl: process.env.EXPO_PUBLIC_STORE_LOOKUP_URL ?? "",
   packageHost: process.env.EXPO_PUBLIC_PACKAGE_HOST ?? "",
-  /** Read when it is needed, so that a test can set it. */
+  /** A getter, like some below, so that tests can set the variable. */
   get statisticsImageHost() {
     return process.env.EXPO_PUBLIC_STATISTICS_IMAGE_HOST ?? "";
   },
-  /** Likewise. */
   get shareImages() {
     return {
       url: process.env.EXPO_PUBLIC_SHARE_IMAGE_URL ?? "",
@@ -28,14 +30,12 @@ export const buildSettings = {
       keyFactor: process.env.EXPO_PUBLIC_SHARE_KEY_FACTOR ?? "",
     };
   },
-  /** Likewise. */
   get teamSearch() {
     return {
       url: process.env.EXPO_PUBLIC_TEAM_SEARCH_URL ?? "",
       key: process.env.EXPO_PUBLIC_TEAM_SEARCH_KEY ?? "",
     };
   },
-  /** Likewise. */
   get hasCryptoWallets() {
     return process.env.EXPO_PUBLIC_CRYPTO_WALLETS !== "false";
   },
@@ -47,12 +47,12 @@ export const buildSettings = {
       others: process.env.EXPO_PUBLIC_TWO_FACTOR_VIDEO,
     };
   },
-  /** Shows players of some brands how a shop verifies them, at YouTube. */
+  /** YouTube id of a video for players of some brands: how to be verified in a shop. */
   sportBlockerVideoId: process.env.EXPO_PUBLIC_SPORT_BLOCKER_VIDEO ?? "",
-  /** Their site that lists the shops, by language. It ends with a slash. */
+  /** The site that lists those shops, by language. Ends with a slash. */
   sportBlockerPromoSiteUrl: process.env.EXPO_PUBLIC_SPORT_BLOCKER_SITE_URL ?? "",
   realMoneyGamingEnabled: process.env.EXPO_PUBLIC_REAL_MONEY_GAMING !== "false",
-  /** The service that knows how teams have played so far, and by what it knows its partners. */
+  /** The service for teams' statistics, with the app's credentials there. */
   get statistics() {
     return {
       url: process.env.EXPO_PUBLIC_STATISTICS_URL ?? "",

@@ -16,7 +16,7 @@ const knowNone: FlagReader = () => undefined;
 
 let readFlag = knowNone;
 
-/** Says who knows the remote flags. Switches that were read before stay as they are. */
+/** Sets the source of remote flags. Switches that were parsed before don't change. */
 export function setFlagReader(next: FlagReader = knowNone) {
   readFlag = next;
 }

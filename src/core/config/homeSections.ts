@@ -2,7 +2,7 @@ import { list, type Schema, snakeCase } from "../parsing/schemas";
 import { text } from "./settingSchemas";
 import { warnOfUnknownName } from "./warnOfUnknownName";
 
-/** What the home page may show, as it stands there where the editors have arranged nothing. */
+/** All sections that the home page can have, in their default order. */
 export const homeSectionKeys = [
   "cmsNotifications",
   "friendsSystem",

@@ -1,5 +1,5 @@
 import { buildSettings } from "./buildSettings";
 
-/** Passwords go through sockets. Without encryption, only a developer's machine may get them. */
+/** Passwords are sent over this socket, so only developers' builds may use an unencrypted one. */
 export const isUnsafeSocket = (url: string): boolean =>
   /^\s*(?:ws|http):/i.test(url) && !buildSettings.isForDevelopers;

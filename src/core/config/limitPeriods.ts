@@ -44,7 +44,7 @@ export function periodOfMinutes(minutes: number): LimitPeriod {
 
 export interface LimitPeriodChoice {
   readonly period: LimitPeriod;
-  /** The backend's code for what is asked for. */
+  /** The backend's code for this kind of exclusion. */
   readonly exclusionType: number;
 }
 

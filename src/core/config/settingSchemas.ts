@@ -1,7 +1,7 @@
 import { plain } from "../parsing/schemas";
 
-// Single values of the site's settings. What answers of the backend may write in another way is a fault
-// here, and a document with a fault is never used.
+// Strict schemas for the site configuration. The backend's answers may have 1 for true; here that's a
+// mistake, and an invalid document is never used.
 
 export const text = plain("a text", (raw) => (typeof raw === "string" ? raw : undefined), "");
 export const boolean = plain(

@@ -192,7 +192,7 @@ test("a remote flag turns a switch off, never on, once the flags are there", asy
   });
 });
 
-test("the resolved web host replaces nothing else, and lasts until the document is read again", () => {
+test("the resolved web host replaces nothing else, and lasts until the document is parsed again", () => {
   setSiteConfigJson({ partner: { id: 4, base_url: { android: "rivolo.example" } } });
   setSiteConfig(withBaseHost("rivolo2.example"));
   expect(siteConfig().partner).toMatchObject({ id: 4, baseUrl: "rivolo2.example" });
@@ -200,13 +200,13 @@ test("the resolved web host replaces nothing else, and lasts until the document 
   expect(siteConfig().partner.baseUrl).toBe("rivolo.example");
 });
 
-test("a faulty document changes nothing", () => {
+test("an invalid document changes nothing", () => {
   setSiteConfigJson({ partner: { id: 4 } });
   expect(() => setSiteConfigJson({ partner: { id: 5, logo: 1 } })).toThrow(TypeError);
   expect([siteConfig().partner.id, siteConfigJson()]).toEqual([4, { partner: { id: 4 } }]);
 });
 
-test("the app comes with a sound document of its own version", () => {
+test("the app comes with a valid document of its own version", () => {
   expect(readdirSync("assets/config")).toEqual([`config_${version}.json`]);
   expect(parseSiteConfig(builtInConfig).enabled).toBe(true);
 });

@@ -26,8 +26,8 @@ export function setSiteConfig(next: SiteConfig) {
 }
 
 /**
- * Takes every value from this document, or none when one is wrong. Given `siteConfigJson()`, the
- * switches follow what the remote flags say by now.
+ * Applies all of this document, or nothing if a value is invalid. Call it with `siteConfigJson()` to
+ * update the switches after the remote flags have changed.
  */
 export function setSiteConfigJson(document: JsonObject) {
   current = parseSiteConfig(document);

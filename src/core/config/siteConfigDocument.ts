@@ -11,7 +11,7 @@ import { partner } from "./sections/partner";
 import { mainFabButton, support } from "./sections/support";
 import { boolean, integer, text } from "./settingSchemas";
 
-/** Every value of a brand's document, where it lies there. `assets/config/` holds a complete one. */
+/** The schema of the whole site configuration. `assets/config/` has a complete document. */
 export const siteConfigDocument = object({
   enabled: perPlatform(boolean()), // whether the app may be used at all
   maintenanceMode: perPlatform(switchWith({ link: text() })),

@@ -1,6 +1,9 @@
 import { log } from "@/core/diagnostics/log";
 
-/** For a name in the document that nothing here has: it drops out, but in development the console tells. */
+/**
+ * Ignores an unknown name in the site configuration, with a hint on the console in development. Returns
+ * an empty list, for `flatMap`.
+ */
 export function warnOfUnknownName(
   path: string,
   name: string,

@@ -1,16 +1,16 @@
 /**
- * Places of other companies' sites that this build knows; without one, an empty text. The bundler
- * replaces each variable by name.
+ * Addresses of other companies' sites. Empty if the build has none. The bundler inlines each variable by
+ * its full name.
  */
 export const webPlaces = {
   /** Hosts through which links in mails lead. They are told who the player is. */
   mailTrackers: listOf(process.env.EXPO_PUBLIC_MAIL_TRACKER_HOSTS),
-  /** With this page some games end, and with any that begins like the second. */
+  /** Some games end by opening this URL, or one that contains `brandHashRootUrl`. */
   gameProviderHomeUrl: process.env.EXPO_PUBLIC_GAME_PROVIDER_HOME_URL ?? "",
   brandHashRootUrl: process.env.EXPO_PUBLIC_BRAND_HASH_ROOT_URL ?? "",
   /** Where some games ask for a deposit. */
   depositMarkerHost: process.env.EXPO_PUBLIC_DEPOSIT_MARKER_HOST ?? "",
-  /** First pages of the product's sites: no place for a player who is in the app. */
+  /** Home pages of the product's sites, which players in the app shouldn't be sent to. */
   siteRoots: listOf(process.env.EXPO_PUBLIC_SITE_ROOTS),
   /** The service that leads new players of some brands to their bank. */
   bankRegistrationUrl: process.env.EXPO_PUBLIC_BANK_REGISTRATION_URL ?? "",
@@ -18,11 +18,11 @@ export const webPlaces = {
   bankRegistrationOutside: listOf(process.env.EXPO_PUBLIC_BANK_REGISTRATION_OUTSIDE_HOSTS),
   /** Hosts at which new players go on with a registration that began at their bank. */
   bankRegistration: listOf(process.env.EXPO_PUBLIC_BANK_REGISTRATION_HOSTS),
-  /** A bank whose own app takes over from payment pages: where that begins. */
+  /** URL at which a payment page hands over to the bank's own app. */
   paymentBankUrl: process.env.EXPO_PUBLIC_PAYMENT_BANK_URL ?? "",
   /** The crypto exchange's payment page, which is made for a dark ground. */
   exchangePaymentHost: process.env.EXPO_PUBLIC_EXCHANGE_PAYMENT_HOST ?? "",
-  /** The site of the service through which players know each other. */
+  /** The site of the messenger and of players' friends. */
   socialUrl: process.env.EXPO_PUBLIC_SOCIAL_URL ?? "",
   /** The site on which players follow a competition. */
   leagueCentreUrl: process.env.EXPO_PUBLIC_LEAGUE_CENTRE_URL ?? "",

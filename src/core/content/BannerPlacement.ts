@@ -35,7 +35,7 @@ const componentKeys = {
 /** A place in the app where banners may stand. */
 export type BannerPlacement = keyof typeof componentKeys;
 
-/** How the content service calls a placement; empty where the site has none. */
+/** The placement's key in the content service. Empty if the site has none. */
 export function bannerComponentKey(placement: BannerPlacement): string {
   const key: string | (() => string) = componentKeys[placement];
   return typeof key === "string" ? key : key();

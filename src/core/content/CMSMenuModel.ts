@@ -44,7 +44,7 @@ export type CMSMenuIntegrationParam = CMSMenuIntegrationData["productParams"][nu
 
 /** One button of a menu, or a group of them. */
 export interface CMSMenuModel extends Omit<Infer<typeof fields>, "depositType"> {
-  /** None where the app doesn't know the type: there is nothing to show then. */
+  /** `undefined` for types that the app doesn't know: such items aren't shown. */
   readonly type?: CmsMenuItemType;
   readonly children: readonly CMSMenuModel[];
   readonly badges: readonly CmsBadge[];

@@ -4,7 +4,7 @@ import { cmsVisibility } from "./CmsVisibility";
 import { cmsMedia } from "./cmsMedia";
 import { cmsItem, cmsText } from "./cmsSchemas";
 
-/** A picture as large as the screen, which may lead on. */
+/** A full-screen picture, which may have a link. */
 export type CMSStoryModel = Infer<typeof cmsStory>;
 
 export const cmsStory = cmsItem({

@@ -2,13 +2,12 @@ import type { CmsBadge } from "./CmsBadge";
 
 /** Bets from and to, in one currency. */
 export interface CasinoDudLimit {
-  /** Its code; whatever the catalogue wrote there. */
+  /** The currency's code, as the catalogue has it. */
   readonly currency: string;
   readonly min: number;
   readonly max: number;
 }
 
-/** How a game can be played. */
 export interface CasinoGameModes {
   readonly realMode: boolean;
   readonly funMode: boolean;
@@ -17,13 +16,12 @@ export interface CasinoGameModes {
 /** A game of the casino catalogue, whichever list it came with. */
 export interface CasinoGame {
   readonly id: string;
-  /** What the game is opened with. */
+  /** The id that opens the game. */
   readonly externalId: string;
-  /** Keys of the categories that it belongs to. */
   readonly categories: readonly string[];
   readonly provider: string;
   readonly providerTitle: string;
-  /** Without any, nothing offers to play it. */
+  /** Without it, there's no button to play. */
   readonly modes?: CasinoGameModes;
   readonly name: string;
   /** Empty where there is none. */
@@ -35,12 +33,15 @@ export interface CasinoGame {
   readonly dudLimits: readonly CasinoDudLimit[];
 }
 
-/** Virtual sports, small games and TV games have pages of their own, and stay where there's no casino. */
+/**
+ * Category ids of virtual sports, small games and TV games. They have their own pages, also on sites
+ * without a casino.
+ */
 const otherProducts = ["35", "36", "54"];
 
 export const isOfCasino = ({ categories }: CasinoGame): boolean =>
   !categories.some((category) => otherProducts.includes(category));
 
-/** Under which the statistics count a game. */
+/** The game's category for analytics. */
 export const casinoCategoryOf = ({ categories }: CasinoGame): string =>
   categories[0] ?? "live_casino_other";

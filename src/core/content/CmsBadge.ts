@@ -20,14 +20,16 @@ export type CmsBadgeKind = (typeof kinds)[keyof typeof kinds];
 /** A word on a picture, a provider or a button. */
 export interface CmsBadge {
   readonly kind: CmsBadgeKind;
-  /** Shown by the kinds that have no word of their own. */
+  /** Only shown by `titledKinds`: the others have their own text. */
   readonly title: string;
 }
 
-/** These say what the editors wrote. */
+/** Badges that show the editors' text. */
 const titledKinds: readonly CmsBadgeKind[] = ["badgeFree", "badgeDefault"];
 
-/** One badge comes alone, several as a list. Those without a word are left out. */
+/**
+ * The service sends a single badge as an object, several as a list. Skips badges without a text to show.
+ */
 export function readCmsBadges(raw: Json | undefined): readonly CmsBadge[] {
   return (Array.isArray(raw) ? raw : [raw]).filter(isJsonObject).flatMap((badge) => {
     const code = String(badge.class ?? badge.name ?? "default").toLowerCase();

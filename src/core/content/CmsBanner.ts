@@ -33,7 +33,7 @@ const fields = {
   hrefType: cmsLinkType,
   eventDate: optional(localTime),
   title: strippedText(),
-  /** HTML, or a line for `plainText`. */
+  /** HTML, or text for `plainText`. */
   content: text(),
   srcType: cmsSourceType,
   href: cmsText,
@@ -53,7 +53,7 @@ const readFields = cmsItem(fields);
 const readPicture = cmsItem({ src: cmsMedia });
 const readVideo = cmsItem({ src: text() });
 
-/** Fails when a value is of the wrong kind, or `src` no place for a picture or video. */
+/** Throws if a value has the wrong type, or `src` isn't a URL of a picture or video. */
 export const cmsBanner: Schema<CmsBanner> = (raw, path) => {
   const banner = readFields(raw, path);
   if (banner.srcType !== "video") return { ...banner, ...readPicture(raw, path) };

@@ -68,7 +68,7 @@ test.each<[string, () => string, Reply, Reply, unknown, string[]]>([
   expect(hostsAsked()).toEqual(hosts);
 });
 
-test("the default host is asked over https, with the same path and query", async () => {
+test("the fallback request goes to the default host over https, with the same path and query", async () => {
   reply = ({ hostname }) => (hostname === "brand.test" ? 400 : games);
   await cms.fetchCmsJson(`${cmsGamesUrl()}?a=1`);
   expect(asked[1]).toBe(
@@ -76,7 +76,7 @@ test("the default host is asked over https, with the same path and query", async
   );
 });
 
-test("the 64 catalogues that fell back last are asked there at once", async () => {
+test("the 64 catalogues that fell back last are requested from the default host at once", async () => {
   reply = ({ hostname }) => (hostname === "brand.test" ? 400 : games);
   const ask = async (partner: number) => {
     setBrand(partner);
@@ -89,7 +89,7 @@ test("the 64 catalogues that fell back last are asked there at once", async () =
   expect(await ask(1)).toEqual(both);
 });
 
-test("a brand on the default host has nowhere else to go", async () => {
+test("a brand on the default host has no fallback", async () => {
   setBrand(4, "https://default.test");
   reply = () => 400;
   await expect(cms.fetchCmsJson(cmsGamesUrl())).rejects.toMatchObject({ status: 400 });
@@ -161,7 +161,7 @@ test.each([
   expect(typeof expected === "string" ? String(result.error) : result).toEqual(expected);
 });
 
-test("an answer that can't be read is a result too", async () => {
+test("an answer that can't be parsed is a result with an error", async () => {
   reply = () => ({});
   const result = await cms.runCmsRequest(cmsGamesUrl(), {}, (data) =>
     (data as number[]).map(String),

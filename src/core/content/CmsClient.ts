@@ -15,28 +15,28 @@ const headers = {
   "Accept-Response": "REST",
 };
 
-/** How a request to the content service ended: well exactly when there is a value. */
+/** The result of a request to the content service. It failed if `value` is missing. */
 interface CmsResult<Value> {
   readonly value?: Value;
-  /** What went wrong, or "empty". Its text tells known cases apart. */
+  /** The error, or "empty" if there was none. Its text tells known cases apart. */
   readonly error: unknown;
 }
 
 /**
- * Asks the content service. Where a brand's own host refuses its casino catalogue, the platform's
- * default host answers, at once from the next request on.
+ * Sends requests to the content service. If a brand's own host refuses its casino catalogue, falls back
+ * to the platform's default host, and sends later requests for that catalogue straight there.
  */
 export class CmsClient {
   /** Catalogues that only the default host serves, the latest last. */
   private readonly failedCmsBases = new Set<string>();
 
-  /** Without a default host, the brand's own has the last word. */
+  /** An empty default host means no fallback. */
   constructor(
     private readonly http: HttpClient,
     private readonly defaultHost: string,
   ) {}
 
-  /** Never fails: whatever goes wrong, reading the answer included, is in the result. */
+  /** Never rejects: if the request or `parse` fails, the result has the error. */
   async runCmsRequest<Value>(
     url: string,
     query: HttpQuery,
@@ -89,7 +89,10 @@ export class CmsClient {
     return unwrapCmsCasinoResponse(data);
   }
 
-  /** Where else a catalogue address can be asked, and the catalogue that it belongs to. */
+  /**
+   * The same URL on the default host, and the base URL of its catalogue. `undefined` if there's no
+   * fallback.
+   */
   private cmsFallbackUrl(url: string): { readonly base: string; readonly url: string } | undefined {
     const base = cmsCasinoBaseUrl();
     if (!this.defaultHost || !isAddressAt(url, [base])) return undefined;
@@ -122,7 +125,7 @@ class CmsCasinoError extends HttpError {
   }
 }
 
-/** What an answer carries, out of its envelope if it came in one. */
+/** Returns the data of an answer, with or without an envelope. */
 function unwrapCmsCasinoResponse(answer: unknown): unknown {
   if (!isJsonObject(answer) || !("success" in answer)) return answer;
   if (asBoolean(answer.success)) return answer.data;

@@ -19,7 +19,7 @@ beforeEach(() => {
   setSiteConfig(parseSiteConfig({ cms }));
 });
 
-test("an empty document turns everything off", async () => {
+test("an empty document switches everything off", async () => {
   expect(await load({})).toEqual({
     footer: { showSeparatelyBonuses: false, showRegulationMessageInPopup: false, licences: [] },
     sportsbook: { sportDraw: undefined },
@@ -29,7 +29,7 @@ test("an empty document turns everything off", async () => {
   });
 });
 
-test("a full document", async () => {
+test("a full document is parsed", async () => {
   const settings = await load({
     app: { showSeparatelyBonuses: true, promotions: { showRegulationMessageInPopup: true } },
     footer: { showSeparatelyBonuses: false },
@@ -75,11 +75,11 @@ test.each<[string, JsonObject, unknown[]]>([
   expect((await load({ footer }))?.footer.licences).toEqual(licences);
 });
 
-test("an answer that is no object leaves the settings as they were", async () => {
+test("an invalid answer leaves the settings as they were", async () => {
   expect(await load([])).toBeUndefined();
 });
 
-test("a slip of the editors costs nothing else", async () => {
+test("an invalid setting doesn't fail the others", async () => {
   const taxes = [
     { id: 7, taxes: { EUR: 5 } },
     { id: 8, taxes: "5 %" },
@@ -97,7 +97,7 @@ test("a slip of the editors costs nothing else", async () => {
   expect(takeErrors()).toHaveLength(3);
 });
 
-test("a service that fails at the start is asked again until it answers", async () => {
+test("a failed request is retried until the service answers", async () => {
   const answer = vi.fn(async ({ url }: { url: string }) => ({ status: 200, data: {}, url }));
   answer.mockRejectedValueOnce(new HttpError("busy", 503)).mockRejectedValueOnce(new HttpError(""));
   const service = new CmsSettingsService(new HttpClient([answer]));
@@ -108,7 +108,7 @@ test("a service that fails at the start is asked again until it answers", async 
   expect([service.settings !== undefined, answer.mock.calls.length]).toEqual([true, 3]);
 });
 
-test("a service that has nothing for this brand isn't asked all day long", async () => {
+test("a service that has nothing for this brand is retried with a growing backoff", async () => {
   const answer = vi.fn().mockRejectedValue(new HttpError("none", 404));
   const service = new CmsSettingsService(new HttpClient([answer]));
   await service.load();

@@ -18,7 +18,7 @@ export class CmsSettingsService extends ChangeNotifier {
     super();
   }
 
-  /** Never fails: without an answer that can be read, everything stays as it is. */
+  /** Never rejects: without a valid answer, the settings stay as they are. */
   async load() {
     const request = new AbortController();
     const dispose = this.own(() => request.abort());
@@ -39,7 +39,7 @@ export class CmsSettingsService extends ChangeNotifier {
     }
   }
 
-  /** They say what is taken off a payment: an answer that got lost mustn't cost the whole run. */
+  /** The settings include the taxes on payments, so the app must not run without them for long. */
   private loadLater() {
     this.own(
       after(this.retryPause, () => this.load()),

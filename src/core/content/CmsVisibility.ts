@@ -1,6 +1,6 @@
 import { integer, type Schema } from "../parsing/schemas";
 
-// The place in this list is the content service's code.
+// The content service sends the index in this list.
 const visibilities = ["both", "loggedIn", "guest"] as const;
 
 /** Whom an item is for. */
@@ -11,6 +11,9 @@ export const cmsVisibility: Schema<CmsVisibility> = (raw, path) =>
 
 export const cmsVisibilityCode = (visibility: CmsVisibility) => visibilities.indexOf(visibility);
 
-/** Whoever will be logged in again in a moment is no guest: `playerId` is the session's. */
+/**
+ * `playerId` is the session's. It's also set while a stored login is being restored, so that such
+ * players don't see what is for guests.
+ */
 export const isVisibleForLoginState = (showTo: CmsVisibility, playerId: string): boolean =>
   showTo === "both" || (showTo === "loggedIn") === (playerId !== "");

@@ -17,7 +17,7 @@ export interface ContentPlayer {
   readonly depositCount?: number;
 }
 
-/** What whoever knows the player tells of them. */
+/** What `ContentAudience` needs to know of the session. */
 interface PlayerSource extends ChangeNotifier {
   /** Also while the login of the last run is being restored. */
   readonly playerId: string;
@@ -35,11 +35,11 @@ interface PlayerSource extends ChangeNotifier {
 /** So that the first screen needn't wait for the profile. */
 const lastPlayerKey = "CONTENT_PLAYER";
 
-/** Whom content is for, and when it has to be asked for anew. */
+/** For whom content is selected, and when it must reload. */
 export class ContentAudience extends ChangeNotifier {
   /** Replaced when something changes that decides on content. */
   player: ContentPlayer = { id: "" };
-  /** Another number after a break, for another player, and in another language or country. */
+  /** Changes when content must reload: after a reconnect, for another player, language or country. */
   revision = 0;
   private language = currentLanguageKey();
   private country = likelyCountry();
@@ -110,6 +110,6 @@ export class ContentAudience extends ChangeNotifier {
   }
 }
 
-/** An item that names nobody is for everybody. */
+/** An empty list includes everybody. */
 export const isAmong = (id: number | undefined, ids: readonly number[]): boolean =>
   ids.length === 0 || (id !== undefined && ids.includes(id));

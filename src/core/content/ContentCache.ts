@@ -2,11 +2,11 @@ import type { Json } from "@/core/backend/protocol";
 import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
 import type { Preferences } from "@/core/platform/Preferences";
 
-/** Keeps lists of content as they came, so that the next run has them before any answer. */
+/** Stores lists of content as received, so that the next run can show them before the first answer. */
 export class ContentCache {
   constructor(private readonly preferences: Preferences) {}
 
-  /** Nothing when there was no answer in this language. */
+  /** `undefined` if nothing is stored in the current language. */
   read(name: string): readonly Json[] | undefined {
     const { language, items } = this.preferences.readObject(keyOf(name));
     return language === currentLanguageKey() && Array.isArray(items) ? items : undefined;

@@ -8,37 +8,39 @@ import type { Schema } from "../parsing/schemas";
 import type { ContentAudience, ContentPlayer } from "./ContentAudience";
 import { fetchCmsList } from "./fetchCmsList";
 
-/** Keeps answers for the next run. */
+/** Stores answers for the next run. */
 interface AnswerCache<Place> {
-  /** Nothing when there was none. */
+  /** `undefined` if nothing is stored. */
   read(place: Place): readonly Json[] | undefined;
   save(place: Place, raw: readonly Json[]): void;
 }
 
 interface ContentSource<Place, Item> {
-  /** Nothing where the site has no such content. */
+  /** `undefined` if the site has no such content. */
   readonly addressOf: (place: Place) => string | undefined;
   /** Whether "not found" counts as a failure, and not as an empty list. */
   readonly mustExist?: boolean;
-  /** Whether the site says that there is something. What isn't found elsewhere won't come later. */
+  /**
+   * Whether the site's settings name content for this place. If not, a 404 is final and isn't retried.
+   */
   readonly isNamed?: (place: Place) => boolean;
   readonly read: Schema<readonly Item[]>;
   readonly last: AnswerCache<Place>;
 }
 
 interface ContentList<Item> {
-  /** The audience's edition for which it was asked. */
+  /** The audience's revision that was last requested. */
   revision?: number;
   /** Neither this run nor the last one had an answer. */
   isUnknown: boolean;
   /** The last request had no answer. */
   hasFailed?: boolean;
-  /** How long the service was left in peace last, while it has nothing to say. */
+  /** Current backoff in ms, while the service has no answer or nothing to show. */
   pause?: number;
-  /** The answer as text, to tell whether the next one brings anything new. */
+  /** The last answer as JSON, to detect changes. */
   text: string;
   items: readonly Item[];
-  /** What this player sees of the items. */
+  /** The items that the current player may see. */
   shown: readonly Item[];
   player?: ContentPlayer;
 }
@@ -46,10 +48,11 @@ interface ContentList<Item> {
 const isNotFound = (error: unknown) => error instanceof HttpError && error.status === 404;
 
 /**
- * Lists of content, one for each place of the app. A place has what the last run had until the
- * service answers, and keeps it when the service doesn't. It is asked for when a view first reads
- * it, and again by the next read after whatever gives the audience another edition: so nobody waits
- * for places that nobody looks at.
+ * Lists of content, one for each place in the app. A place shows what the last run stored until the
+ * service answers, and keeps it if the request fails.
+ *
+ * Lazy: a list loads when a view first reads it, and reloads on the next read after the audience's
+ * revision has changed. Places that nobody looks at cause no requests.
  */
 export abstract class ContentLists<Place extends string, Item> extends ChangeNotifier {
   private readonly lists = new Map<Place, ContentList<Item>>();
@@ -65,17 +68,20 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
     this.own(this.audience.addListener(() => this.notify()));
   }
 
-  /** Whether nobody can know yet what will stand there. */
+  /** Whether it isn't known yet what the place will show. */
   protected isUnknown(place: Place): boolean {
     return this.find(place).isUnknown;
   }
 
-  /** Whether the service didn't answer when it was last asked. */
+  /** Whether the last request for this place failed. */
   hasFailed(place: Place): boolean {
     return this.find(place).hasFailed === true;
   }
 
-  /** Somebody comes back to a place. What hasn't come yet is asked for at once, and in short pauses. */
+  /**
+   * For views that become visible again: if a retry is pending, loads at once and starts the backoff
+   * anew.
+   */
   retry(place: Place) {
     const list = this.lists.get(place);
     if (list?.pause === undefined) return;
@@ -83,7 +89,10 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
     this.load(place, list);
   }
 
-  /** Asks again at once, for whoever sees that something is missing. */
+  /**
+   * For a "try again" button: reloads at once. Until the answer, a failed place without items counts as
+   * unknown.
+   */
   reload(place: Place) {
     const list = this.find(place);
     list.isUnknown ||= list.hasFailed === true && list.items.length === 0;
@@ -104,7 +113,7 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
     return list.shown;
   }
 
-  /** What the player of the moment sees. */
+  /** Filters the items for the current player. */
   protected select(items: readonly Item[]): readonly Item[] {
     return items;
   }
@@ -113,7 +122,7 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
     const list = this.lists.get(place) ?? this.recall(place);
     if (list.revision !== this.audience.revision) {
       list.revision = this.audience.revision;
-      // Views read while they are drawn, when nothing else may change.
+      // Components read while they render, when no state may change.
       queueMicrotask(() => this.load(place, list));
     }
     return list;
@@ -134,7 +143,7 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
     try {
       const found = await this.fetch(place, request.signal);
       if (request.signal.aborted) return;
-      // It may be in another language by now. The next read asks again.
+      // The answer may be in the former language. The next read loads again.
       if (list.revision !== this.audience.revision) return;
       this.take(place, list, found ?? []);
       list.hasFailed = false;
@@ -153,7 +162,10 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
     this.notify();
   }
 
-  /** Undefined where the service knows of nothing there, and needn't: it may have lost it for a while. */
+  /**
+   * `undefined` after a 404 that is no failure. The service may have lost the content for a while, so
+   * it's retried.
+   */
   private async fetch(place: Place, signal: AbortSignal): Promise<readonly Json[] | undefined> {
     const { addressOf, mustExist } = this.source;
     const address = addressOf(place);

@@ -31,7 +31,7 @@ test.each<[JsonObject, string | undefined, string]>([
 
 const modern = { background: "bg/1.png", character: "/ch/2.png" };
 
-test("a character over its background", () => {
+test("the modern image has a character over a background", () => {
   expect(characterIconUrl(modern)).toBe(
     "https://icons.brand.test/cdn-image/bg/1.png?w=400&ar=1.413&overlay=%2Fch%2F2.png&ow=0.7&bottom=0",
   );

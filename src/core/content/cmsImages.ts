@@ -44,7 +44,7 @@ function field(holder: unknown, name: string): string {
   return typeof value === "string" ? value.trim() : "";
 }
 
-/** The path with a slash in front, or nothing when it is more than a path. */
+/** The path with a leading slash. `undefined` for URLs, queries and fragments. */
 function barePath(path: string): string | undefined {
   if (path === "" || path === "/" || /^\/\/|^[a-z][a-z\d+.-]*:|[?#]/i.test(path)) return undefined;
   return path.startsWith("/") ? path : `/${path}`;

@@ -5,7 +5,7 @@ import { asInteger } from "../parsing/singleValues";
 /** One page of a long list of the catalogue. */
 export interface CasinoGamesResult {
   readonly games: readonly Json[];
-  /** Of all pages together. */
+  /** Number of games on all pages. */
   readonly total: number;
   readonly currentPage: number;
   readonly lastPage: number;

@@ -2,8 +2,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { likelyCountry } from "@/core/session/geo";
 
-// Where the content service keeps what. Built at each use, so that a change of language moves all
-// later requests.
+// URLs of the content service. They're functions, since they contain the current language.
 
 export const cmsBaseHost = () => siteConfig().cms.url;
 
@@ -27,7 +26,7 @@ export const cmsIconsUrl = () => `${cmsGamesUrl()}/icons`;
 /** One page of games; the first is 1. */
 export const cmsPageUrl = (page: number, viewId?: number) => `${cmsGamesUrl(viewId)}/pages/${page}`;
 
-/** What requests under `cmsPartnerApiBase` ask with. */
+/** The query for requests below `cmsPartnerApiBase`. */
 export const cmsPlatformQuery = () => `platform=${siteConfig().cms.platform}`;
 
 export const siteSettingsUrl = () => `${cmsPartnerApiBase()}/settings?${cmsPlatformQuery()}`;
@@ -54,6 +53,6 @@ export const cmsMenuUrl = (menu: string) =>
 
 export const cmsLogosUrl = () => `${cmsPartnerApiBase()}/logos?${cmsPlatformQuery()}`;
 
-/** What the loyalty programme consists of. */
+/** Parts of the loyalty programme. */
 export const cmsLoyaltyUrl = (list: "benefits" | "groups") =>
   `${cmsBaseHost()}/api/public/v2/${languageCodeFor("long")}/partners/${siteConfig().partner.id}/loyalty-program/${list}`;

@@ -9,11 +9,11 @@ import { cmsPartnerApiBase, cmsPlatformQuery } from "./cmsUrls";
 export interface CmsContentPage {
   /** HTML */
   readonly content: string;
-  /** Where the editors count them: players may have to agree to a new one. */
+  /** Only for texts that the editors version: players may have to accept a new one. */
   readonly version?: number;
 }
 
-/** Empty where the editors have no text at this place of the site. */
+/** `content` is empty if the editors have no text with this slug. */
 export async function fetchCmsContentPage(
   slug: string,
   signal?: AbortSignal,

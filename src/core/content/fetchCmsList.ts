@@ -4,8 +4,8 @@ import { httpGetJson } from "@/core/http/httpGetJson";
 import { isJsonObject } from "../parsing/isJsonObject";
 
 /**
- * What the content service lists at an address: nothing where it knows of nothing there, unless
- * there must be something. Fails when it can't be asked, or doesn't answer with a list.
+ * Fetches a list from the content service. A 404 means an empty list, unless `mustExist`. Rejects if the
+ * request fails or the answer holds no list.
  */
 export async function fetchCmsList(
   url: string,

@@ -3,7 +3,7 @@ import { isJsonObject } from "../parsing/isJsonObject";
 import { cmsAnswerItems } from "./cmsAnswerItems";
 import { hasCmsImage, pickCmsImageSource } from "./cmsImages";
 
-/** The same answer; items without an image get their classic ones, loaded only if need be. */
+/** Returns the answer with classic images for items that have none. They're only loaded if needed. */
 export async function fillMissingCmsImages(
   answer: unknown,
   loadClassic: () => Promise<unknown>,

@@ -1,7 +1,7 @@
 import { translate } from "@/core/localization/translate";
 import { findLoyaltyGroup, type LoyaltyLevelGroup } from "./fetchLoyaltyGroups";
 
-/** What players call a group: the site has texts for its own, by their aliases. */
+/** The group's name in the player's language: the app has texts for common aliases. */
 export function nameLoyaltyGroup({
   alias,
   title,

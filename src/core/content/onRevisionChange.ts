@@ -1,7 +1,7 @@
 import type { Disposer } from "@/core/state/Disposer";
 import type { ContentAudience } from "./ContentAudience";
 
-/** Calls `renew` after a break, for another player and in another language, until the returned end. */
+/** Calls `renew` when content must reload: see `ContentAudience.revision`. Returns a disposer. */
 export function onRevisionChange(
   audience: Pick<ContentAudience, "revision" | "addListener">,
   renew: () => void,

@@ -1,7 +1,7 @@
 import { handleAppLink } from "@/core/links/handleAppLink";
 import { openPromotionDetailsPage } from "@/core/navigation/pageOpeners";
 
-/** Opens the promotion that a link of a web page names; any other link goes its usual way. */
+/** Opens the promotion that a web page's link names. Other links open as usual. */
 export function openPromotionLink(link: string) {
   const id = findPromotionId(link);
   if (id === undefined) handleAppLink(link);

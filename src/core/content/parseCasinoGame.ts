@@ -7,7 +7,7 @@ import type { CasinoDudLimit, CasinoGame, CasinoGameModes } from "./CasinoGame";
 import { readCmsBadges } from "./CmsBadge";
 import { cmsImageSource } from "./cmsImageSource";
 
-/** Reads a game of the content service. It fails on a name, category or limit of the wrong kind. */
+/** Parses a game from the content service. Throws if its name or category has the wrong type. */
 export function parseCasinoGame(item: JsonObject): CasinoGame {
   const { provider } = item;
   const ofProvider = isJsonObject(provider) ? provider : {};
@@ -27,11 +27,11 @@ export function parseCasinoGame(item: JsonObject): CasinoGame {
   };
 }
 
-/** For lists whose games bear the id that opens them as their own. */
+/** For lists in which a game's `id` is the one that opens it. */
 export const parseCasinoGameByExternalId = (item: JsonObject): CasinoGame =>
   parseCasinoGame({ ...item, externalGameId: item.externalGameId ?? item.id ?? null });
 
-/** The games of a list. One that can't be read is reported and left out. */
+/** Parses a list of games. Invalid ones are skipped and reported. */
 export function parseCasinoGames(items: readonly Json[]): readonly CasinoGame[] {
   return items.flatMap((item) => {
     try {
@@ -48,7 +48,7 @@ export function parseCasinoGames(items: readonly Json[]): readonly CasinoGame[] 
 export const providerKeyOf = (value: Json): string =>
   String(isJsonObject(value) ? (value.id ?? value.name ?? null) : value);
 
-/** What opens a game; "0" where nothing does. */
+/** The id that opens a game. "0" if it can't be opened. */
 export function readExternalId(item: JsonObject): string {
   const id =
     item.externalGameId ??

@@ -13,7 +13,10 @@ export interface VectorIcon {
 
 const icons = new Map<string, Promise<VectorIcon | undefined>>();
 
-/** The icon of this name at the content service. Some aren't there: they are asked for once. */
+/**
+ * Loads an icon from the content service, once per name. `undefined` if it fails; a missing icon isn't
+ * requested again.
+ */
 export function loadVectorIcon(name: string): Promise<VectorIcon | undefined> {
   const icon = icons.get(name) ?? fetchIcon(name);
   icons.set(name, icon);

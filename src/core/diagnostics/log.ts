@@ -1,4 +1,4 @@
-/** A line for whoever develops the app. Silent in release builds; secrets have no place here. */
+/** For developers: silent in release builds. Never pass secrets. */
 export function log(tag: string, text: string) {
   if (__DEV__) console.info(`[${tag}] ${text}`);
 }

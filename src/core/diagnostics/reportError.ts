@@ -9,12 +9,12 @@ const usual: ErrorReporter = (error, where) => {
 
 let reporter = usual;
 
-/** The one door to crash reports, for everything that isn't a refusal by the backend. */
+/** Sends all crash reports: whatever goes wrong, other than refusals by the backend. */
 export function reportError(error: unknown, where: string) {
   reporter(error, where);
 }
 
-/** The test kit says where reports go; without an argument, where they always do. */
+/** For tests. Without an argument, restores the usual reporter. */
 export function setErrorReporter(next: ErrorReporter = usual) {
   reporter = next;
 }

@@ -9,32 +9,31 @@ export type AlertSystemStyle = "constructive" | "destructive" | "warning";
 
 export type AlertSystemActionStyle = "cancel" | "constructive" | "destructive" | "ok";
 
-/** One button of an alert. */
 export interface AlertSystemAction {
   readonly label: string;
   readonly style: AlertSystemActionStyle;
   /** Runs after the alert has closed, when the button closes it. */
   readonly onPressed?: () => void;
-  /** True unless said otherwise. */
+  /** Defaults to true. */
   readonly closesDialog?: boolean;
 }
 
-/** The sum that it was about, written out, or counted up from 0 before the player's eyes. */
+/** The amount in question, as a text, or as a value that is counted up from 0. */
 export type ResultSum = {
-  /** What it is. */
+  /** Label of the amount. */
   readonly caption: string;
 } & (
   | { readonly text: string; readonly value?: undefined }
   | { readonly value: Amount; readonly text?: undefined }
 );
 
-/** How something ended that the player began. */
+/** The result of something that the player did. */
 export interface AlertResult {
   readonly outcome: "done" | "pending" | "refused";
   readonly amount?: ResultSum;
 }
 
-/** An alert as it is drawn. All texts are translated, but for the countdown's, which changes. */
+/** An alert to render. All texts are translated, except `countdownTextKey`. */
 export interface AlertRequest {
   readonly testID: string;
   readonly title: string;
@@ -49,23 +48,23 @@ export interface AlertRequest {
   /** Shown with the argument "seconds". */
   readonly countdownTextKey?: string;
   readonly content?: ReactNode;
-  /** What lies over the page behind; the theme's usual barrier when absent. */
+  /** Backdrop colour. Defaults to the theme's. */
   readonly barrierColor?: ColorRole;
-  /** Lets the player leave without an answer: by the way back, or a tap beside the alert. */
+  /** Allows closing without an answer, by back gesture or a tap on the backdrop. Called then. */
   readonly onLeft?: () => void;
-  /** Drawn in place of the alert's own card. */
+  /** Rendered instead of the alert's usual card. */
   readonly popup?: MainNavigatorPopupRequest;
 }
 
-/** The alerts that wait for the player. The frame around all pages draws them. */
+/** The open alerts. The shell around all pages renders them. */
 export class AlertQueue extends ChangeNotifier {
-  /** In the order of the requests: the last one lies on top. */
+  /** The latest is on top. */
   alerts: readonly AlertRequest[] = [];
 
   private isDrawn = false;
   private waiting: (() => void)[] = [];
 
-  /** Resolves once the alert can be seen, which takes until the frame is there. */
+  /** Resolves once the alert is rendered: during start-up, when the shell has mounted. */
   present(alert: AlertRequest): Promise<void> {
     this.change([...this.alerts, alert]);
     return new Promise((resolve) => {
@@ -78,13 +77,12 @@ export class AlertQueue extends ChangeNotifier {
     this.change(this.alerts.filter((open) => open !== alert));
   }
 
-  /** The frame says that it draws alerts from now on. */
+  /** Called by the shell when it starts to render alerts. */
   onFrameReady() {
     this.isDrawn = true;
     for (const resolve of this.waiting.splice(0)) resolve();
   }
 
-  /** As it was at the start. */
   reset() {
     this.isDrawn = false;
     this.waiting = [];

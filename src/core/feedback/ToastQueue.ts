@@ -5,19 +5,22 @@ import { after } from "@/core/time/timers";
 
 export type ToastType = "success" | "error" | "informing" | "warning" | "push";
 
-/** A toast as it is drawn. Its texts are translated. */
+/** A toast to render. Its texts are translated. */
 export interface ToastRequest {
   readonly message: string;
   readonly type: ToastType;
   /** The usual title of its type when absent. */
   readonly title?: string;
-  /** Drawn in place of the usual card; screen readers say the texts. */
+  /** Rendered instead of the usual card; screen readers still announce the texts. */
   readonly card?: ReactElement;
   readonly position: "top" | "center" | "bottom";
   /** Milliseconds on the screen. */
   readonly duration: number;
   readonly onTap?: () => void;
-  /** All others go first, even while it's on the screen: then it comes once more. */
+  /**
+   * Low priority: others are shown first. If one arrives while this toast is visible, this one is shown
+   * again afterwards.
+   */
   readonly canWait?: boolean;
 }
 
@@ -27,14 +30,14 @@ const isSame = (one: ToastRequest, other: ToastRequest) =>
   one.type === other.type &&
   one.card === other.card;
 
-/** The toasts that the player has yet to see, one after the other. The frame draws them. */
+/** Toasts are shown one after the other, by the shell around all pages. */
 export class ToastQueue extends ChangeNotifier {
   /** The first one is on the screen. */
   toasts: readonly ToastRequest[] = [];
 
   private isDrawn = false;
 
-  /** What waits already isn't said twice; what is on the screen stays there for longer. */
+  /** Skips a toast that is already waiting. One that is visible stays for its full duration again. */
   show(toast: ToastRequest) {
     const known = this.toasts.findIndex((open) => isSame(open, toast));
     if (known < 0) {
@@ -43,12 +46,14 @@ export class ToastQueue extends ChangeNotifier {
     } else if (known === 0) this.startTime();
   }
 
-  /** Takes the toast away at once. */
   dismiss(toast: ToastRequest) {
     this.change(this.toasts.filter((open) => open !== toast));
   }
 
-  /** The frame says that it draws toasts, until the returned end. Time stands still without it. */
+  /**
+   * Called by the shell when it starts to render toasts. Returns a disposer. While nothing renders them,
+   * their time doesn't run.
+   */
   readonly attach = (): Disposer => {
     this.isDrawn = true;
     this.startTime();
@@ -58,7 +63,6 @@ export class ToastQueue extends ChangeNotifier {
     };
   };
 
-  /** As it was at the start. */
   reset() {
     this.change([]);
   }

@@ -6,7 +6,9 @@ import { showAlert } from "./showAlert";
 
 const textOf = (name: string) => translate(`USER.SMS_CONFIRMATION.PHONE_ALERT.${name}`);
 
-/** For pages that are of no use to players whose phone isn't known: either answer closes the page. */
+/**
+ * For pages that need the player's phone number when it's unknown. Closes the page with either answer.
+ */
 export function askForPhoneNumber(page: PageName) {
   const leave = () => closePage(page);
   const enterNumber = () => {

@@ -11,8 +11,8 @@ import { showAlert } from "./showAlert";
 const isAllowed = (status: AccessStatus) => status === "granted" || status === "limited";
 
 /**
- * Whether the app may do this, once the phone's owner was asked. Those who refuse are shown the way
- * to the phone's settings.
+ * Asks for a permission if necessary, and returns whether the app has it. After a refusal, players are
+ * offered the phone's settings.
  */
 export async function ensureAccessRight(right: AccessRight): Promise<boolean> {
   if (isAllowed(await accessRightStatus(right))) return true;

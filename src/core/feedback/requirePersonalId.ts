@@ -3,7 +3,10 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { showAppAlertDialog } from "./showAppAlertDialog";
 
-/** Some sites may only let money move for players whose national number is known. */
+/**
+ * Returns whether money may move: on some sites only for players whose personal id is known. Others are
+ * asked to add it.
+ */
 export async function requirePersonalId(personalId: string): Promise<boolean> {
   if (!siteConfig().payments.clientIdRequired || personalId !== "") return true;
   return showAppAlertDialog(translate("DEPOSIT.PERSONAL_ID_CHECK.TITLE"), {

@@ -15,7 +15,7 @@ test.each<[AlertOptions, buttons: string]>([
   expect(alert?.actions.map(({ label }) => label).join(" ")).toBe(buttons);
 });
 
-test("alerts asked for before there is a frame wait for it, in order", async () => {
+test("alerts shown before the shell has mounted wait for it, in order", async () => {
   const seen: string[] = [];
   showAlert("First", { isError: true });
   const second = { title: "Second", testID: "second", actions: [] };

@@ -21,10 +21,7 @@ export interface AlertOptions extends Omit<Partial<AlertRequest>, "title" | "act
 
 const okAction: AlertSystemAction = { label: "OK", style: "ok" };
 
-/**
- * Asks or tells the player something that can't be overlooked. Title and texts are translated. What
- * it returns takes the alert away, should it no longer be true.
- */
+/** Shows an alert, with translated texts. Returns a disposer that closes it. */
 export function showAlert(title: string, options: AlertOptions = {}, queue = alertQueue): Disposer {
   const { primaryAction, hideDefaultAction, actions = [], lastAction, isError, ...rest } = options;
   const first = primaryAction ?? (hideDefaultAction ? undefined : okAction);

@@ -13,14 +13,17 @@ interface Question extends Rest {
   readonly answers: readonly Answer[];
 }
 
-/** Asks the player. True for a button that says yes, false however else the alert goes. */
+/**
+ * Asks the player. Resolves with true for a button with `isYes`, and with false if the alert closes in
+ * any other way.
+ */
 export function showAppAlertDialog(
   title: string,
   { answers, ...options }: Question,
 ): Promise<boolean> {
   return new Promise((resolve) => {
     const actions = answers.map(({ isYes = false, onPressed, ...action }) => {
-      // A plain no needs no more than that the alert closes.
+      // A plain "no" only closes the alert, which resolves below.
       if (!isYes && !onPressed) return action;
       const answer = () => {
         resolve(isYes);
@@ -34,7 +37,8 @@ export function showAppAlertDialog(
     const stop = alertQueue.addListener(() => {
       if (alert && alertQueue.alerts.includes(alert)) return;
       stop();
-      // A button answers right after the alert has closed. Nobody does when a logout takes it away.
+      // A button's `onPressed` runs right after the alert has closed, so let it resolve first. It never
+      // runs if a logout closes the alert.
       queueMicrotask(leave);
     });
   });

@@ -5,7 +5,7 @@ import { showAlert } from "./showAlert";
 
 const textKeys = { excluded: "EXCLUDED", closed: "CLOSED", inDoubt: "EXCLUSION_UNKNOWN" } as const;
 
-/** What players read who have shut themselves out, wherever others are invited to log in. */
+/** What players who have excluded themselves are told, instead of being invited to log in. */
 export function describeExclusion(state: ExclusionState) {
   const textOf = (part: string) => translate(`USER.USER_ALERTS.${textKeys[state]}.${part}`);
   return { title: textOf("TITLE"), text: textOf("SUB_TITLE") };
@@ -17,7 +17,10 @@ export function showExclusion(): Disposer {
   return show(storedExclusion.state);
 }
 
-/** The same for a login that was just refused. It may be another player's than the last one's here. */
+/**
+ * For a login that was just refused. It may be another player's than the last one on this phone, whose
+ * `state` then doesn't apply.
+ */
 export function showLoginExclusion() {
   const { state } = storedExclusion;
   if (state === undefined || state === "inDoubt") storedExclusion.set();

@@ -8,15 +8,15 @@ export interface MainNavigatorPopupRequest {
   readonly text: string;
   /** Where a tap on its picture leads. */
   readonly link?: string;
-  /** In place of the text: whether the player wants advertising, or the cashback that they got. */
+  /** Replaces the text: with the choice of advertising, or the cashback that the player got. */
   readonly content?: "consent" | "cashback";
-  /** The player has ticked, or unticked, not to see it again. Without it, nobody asks. */
+  /** Shows a "don't show again" checkbox, and is called when it changes. */
   readonly onDeclined?: (isDeclined: boolean) => void;
-  /** The player closes it. Without it, only whoever has shown it does. */
+  /** Lets the player close the popup, and is called then. Without it, only the caller can close it. */
   readonly onClosed?: () => void;
 }
 
-/** Shows a popup over the pages, until the player closes it or the result is called. */
+/** Shows a popup above the pages. Returns a disposer that closes it. */
 export function showMainNavigatorPopup(
   popup: MainNavigatorPopupRequest,
   queue = alertQueue,

@@ -15,7 +15,7 @@ export function showRefusal(
   });
 }
 
-/** The same of a question, also where no answer came. What went well needs no word. */
+/** Tells the player why a request failed, also if no answer came. Does nothing if it succeeded. */
 export function showFailure(outcome: RequestOutcome) {
   if (outcome.status === "lost") {
     showRefusal({ errorText: translate("USER.USER_ALERTS.NO_ANSWER") });

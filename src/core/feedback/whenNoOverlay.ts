@@ -5,9 +5,9 @@ import { alertQueue } from "./AlertQueue";
 import { toastQueue } from "./ToastQueue";
 
 /**
- * For questions and news that can wait: runs the action once the app has been open for a moment, with
- * no alert, popup or toast over its pages. An alert closes before its button leads somewhere, so
- * whoever comes right after it would lie over that page.
+ * For questions and news that can wait: runs the action once the app has been open for `pause` ms
+ * without an alert, popup or toast. An alert closes before its button opens a page, so running at once
+ * would cover that page. Returns a disposer.
  */
 export function whenNoOverlay(action: () => void, pause = 500): Disposer {
   let stopWaiting: Disposer | undefined;

@@ -11,7 +11,9 @@ const answerWith = (text: string, status = 200) => {
   fetched.mockImplementation(async () => new Response(text, { status }));
 };
 
-/** A server that takes the request and then says nothing, as a phone tells it: by a text alone. */
+/**
+ * The server takes the request and never answers. Aborted, it fails as on a phone: with a plain message.
+ */
 const neverAnswer = () => {
   vi.stubGlobal("fetch", fetched);
   fetched.mockImplementation(
@@ -53,7 +55,7 @@ test("a refusal is an error that carries the answer", async () => {
   await expect(refusal).rejects.toMatchObject({ status: 404, body: { message: "gone" } });
 });
 
-test("a silent server is given up after half a minute", async () => {
+test("a request times out after half a minute", async () => {
   neverAnswer();
   const request = http.getJson("https://host/path").catch((error) => error);
   await vi.advanceTimersByTimeAsync(30_000);

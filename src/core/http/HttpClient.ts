@@ -3,15 +3,15 @@ import type { HttpAnswer, HttpCall, HttpInterceptor, SendCall } from "./HttpInte
 import { sendCall } from "./sendCall";
 
 export interface HttpOptions {
-  /** Joined to what the address already asks. */
+  /** Appended to the query that the URL already has. */
   readonly query?: HttpQuery;
-  /** In place of the usual one, "Content-Type: application/json". */
+  /** Replace the default, "Content-Type: application/json". */
   readonly headers?: Readonly<Record<string, string>>;
   /** Cancels the request, which then fails with an AbortError. */
   readonly signal?: AbortSignal;
   /** Keeps the answer out of the network log. */
   readonly isRedacted?: boolean;
-  /** Keeps all of it out of the network log: the address itself tells of a player. */
+  /** Keeps the whole request out of the network log: its URL says something about a player. */
   readonly isUnlogged?: boolean;
 }
 

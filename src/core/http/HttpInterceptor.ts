@@ -1,4 +1,3 @@
-/** One request, ready to go out. */
 export interface HttpCall {
   readonly method: "GET" | "POST";
   readonly url: string;

@@ -17,13 +17,13 @@ test.each([
   expect(takeErrors()).toHaveLength(reports);
 });
 
-test("what failed during a break is asked for again afterwards, once and as long as it's wanted", async () => {
+test("a load that failed without a connection is retried on reconnect, once and only while it's wanted", async () => {
   const fetch = vi.fn<() => Promise<string>>().mockRejectedValue(new HttpError("offline"));
   const response = new HttpResource(fetch, "", "news");
   await response.load();
   reconnects.add();
   expect(response.status).toBe("loading");
-  // The dead line's last word comes late.
+  // The request on the dead connection fails only now.
   reconnects.add();
   fetch.mockResolvedValueOnce("news");
   await vi.advanceTimersByTimeAsync(0);
@@ -37,7 +37,7 @@ test("what failed during a break is asked for again afterwards, once and as long
   expect(fetch).toHaveBeenCalledTimes(4);
 });
 
-test("only the latest question counts, and none after its answer was cleared", async () => {
+test("only the latest request counts, and none after the value was cleared", async () => {
   const answers: ((text: string) => void)[] = [];
   const signals: AbortSignal[] = [];
   const fetch = (signal: AbortSignal) => {

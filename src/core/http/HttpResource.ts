@@ -4,21 +4,23 @@ import { HttpError } from "./HttpError";
 import { reconnects } from "./reconnects";
 
 /**
- * What a service on the web says to one question. Where it failed, it's asked for again once the
- * connection is back after a break.
+ * Remote data of a web service. After a failed request, it's loaded again once the connection is back.
  */
 export class HttpResource<Value> extends Resource<Value> {
   constructor(
-    /** Fails with an `HttpError` without an answer, and with any other where that makes no sense. */
+    /**
+     * Rejects with an `HttpError` if the request failed: it's then retried on reconnect. Any other error
+     * is reported.
+     */
     private readonly fetch: (signal: AbortSignal) => Promise<Value>,
     nothing: Value,
-    /** What it is, for crash reports. */
+    /** For crash reports. */
     private readonly name: string,
   ) {
     super(nothing);
   }
 
-  /** Ends once it has changed something, or never will. */
+  /** Never rejects: a failure becomes the status "error". */
   readonly load = async () => {
     const request = new AbortController();
     const { signal } = request;

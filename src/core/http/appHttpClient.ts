@@ -2,10 +2,10 @@ import { HttpClient } from "./HttpClient";
 
 let client = new HttpClient();
 
-/** The client behind `httpGetJson` and its like. */
+/** The client that `httpGetJson` and `httpPostJson` send with. */
 export const appHttpClient = () => client;
 
-/** Start-up says which one it is; without an argument, one that logs nothing. */
+/** Called by start-up. Without an argument, sets a client that logs nothing. */
 export function setAppHttpClient(next = new HttpClient()) {
   client = next;
 }

@@ -34,7 +34,7 @@ test("the log shows requests and answers, but no secret and nothing of the playe
   ]);
 });
 
-test("a request that fails stays without an answer", async () => {
+test("a failed request has no answer in the log", async () => {
   const log = new NetworkLog();
   const failing: HttpInterceptor = () => Promise.reject(new Error("offline"));
   await expect(new HttpClient([logCalls(log), failing]).getJson(url)).rejects.toThrow("offline");

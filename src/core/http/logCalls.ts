@@ -1,7 +1,7 @@
 import type { NetworkLog } from "@/core/backend/NetworkLog";
 import type { HttpInterceptor } from "./HttpInterceptor";
 
-/** Notes calls and their answers in the network log. A call that fails leaves no answer there. */
+/** Writes requests and their answers to the network log. A failed request gets no answer there. */
 export function logCalls(networkLog: NetworkLog): HttpInterceptor {
   return async (call, next) => {
     if (call.log === "nothing") return next(call);

@@ -2,19 +2,20 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 
-/** Knows how often the connection has come back after a break. */
+/** Counts reconnects, so that a failed request can be retried after one. */
 class Reconnects extends ChangeNotifier {
   private count = 0;
 
-  /** Start-up calls it each time. */
+  /** Called by start-up on each reconnect. */
   readonly add = () => {
     this.count += 1;
     this.notify();
   };
 
   /**
-   * Call it when a request leaves. If that fails, the result has it sent again once the connection is
-   * back; at once where it came back meanwhile, since the request may have left on the dead line.
+   * Call it when sending a request. If the request fails, pass the retry to the returned function: it
+   * runs on the next reconnect, or at once if there was one since, as the request may have left on the
+   * dead connection.
    */
   readonly expect = () => {
     const { count } = this;

@@ -15,7 +15,7 @@ export async function sendCall(call: HttpCall): Promise<HttpAnswer> {
   try {
     return await fetchAnswer(call, request.signal);
   } catch (error) {
-    // Phones report a cancelled request like a broken one.
+    // React Native reports an aborted request as a network error.
     if (call.signal?.aborted) throw new DOMException("The request was cancelled.", "AbortError");
     throw error;
   } finally {
@@ -28,13 +28,13 @@ async function fetchAnswer(call: HttpCall, signal: AbortSignal): Promise<HttpAns
   const { method, url, headers, body } = call;
   let response: Response;
   let text: string;
-  // Phones take a while to send one, and a page sends many: fingers are answered in between.
+  // Sending takes a while on phones, and a page sends many requests: touches are handled in between.
   await pause(0);
   try {
     response = await fetch(url, { method, headers, body, signal });
     text = await response.text();
   } catch {
-    // The platform's own words may repeat the address, and with it what nobody should read.
+    // The platform's own message may contain the URL, and with it a secret.
     throw new HttpError(
       signal.aborted ? "The server took too long." : "The server wasn't reached.",
     );

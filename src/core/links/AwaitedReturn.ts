@@ -1,15 +1,15 @@
 import type { Preferences } from "@/core/platform/Preferences";
 
-/** Whoever takes longer begins anew. */
+/** Timeout in ms. After that, players have to start again. */
 const longest = 60 * 60 * 1000;
 
-/** Where players go for that. */
+/** Storage keys, one for each way to leave and come back. */
 const places = ["BANK_REGISTRATION", "EID_REGISTRATION", "EID_LOGIN"] as const;
 
 /**
- * Somebody has left for a page where they show who they are, and comes back by a link. Anybody can
- * send them such a link, so it counts only while they're expected. It's noted on the phone, which may
- * end the app meanwhile.
+ * Expects a player back who has left the app to identify themselves, and returns by a link. Anybody can
+ * send them such a link, so it only counts while it's awaited. Stored on the phone, which may close the
+ * app meanwhile.
  */
 export class AwaitedReturn {
   constructor(
@@ -25,7 +25,7 @@ export class AwaitedReturn {
     this.preferences.save(this.key, Date.now());
   }
 
-  /** Whether the player is expected. They come back once. */
+  /** Call it when the player returns. False if they weren't expected, or have returned already. */
   end(): boolean {
     const { isAwaited } = this;
     this.preferences.remove(this.key);
@@ -33,6 +33,6 @@ export class AwaitedReturn {
   }
 }
 
-/** From wherever somebody may come back. */
+/** All returns that may be awaited. */
 export const awaitedReturns = (preferences: Preferences): readonly AwaitedReturn[] =>
   places.map((place) => new AwaitedReturn(preferences, place));

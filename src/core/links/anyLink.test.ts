@@ -61,7 +61,7 @@ const breaks = [
   "//",
 ];
 
-/** The same numbers at each run, from 0 to below 1. */
+/** A seeded `Math.random`: the same numbers on each run. */
 function seeded(seed: number) {
   let state = seed;
   return () => {
@@ -106,6 +106,6 @@ test("whatever a link says, it opens one page, the browser or nothing", () => {
     resetPages();
   }
   expect(wrong).toEqual([]);
-  // Else the links say too little to prove anything.
+  // With fewer different results, the links would test too little.
   expect(seen.size).toBeGreaterThan(40);
 });

@@ -13,7 +13,10 @@ import { type LinkTargetName, linkPlace } from "./linkTargets";
 import { playForMoney } from "./openGameForMoney";
 import { type AppLink, decode, readId } from "./readAppLink";
 
-/** How links to whole pages begin. What follows makes no difference, save below `openEndedRoutes`. */
+/**
+ * Beginnings of paths that lead to a whole page. The rest of the path is ignored, except below
+ * `openEndedRoutes`.
+ */
 export const pageRoutes = {
   "top/": "top",
   "more/": "games",
@@ -63,7 +66,7 @@ export const pageRoutes = {
   "tournaments/casino/": "casinoTournaments",
 } satisfies Readonly<Record<string, LinkTargetName>>;
 
-/** Below these, the site has more places, which the rules know. */
+/** The site has further pages below these. `linkRules` handle them. */
 export const openEndedRoutes: readonly string[] = [
   "casino/slots/",
   "casino/live/",
@@ -72,10 +75,16 @@ export const openEndedRoutes: readonly string[] = [
   "tournaments/casino/",
 ] satisfies readonly (keyof typeof pageRoutes)[];
 
-/** Tells the page that held the link what to wait for. */
+/**
+ * Called with a promise while the link is being handled, so that the page with the link can show it as
+ * loading.
+ */
 export type OnBusy = (work: Promise<unknown>) => void;
 
-/** What the link leads to; nothing when it doesn't name that as it should. */
+/**
+ * Returns a function that opens the page, or `undefined` if the link's arguments are invalid. `below` is
+ * the path after the route.
+ */
 type FindPage = (
   below: readonly string[],
   link: AppLink,
@@ -86,7 +95,7 @@ export interface DeepLinkRoute {
   /** Found anywhere in the path: on the site, a language may stand before it. */
   readonly path: RegExp;
   readonly isForPlayers?: boolean;
-  /** In the app's own links, the page where they begin counts otherwise. */
+  /** Also wins over `pageRoutes` in the app's own links. On links to the site, all routes do. */
   readonly comesFirst?: boolean;
   readonly find: FindPage;
 }
@@ -107,7 +116,7 @@ export const deepLinkRoutes: readonly DeepLinkRoute[] = [
   {
     path: /registration\/prefilled_with/,
     find: (_, { query }) => {
-      // Who somebody is, the eID alone can say.
+      // Only the eID itself can tell who somebody is, never a link.
       const { mitid_code: _code, ...prefilled } = Object.fromEntries(query);
       return () => openRegistrationPage(prefilled);
     },

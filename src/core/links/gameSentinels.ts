@@ -1,5 +1,5 @@
-// Where a game goes to ask the app for something. The launch address tells it these places. Nobody can
-// have a site there, so nothing else leads there.
+// URLs that a game opens to ask the app for something. It gets them in its launch URL. The domain
+// "invalid" is reserved and can't have sites, so no other link leads there.
 
 export const depositSentinelUrl = "https://deposit.rivolo.invalid";
 

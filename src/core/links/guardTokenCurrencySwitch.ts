@@ -5,7 +5,7 @@ export type TokenCurrencyGuard = (action: () => void) => void;
 
 let guard: TokenCurrencyGuard | undefined;
 
-/** Whoever knows the player's accounts says it; without an argument, nobody does. */
+/** Sets the guard. Without an argument: none. */
 export function setTokenCurrencyGuard(next?: TokenCurrencyGuard) {
   guard = next;
 }

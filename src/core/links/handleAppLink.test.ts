@@ -15,7 +15,10 @@ import { setPaymentReturn } from "./handlePaymentReturnLink";
 
 const openOutside = vi.fn();
 
-/** Follows a link from the first page: what opened, with its arguments, and else the tab that shows. */
+/**
+ * Follows a link from the first page. Returns the opened pages with their arguments, or else the
+ * selected tab.
+ */
 function follow(link: string) {
   const { opened } = watchPages();
   openOutside.mockClear();
@@ -83,7 +86,7 @@ test.each([
   ],
   ["virtual-sports/home", [["VirtualSportsPage", {}]]],
 
-  // What only their words tell
+  // Links that only `linkRules` recognise
   [`${site}/contact`, [["browser", `${site}/contact`]]],
   ["/contact", [["browser", `${site}/contact`]]],
   [`${site}/casino?game=5&category=2`, [["CasinoGamePage", { catalogId: "5", place }]]],
@@ -127,7 +130,7 @@ test.each([
   ["?auth=3", [["ForgotPasswordPage"]]],
   ["?profile=open&account=profile&page=details", [["UserPage"]]],
 
-  // Nothing of ours, and nothing for a browser
+  // Links that don't lead into the app
   ["", []],
   ["%20%20", []],
   ["nonsense", []],

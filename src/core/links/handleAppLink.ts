@@ -8,8 +8,8 @@ import { openOutsideLink } from "./openOutsideLink";
 import { type AppLink, readAppLink } from "./readAppLink";
 
 /**
- * Follows a link, wherever it comes from: it opens one page of the app, the browser or nothing, and
- * never throws. `onBusy` gets what the page that held the link should wait for, and show as loading.
+ * Follows a link from any source: opens one page of the app, the browser or nothing. Never throws.
+ * `onBusy` gets a promise for what the page with the link should show as loading.
  */
 export function handleAppLink(address: string, onBusy?: OnBusy) {
   const link = readAppLink(address);
@@ -21,10 +21,13 @@ export function handleAppLink(address: string, onBusy?: OnBusy) {
   else rule.leadsTo(link);
 }
 
-/** A mail, a call, a messenger: what stands in such a link isn't meant for us. */
+/**
+ * Links with another scheme, such as mails, calls and messengers. Words in them that look like ours mean
+ * nothing.
+ */
 const isForOtherApp = ({ address }: AppLink) => /^(?!https?:|dud:)[a-z][a-z\d+.-]*:/i.test(address);
 
-/** Whether the app looks for a page of its own. The partner's promotion site and chats have none there. */
+/** Whether `linkRules` apply. The partner's promotion site and Telegram have no pages in the app. */
 function isInAppLink({ text, host }: AppLink): boolean {
   if (text.includes(linkValues.pokerFestivalWord)) return true;
   const outside = ["t.me", `promo.${siteConfig().partner.baseUrl.trim()}`];

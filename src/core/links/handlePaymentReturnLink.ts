@@ -6,7 +6,7 @@ const nobody: TakeReturn = () => {};
 
 let takeReturn = nobody;
 
-/** Whoever knows the player's money says what a return means; without an argument, nobody does. */
+/** Sets the handler for returns from payment pages. Without an argument: none. */
 export function setPaymentReturn(next: TakeReturn = nobody) {
   takeReturn = next;
 }

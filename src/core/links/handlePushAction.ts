@@ -15,7 +15,7 @@ const actions = new Map<string, (query: URLSearchParams) => void>([
   ["openQuillanAi", () => openLinkTarget("top")],
 ]);
 
-/** Does what a message or a link of the site asks for by name. */
+/** Handles links and push messages that name an action. */
 export const handlePushAction = ({ query }: AppLink) =>
   actions.get(query.get("action") ?? "")?.(query);
 

@@ -31,7 +31,7 @@ test.each([
   expect(isAddressAt(address, places)).toBe(isThere);
 });
 
-test("a host that isn't known is nowhere", () => {
+test("an empty place matches no address", () => {
   expect(isAddressAt("https://example.com/", ["", "*."])).toBe(false);
 });
 

@@ -1,14 +1,14 @@
 import { siteAddress } from "./siteAddress";
 
 /**
- * Whether an address lies at one of these places. A place is a whole host ("www.example.com") or a
- * host with all below it ("*.example.com"), and may go on with the beginning of a path
- * ("example.com/wallet"). It has a site's scheme, unless it names another.
+ * Whether a URL is at one of these places. A place is a host ("www.example.com") or a host with its
+ * subdomains ("*.example.com"), and may include the beginning of a path ("example.com/wallet"). The
+ * scheme must match, too: that of sites, unless the place names another.
  */
 export function isAddressAt(address: string, places: readonly string[]): boolean {
   if (!URL.canParse(address)) return false;
   const url = new URL(address);
-  // What stands before a host is a secret, or there to deceive.
+  // Credentials in a URL are a secret, or imitate a host: "https://bank.example@thief.example".
   if (url.username || url.password) return false;
   return places.some((place) => isAt(url, place));
 }

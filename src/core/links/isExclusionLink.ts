@@ -1,3 +1,3 @@
-/** With this, texts and chats lead players to where they can exclude themselves for good. */
+/** Links in texts and chats to the page where players exclude themselves for good. */
 export const isExclusionLink = (address: string): boolean =>
   /\?action=startSelfExclusion|nested=closeAccount/.test(address);

@@ -1,6 +1,8 @@
 import { siteAddress } from "./siteAddress";
 
-/** Whether nobody on the way can change what comes from there. A developer's own machine will do. */
+/**
+ * Whether nobody can change the content on its way: it's encrypted, or from a developer's own machine.
+ */
 export function isSecureAddress(address: string): boolean {
   if (!URL.canParse(address)) return false;
   const { protocol, host } = new URL(address);

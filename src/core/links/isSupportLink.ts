@@ -1,3 +1,3 @@
-/** With this the texts of the site's editors offer to ask somebody, on whatever page they stand. */
+/** Links in editors' texts that offer the support chat, on any page. */
 export const isSupportLink = (address: string): boolean =>
   URL.canParse(address) && new URL(address).searchParams.get("action") === "openLiveChat";

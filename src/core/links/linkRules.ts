@@ -36,7 +36,7 @@ const has =
   ({ text }) =>
     words.some((word) => text.includes(word));
 
-/** The same, in whatever letters. */
+/** Like `has`, but ignores case. */
 const mentions =
   (...words: readonly string[]): Test =>
   ({ text }) =>
@@ -59,14 +59,14 @@ const all =
     tests.every((test) => test(link));
 
 /**
- * What the links of the site and of messages mean that follow no route. The first rule that fits
- * counts: many a link has the words of several.
+ * Rules for links from the site and from messages that match no route. The first match counts, since
+ * many links contain the words of several rules.
  */
 export const linkRules: readonly LinkRule[] = [
   rule(has("appSection"), openAppSectionLink),
   rule(has("mitid"), ({ address }) => returnFromEid(address)),
   rule(has("app_wallet"), handlePaymentReturnLink),
-  // It has brought the app to the front, and that's all.
+  // Only brings the app to the front.
   rule(has("open_app"), () => {}),
   rule(has("helpPageContent", "/help/"), openHelpContentLink),
   rule(has("messagesSection"), "messages"),

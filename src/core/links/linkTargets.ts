@@ -27,7 +27,7 @@ import type { MiniGame, PageArguments, PageName } from "@/core/navigation/pages"
 import { requireLogin } from "@/core/navigation/requireLogin";
 import { openMiniGame } from "./openMiniGame";
 
-/** Where the player comes from, for the statistics. */
+/** Where the player comes from, for analytics. */
 export const linkPlace = "deeplink";
 
 export interface LinkTarget {
@@ -49,15 +49,15 @@ const page = (name: PlainPage) => forAll(() => openPage(name));
 const playerPage = (name: PlainPage) => forPlayers(() => openPage(name));
 const miniGame = (game: MiniGame) => forPlayers(() => openMiniGame(game));
 
-/** Sites without a tab for them have them all the same. */
+/** Sites without a tab for games have them on a page. */
 function openGames() {
   if (mainTabs.tabs.includes("games")) openGamesTab();
   else openPage("GamesPage");
 }
 
 /**
- * Where links and messages lead that name a page and nothing on it: the one table for the routes, the
- * rules and the pushes.
+ * Pages that links and push messages can open without arguments. Routes, rules and pushes share this
+ * table.
  */
 export const linkTargets = {
   // Main tabs
@@ -148,7 +148,7 @@ export const linkTargets = {
 
 export type LinkTargetName = keyof typeof linkTargets;
 
-/** Leads there from a link; a guest may have to log in on the way. */
+/** Opens the target of a link. Guests may have to log in first. */
 export function openLinkTarget(name: LinkTargetName) {
   const { open, isForPlayers } = linkTargets[name];
   requireLogin(open, linkPlace, isForPlayers);

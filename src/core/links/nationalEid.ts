@@ -2,15 +2,15 @@ import { openRegistrationPage } from "@/core/navigation/loginPages";
 
 /** The national eID with which the players of some brands prove who they are. */
 export interface NationalEid {
-  /** Lets a new player begin there. False: they needn't. */
+  /** Starts a registration with the eID. Returns false if it isn't needed. */
   register(): boolean;
-  /** It has sent the player back with this link. */
+  /** Called with the link by which the eID sends the player back. */
   takeReturn(link: string): void;
 }
 
 let eid: NationalEid | undefined;
 
-/** Whoever knows the eID says so; without an argument, nobody does. */
+/** Sets the current eID. Without an argument: none. */
 export function setNationalEid(next?: NationalEid) {
   eid = next;
 }

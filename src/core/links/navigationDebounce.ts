@@ -1,9 +1,9 @@
 import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 
-/** Taps on content that follow each other this quickly are one. */
+/** In ms. Faster taps on content are ignored. */
 const shortestPause = 500;
-/** Whoever forgets to release it doesn't stop the player for longer. */
+/** Timeout in ms, in case a caller forgets to release it. */
 const longestHold = 3000;
 
 let lastStart = Number.NEGATIVE_INFINITY;
@@ -21,7 +21,7 @@ export function acquireNavigationDebounce(): boolean {
   return true;
 }
 
-/** The tap has led where it leads. */
+/** Call it once the tap has opened its page. */
 export function releaseNavigationDebounce() {
   endHold?.();
   endHold = undefined;

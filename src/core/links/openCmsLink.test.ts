@@ -15,7 +15,7 @@ const usualTitle = "Comet week";
 
 beforeEach(() => setSiteConfigJson({ casino: { enabled: true } }));
 
-/** A tap on a banner: which pages it opened, and else what the player was told or asked. */
+/** Taps a banner. Returns the opened pages, or else the toasts and alerts. */
 function tap(hrefType: CmsLinkType, href: string, title = usualTitle) {
   const { opened } = watchPages();
   openCmsLink({ title, hrefType, href }, { place: "top", media: "top" });
@@ -73,7 +73,7 @@ test("where the casino is switched off for a player, only what is no part of it 
   const open = [["CasinoGamePage", expect.objectContaining({ mode: "real" })]];
   expect([...links, tvGame]).toEqual([gone, open, open, open]);
   expect(tap("link", "dud://app/casino/slots?openGames=77-real")).toEqual(gone);
-  // Who plays it for fun may want money next.
+  // Players who try it for fun may switch to money later.
   const forFun = ["casino/slots", "tv-games"].map((path) =>
     tap("link", `dud://app/${path}?openGames=77-fun`),
   );
@@ -84,7 +84,7 @@ test("where the casino is switched off for a player, only what is no part of it 
   );
 });
 
-test("a burst of taps counts once; nobody blocks the next for more than three seconds", () => {
+test("a burst of taps counts once; a tap that isn't released blocks others for three seconds at most", () => {
   const tryAfter = (ms: number) => {
     vi.advanceTimersByTime(ms);
     return acquireNavigationDebounce();

@@ -8,7 +8,7 @@ import { openGameForMoney } from "./openGameForMoney";
 import { type OpenProduct, productOpeners } from "./productOpeners";
 import { showUnavailableToast } from "./showUnavailableToast";
 
-/** What banners, stories and other content have in common: they lead somewhere. */
+/** The link of a banner, a story or other content. */
 export interface CmsLink {
   readonly title: string;
   readonly hrefType: CmsLinkType;
@@ -16,19 +16,19 @@ export interface CmsLink {
   readonly href: string;
 }
 
-/** Where the tap was, for the statistics. */
+/** Where the tap was, for analytics. */
 export interface CmsTap {
   /** The element that was tapped, such as "cms_stories_see_more_button". */
   readonly place: string;
   /** The placement of a banner, or the type of other content. */
   readonly media: string;
-  /** Its position among its like, from 0. */
+  /** Its position among similar items, from 0. */
   readonly index?: number;
 }
 
 /**
- * Leads where the site's editors want a tap on their content to lead. Ask `acquireNavigationDebounce`
- * first; this releases it.
+ * Opens what the site's editors have linked to a banner or other content. Call
+ * `acquireNavigationDebounce` first; this releases it.
  */
 export function openCmsLink({ title, hrefType, href }: CmsLink, { place, media, index }: CmsTap) {
   logAnalyticsEvent("cms_navigation_handler", {
@@ -46,7 +46,7 @@ export function openCmsLink({ title, hrefType, href }: CmsLink, { place, media, 
   releaseNavigationDebounce();
 }
 
-/** These show nothing to guests. */
+/** Products that show nothing to guests. */
 const forPlayers = ["wonder_wheel", "win_wheel"];
 
 function openProduct(key: string, place: string, title?: string) {

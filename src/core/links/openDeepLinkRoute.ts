@@ -3,7 +3,7 @@ import { deepLinkRoutes, type OnBusy, openEndedRoutes, pageRoutes } from "./deep
 import { type LinkTargetName, linkPlace, openLinkTarget } from "./linkTargets";
 import { type AppLink, splitPath } from "./readAppLink";
 
-/** Follows a link whose path is one of the app's. False: it is none. */
+/** Opens a link whose path matches one of the app's routes. Returns false if none matches. */
 export function openDeepLinkRoute(link: AppLink, onBusy?: OnBusy): boolean {
   const route = deepLinkRoutes.find(({ path }) => path.test(link.path));
   const target = findPageRoute(link);

@@ -23,20 +23,22 @@ export function openGameForMoney(gameId: string, place: string, title: string) {
   requireLogin(() => playForMoney(gameId, place, title), place);
 }
 
-/** Whether a game that a link names goes with the casino. `isTvGame`: the link says that it's one of `TvGamesPage`. */
+/**
+ * Whether a linked game belongs to the casino. `isTvGame`: the link names it as a game of `TvGamesPage`.
+ */
 export const isLinkedToCasino = (gameId: string, isTvGame = false): boolean =>
   !isTvGame && !besideCasino.includes(gameId);
 
-/** For players who have followed a link to it. A remote flag may have switched the casino off for them. */
+/** For players who are logged in. A remote flag may have switched the casino off for them. */
 export function playForMoney(gameId: string, place: string, title: string, isTvGame = false) {
   const isOfCasino = isLinkedToCasino(gameId, isTvGame);
   if (isOfCasino && !hasCasino()) return showUnavailableToast();
-  // Links know no more of it.
+  // Links don't name category and provider.
   trackCasinoPlayReal({ category: "", gameId, place, provider: "" });
   openCasinoGame({ gameId, title, mode: "real", isOfCasino });
 }
 
-/** Tells players that a game is closed to them until they have proved who they are, and leads there. */
+/** Tells players that this game needs a verified identity, and offers the documents page. */
 const askForGameVerification = () =>
   showAlert(translate("GAMES.VERIFY_ERROR.TITLE"), {
     subtitle: translate("GAMES.VERIFY_ERROR.SUBTITLE"),

@@ -6,7 +6,10 @@ import { linkPlace } from "./linkTargets";
 import { isLinkedToCasino, playForMoney } from "./openGameForMoney";
 import type { AppLink } from "./readAppLink";
 
-/** A game with the way it is played, such as "77-fun"; without one, TV games, at the category named last. */
+/**
+ * Opens a game with its mode, such as "77-fun". Without one, opens the TV games at the last category in
+ * the path.
+ */
 export function openGamesLink({ query, segments }: AppLink) {
   const game = query.get("openGames");
   const isTvGame = segments.includes("tv-games");

@@ -11,8 +11,8 @@ import { partnerUrl } from "./partnerUrl";
 type NftProgramme = "vimbo" | "merovane";
 
 /**
- * Opens the site on which players claim their NFTs. It's told who the player is. `place` is where they
- * come from, for the statistics.
+ * Opens the site where players claim their NFTs, logged in. `place` is where they come from, for
+ * analytics.
  */
 export function openNftSite(place: string, programme: NftProgramme = "vimbo") {
   const address = buildNftSiteUrl(programme);

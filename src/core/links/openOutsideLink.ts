@@ -11,10 +11,11 @@ import { partnerUrl } from "./partnerUrl";
 let stopWaiting: Disposer | undefined;
 
 /**
- * Opens a link that may be anybody's. One that is for neither a browser nor another app opens nothing.
- * Web pages follow links whenever they like, and another app would come up over the lock, or over a
- * question: so the latest waits until the player is back on its page, if they come back. Whoever logs
- * them out meanwhile doesn't get it.
+ * Opens an untrusted link, if it's safe for a browser or another app.
+ *
+ * Web pages can follow links at any time, and another app would open above the lock or an alert. So
+ * while there is one, the latest link waits. It's dropped if its page closes or the player changes
+ * meanwhile.
  */
 export function openOutsideLink(address: string, open: (link: string) => void = openUrl) {
   const link = completeLink(address);

@@ -1,7 +1,10 @@
 import { openPage } from "@/core/navigation/openPage";
 import type { CasinoLobby } from "@/core/navigation/pages";
 
-/** Shows what these providers, with commas between, have in a half of the casino: "all" is the lobby. */
+/**
+ * Opens the games of these providers, separated by commas. Opens the lobby if there are none, or only
+ * "all".
+ */
 export function openProviderGames(
   lobby: CasinoLobby,
   providers: string | null,

@@ -7,8 +7,8 @@ import { isWebAddress } from "./isWebAddress";
 const appPlaces = ["*.t.me", "apps.apple.com", "play.google.com"];
 
 /**
- * Opens a web page over the app, and everything else in the app that it belongs to. What has to leave
- * the app, such as a login that another app answers, calls `openExternalUrl`.
+ * Opens web pages in a browser within the app, and other links in the app that handles them. For a page
+ * that must open outside, such as a login that another app completes, call `openExternalUrl`.
  */
 export function openUrl(url: string) {
   if (!openInAppBrowser || !isWebAddress(url) || isAddressAt(url, appPlaces)) openExternalUrl(url);

@@ -6,8 +6,8 @@ import { isWebAddress } from "./isWebAddress";
 import { openUrl } from "./openUrl";
 
 /**
- * Opens a text of the site's editors by its place on the site, or an address: the partner's own
- * in a page of the app, others over it.
+ * Opens an editors' text by its slug, or a URL: the partner's own in a page of the app, others in a
+ * browser.
  */
 export async function openWebPage(slugOrAddress: string, title?: string): Promise<void> {
   if (!isWebAddress(slugOrAddress)) {

@@ -1,17 +1,17 @@
 import { siteConfig } from "@/core/config/siteConfig";
 
-/** A link that may lead into the app, read once for whoever wants to know where. */
+/** A parsed link that may lead into the app. */
 export interface AppLink {
   /** As it came. */
   readonly address: string;
-  /** Without the partner's domain: that may hold the words by which links are known. */
+  /** The link without the partner's domain, which may itself contain words that the rules look for. */
   readonly text: string;
   /** In lower case; empty for the app's own links. */
   readonly host: string;
-  /** Without the slash at its beginning. What stands behind a "#" belongs to it, if it's a path. */
+  /** Without the leading slash. A path after "#" is appended. */
   readonly path: string;
   readonly segments: readonly string[];
-  /** It's an address of the web site, and none of the app's own. */
+  /** Whether the link is an address on the web site, not one of the app's own. */
   readonly isOnSite: boolean;
   /** Those behind a "#", too. */
   readonly query: URLSearchParams;
@@ -19,7 +19,7 @@ export interface AppLink {
 
 const ownAddress = /dud:\/\/app\/?/gi;
 
-/** Takes any text; what is broken in it stays as it is. */
+/** Parses any text. Invalid escapes stay as they are. */
 export function readAppLink(address: string): AppLink {
   const text = address.trim().replaceAll("%20", " ");
   const [, host = "", rest = ""] =
@@ -43,21 +43,24 @@ export function readAppLink(address: string): AppLink {
 /** The parts of a path, as people write them. */
 export const splitPath = (path: string): readonly string[] => path.split("/").map(decode);
 
-/** Nothing for a text that is no id, or is longer than any. */
+/** `undefined` if the text isn't a number, or has over 15 digits. */
 export const readId = (text = ""): number | undefined =>
   /^\d{1,15}$/.test(text) ? Number(text) : undefined;
 
-/** Sites put the names of things into their paths; their numbers come from the general to the single. */
+/**
+ * All numeric segments of the path. On the site they go from general to specific: sport, region,
+ * competition.
+ */
 export const idsIn = ({ segments }: AppLink): readonly number[] =>
   segments.flatMap((segment) => readId(segment) ?? []);
 
-/** What stands behind this word in the path. */
+/** The segment that follows this word in the path. */
 export function segmentAfter({ segments }: AppLink, word: string): string | undefined {
   const index = segments.indexOf(word);
   return index < 0 ? undefined : segments[index + 1];
 }
 
-/** Escapes that mean nothing stay as they are. */
+/** Returns the text unchanged if its escapes are invalid. */
 export function decode(text: string): string {
   try {
     return decodeURIComponent(text);

@@ -12,19 +12,24 @@ const realMoneyTabs: readonly MainTab[] = ["poker", "games", "promotions"];
 export class MainTabsService extends ChangeNotifier {
   tabs: readonly MainTab[] = ["top"];
   current: MainTab = "top";
-  /** Another number at each choice of a tab, be it the one that is open already. */
+  /** Changes each time a tab is tapped, even the selected one. */
   choices = 0;
-  /** Another number when the site's switches have changed: the pages of the tabs were drawn by the former ones. */
+  /**
+   * Changes with the site's settings: the tabs' pages were rendered by the old ones, and must remount.
+   */
   revision = 0;
   private switches = "";
-  /** The app has started without a connection: its pages have what the last run left there. */
+  /** The app has started without a connection: its pages show what the last run stored. */
   showsLastRun = false;
 
   get currentIndex(): number {
     return this.tabs.indexOf(this.current);
   }
 
-  /** Takes the tabs that the site wants and can have. Who looks at one of them already may stay there. */
+  /**
+   * Sets the tabs that the site wants and can have. `mayStay` keeps the selected tab if it's still
+   * there.
+   */
   initPages(mayStay = false) {
     const { options, casino } = siteConfig();
     const hasLobby = casino.pages.slots || casino.pages.liveCasino;
@@ -34,12 +39,12 @@ export class MainTabsService extends ChangeNotifier {
       ...(buildSettings.realMoneyGamingEnabled ? [] : realMoneyTabs),
     ];
     const tabs = options.mainTabs.filter((tab) => !missing.includes(tab));
-    // A site that names none would leave the player before an empty frame.
+    // A site that names no tabs would show an empty window.
     this.tabs = tabs.length > 0 ? tabs : ["top"];
     if (!mayStay || !this.tabs.includes(this.current)) {
       this.current = this.tabs[options.defaultTabIndex] ?? this.tabs[0] ?? "top";
     }
-    // The partner's host only turns out during the start.
+    // The partner's host is only known later in the start, and would count as a change.
     const switches = JSON.stringify({ ...siteConfig(), partner: undefined });
     if (switches !== this.switches) this.revision += 1;
     this.switches = switches;
@@ -56,7 +61,7 @@ export class MainTabsService extends ChangeNotifier {
     if (tab) this.selectTabByKind(tab);
   }
 
-  /** A tab that this site doesn't have changes nothing. */
+  /** Does nothing if this site doesn't have the tab. */
   selectTabByKind(tab: MainTab) {
     if (!this.tabs.includes(tab)) return;
     logAnalyticsEvent("main_menu_click", { category: tab });

@@ -5,7 +5,7 @@ import type { PageArguments, PageName, PageResult } from "./pages";
 export interface PageProps<Name extends PageName> {
   readonly name: Name;
   readonly arguments: PageArguments<Name>;
-  /** Closes this page; whoever opened it gets the result. */
+  /** Closes this page; the `openPage` that opened it resolves with the result. */
   readonly close: (result?: PageResult<Name>) => void;
 }
 

@@ -3,8 +3,8 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 
 /**
- * Whether the player can see a page, or another main tab covers it. It tells those who have to know,
- * and draws nothing: a tap on a tab is answered at once.
+ * Whether the player can see a page or a part of it. No React state: switching main tabs notifies only
+ * those who listen, and re-renders no page, so a tap on a tab is answered at once.
  */
 export class ViewVisibility extends ChangeNotifier {
   constructor(public isShown: boolean) {
@@ -17,7 +17,10 @@ export class ViewVisibility extends ChangeNotifier {
     this.notify();
   }
 
-  /** Like an effect that starts whenever the page comes in sight, and ends when it goes. */
+  /**
+   * Runs an effect whenever the view becomes visible, and its cleanup when it's hidden. Returns a
+   * disposer.
+   */
   whileShown(start: EffectCallback): Disposer {
     let end: ReturnType<EffectCallback>;
     let isOver = false;
@@ -37,20 +40,24 @@ export class ViewVisibility extends ChangeNotifier {
 
 const Context = createContext(new ViewVisibility(true));
 
-/** For the page within. */
+/**
+ * For a main tab's page, or a part of a page. Knows nothing of pages above: see `RouteSightProvider`.
+ */
 export const ViewVisibilityProvider = Context.Provider;
 
 export const useViewVisibility = (): ViewVisibility => useContext(Context);
 
-/** Of all pages. A vendor's own screens, such as the identity check, cover them. */
+/** Visibility of the whole app. A vendor's native screens, such as the identity check, cover it. */
 export const appSight = new ViewVisibility(true);
 
 const RouteContext = createContext(new ViewVisibility(true));
 
-/** For all that a route shows. It knows of the pages above. */
+/** Visibility of a whole route: false once other pages cover it. */
 export const RouteSightProvider = RouteContext.Provider;
 
-/** Like an effect, while any of the view can be seen: no other page, tab or vendor's screen covers it. */
+/**
+ * An effect that runs while any of the view is visible: no other page, tab or vendor's screen covers it.
+ */
 export function useWhileUncovered(start: EffectCallback) {
   const route = useContext(RouteContext);
   const view = useViewVisibility();

@@ -1,25 +1,25 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 
-/** What may lie between a player and the pages to which something wants to lead them. */
+/** Reasons why a page can't open yet. */
 export type Hurdle =
-  | "start" // the main pages don't stand yet
+  | "start" // the main pages aren't mounted yet
   | "login" // a login is being restored, or made
-  | "lock" // nobody has shown yet that they are the player
+  | "lock" // the app waits for the passcode, face or fingerprint
   | "identity" // the operator has to know first who the player is
-  | "confirmation"; // the player has a page before them on which they have to say it
+  | "confirmation"; // a page is open on which the player has to confirm who they are
 
 interface Waiting {
   readonly canRun: () => boolean;
   readonly run: () => void;
 }
 
-/** Holds back what would lead the player somewhere until they can go there. */
+/** Holds back what would open pages, such as links and messages, until players can go there. */
 export class AppGate extends ChangeNotifier {
   private hurdles = new Set<Hurdle>(["start", "login"]);
   private waiting: readonly Waiting[] = [];
 
-  /** Something lies over all pages that only the player can take away. */
+  /** All pages are covered until the player proves who they are. */
   get isLocked(): boolean {
     return this.has("lock") || this.has("identity");
   }
@@ -39,7 +39,10 @@ export class AppGate extends ChangeNotifier {
     this.letThrough();
   }
 
-  /** Runs it now, or as soon as it can. What waits for the same runs in the order of the calls. */
+  /**
+   * Runs the callback now, or as soon as `canRun` allows. Those that become free together run in the
+   * order of the calls. Returns a disposer that cancels it.
+   */
   wait(canRun: () => boolean, run: () => void): Disposer {
     const entry = { canRun, run };
     this.waiting = [...this.waiting, entry];
@@ -47,17 +50,19 @@ export class AppGate extends ChangeNotifier {
     return () => this.leave(entry);
   }
 
-  /** For conditions that know more than the hurdles. */
+  /**
+   * Checks all that waits again. Call it when a `canRun` depends on more than the hurdles, and that has
+   * changed.
+   */
   letThrough() {
     for (const entry of this.waiting) {
-      // What ran before may have led to a hurdle, or have ended the wait.
+      // An earlier callback may have set a hurdle, or cancelled this one.
       if (!entry.canRun() || !this.waiting.includes(entry)) continue;
       this.leave(entry);
       entry.run();
     }
   }
 
-  /** As it was at the start. */
   reset() {
     this.hurdles = new Set(["start", "login"]);
     this.waiting = [];

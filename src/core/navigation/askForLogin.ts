@@ -5,7 +5,7 @@ import { storedExclusion } from "../session/storedExclusion";
 import { openLoginPage } from "./loginPages";
 import { noteLoginQuestion } from "./requireLogin";
 
-/** Says what is only for players, and leads to the login. */
+/** Tells guests that this is only for players, and offers them the login. */
 export function askForLogin(what: "BROADCAST" | "CHAT", afterLogin?: () => void) {
   if (storedExclusion.isInForce) return showExclusion();
   const close = showAlert(translate(`${what}.ERRORS.TITLE`), {

@@ -7,7 +7,7 @@ const noDrawer = () => {};
 
 let closeDrawer = noDrawer;
 
-/** The open drawer says how it closes; without an argument, none is open. */
+/** Called by the drawer when it opens. Without an argument: it's closed. */
 export function setDrawerCloser(next = noDrawer) {
   closeDrawer = next;
 }
@@ -16,7 +16,7 @@ export const closeMainDrawer = () => closeDrawer();
 
 export const isMainDrawerOpen = () => closeDrawer !== noDrawer;
 
-/** Brings the player back to the first page, with nothing over it but what they have to confirm first. */
+/** Goes back to the first page. Only the page on which players confirm who they are stays above it. */
 export function closeDrawerAndPopToRoot() {
   closeMainDrawer();
   cancelPendingPages();

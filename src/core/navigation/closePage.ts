@@ -7,11 +7,11 @@ interface OpenRoute {
   readonly params?: object;
 }
 
-/** Takes a page away, wherever it lies in the stack. The first page stays. */
+/** Closes a page wherever it is in the stack. The first page stays. */
 export const closePage = (name: PageName) =>
   closeRoutes(({ params }) => (params as RouteParams | undefined)?.name === name);
 
-/** The same for one route: others may lie over it by now, or it may be gone already. */
+/** Closes a single route by its key. Others may cover it by now, or it may be gone already. */
 export const closeRoute = (key: string) => closeRoutes((route) => route.key === key);
 
 function closeRoutes(isMeant: (route: OpenRoute) => boolean) {

@@ -3,7 +3,10 @@ import type { PageName } from "./pages";
 /** Players stay here until they have confirmed who they are, or log out. */
 export const confirmationPage = "KycProcessPage" satisfies PageName;
 
-/** Where it leads itself, or a login that wants a code once more. All others wait until it has closed. */
+/**
+ * Pages that may open above it: those that it opens itself, and the code for a new login. All others
+ * wait until it has closed.
+ */
 export const pagesOfConfirmation: readonly PageName[] = [
   confirmationPage,
   "CustomCalendar",

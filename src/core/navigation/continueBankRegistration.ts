@@ -2,7 +2,7 @@ import { accessRightStatus, requestAccessRight } from "@/core/platform/accessRig
 import { closeDrawerAndPopToRoot } from "./closeDrawerAndPopToRoot";
 import { openPage } from "./openPage";
 
-/** The bank's pages take pictures of papers. Without the rights they offer other ways. */
+/** The bank's pages photograph documents. Without these permissions they offer other ways. */
 export async function askForPictureRights() {
   for (const right of ["camera", "mediaLibrary"] as const) {
     if ((await accessRightStatus(right)) === "denied") await requestAccessRight(right);

@@ -1,11 +1,11 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 
-/** The open routes, by their keys, whose page is there. */
+/** Keys of the open routes whose page component has loaded. */
 class LoadedRoutes extends ChangeNotifier {
   keys: readonly string[] = [];
 
-  /** Until the returned end. */
+  /** Returns a disposer that removes the key. */
   add(key: string): Disposer {
     this.change([...this.keys, key]);
     return () => this.change(this.keys.filter((one) => one !== key));

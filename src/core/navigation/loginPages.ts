@@ -12,7 +12,7 @@ const noBank = () => {};
 
 let registerAtBank = noBank;
 
-/** Whoever knows the banks says how a registration there begins; without an argument, nobody does. */
+/** Sets how a registration at a bank begins. Without an argument: not at all. */
 export function setBankRegistration(next = noBank) {
   registerAtBank = next;
 }
@@ -20,21 +20,27 @@ export function setBankRegistration(next = noBank) {
 /** What a guest wanted to do when a login came between. The latest counts. */
 let aim: (() => void) | undefined;
 
-/** What a guest wanted who has left and isn't in. Only newcomers still do, whose account is being opened. */
+/**
+ * What a guest wanted who closed the login without logging in. It can still run for newcomers: their
+ * account is being opened elsewhere.
+ */
 let actionAfterLogin: typeof aim;
 
 export function cancelAfterLogin() {
   aim = undefined;
 }
 
-/** For newcomers whose account is open, and who are in. They may have been at their bank, or at an eID. */
+/**
+ * For newcomers who are logged in to their new account. They may have opened it at their bank, or with
+ * an eID.
+ */
 export function resumeAfterLogin() {
   if (actionAfterLogin) runAfterLogin(actionAfterLogin);
 }
 
 /**
- * Opens the login. The action runs once the player is in, also with a new account; who leaves without
- * either wants it no more.
+ * Opens the login. The action runs once the player is logged in, also with a new account. It's dropped
+ * if they leave without either.
  */
 export async function openLoginPage(afterLogin?: () => void) {
   if (frameValues.usesExternalLogin) {
@@ -48,7 +54,7 @@ export async function openLoginPage(afterLogin?: () => void) {
   await goIn(openPage("LoginPage"));
 }
 
-/** Guests go from one to the other, and still want the same. */
+/** Guests switch between login and registration, and still want the same. */
 const isGoingIn = () =>
   openRoutes().some(({ params }) =>
     ["LoginPage", "RegistrationPage"].includes((params as RouteParams | undefined)?.name ?? ""),
@@ -59,12 +65,15 @@ async function goIn(page: Promise<unknown>) {
   const action = aim;
   if (!action || isGoingIn()) return;
   if (currentUserId()) return runAfterLogin(action);
-  // The login that the phone remembers may still come back, but it isn't what they have left for.
+  // A stored login may still be restored, but that isn't why they've closed the page.
   cancelAfterLogin();
   actionAfterLogin = action;
 }
 
-/** Some players have to confirm first who they are. Whoever logs out instead wants it no more. */
+/**
+ * Runs the action of a player who has just logged in. Some have to confirm first who they are; if they
+ * log out instead, it's dropped.
+ */
 export function runAfterLogin(action: () => void) {
   const playerId = currentUserId();
   const isWanted = () => aim === action && playerId !== "" && currentUserId() === playerId;
@@ -81,8 +90,8 @@ export function runAfterLogin(action: () => void) {
 }
 
 /**
- * Opens the registration of this brand. Where it has a form, these values are already in it. Links lead
- * here, too, and players have one account.
+ * Opens this brand's registration, with these values filled in if it has a form. Links lead here, too,
+ * so players who are logged in are told that they have an account.
  */
 export function openRegistrationPage(prefilled: Readonly<Record<string, string>> = {}) {
   if (currentUserId()) {
@@ -95,7 +104,7 @@ export function openRegistrationPage(prefilled: Readonly<Record<string, string>>
   else openForm(prefilled);
 }
 
-/** There is one form. Whoever has begun it goes on with it, unless more is known of them by now. */
+/** Returns to a form that is open already, unless there are values to fill in. */
 function openForm(prefilled: Readonly<Record<string, string>>) {
   const isOpen = returnToPage("RegistrationPage");
   if (isOpen && Object.keys(prefilled).length === 0) return;

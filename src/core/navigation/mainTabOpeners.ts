@@ -3,7 +3,7 @@ import { closeDrawerAndPopToRoot } from "./closeDrawerAndPopToRoot";
 import { mainTabs } from "./MainTabsService";
 import { navigationValues } from "./navigationValues";
 
-/** Sport and casino are a main tab each on some sites, and two on others. */
+/** What to open where a site hasn't got a tab: some have one for all sport or casino, others two. */
 const standIns: { readonly [Tab in MainTab]?: readonly MainTab[] } = {
   casino: ["slots", "liveCasino"],
   live: ["sport"],
@@ -12,7 +12,7 @@ const standIns: { readonly [Tab in MainTab]?: readonly MainTab[] } = {
   sport: ["prematch", "live"],
 };
 
-/** Brings the player to a main tab, or to what this site has in its place, from wherever they are. */
+/** Goes to a main tab, or to the one that this site has in its place, from any page. */
 export function openMainTab(tab: MainTab) {
   closeDrawerAndPopToRoot();
   const places = [tab, ...(standIns[tab] ?? [])];

@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { NavigationValues } from "./navigationValues";
 
-test("listeners hear of a tab once, and not of an equal value", () => {
+test("listeners are notified of a new tab once, and not of an equal value", () => {
   const values = new NavigationValues();
   const listener = vi.fn();
   values.addListener(listener);

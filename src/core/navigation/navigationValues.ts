@@ -1,6 +1,6 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
-/** What can be selected from anywhere in the app. The main tabs have a service of their own. */
+/** Tabs and selections that any part of the app can set. The main tabs have `MainTabsService`. */
 export type NavigationValueNotifierType =
   | "betslipIndex"
   | "bonusRequestScreenIndex"
@@ -50,7 +50,7 @@ export class NavigationValues extends ChangeNotifier {
     return this.values.get(type) ?? nothing;
   }
 
-  /** Tells the listeners only when the value is another one. */
+  /** Notifies only if the value differs. */
   setValue(type: NavigationValueNotifierType, value: NavigationValue = nothing) {
     const { index, id, key } = this.read(type);
     if (index === value.index && id === value.id && key === value.key) return;
@@ -62,7 +62,6 @@ export class NavigationValues extends ChangeNotifier {
     this.setValue("casinoLiveTabBarIndex", { index });
   }
 
-  /** As it was at the start. */
   reset() {
     this.values.clear();
     this.notify();

@@ -1,5 +1,7 @@
 import { openPage } from "./openPage";
 import type { CasinoGameLaunch } from "./pages";
 
-/** The one way to a casino game. Guests play for fun alone: who offers them more asks for the login first. */
+/**
+ * Opens every casino game. Guests can only play for fun: before offering them more, ask for the login.
+ */
 export const openCasinoGame = (game: CasinoGameLaunch) => openPage("CasinoGamePage", game);

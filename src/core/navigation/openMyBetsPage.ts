@@ -1,10 +1,10 @@
 import type { Disposer } from "../state/Disposer";
 import { openPage } from "./openPage";
 
-/** The ways back to pages that show the bets, the latest last. */
+/** How to get back to each page that shows the bets; the latest comes last. */
 let waysBack: readonly (() => void)[] = [];
 
-/** A main tab, the slip or a page shows the player's bets until the returned end. */
+/** Call it while a main tab, the slip or a page shows the player's bets. Returns a disposer. */
 export function offerMyBets(goBackThere: () => void): Disposer {
   waysBack = [...waysBack, goBackThere];
   return () => {

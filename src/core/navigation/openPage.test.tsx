@@ -140,7 +140,7 @@ test("nothing but its own end takes away the page on which players confirm who t
   expect([pages(), onClosed.mock.calls.length]).toEqual([["LoadPage", "LoginPage"], 1]);
 });
 
-test("who follows the pages still does when the phone has closed the window for another", async () => {
+test("route listeners survive when the phone destroys the window and opens another", async () => {
   const window = await open();
   const onChange = vi.fn();
   const dispose = watchRoutes(onChange);
@@ -160,7 +160,7 @@ test("what comes from outside waits for the main pages, a login and the lock, in
   const cancel = whenAppIsOpen(() => ran.push("cancelled"));
   whenAppIsOpen(() => ran.push("message"));
   cancel();
-  // Whatever opened over the splash lies over the main pages then.
+  // What was opened above the splash stays above the main pages.
   openPage("LoginPage");
   await settle();
   act(() => openFirstPage("MainNavigationPage"));

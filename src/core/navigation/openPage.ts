@@ -24,7 +24,7 @@ export interface SheetOptions {
 
 export type RouteList = Record<Presentation, RouteParams>;
 
-/** Of several pages, those that can't be opened without arguments. */
+/** Those of several page names that need arguments. */
 type Demanding<Name extends PageName> = Name extends PageName
   ? undefined extends PageArguments<Name>
     ? never
@@ -43,19 +43,22 @@ function tellWatchers() {
   for (const watcher of [...watchers]) watcher();
 }
 
-// Android may close the app's window and open another. Only who listened before the first goes on.
+// Android may destroy the app's window and open another. Only listeners that were added before the first
+// one survive that.
 navigator.addListener("state", tellWatchers);
 
-/** Another number each time that somebody asks for the page on top, which is there already. */
+/** `visits` changes when the top page is opened again, so that its overlays can close. */
 export const topPage = { visits: 0 };
 
-/** Whatever lies over the page on top makes way. */
+/** Closes whatever covers the top page. */
 export function revisitTopPage() {
   topPage.visits += 1;
   tellWatchers();
 }
 
-/** Calls back whenever pages have come or gone, or the one on top is wanted, until the returned end. */
+/**
+ * Calls the listener whenever pages open or close, or the top page is opened again. Returns a disposer.
+ */
 export function watchRoutes(onChange: () => void): Disposer {
   const watcher = () => onChange();
   watchers.add(watcher);
@@ -65,10 +68,10 @@ export function watchRoutes(onChange: () => void): Disposer {
 /** A page that was asked for, until it closes. */
 interface Opening {
   readonly name: PageName;
-  /** Now, or as soon as it can. */
+  /** Shows it now, or as soon as the app isn't locked. */
   readonly show: () => void;
   resolve: (result: unknown) => void;
-  /** It isn't open yet. */
+  /** Not shown yet: the app is locked. */
   isHeld: boolean;
 }
 
@@ -76,8 +79,8 @@ const waiting = new Map<number, Opening>();
 let lastTicket = 0;
 
 /**
- * Opens a page; resolves with its result, or with nothing when the player just goes back. A locked
- * app opens it once it's unlocked.
+ * Opens a page. Resolves with its result, or with `undefined` when the player just goes back. While the
+ * app is locked, the page waits.
  */
 export function openPage<Name extends PageName>(name: Name, ...[pageArguments]: Rest<Name>) {
   return open("page", name, { arguments: pageArguments });
@@ -91,7 +94,7 @@ export function openSheet<Name extends PageName>(
   return open("sheet", name, { arguments: pageArguments, sheet });
 }
 
-/** Opens a page in place of the first: there is no way back from it. What lies over that one stays. */
+/** Replaces the first page, to which players then can't return. Pages above it stay. */
 export function openFirstPage<Name extends PageName>(name: Name) {
   const others = openRoutes()
     .slice(1)
@@ -122,7 +125,7 @@ function open<Name extends PageName>(as: Presentation, name: Name, rest: Partial
   });
 }
 
-/** Who asks for the page that is on top already gets its result, and no second one over it. */
+/** If this very page is on top already, both callers get its result, and no second one opens. */
 function joinTopPage(as: Presentation, params: RouteParams & { ticket: number }, asked: Opening) {
   const top = navigator.getRootState()?.routes.at(-1);
   const shown = top?.params as RouteParams | undefined;
@@ -138,16 +141,19 @@ function joinTopPage(as: Presentation, params: RouteParams & { ticket: number },
   return true;
 }
 
-/** Told to a page for the statistics, or for what stands there until it knows more. */
+/** Arguments that don't make another page: they're for analytics, or shown until the page has loaded. */
 const hints = ["cover", "isOfCasino", "location", "place", "regionName", "sportName"];
 
-/** Links know no titles. Two that differ are two questions to the player. */
+/**
+ * Links bring no titles, so a missing one matches any. Two different titles are two different questions
+ * to the player.
+ */
 function isSamePage(one: RouteParams, other: RouteParams) {
   const titles = [one, other].map((page) => Object(page.arguments).title).filter(Boolean);
   return describe(one) === describe(other) && new Set(titles).size < 2;
 }
 
-/** Arguments are plain data: who asks twice may have put them together twice. */
+/** Compares arguments by value: two calls may build equal ones in another order. */
 function describe({ name, arguments: given }: RouteParams) {
   const entries = Object.entries(Object(given)).filter(
     ([key, value]) => value !== undefined && value !== false && ![...hints, "title"].includes(key),
@@ -155,7 +161,7 @@ function describe({ name, arguments: given }: RouteParams) {
   return JSON.stringify([name, entries.sort()]);
 }
 
-/** From below. */
+/** The lowest first. */
 export const openRoutes = () =>
   navigator.isReady() ? (navigator.getRootState()?.routes ?? []) : [];
 
@@ -165,7 +171,7 @@ function canOpen(name: PageName): boolean {
   return !mustConfirm || pagesOfConfirmation.includes(name);
 }
 
-/** Hands a closing page's result to whoever opened it. */
+/** Resolves the `openPage` of a closing page. */
 export function settlePage(ticket: number | undefined, result: unknown) {
   if (ticket === undefined) return;
   waiting.get(ticket)?.resolve(result);
@@ -173,8 +179,8 @@ export function settlePage(ticket: number | undefined, result: unknown) {
 }
 
 /**
- * Pages that left the stack by any other road (back gesture, reset, another window) closed without a
- * result. Those that were asked for before they could open do so now, in order.
+ * Settles pages that have left the stack without `settlePage`: by a back gesture, a reset, or with a
+ * destroyed window. Then opens those that were waiting, in order.
  */
 export function onNavigatorChange() {
   const open = new Set(
@@ -188,12 +194,12 @@ export function onNavigatorChange() {
   appGate.letThrough();
 }
 
-/** Pages that a locked app holds back won't open any more. */
+/** Drops the pages that wait for the app to be unlocked. */
 export function cancelPendingPages() {
   for (const [ticket, { isHeld }] of [...waiting]) if (isHeld) settlePage(ticket, undefined);
 }
 
-/** Nothing was opened yet, and nobody waits for a result. */
+/** For tests. */
 export function resetPages() {
   waiting.clear();
   appGate.reset();

@@ -1,7 +1,7 @@
 import { currentUserId } from "@/core/session/currentUserId";
 import { openPage } from "./openPage";
 
-/** Whose documents have been sent; the next player's haven't. */
+/** Id of the player who has sent documents: the next one on this phone hasn't. */
 let sender: string | undefined;
 
 /** The backend has taken the player's documents: this run of the app asks for no more. */

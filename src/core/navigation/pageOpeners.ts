@@ -8,9 +8,9 @@ import { navigationValues } from "./navigationValues";
 import { openPage } from "./openPage";
 import { returnToPage } from "./returnTo";
 
-// The pages that take more than their name to open.
+// For pages that need more than `openPage` with their name.
 
-/** A text of the site's editors, or a page of the site. Either leads to somebody to ask. */
+/** Opens an editors' text with a button for support, or the partner's web page that has one. */
 export function openHelpPage() {
   const title = translate("LEFT_DRAWER.HELP");
   const { support } = siteConfig().cms.pages;
@@ -18,7 +18,7 @@ export function openHelpPage() {
   return openPage("InformationPage", { title, slug: support, withSupport: true });
 }
 
-/** The partner's page about it; the app's own only where the partner has no site. */
+/** Opens the partner's web page about it, or the app's own if the partner has no site. */
 export function openSaferGamblingPage() {
   const title = translate("USER.USER_PAGE.SAFER_GAMBLING.TITLE");
   const chosen = siteConfig().cms.pages.saferGambling;
@@ -28,7 +28,10 @@ export function openSaferGamblingPage() {
   return openPage("SaferGamblingPage");
 }
 
-/** Where players prove who they are. What they have begun there is still there for whoever comes back. */
+/**
+ * Opens the page where players prove who they are. If it's open already, returns to it and keeps what
+ * they've entered.
+ */
 export function openDocumentsPage() {
   navigationValues.setValue("documentsIndex");
   if (!returnToPage("DocumentsPage")) openPage("DocumentsPage");
@@ -74,7 +77,10 @@ export function openCasinoTournamentsPage(place: string, title?: string) {
   return openPage("TournamentsPage", { place, title });
 }
 
-/** For whoever wants to know whether their money has moved: a page that is open may not know yet. */
+/**
+ * For players who want to know whether their money has moved. Reopens the history, since an open one may
+ * be stale.
+ */
 export function openLatestMovements() {
   closePage("BalanceHistoryPage");
   return openPage("BalanceHistoryPage", { showsLatest: true });

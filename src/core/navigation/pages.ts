@@ -9,7 +9,6 @@ export interface Page<Arguments = undefined, Result = undefined> {
   readonly result: Result;
 }
 
-/** Whose favourites. */
 export type FavoritesKind = "sport" | "casino" | "eSport";
 
 /** The partner's small games, each on a web page of its own. */
@@ -25,12 +24,12 @@ export type MiniGame =
   | "winWheel"
   | "zumbro";
 
-/** Where the player comes from, for the statistics. */
+/** Where the player comes from, for analytics. */
 interface Place {
   readonly place: string;
 }
 
-/** What stands above the page, where whoever opens it has a name of its own for it. */
+/** The page's title, if it shouldn't be the usual one. */
 interface Titled {
   readonly title?: string;
 }
@@ -52,18 +51,20 @@ export interface ChoiceTestIDs {
 /** Texts that every partner has to publish. */
 export type InformationPageKind = "privacyPolicy" | "amlPolicy" | "termsAndConditions";
 
-/** Which half of the casino. */
 export type CasinoLobby = "slots" | "live";
 
 /** A casino game that can start at once. */
 export interface CasinoGameLaunch {
-  /** The id that the game's own server knows. */
+  /** The game's id on its provider's server. */
   readonly gameId: string;
   readonly title: string;
   readonly mode: "real" | "fun";
   /** What the player looks at until it has started. */
   readonly cover?: Pick<CasinoGame, "image" | "fallbackImage" | "providerTitle">;
-  /** Nobody plays it for money who mustn't see the casino: that may turn out only after their login. */
+  /**
+   * Some players mustn't see the casino, which may turn out only after the login: they can't play this
+   * game for money.
+   */
   readonly isOfCasino?: boolean;
 }
 
@@ -94,20 +95,20 @@ export interface Pages {
     /** Without the site's own menus. */
     isBare?: boolean;
   }>;
-  /** Gives back the day that the player chose. Without bounds it is a birthday of someone old enough. */
+  /** Returns the chosen day. Without bounds, it asks for a birthday, and takes only those of adults. */
   CustomCalendar: Page<
     | { title?: string; day?: CalendarDay; firstDay?: CalendarDay; lastDay?: CalendarDay }
     | undefined,
     CalendarDay
   >;
-  /** Gives back the period that the player chose: up to a month or `mostDays`, none of it still to come. */
+  /** Returns the chosen period: up to a month, or `maxDays`, and none of it in the future. */
   CustomRoundedCalendar: Page<
     { title?: string; period?: CalendarPeriod; maxDays?: number } | undefined,
     CalendarPeriod
   >;
   DeveloperSettingsPage: Page;
   LoadPage: Page;
-  /** What lies behind the main tabs, with the menu beside it. */
+  /** The main tabs, with the menu beside them. */
   MainNavigationPage: Page;
   MessageDetailsPage: Page<{
     message: {
@@ -128,24 +129,24 @@ export interface Pages {
   /** Sets a passcode up, or takes it away. */
   PasscodePage: Page<{
     flow: "setUp" | "remove";
-    /** Once the passcode is set up, face or finger may stand in for it. */
+    /** Also offers face or fingerprint in its place. */
     withBiometrics?: boolean;
   }>;
-  /** Gives back the position of the option that the player chose: at once, or with a button to confirm. */
+  /** Returns the index of the chosen option: at once, or after a tap on the confirm button. */
   SelectPage: Page<Choice & { selected?: number; confirmText?: string }, number>;
-  /** Gives back the positions of all that the player chose. */
+  /** Returns the indexes of all chosen options. */
   SelectSeveralPage: Page<
     Choice & {
       selected?: readonly number[];
       confirmText?: string;
-      /** Nothing chosen can't be confirmed. */
+      /** Disables the confirm button while nothing is chosen. */
       needsChoice?: boolean;
       /** The first option stands for all: the player can go back to it with one tap. */
       canReset?: boolean;
     },
     readonly number[]
   >;
-  /** Gives back the time that the player chose, an hour from each bound at least. */
+  /** Returns the chosen time, at least an hour from each bound. */
   TimePickerPage: Page<
     { title: string; time?: TimeOfDay; after?: TimeOfDay; before?: TimeOfDay },
     TimeOfDay
@@ -153,7 +154,7 @@ export interface Pages {
   WhatsNewDetailsPage: Page<{ title: string; content: string }>;
   WhatsNewPage: Page;
 
-  // For whoever develops the app
+  // For developers
   ComponentsPage: Page<{ group: string }>;
 
   // Sport
@@ -167,7 +168,7 @@ export interface Pages {
     sportName?: string;
     regionName?: string;
     isEsport?: boolean;
-    /** Only upcoming games, as the time filter of this name has them. Without it, live ones too. */
+    /** Name of a time filter: only upcoming games within it. Without it, live ones, too. */
     time?: string;
   }>;
   /** The results of one competition, of those that the player has looked up. */
@@ -220,18 +221,18 @@ export interface Pages {
   // Betslip and bets
   /** What a multiple needs for a bonus. */
   AccumulatorBonusPage: Page;
-  /** Gives back the id of the free bet or boost that the player chose for a card of the slip. */
+  /** Returns the id of the free bet or boost that the player chose for a card of the slip. */
   BonusChooserPage: Page<
     { cardId: string; switcher: "freeDudSwitcher" | "profitBoosterSwitcher" },
     number
   >;
-  /** The bets that the player has placed, without a frame. */
+  /** The placed bets, as a tab of another page. */
   BetsTab: Page;
   /** Where the player enters a booking number. */
   BookingTab: Page;
   /** The provider's page, where the player combines outcomes of one game. */
   DudBuilderPage: Page<{ fixtureId: number; team1Name: string; team2Name: string }>;
-  /** The stake of a bet that the player has put together there. */
+  /** The stake of a bet that was combined in the bet builder. */
   DudBuilderStakePage: Page;
   /** The slip with one outcome, and no more than a bet on it needs. */
   ExpandedSingleWidget: Page;
@@ -241,9 +242,9 @@ export interface Pages {
   FreeDudInfoPage: Page;
   /** Gives back what quick bets are made with from now on: a stake as typed, and who pays. */
   QuickDudEditWidget: Page<undefined, { stake: string; paysFromMainBalance: boolean }>;
-  /** Stays until no quick bet is on its way any more. */
+  /** Stays open until no quick bet is in flight. */
   QuickDudLoadingSheet: Page;
-  /** The placed bet of another player. Gives back whether this one wants the same. */
+  /** Another player's placed bet. Returns "add" if this player wants the same. */
   SharedDudPage: Page<undefined, "add">;
   AutoCashoutScreen: Page<{ dudId: string }>;
   CashOutSheet: Page<{ dudId: string }>;
@@ -261,7 +262,7 @@ export interface Pages {
   AIRecommendedCasinoSlotsPage: Page;
   /** One game, for real money unless it says otherwise. */
   CasinoGamePage: Page<CasinoGameLaunch | CasinoGameLink>;
-  /** The games of these providers, named as the lobby's keys name them. */
+  /** The games of these providers, by their keys in the lobby. */
   CasinoGamesPage: Page<{ lobby: CasinoLobby; providers: readonly string[] } & Titled>;
   CasinoPage: Page;
   CasinoProvidersPage: Page<{ lobby: CasinoLobby }>;
@@ -269,10 +270,10 @@ export interface Pages {
   GamesChapterPage: Page<Titled | undefined>;
   /** All that there is to play beside sport and casino. */
   GamesPage: Page;
-  /** Opens with one of the jackpots in sight. */
+  /** Opens at the given jackpot. */
   JackpotsPage: Page<{ jackpotId: string } | undefined>;
   LiveCasinoPage: Page;
-  /** Under its usual title, or that of the button that led there. */
+  /** `title` is that of the button that led here; without it, the game's own. */
   MiniGamePage: Page<{ game: MiniGame; title?: string }>;
   PinnaclePage: Page<Titled | undefined>;
   PokerPage: Page<Titled | undefined>;
@@ -327,14 +328,16 @@ export interface Pages {
   WithdrawalPage: Page;
 
   // Login and registration
-  /** Proves that an account of another site is the player's. Gives back the code that they got by e-mail. */
+  /**
+   * Proves that an account on another site is the player's. Returns the code that they got by e-mail.
+   */
   AccountLinkPage: Page<{ contact: string } & ({ login: string } | { personalId: string }), string>;
-  /** Gives back the password that the player typed; it isn't checked yet. */
+  /** Returns the password as typed, not checked yet. */
   ConfirmPasswordPage: Page<undefined, string>;
   ExternalLoginPage: Page;
   /** `contact` is what the player has typed already: an e-mail address, or a phone number from "+" on. */
   ForgotPasswordPage: Page<{ contact: string } | undefined>;
-  /** Nothing comes back from a player who didn't log in. */
+  /** Returns `undefined` if the player didn't log in. */
   LoginPage: Page<undefined, "loggedIn">;
   /** The countries by their letters. Gives back the one whose code stands before the phone number. */
   PhoneCodePage: Page<{ title: string; codes: readonly string[]; selected?: string }, string>;
@@ -345,7 +348,7 @@ export interface Pages {
   RegistrationPage: Page<{ prefilled: Readonly<Record<string, string>> }>;
   RegistrationSuccessScreen: Page;
   RemindUsernamePage: Page;
-  /** Gives back the code that the player typed. */
+  /** Returns the code as typed. */
   SmsConfirmPage: Page<{ actionType?: number; phone?: string; username?: string }, string>;
   SmsConfirmationPage: Page;
   TwoFactorCodePage: Page<{ qrCodeOrigin: string }>;
@@ -391,7 +394,7 @@ export interface Pages {
   TwoFactorSettingsPage: Page;
   UserChangeAvatarPage: Page;
   UserPage: Page;
-  /** Where somebody outside asks the player who they are. */
+  /** Another company's form, where players prove who they are. */
   VerificationFormPage: Page<{ url: string }, "done" | "failed">;
 
   // Rewards
@@ -434,7 +437,7 @@ export interface Pages {
   /** The stories under one cover, and on to the next that has new ones. */
   StoryViewerPage: Page<{ groupId: number }>;
   BlogPage: Page<Titled | undefined>;
-  /** Another maker's product. What it may know of the player is filled in by the page. */
+  /** Another company's product. The page adds what it may know about the player. */
   PartnerProductPage: Page<{ title: string; product: CMSMenuIntegrationData }>;
   /** All texts of the site's editors, or one group of them. */
   InformationChaptersPage: Page<(Titled & { groupId?: number }) | undefined>;

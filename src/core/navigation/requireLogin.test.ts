@@ -44,7 +44,7 @@ test.each([
   settlePage(opened[0]?.ticket, undefined);
   await vi.advanceTimersByTimeAsync(0);
   expect(action).toHaveBeenCalledTimes(runs);
-  // The phone remembers them, and is slow.
+  // A stored login is restored, but late.
   setCurrentUserId("7");
   appGate.set("login", false);
   expect(action).toHaveBeenCalledTimes(runs);
@@ -74,7 +74,7 @@ test.each([
 
 test.each([
   ["opened there", () => {}, 1],
-  // From the menu, wanting nothing more than an account.
+  // From the menu: then the former action no longer counts.
   ["begun anew", openRegistrationPage, 0],
 ])("a newcomer comes back from their bank with an account %s", async (_, goOn, runs) => {
   setCurrentFlavor("gildorvan_nl");
@@ -108,7 +108,6 @@ test.each([
     if (pages > 0) press(0);
     setCurrentUserId("7");
     appGate.set("login", false);
-    // Their account is open.
     resumeAfterLogin();
     settlePage(opened[1]?.ticket, undefined);
     await vi.advanceTimersByTimeAsync(0);

@@ -12,12 +12,15 @@ import { cancelAfterLogin, openLoginPage, runAfterLogin } from "./loginPages";
 let stopWaiting: Disposer | undefined;
 let closeQuestion: Disposer | undefined;
 
-/** For alerts that lead guests to the login: what leads elsewhere closes them. */
+/** Registers an alert that offers guests the login, so that `dropLoginQuestion` can close it. */
 export function noteLoginQuestion(close: Disposer) {
   closeQuestion = close;
 }
 
-/** For whatever leads elsewhere: what a guest wanted before is forgotten, with the question about it. */
+/**
+ * Forgets what a guest wanted before, and closes the alert about it. Call it before leading them
+ * elsewhere.
+ */
 export function dropLoginQuestion() {
   closeQuestion?.();
   stopWaiting?.();
@@ -25,8 +28,8 @@ export function dropLoginQuestion() {
 }
 
 /**
- * Runs the action for a player who is logged in, and for others once they have logged in. `place`
- * says where the request comes from, for the statistics.
+ * Runs the action for a player who is logged in, and for guests once they have logged in. `place` is
+ * where the request comes from, for analytics.
  */
 export function requireLogin(action: () => void, place: string, isLoginNeeded = true) {
   trackLoginRequiredPopup(place);
@@ -52,7 +55,7 @@ export function requireLogin(action: () => void, place: string, isLoginNeeded = 
     },
   });
   noteLoginQuestion(close);
-  // The login that the phone remembers may be on its way back.
+  // The phone may still be restoring a stored login.
   stopWaiting = appGate.wait(
     () => currentUserId() !== "" && alertQueue.alerts.some((alert) => alert.title === title),
     () => {

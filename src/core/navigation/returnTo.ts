@@ -11,7 +11,7 @@ const isPage =
 /** Brings the player back to a page that is open already. False: it isn't, or is out of reach. */
 export const returnToPage = (name: PageName): boolean => returnTo(isPage(name));
 
-/** The same for one route. */
+/** Goes back to a single route, by its key. */
 export const returnToRoute = (key: string): boolean => returnTo((route) => route.key === key);
 
 interface OpenRoute {

@@ -1,12 +1,12 @@
 import { openRoutes, watchRoutes } from "./openPage";
 
-/** The page or the sheet that lies on top. */
+/** Key of the top page or sheet. */
 export const readTopRoute = (): string | undefined => openRoutes().at(-1)?.key;
 
 export const isRouteOpen = (key: string): boolean =>
   openRoutes().some((route) => route.key === key);
 
-/** Settles once nothing lies over this page any more, or the page itself has gone. */
+/** Resolves once nothing covers this page any more, or it has closed. */
 export const untilPageFocused = (key: string) =>
   new Promise<void>((resolve) => {
     const dispose = watchRoutes(() => {

@@ -5,15 +5,15 @@ import { type NavigationValueNotifierType, navigationValues } from "./navigation
 import { openRoutes } from "./openPage";
 
 /**
- * Which tab was chosen for a page, there or anywhere else. It's forgotten when the page closes: the next
- * visit begins with the first one, or with the one that a link has named meanwhile.
+ * The tab selected for a page, there or from elsewhere. Reset when the page closes: the next visit
+ * begins with the first tab, or with one that a link has set meanwhile.
  */
 export function useChosenTab(page: NavigationValueNotifierType) {
   const value = useNotifier(navigationValues, (values) => values.read(page));
   const routeKey = useContext(NavigationRouteContext)?.key;
   useEffect(
     () => () => {
-      // It may only be drawn anew, in another language.
+      // The page may only have remounted, for another language.
       const isOpen = routeKey !== undefined && openRoutes().some(({ key }) => key === routeKey);
       if (!isOpen && navigationValues.read(page) === value) navigationValues.setValue(page);
     },

@@ -2,5 +2,5 @@ import { hasCasino } from "@/core/config/hasCasino";
 import { useNotifier } from "@/core/state/useNotifier";
 import { mainTabs } from "./MainTabsService";
 
-/** For what is on the screen when the settings change. They bring new tabs, too. */
+/** Re-renders when the settings change: they bring new tabs, too. */
 export const useHasCasino = (): boolean => useNotifier(mainTabs, hasCasino);

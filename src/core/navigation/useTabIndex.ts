@@ -3,8 +3,8 @@ import { type NavigationValueNotifierType, navigationValues } from "./navigation
 import { useChosenTab } from "./useChosenTab";
 
 /**
- * Which of its tabs a page shows, and what chooses another. Links and other pages can choose it, too,
- * before the page is open or while it is.
+ * The index of a page's selected tab, and a setter. Links and other pages can set it, too, before the
+ * page is open or while it is.
  */
 export function useTabIndex(page: NavigationValueNotifierType, tabCount: number) {
   const { index = 0 } = useChosenTab(page);

@@ -1,17 +1,17 @@
-/** Why the player's place has to be known: `check` is the look from time to time. */
+/** Why the player's location has to be known: `check` is the regular check while they play. */
 export type GeoLocationAction = "bet" | "check" | "signin" | "signup";
 
 const nobody = (_action: GeoLocationAction, _cpf: string) => {};
 
 let check = nobody;
 
-/** Whoever can check the place says how; without an argument, nobody does. */
+/** Sets how the location is checked. Without an argument: not at all. */
 export function setLocationCheck(next = nobody) {
   check = next;
 }
 
 /**
- * Some brands have to know where their players are. It's found out beside the action, which doesn't
- * wait. The tax number is for those of whom the backend has none yet.
+ * Some brands have to know where their players are. The check runs in the background, and the action
+ * doesn't wait for it. `cpf` is the tax number, for players of whom the backend has none yet.
  */
 export const verifyLocation = (action: GeoLocationAction, cpf = "") => check(action, cpf);

@@ -4,7 +4,7 @@ import { readJsonPath } from "./readJsonPath";
 
 const data = JSON.parse('{"details":{"list":[1],"7":{"name":"A"},"count":0},"subid":"5"}');
 
-test("a value is read only where each step is a map and its kind is the wanted one", () => {
+test("a value is read only if each step is an object and its type is the expected one", () => {
   const details = readJsonPath({ data }, ["details"], "object");
   expectTypeOf(details).toEqualTypeOf<JsonObject | undefined>();
   expect(details).toBe(data.details);
@@ -17,7 +17,7 @@ test("a value is read only where each step is a map and its kind is the wanted o
   expect(readJsonPath({ data }, ["constructor"], "any")).toBeUndefined();
 });
 
-test("flags may come as 0 and 1, and like numbers as texts, where they are whole in them", () => {
+test("booleans may come as 0 and 1, and both they and numbers as text, if that holds nothing else", () => {
   const read = (value: Json, kind: "boolean" | "number" | "text") =>
     readJsonPath({ data: { value } }, ["value"], kind);
   const flags = [1, 0, "1", "0", 2, "yes", ""].map((value) => read(value, "boolean"));

@@ -7,7 +7,7 @@ import { integer, list } from "./schemas";
 
 const read = lenientList(list({ id: integer(), amount: money }));
 
-test("odd records are left out, and reported once; where all are odd, the list has failed", () => {
+test("invalid items are skipped, and reported once; if all are invalid, the list fails", () => {
   const ids = read([{ id: 1 }, { id: "one" }, "?", { id: 2 }], "records").map(({ id }) => id);
   expect([ids, takeErrors().length]).toEqual([[1, 2], 1]);
   expect([read([], "records"), read(undefined, "records")]).toEqual([[], []]);

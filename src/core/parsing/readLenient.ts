@@ -5,7 +5,7 @@ import { decimal, type Infer, jsonObject, object, type Schema, type Shape } from
 
 // For documents that the player can't do without: one value of a wrong kind must not cost the rest.
 
-/** The value, or nothing when it's of a wrong kind, which is reported. */
+/** Returns `undefined` and reports the error if reading fails. */
 export function tryToRead<Value>(read: () => Value, where: string): Value | undefined {
   try {
     return read();
@@ -25,7 +25,7 @@ const readDecimal = decimal();
 export const money: Schema<Decimal> = (raw, path) =>
   tryToRead(() => readDecimal(raw, path), path) ?? new Decimal(Number.NaN);
 
-/** Each value by itself: one of a wrong kind has its default, the others stand. */
+/** An object whose members are read one by one: an invalid one gets its default, the others stay. */
 export function groupOfReadable<Members extends Shape>(shape: Members): Schema<Infer<Members>> {
   const members = Object.entries(shape).map(([name, member]) => object({ [name]: member }));
   return (raw, path) => {
@@ -35,7 +35,7 @@ export function groupOfReadable<Members extends Shape>(shape: Members): Schema<I
   };
 }
 
-/** The same for what is read once, or has another shape each time. */
+/** Reads an object with `groupOfReadable` right away, for a shape that is used only once. */
 export const readLenient = <Members extends Shape>(
   shape: Members,
   raw: JsonObject,
@@ -43,7 +43,7 @@ export const readLenient = <Members extends Shape>(
 ): Infer<Members> => groupOfReadable(shape)(raw, where);
 
 /**
- * The items without those that can't be read, of which one is reported. Fails where none can: an empty
+ * Skips items that can't be read, and reports the first of them. Throws if none can be read: an empty
  * list would say that there is nothing.
  */
 export function eachReadable<Item, Value>(
@@ -65,7 +65,7 @@ export function eachReadable<Item, Value>(
   return values;
 }
 
-/** `eachReadable` for a list of a document. */
+/** `eachReadable` as a schema: a list that skips invalid items. */
 export const lenientList =
   <Value>(read: Schema<readonly Value[]>): Schema<readonly Value[]> =>
   (raw, path) =>

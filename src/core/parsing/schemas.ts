@@ -6,18 +6,18 @@ import { runningPlatform } from "../platform/runningPlatform";
 import { isJsonObject } from "./isJsonObject";
 import { asBoolean, asInteger, asNumber, asText } from "./singleValues";
 
-// The words in which JSON documents from outside are declared. What a document leaves out, or gives as
-// null, has its default; what is of another kind makes the document fail. The site's settings have
-// `text`, `boolean` and `integer` of their own: `settingSchemas`.
+// Schemas for JSON from outside, which parse and check it. A value that is missing or null gets its
+// default; one of another type fails the whole document. The site's settings have their own `text`,
+// `boolean` and `integer` in `settingSchemas`.
 
-/** Turns what the document holds at a key path into a value. */
+/** Parses a value. `path` is where it stands, for error messages. */
 export interface Schema<Value> {
   (raw: Json | undefined, path: string): Value;
   /** The key, or path of keys, where it isn't simply our name in snake_case. */
   readonly key?: string;
 }
 
-/** Values by our name for them, nested like the document. */
+/** The schemas of an object's members, by our names for them. */
 export interface Shape {
   readonly [name: string]: Schema<unknown> | Shape;
 }
@@ -34,7 +34,7 @@ const isMissing = (raw: Json | undefined): raw is null | undefined =>
 
 const isList = (raw: Json): raw is readonly Json[] => Array.isArray(raw);
 
-/** A kind whose values `take` recognises. */
+/** Makes a schema from a function that returns `undefined` for values of another type. */
 export const plain =
   <Value extends Json>(what: string, take: (raw: Json) => Value | undefined, usual: Value) =>
   (fallback = usual): Schema<Value> =>
@@ -45,7 +45,7 @@ export const plain =
     return value;
   };
 
-/** Tells the place, never the value: that may be a key or a token. */
+/** Names the path, never the value: that may be a key or a token. */
 export const schemaError = (path: string, what: string) =>
   new TypeError(`"${path}" must be ${what}.`);
 
@@ -60,7 +60,7 @@ export const strippedText =
   (raw, path) =>
     plainText(text(fallback)(raw, path));
 
-/** The most that numbers can be written with. */
+/** The most that a number's `toFixed` takes. */
 const maxDecimals = 100;
 
 /** How many decimals something is shown with. A number that can't be shown so has the usual ones. */
@@ -89,7 +89,7 @@ export function decimal(fallback: Amount = 0): Schema<Decimal> {
   };
 }
 
-/** A list whose members are all of one kind; without one they stay as the document gives them. */
+/** A list whose items all have this schema. Without one, they stay raw JSON. */
 export function list(): Schema<readonly Json[]>;
 export function list<Member extends Declared>(member: Member): Schema<readonly Infer<Member>[]>;
 export function list(member?: Declared): Schema<readonly unknown[]> {
@@ -102,22 +102,22 @@ export function list(member?: Declared): Schema<readonly unknown[]> {
     });
 }
 
-/** Undefined where the document gives nothing. */
+/** `undefined` instead of a default when the value is missing. */
 export function optional<Value>(schema: Schema<Value>): Schema<Value | undefined> {
   return (raw, path) => (isMissing(raw) ? undefined : schema(raw, path));
 }
 
-/** A flag that may be a number: any but 0 says yes. */
+/** A boolean that may come as a number: all but 0 are true. */
 export const anyButZero: Schema<boolean> = (raw, path) =>
   typeof raw === "boolean" ? raw : !decimal()(raw, path).isZero();
 
-/** The most that an amount may be. 0 is no limit, like nothing. */
+/** An upper limit. Both 0 and a missing value mean no limit. */
 export const highest = (): Schema<Decimal | undefined> => (raw, path) => {
   const max = decimal()(raw, path);
   return max.gt(0) ? max : undefined;
 };
 
-/** Without it the document makes no sense. */
+/** Fails when the value is missing. */
 export function required<Value>(schema: Schema<Value>): Schema<Value> {
   return (raw, path) => {
     if (isMissing(raw)) throw schemaError(path, "there");
@@ -125,21 +125,27 @@ export function required<Value>(schema: Schema<Value>): Schema<Value> {
   };
 }
 
-/** The running platform's member of an object with one for each; anything else counts as missing. */
+/**
+ * For an object with a member per platform: reads that of the running one. Anything else counts as
+ * missing.
+ */
 export function perPlatform<Member extends Declared>(member: Member): Schema<Infer<Member>> {
   const read = schemaOf(member);
   return (raw, path) =>
     read(isJsonObject(raw) ? raw[runningPlatform] : undefined, `${path}.${runningPlatform}`);
 }
 
-/** Says where a value lies when its name doesn't: a key, keys joined by dots, or "" for the parent. */
+/**
+ * Reads a member from another key than its name in snake_case: one key, several joined by dots, or ""
+ * for the parent itself.
+ */
 export function at<Member extends Declared>(key: string, member: Member): Schema<Infer<Member>> {
   const read = schemaOf(member);
   const located: Schema<Infer<Member>> = (raw, path) => read(raw, path);
   return Object.assign(located, { key });
 }
 
-/** The same for each of these names. */
+/** Members of the same schema, one for each name. */
 export function each<Member extends Declared, Name extends string>(
   member: Member,
   ...names: readonly Name[]

@@ -1,7 +1,7 @@
 import type { Json } from "../backend/protocol";
 
-// What one of the backend's servers sends as true or 7, another one sends as 1 or "7". Whoever reads a
-// value of an answer takes it from here. Undefined: it's missing, or of another kind.
+// Lenient reading of single values: what one of the backend's servers sends as true or 7, another sends
+// as 1 or "7". `undefined` if the value is missing or of another type.
 
 type RawValue = Json | undefined;
 

@@ -22,7 +22,7 @@ const starts = { sport: "subscribe_to_", casino: "is_subscribe_to_casino_" };
 
 const entries = Object.entries(channels) as [ConsentChannel, string][];
 
-/** As the profile has them: whoever hasn't said yes has said no. */
+/** Reads them from the profile. A missing value is a no. */
 export const readConsents = (profile: JsonObject, product: ConsentProduct) =>
   Object.fromEntries(
     entries.map(([channel, name]) => [
@@ -31,7 +31,7 @@ export const readConsents = (profile: JsonObject, product: ConsentProduct) =>
     ]),
   ) as MarketingConsentFlags;
 
-/** What a push tells of them. The same object where it tells nothing new. */
+/** Applies a push. Returns the same object if nothing changes. */
 export function updateConsents(
   flags: MarketingConsentFlags,
   delta: JsonObject,

@@ -10,7 +10,7 @@ export interface CurrencyConfig {
 
 let configs: readonly CurrencyConfig[] = [];
 
-/** The partner's currencies, in the backend's order; none until it has told them. */
+/** The partner's currencies, in the backend's order. Empty until they've loaded. */
 export const currencyConfigs = (): readonly CurrencyConfig[] => configs;
 
 export function setCurrencyConfigs(next: readonly CurrencyConfig[] = []) {

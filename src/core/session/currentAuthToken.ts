@@ -1,9 +1,9 @@
 let token = "";
 
-/** Lets whoever has it act as the player: for the pages of our partners, never for a log. */
+/** Whoever has this token can act as the player. For our partners' pages; never log it. */
 export const currentAuthToken = (): string => token;
 
-/** The login says it; without an argument, nobody is logged in. */
+/** Set by the login. Without an argument: logged out. */
 export function setCurrentAuthToken(next = "") {
   token = next;
 }

@@ -3,7 +3,7 @@ let code = "";
 /** The player's currency, such as "EUR"; the partner's while nobody is logged in; empty until then. */
 export const currentCurrency = (): string => code;
 
-/** The session and the login say it; without an argument, nobody has yet. */
+/** Set by the session and the login. Without an argument: unknown. */
 export function setCurrentCurrency(next = "") {
   code = next;
 }

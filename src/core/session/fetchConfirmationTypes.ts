@@ -11,7 +11,7 @@ export const buildGetConfirmationTypesRequest = (): Command => ({
   rid: "GET_CLIENT_CONFIRMATION_TYPES",
 });
 
-/** The actions for which the player wants to be asked a code, as the backend numbers them. */
+/** Ids of the actions for which the player wants to be asked for a code. */
 export const readConfirmationTypes = (answer: CustomCorvexAnswer): readonly number[] =>
   readJsonPath(answer, ["details", "ConfirmationTypes"], "list")?.flatMap(
     (id) => asInteger(id) ?? [],

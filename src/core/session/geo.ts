@@ -1,7 +1,7 @@
 import type { JsonObject } from "@/core/backend/protocol";
 import type { Disposer } from "@/core/state/Disposer";
 
-/** Where the player is, as far as a look at their address tells. */
+/** Where the player is, by their IP address. */
 export interface GeoData {
   /** In lower case; empty when it isn't known. */
   readonly countryCode: string;
@@ -24,8 +24,8 @@ const watchers = new Set<() => void>();
 export const geoData = (): GeoData => current;
 
 /**
- * The country, in lower case, for what may be asked before anybody knows it, and be wrong: until then,
- * it's that of the last run.
+ * The country in lower case, or that of the last run while it isn't known yet. Only for what may be
+ * wrong.
  */
 export const likelyCountry = (): string => current.countryCode || lastCountry;
 
@@ -33,7 +33,7 @@ export function setLastCountry(next = "") {
   lastCountry = next;
 }
 
-/** Start-up says it; without an argument, it isn't known. */
+/** Set by start-up. Without an argument: unknown. */
 export function setGeoData(next = unknown) {
   const isNews = next.countryCode !== "" && next.countryCode !== current.countryCode;
   current = next;
@@ -41,8 +41,8 @@ export function setGeoData(next = unknown) {
 }
 
 /**
- * Runs the action each time that the player's country turns out, until the returned end. Pages may be
- * there long before.
+ * Runs the action each time the player's country becomes known or changes, which may be long after pages
+ * have opened. Returns a disposer.
  */
 export function onNewCountry(action: () => void): Disposer {
   const watcher = () => action();

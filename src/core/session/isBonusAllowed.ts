@@ -1,9 +1,9 @@
 let isAllowed = true;
 
-/** Whether the player may get bonuses; guests may, once they log in. */
+/** Whether the player may get bonuses. True for guests, who may once they log in. */
 export const isBonusAllowed = (): boolean => isAllowed;
 
-/** The profile says it; without an argument, nobody has been told otherwise. */
+/** Set by the profile. Without an argument: true. */
 export function setIsBonusAllowed(next = true) {
   isAllowed = next;
 }

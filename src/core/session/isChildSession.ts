@@ -3,7 +3,7 @@ let isChild = false;
 /** Whether the player plays from an account in a further currency, a child of the main one. */
 export const isChildSession = (): boolean => isChild;
 
-/** The profile says it; without an argument, it is the main account or nobody's. */
+/** Set by the profile. Without an argument: false. */
 export function setIsChildSession(next = false) {
   isChild = next;
 }

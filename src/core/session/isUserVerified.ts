@@ -1,9 +1,9 @@
 let isVerified: boolean | undefined;
 
-/** Whether the player's identity is proved; nothing while nobody knows. */
+/** Whether the player's identity is verified. `undefined` until it's known. */
 export const isUserVerified = (): boolean | undefined => isVerified;
 
-/** The profile says it; without an argument, nobody knows. */
+/** Set by the profile. Without an argument: unknown. */
 export function setIsUserVerified(next?: boolean) {
   isVerified = next;
 }

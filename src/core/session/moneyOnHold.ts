@@ -2,7 +2,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
 /** Money that waits for a payment. */
 class MoneyOnHold extends ChangeNotifier {
-  /** Whether it's taken off what players can bet with. Until the site's editors say so, it isn't. */
+  /** Whether it's subtracted from what players can bet with. False until the site's settings say so. */
   isApart = false;
 
   /** `CmsSettingsService` alone calls this, and tests. */

@@ -12,12 +12,15 @@ const day = 24 * 3_600_000;
 /** An account that was closed doesn't open by itself. */
 export const forGood = Number.MAX_SAFE_INTEGER;
 
-/** `inDoubt`: they have asked for it, and nobody knows yet whether it has begun. */
+/** `inDoubt`: the request for it got no answer, so it may have begun. */
 export type ExclusionState = "excluded" | "closed" | "inDoubt";
 
-/** Whether the last player here has shut themselves out. Till then, nobody invites them to log in. */
+/**
+ * Whether the last player on this phone has excluded themselves. Until that ends, the app doesn't invite
+ * them to log in.
+ */
 class StoredExclusion extends ChangeNotifier {
-  /** Whoever is logged in has come back from it. */
+  /** The player who is logged in has returned from an exclusion. */
   isOver = false;
 
   private preferences?: Preferences;
@@ -25,7 +28,10 @@ class StoredExclusion extends ChangeNotifier {
   private askedEnd = 0;
   private openings: readonly string[] = [];
 
-  /** Without an argument, nothing is known, and nothing is kept for the next start. */
+  /**
+   * Loads it from these preferences and stores changes there. Without an argument: forgets all, and
+   * stores nothing.
+   */
   keepIn(next?: Preferences) {
     this.preferences = next;
     this.end = next?.read(key, 0) ?? 0;
@@ -34,24 +40,25 @@ class StoredExclusion extends ChangeNotifier {
     this.notify();
   }
 
-  /** Of players who have left. Nothing where they may come back. */
+  /** `undefined` if the player may log in. */
   get state(): ExclusionState | undefined {
     const now = Date.now();
     if (this.end > now) return this.end === forGood ? "closed" : "excluded";
     return this.askedEnd > now ? "inDoubt" : undefined;
   }
 
-  /** It may be, at least. */
+  /** Also true while it's in doubt. */
   get isInForce(): boolean {
     return this.state !== undefined;
   }
 
-  /** Whoever listens hears of its end, too, until the returned end. */
+  /** Notifies the listeners when the exclusion ends, too. Returns a disposer. */
   readonly watch = (): Disposer => atTime(Math.max(this.end, this.askedEnd), () => this.notify());
 
   /**
-   * How long it would last, in milliseconds since 1970: the player has asked for it. If the answer gets
-   * lost, a refused login tells no more than that it has begun. 0: it won't.
+   * Call it when the player asks for an exclusion, with its end in milliseconds since 1970. If the
+   * answer gets lost, a refused login tells only that the exclusion has begun, not how long it lasts. 0:
+   * there will be none.
    */
   expect(until = this.findUsualEnd()) {
     this.askedEnd = until;
@@ -70,7 +77,7 @@ class StoredExclusion extends ChangeNotifier {
     this.save(key, until);
   }
 
-  /** Somebody is logged in. */
+  /** Call it when a player has logged in. */
   clear() {
     this.isOver = this.end > 0;
     this.expect(0);
@@ -83,7 +90,10 @@ class StoredExclusion extends ChangeNotifier {
     this.notify();
   }
 
-  /** Where nobody has said how long an exclusion lasts, the backend is asked again after a day at most. */
+  /**
+   * When nobody has said how long an exclusion lasts: a day from now, or earlier if the account opens
+   * before. Then the backend is asked again.
+   */
   private findUsualEnd(): number {
     const now = Date.now();
     if (this.askedEnd > now) return this.askedEnd;

@@ -5,8 +5,9 @@ import { showFailure } from "@/core/feedback/showRefusal";
 import { fetchConfirmationTypes } from "./fetchConfirmationTypes";
 
 /**
- * Whether the player has chosen to be asked a code for this, where the site lets them. Nothing when the
- * backend can't say so: then they have heard why. `id` is how it numbers the action.
+ * Whether the player wants to be asked for a code before this action, where the site offers that.
+ * `undefined` if the request failed: players have then been told why. `id` is the action's number at the
+ * backend.
  */
 export async function wantsActionCode(
   backend: Backend,

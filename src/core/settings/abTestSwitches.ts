@@ -1,7 +1,7 @@
 import { startValues } from "@/core/brand/startValues";
 import { remoteConfig } from "@/core/platform/RemoteConfig";
 
-// What is on trial. Brands that don't take part have it as it has always been.
+// Features in an A/B test. Brands that don't take part keep what they've always had.
 
 /** Whether players get hints for their bets. */
 export const dudInsightsAbSwitch = (): boolean =>

@@ -2,7 +2,7 @@ import type { ChangeNotifier } from "./ChangeNotifier";
 import type { Disposer } from "./Disposer";
 import { UpdateGate } from "./UpdateGate";
 
-/** Collects news for views, and hands them on together when it's time. */
+/** Collects the updates of its views and delivers them in batches. */
 export abstract class BatchedUpdates extends UpdateGate {
   private readonly due = new Set<() => void>();
 
@@ -26,7 +26,7 @@ export abstract class BatchedUpdates extends UpdateGate {
     return this.due.size > 0;
   }
 
-  /** Called with each piece of news: there may be more before it's time to `deliver`. */
+  /** Called on each update: schedule a `deliver`, since more updates may follow until then. */
   protected abstract deliverSoon(): void;
 
   protected deliver() {

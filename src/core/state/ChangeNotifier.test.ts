@@ -23,7 +23,7 @@ class Counter extends ChangeNotifier {
   }
 }
 
-test("dispose ends all that was started, also what is started later", () => {
+test("dispose runs all owned disposers, and at once those owned later", () => {
   const counter = new Counter();
   counter.countEvery(1000);
   counter.addLater(5000);
@@ -34,7 +34,7 @@ test("dispose ends all that was started, also what is started later", () => {
   expect(counter.count).toBe(2);
 });
 
-test("a slot holds one thing at a time", () => {
+test("a slot holds one disposer at a time", () => {
   const counter = new Counter();
   counter.countEvery(1000);
   counter.countEvery(1000);
@@ -45,7 +45,7 @@ test("a slot holds one thing at a time", () => {
   counter.dispose();
 });
 
-test("listeners hear each change until they end; one that fails doesn't silence the next", () => {
+test("listeners are called on each change until removed; one that throws doesn't stop the next", () => {
   const counter = new Counter();
   const heard: string[] = [];
   counter.addListener(() => {

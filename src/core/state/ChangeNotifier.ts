@@ -1,7 +1,10 @@
 import { reportError } from "@/core/diagnostics/reportError";
 import type { Disposer } from "./Disposer";
 
-/** The base of every controller: state that screens watch, and an end to all that it started. */
+/**
+ * The base of every controller: state that screens subscribe to, and the disposal of all that it
+ * started.
+ */
 export abstract class ChangeNotifier {
   private readonly listeners = new Set<() => void>();
   private readonly owned = new Map<unknown, Disposer>();
@@ -11,14 +14,14 @@ export abstract class ChangeNotifier {
     return this.disposed;
   }
 
-  /** Calls the listener after each change, until the returned end. */
+  /** Calls the listener after each change. Returns a disposer that removes it. */
   readonly addListener = (listener: () => void): Disposer => {
     const entry = () => listener();
     this.listeners.add(entry);
     return () => this.listeners.delete(entry);
   };
 
-  /** Ends all that is owned. What arrives later changes nothing any more. */
+  /** Runs all owned disposers. From then on, `notify` does nothing. */
   dispose() {
     this.disposed = true;
     for (const dispose of [...this.owned.values()]) dispose();
@@ -26,8 +29,8 @@ export abstract class ChangeNotifier {
   }
 
   /**
-   * Keeps the end of something that was just started, for `dispose`. A slot holds one thing at a
-   * time: what it held before ends first. The result ends it early.
+   * Keeps the disposer of something that was just started, and runs it on `dispose`. A slot holds one at
+   * a time: what it held before is disposed first. Returns a function that disposes it early.
    */
   protected own(dispose: Disposer, slot: unknown = dispose): Disposer {
     this.owned.get(slot)?.();
@@ -41,12 +44,15 @@ export abstract class ChangeNotifier {
     return disposeOnce;
   }
 
-  /** Ends what these slots hold, if anything. */
+  /** Disposes what these slots hold, if anything. */
   protected disposeOwned(...slots: readonly unknown[]) {
     for (const slot of slots) this.owned.get(slot)?.();
   }
 
-  /** They are parts of this one: their changes are its own, and they end with it. */
+  /**
+   * Makes other notifiers parts of this one: their changes notify its listeners, and they're disposed
+   * with it.
+   */
   protected include(...parts: readonly ChangeNotifier[]) {
     for (const part of parts) {
       this.own(() => part.dispose());

@@ -1,7 +1,7 @@
 import { createContext, useContext, useLayoutEffect } from "react";
 import type { ChangeNotifier } from "./ChangeNotifier";
 
-/** A class used as the name under which its instances are found. */
+/** A class as the key under which its instances are registered. */
 export type TypeOf<Instance> = abstract new (...args: never[]) => Instance;
 
 /** Where the hooks get controllers from. The app provides it, a test its own. */
@@ -10,7 +10,7 @@ export interface ControllerSource {
   find<C extends ChangeNotifier>(type: TypeOf<C>, name?: string): C;
   /** A new one that belongs to the caller. */
   create<C extends ChangeNotifier>(type: TypeOf<C>, name?: string): C;
-  /** Starts at once what a page has read, which would start a moment later. */
+  /** Starts the lazy controllers that were just read at once, not a moment later. */
   startRead?(): void;
 }
 
@@ -25,8 +25,8 @@ export function useControllerSource(): ControllerSource {
 }
 
 /**
- * For whatever draws a page. The controllers that it has read run before it asks them for anything:
- * otherwise they would find that somebody waits already, and ask the backend once more.
+ * Starts the page's lazy controllers before its `useEffect`s run. Later, they'd find a subscriber and
+ * load twice.
  */
 export function useRunningControllers() {
   const source = useContext(Context);

@@ -3,26 +3,28 @@ import type { Disposer } from "./Disposer";
 
 type Turn = () => void;
 
-/** What isn't drawn by then, for whatever reason, no longer keeps the others waiting. */
+/** Timeout in ms: a part that hasn't rendered by then no longer holds up the others. */
 const longestTurn = 1000;
 
 /**
- * Whose turn it is to be drawn. A page that draws all it has in one go answers no finger meanwhile, so
- * only what is in sight comes at once: the rest follows part by part, in the order in which it asked.
+ * Renders the parts of a page one after the other. One big render would block touches, so only what is
+ * visible comes at once: the rest follows part by part, in the order in which it was queued.
  */
 export class RenderQueue {
-  /** What is in sight already, and what is still to come. */
+  /** Parts that are visible, and those that aren't yet. */
   private readonly urgent = new Set<Turn>();
   private readonly others = new Set<Turn>();
   private current: Turn | undefined;
-  /** What a turn brings with it isn't drawn in the same go, however urgent. */
+  /**
+   * Set until the next microtask: urgent parts nested in the one just rendered wait for a later task.
+   */
   private hasJustDrawn = false;
   private stopCalling: Disposer | undefined;
   private stopHolding: Disposer | undefined;
 
   /**
-   * Calls `draw` when its turn has come, which lasts until the returned end. What is urgent goes first,
-   * and at once if nobody else draws.
+   * Calls `draw` when its turn has come. Call the returned disposer once the part has rendered, or isn't
+   * needed: the next one follows. Urgent parts go first, and at once if nothing else is rendering.
    */
   enqueue(draw: Turn, isUrgent = false): Disposer {
     const turn = () => draw();
@@ -71,5 +73,5 @@ export class RenderQueue {
   }
 }
 
-/** For the whole app: all its views are drawn on one thread. */
+/** One for the whole app, since all views render on one thread. */
 export const renderQueue = new RenderQueue();

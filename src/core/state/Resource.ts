@@ -3,8 +3,8 @@ import { ChangeNotifier } from "./ChangeNotifier";
 import type { Disposer } from "./Disposer";
 
 /**
- * What somebody else knows, and the app keeps: see `BackendResource` for the backend, `HttpResource` for the
- * web. It stays while it's asked for anew, and if that fails.
+ * Remote data with its status: `BackendResource` for the backend, `HttpResource` for the web. The value
+ * stays while it reloads, and if that fails.
  */
 export abstract class Resource<Value> extends ChangeNotifier {
   status: LoadStatus = "init";
@@ -16,10 +16,10 @@ export abstract class Resource<Value> extends ChangeNotifier {
     this.value = nothing;
   }
 
-  /** Asks anew, whoever looks. */
+  /** Loads, even if nothing watches it. */
   abstract readonly load: () => void;
 
-  /** Asks, and keeps it current until the returned end. */
+  /** Loads now, and on each `refresh` until the returned disposer is called. */
   readonly watch = (): Disposer => {
     this.watchers += 1;
     this.load();
@@ -32,25 +32,25 @@ export abstract class Resource<Value> extends ChangeNotifier {
     return this.watchers > 0;
   }
 
-  /** Something may have changed. Nobody asks for what nobody looks at. */
+  /** Reloads what may have changed, but only while something watches it. */
   refresh() {
     if (this.isWatched) this.load();
   }
 
-  /** A part of it has come by another road. */
+  /** For a change that came another way, such as a push. */
   replace(value: Value) {
     this.value = value;
     this.notify();
   }
 
-  /** It was another player's, or an answer to another question. */
+  /** Drops a value that no longer applies: it was another player's, or answered another request. */
   clear() {
     this.cancelLoad();
     this.value = this.nothing;
     this.change("init");
   }
 
-  /** Ends the question that is under way: each owns the slot "load". */
+  /** Cancels the load in flight. Subclasses own it in the slot "load". */
   protected cancelLoad() {
     this.disposeOwned("load");
   }

@@ -12,7 +12,7 @@ class Counter extends ChangeNotifier {
   }
 }
 
-test("a view that nobody sees is drawn once when it is shown again, however much has changed", () => {
+test("a hidden view re-renders once when it's shown again, however much has changed", () => {
   const counter = new Counter();
   const gate = new UpdateGate();
   const drawn: number[] = [];

@@ -3,19 +3,22 @@ import { after } from "@/core/time/timers";
 import type { ChangeNotifier } from "./ChangeNotifier";
 import type { Disposer } from "./Disposer";
 
-/** A view comes back as it was left, without waiting for its news. They follow so much later. */
+/**
+ * In ms. A view is shown again at once, as it was left; the updates that it missed follow after this
+ * delay.
+ */
 const updateDelay = 50;
 
 /**
- * Keeps news from views that nobody sees. Shown again, each redraws once, and only if what it reads
- * is different by then.
+ * Holds updates back while a view is hidden. Shown again, each component re-renders once, and only if
+ * what it reads has changed.
  */
 export class UpdateGate {
-  /** Whether the views can be seen. */
+  /** Whether updates pass: the views are visible. */
   isOpen = false;
   private readonly waiting = new Set<() => void>();
 
-  /** The views can be seen until the returned end. */
+  /** Lets updates pass while the views are visible: until the returned disposer is called. */
   open(): Disposer {
     const stopWaiting = after(updateDelay, () => {
       this.isOpen = true;

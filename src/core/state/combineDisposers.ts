@@ -1,6 +1,6 @@
 import type { Disposer } from "./Disposer";
 
-/** One end for several things. What was never started has none. */
+/** Combines several disposers into one. `undefined` stands for what was never started. */
 export const combineDisposers =
   (...disposers: readonly (Disposer | undefined)[]): Disposer =>
   () => {

@@ -1,4 +1,4 @@
-/** Whether two objects of one kind hold the very same values. */
+/** Whether two objects with the same keys hold identical values. */
 export const hasSameValues = <Value extends object>(one: Value, other: Value): boolean =>
   one === other ||
   (Object.keys(one) as (keyof Value)[]).every((key) => Object.is(one[key], other[key]));

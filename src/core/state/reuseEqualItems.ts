@@ -1,6 +1,9 @@
 import { isSameList } from "./isSameList";
 
-/** Whatever is as it was stays the very same object, and so does the list: nothing is drawn anew for it. */
+/**
+ * Structural sharing: items that are equal to known ones stay the same objects, and so does the list if
+ * nothing changed. That avoids re-renders.
+ */
 export function reuseEqualItems<Item>(
   known: readonly Item[],
   found: readonly Item[],

@@ -26,7 +26,7 @@ function sourceOf(made: Score[]): ControllerSource {
   return { find: () => root, create } as unknown as ControllerSource;
 }
 
-test("a screen redraws when the value that it reads changes, and at no other time", () => {
+test("a component re-renders when the value that it reads changes, and at no other time", () => {
   const source = sourceOf([]);
   let draws = 0;
   function Home() {

@@ -3,9 +3,9 @@ import type { ChangeNotifier } from "./ChangeNotifier";
 import { useUpdateGate } from "./UpdateGate";
 
 /**
- * Reads one value of a controller and redraws when it changes, at no other time. `select` returns
- * what the state holds, never something made on the spot: a new object each time is a change each
- * time.
+ * Reads one value of a controller, and re-renders when it changes and at no other time. `select` must
+ * return what the state holds, never something it has just made: a new object each time counts as a
+ * change each time.
  */
 export function useNotifier<N extends ChangeNotifier, Value>(
   notifier: N,

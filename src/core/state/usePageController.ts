@@ -3,7 +3,7 @@ import type { ChangeNotifier } from "./ChangeNotifier";
 import { type TypeOf, useControllerSource } from "./ControllerSource";
 
 /**
- * A controller of the page's own: made with it, started once it is drawn, disposed with it.
+ * A controller of the page's own: created with it, started after the first render, disposed with it.
  * `useNotifier` reads its values.
  */
 export function usePageController<C extends ChangeNotifier>(
@@ -16,7 +16,7 @@ export function usePageController<C extends ChangeNotifier>(
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page starts its controller once.
   useEffect(() => {
-    // A hot reload ends the page's effects and runs them again: that takes a new controller.
+    // A hot reload cleans up the page's effects and runs them again: that takes a new controller.
     if (controller.isDisposed) {
       setController(source.create(type, name));
       return;

@@ -1,4 +1,4 @@
-/** By the clock on the wall, wherever that hangs. */
+/** A wall-clock time, in no particular time zone. */
 export interface TimeOfDay {
   /** From 0 to 23. */
   readonly hour: number;

@@ -20,7 +20,7 @@ test("what came due while the phone slept runs when the player is back, once", (
   atTime(Date.now() + hour, action);
   const visibility = vi.spyOn(document, "visibilityState", "get").mockReturnValue("hidden");
   document.dispatchEvent(new Event("visibilitychange"));
-  // Its clock goes on, its timers don't.
+  // The phone sleeps: its clock goes on, its timers don't.
   vi.setSystemTime(Date.now() + 2 * hour);
   expect(action).not.toHaveBeenCalled();
   visibility.mockRestore();
@@ -31,7 +31,7 @@ test("what came due while the phone slept runs when the player is back, once", (
   expect(action).toHaveBeenCalledTimes(1);
 });
 
-test("one that is ended never runs", () => {
+test("a cancelled action never runs", () => {
   const action = vi.fn();
   const dispose = atTime(Date.now() + 1000, action);
   dispose();

@@ -2,12 +2,15 @@ import { watchAppVisibility } from "@/core/platform/watchAppVisibility";
 import type { Disposer } from "@/core/state/Disposer";
 import { after } from "./timers";
 
-/** Timers stand still while a phone sleeps, and can't count a month. So they count this much, and look again. */
+/**
+ * In ms. Timers stop while a phone sleeps, and can't span a month. So they run for this long at most,
+ * then check the clock.
+ */
 const longestCount = 60_000;
 
 /**
  * Runs the action once, when the clock shows this time: milliseconds since 1970. What came due while the
- * app was out of sight runs as soon as the player is back.
+ * app was in the background runs as soon as the player is back.
  */
 export function atTime(time: number, action: () => void): Disposer {
   let stopCounting: Disposer = () => undefined;

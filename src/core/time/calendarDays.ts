@@ -7,7 +7,7 @@ import {
 /** A day of the calendar in whatever time zone: "2026-03-14". The texts sort as the days do. */
 export type CalendarDay = string;
 
-/** From the first moment of one day to the last of another, or of the same one. */
+/** Both days included. */
 export interface CalendarPeriod {
   readonly start: CalendarDay;
   readonly end: CalendarDay;
@@ -17,7 +17,7 @@ export const toCalendarDay = (date: Date): CalendarDay => dateFormatPattern(date
 
 export const today = (): CalendarDay => toCalendarDay(new Date());
 
-/** Its first moment, where the phone is. */
+/** In the phone's time zone. */
 export function startOfDay(day: CalendarDay): Date {
   const [year = 0, month = 1, date = 1] = day.split("-").map(Number);
   return new Date(year, month - 1, date);
@@ -27,14 +27,14 @@ export function startOfDay(day: CalendarDay): Date {
 export const isCalendarDay = (text: string): text is CalendarDay =>
   /^\d{4}-\d\d-\d\d$/.test(text) && toCalendarDay(startOfDay(text)) === text;
 
-/** As the player reads it. No day gives no text. */
+/** As players read it. Empty without a day. */
 export const formatCalendarDay = (day: CalendarDay | undefined): string =>
   formatDateOrEmpty(day === undefined ? undefined : startOfDay(day));
 
 export const formatCalendarPeriod = (period: CalendarPeriod | undefined): string =>
   formatDateRange(period && { start: startOfDay(period.start), end: startOfDay(period.end) });
 
-/** As the backend counts: in seconds, and up to the last one of the last day. */
+/** In the backend's epoch seconds, up to the last second of the last day. */
 export function toEpochSeconds({ start, end }: CalendarPeriod) {
   const next = startOfDay(end);
   // Where the clocks go back at midnight, the last hour of a day comes twice.

@@ -4,8 +4,8 @@ import { after } from "./timers";
 const waiting = new Map<string, Disposer>();
 
 /**
- * Runs the action after a pause, unless the same key is used again before: the last call counts.
- * Keys are shared by the whole app. The result calls it off.
+ * Debounces by key, across the whole app: runs the action after a pause, unless the same key is used
+ * again before. Returns a disposer that cancels it.
  */
 export function debounceByKey(key: string, pause: number, action: () => void): Disposer {
   waiting.get(key)?.();

@@ -1,4 +1,4 @@
-/** The latest days of a list. `label` is a text key. */
+/** A filter for the last days of a list. `label` is a text key. */
 export interface FilterPeriodOption {
   readonly label: string;
   readonly seconds: number;

@@ -6,7 +6,7 @@ export function after(ms: number, action: () => void): Disposer {
   return () => clearTimeout(timer);
 }
 
-/** Goes on after this many milliseconds. With 0, what waits already comes first. */
+/** Resolves after this many milliseconds. With 0, tasks that already wait run first. */
 export const pause = (ms: number) => new Promise<void>((resolve) => void after(ms, resolve));
 
 /** Runs the action each time that this many milliseconds have passed. */

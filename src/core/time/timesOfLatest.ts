@@ -1,7 +1,7 @@
 const day = 86_400;
 
 /**
- * From when to when the latest entries of a list lie, as the backend counts. A day more at the end: on a
+ * The period of a list's latest entries, in the backend's epoch seconds. It ends a day from now: on a
  * phone whose clock is slow, what was just done would be missing, and the player might do it again.
  */
 export function timesOfLatest(seconds = day) {

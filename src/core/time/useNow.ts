@@ -13,8 +13,8 @@ class Clock extends ChangeNotifier {
 }
 
 /**
- * The time in milliseconds since 1970: each second anew, until the given end. Nothing is drawn for it
- * while nobody sees the view.
+ * The time in milliseconds since 1970, updated each second until `end`. Doesn't re-render while the view
+ * is hidden.
  */
 export function useNow(end = Number.POSITIVE_INFINITY): number {
   const [clock] = useState(() => new Clock());

@@ -57,7 +57,7 @@ test.each<[string, JsonObject, string | undefined]>([
   expect(host.currentRequest).toBe(expected ? undefined : request);
 });
 
-test("a challenge waits 20 seconds for its view and then as long as it may take", async () => {
+test("a challenge times out after 20 s without a view, and then after its own timeout", async () => {
   const unseen = run();
   await vi.advanceTimersByTimeAsync(20_000);
   expect(unseen.now).toBe("(captcha_host_timeout)");
@@ -73,7 +73,7 @@ test("a challenge waits 20 seconds for its view and then as long as it may take"
   expect(unsolved.now).toBe("(captcha_challenge_timeout)");
 });
 
-test("a page that works unseen can begin anew; what the player solves stays", () => {
+test("an invisible challenge can restart; one that the player is solving stays", () => {
   host.attach();
   const requests = ([2, 3] as const).map((version) => {
     host.runChallenge({ ...request, version }).catch(() => undefined);
@@ -89,7 +89,7 @@ test("a page that works unseen can begin anew; what the player solves stays", ()
   ]);
 });
 
-test("a challenge ends when it is cancelled, shown or not, and when its view goes", async () => {
+test("a challenge ends when it's cancelled, shown or not, and when its view unmounts", async () => {
   const waiting = run();
   host.cancel("corvex_session_changed");
   host.attach();

@@ -13,7 +13,7 @@ interface RunningChallenge {
   readonly fail: (error: RecaptchaChallengeException) => void;
 }
 
-/** Brings those who need a token together with the view that shows the challenge. */
+/** Connects the code that needs a CAPTCHA token with the view that shows the challenge. */
 export class CaptchaChallengeHost extends ChangeNotifier {
   /** The challenge that is on the screen. */
   currentRequest: CaptchaChallengeRequest | undefined;
@@ -37,7 +37,10 @@ export class CaptchaChallengeHost extends ChangeNotifier {
     this.fail("captcha_cancelled", reason);
   }
 
-  /** For one that works unseen: its page may have been stopped. What the player solves stays. */
+  /**
+   * Restarts an invisible challenge, whose page the phone may have suspended. One that the player is
+   * solving stays.
+   */
   restartUnseen() {
     const request = this.currentRequest;
     if (request?.version === 3) this.show(createChallengeRequest(request));
@@ -54,7 +57,7 @@ export class CaptchaChallengeHost extends ChangeNotifier {
     this.cancel("captcha_host_detached");
   }
 
-  /** What the page reports. Events of an earlier page, or of a stranger's, change nothing. */
+  /** Handles events of the challenge's page. Ignores those of earlier pages and other senders. */
   handlePageEvent({ requestId, nonce, action, type, token, error }: JsonObject) {
     const request = this.currentRequest;
     if (requestId !== request?.id || nonce !== request?.nonce || action !== request?.action) return;

@@ -21,7 +21,7 @@ let host: CaptchaChallengeHost;
 let gate: CaptchaGate;
 let session: CorvexSession | undefined;
 let isEnabled: boolean;
-/** What the backend will say to the next tokens. After that it accepts. */
+/** The backend's next verdicts on tokens. After these, it accepts all. */
 let verdicts: Verdict[];
 /** False while the phone has stopped the page. */
 let solves: boolean;
@@ -76,7 +76,7 @@ function open(sid: string, recaptchaVersion = 3, recaptchaActions = ["login", "r
 
 const pass = (ms = 0) => vi.advanceTimersByTimeAsync(ms);
 
-/** What became of a command: sent as it stands now, blocked, or still waiting. */
+/** Sends a command through the gate. `now` is the command that passed, "blocked" or "waiting". */
 function protect(command: Command) {
   const fate: { now: Command | "blocked" | "waiting" } = { now: "waiting" };
   gate.protectCommand(command).then((passed) => {
@@ -88,7 +88,7 @@ function protect(command: Command) {
 const proofs = () =>
   backend.takeSent().map(({ rid, params }) => `${rid} ${params?.action} ${params?.version}`);
 
-test("commands wait until the app is ready and the session proved, once for all of them", async () => {
+test("commands wait until the app is ready and the session validated, once for all of them", async () => {
   open("A");
   const get = { command: "get" };
   const login = { command: "login", params: { username: "demo" } };
@@ -155,7 +155,7 @@ test.each<[string, number, Command, Verdict[], unknown, string[]]>([
   expect(proofs().map((proof) => proof.replace(/^CAPTCHA_\d+ /, ""))).toEqual(sent);
 });
 
-test("an answer after 20 seconds comes too late", async () => {
+test("the backend's verdict times out after 20 s", async () => {
   gate.markStartupReady();
   open("A", 3);
   verdicts = [accepted, "no answer"];
@@ -168,7 +168,7 @@ test("an answer after 20 seconds comes too late", async () => {
   expect(login.now).toBe("blocked");
 });
 
-test("before start-up is over a failed session waits for the player, or for the next one", async () => {
+test("during start-up a failed validation waits for the player's retry, or for the next session", async () => {
   gate.markStartupReady();
   open("A");
   verdicts = [refused, refused];
@@ -185,7 +185,7 @@ test("before start-up is over a failed session waits for the player, or for the 
   expect(await gate.startupValidation(never)).toBe(true);
 });
 
-test("a session that failed while the app still started is tried again once it has", async () => {
+test("a validation that failed during start-up is retried when it has ended", async () => {
   gate.markStartupReady();
   open("A");
   expect(await gate.startupValidation(never)).toBe(true);
@@ -199,7 +199,7 @@ test("a session that failed while the app still started is tried again once it h
   expect(first.now).toEqual({ command: "get" });
 });
 
-test("later a failed session is tried again after a minute, or when the player wants to try again", async () => {
+test("after start-up a failed validation is retried after a minute, or when the player wants to try again", async () => {
   gate.markStartupReady();
   gate.markStartupFinished();
   open("A");
@@ -225,7 +225,7 @@ test("later a failed session is tried again after a minute, or when the player w
   expect(third.now).toEqual({ command: "get" });
 });
 
-test("whoever was away during a proof doesn't wait for it: it begins anew", async () => {
+test("a challenge interrupted by the background restarts on return", async () => {
   let show = (_isVisible: boolean) => {};
   vi.spyOn(visibility, "watchAppVisibility").mockImplementation((onChange) => {
     show = onChange;
@@ -240,7 +240,7 @@ test("whoever was away during a proof doesn't wait for it: it begins anew", asyn
     await pass();
   };
 
-  // Its page was stopped.
+  // The phone has suspended the page.
   solves = false;
   open("A");
   const first = protect({ command: "get" });
@@ -249,7 +249,7 @@ test("whoever was away during a proof doesn't wait for it: it begins anew", asyn
   await leave(10_000);
   expect(first.now).toEqual({ command: "get" });
 
-  // It failed meanwhile, or does so soon afterwards.
+  // The challenge fails in the background, or soon after the return.
   for (const [sid, ms] of [
     ["B", 30_000],
     ["C", 19_999],
@@ -264,7 +264,7 @@ test("whoever was away during a proof doesn't wait for it: it begins anew", asyn
   vi.restoreAllMocks();
 });
 
-test("the end of a session ends its proof at once; the next one gets its own, and only one", async () => {
+test("the end of a session cancels its validation at once; the next session gets exactly one", async () => {
   gate.markStartupReady();
   verdicts = ["no answer"];
   open("A");
@@ -284,7 +284,7 @@ test("the end of a session ends its proof at once; the next one gets its own, an
   expect([second.now, proofs().length]).toEqual([{ command: "get" }, 2]);
 });
 
-test("start-up waits for a session until it is cancelled, and for nothing when the gate is off", async () => {
+test("start-up waits for a session until it's cancelled, and doesn't wait when the gate is off", async () => {
   const cancel = new Promise((resolve) => setTimeout(resolve, 100_000));
   let result: boolean | undefined;
   gate.startupValidation(cancel).then((isValid) => {

@@ -11,30 +11,30 @@ import { after } from "@/core/time/timers";
 import { CaptchaVerifier, type VerifierInputs } from "./CaptchaVerifier";
 import { addCaptchaToken, findProtectedAction } from "./protectedActions";
 
-/** How long commands wait after a session failed its proof, once the app has started. */
+/** In ms, from a failed validation to the next try, once the app has started. */
 const failurePause = 60_000;
 
-/** What it takes to get a session and to prove it. */
+/** Commands that open and validate a session, so they can't wait for it. */
 const freeCommands = ["", "request_session", "validate_recaptcha"];
 
 export interface CaptchaGateInputs extends VerifierInputs {
-  /** False while the app proves its sessions with a key of its own. */
+  /** False if a mobile key validates the sessions instead. */
   readonly isEnabled: () => boolean;
 }
 
-/** An attempt to prove a session. A new session begins with a new one, and so does every retry. */
+/** One attempt to validate a session. Each new session and each retry begins another. */
 interface SessionProof {
   readonly sid?: string;
-  /** Running, passed or failed: everyone who asks gets the same. */
+  /** Shared by all commands that wait for it. */
   result?: Promise<boolean>;
   hasFailed?: boolean;
-  /** The player has left the app meanwhile, and the phone may have stopped it. */
+  /** The app was in the background meanwhile, and the phone may have suspended the challenge. */
   isInterrupted?: boolean;
 }
 
 /**
- * Holds commands back until the backend believes that a person sends them: the session has to be
- * proved first, and then each command for which the session says so.
+ * Holds back commands until the backend is convinced that a person sends them. First the session is
+ * validated by a CAPTCHA, then each command for which the session requires it.
  */
 export class CaptchaGate extends ChangeNotifier implements CommandGate, SessionWatcher {
   private readonly verifier: CaptchaVerifier;
@@ -92,7 +92,7 @@ export class CaptchaGate extends ChangeNotifier implements CommandGate, SessionW
     this.leaveSession("corvex_session_closed");
   }
 
-  /** From now on challenges can be shown. No session is proved before. */
+  /** Call it once challenges can be shown. Sessions aren't validated before. */
   markStartupReady() {
     this.isStartupReady = true;
     this.own(
@@ -106,12 +106,18 @@ export class CaptchaGate extends ChangeNotifier implements CommandGate, SessionW
     this.notify();
   }
 
-  /** Proves whatever session there is, or comes. False when that fails or `cancel` comes first. */
+  /**
+   * Validates the current or next session. Resolves with false if that fails, or `cancel` resolves
+   * first.
+   */
   startupValidation(cancel: Promise<unknown>): Promise<boolean> {
     return Promise.race([this.validateAnySession(), cancel.then(() => false)]);
   }
 
-  /** From now on a session that failed is tried again by itself; one that has failed is at once. */
+  /**
+   * Call it when start-up has ended. From then on, failed validations are retried automatically; one
+   * that has failed already is retried now.
+   */
   markStartupFinished() {
     this.isStartupFinished = true;
     if (this.proof.hasFailed) this.resetAfterStartupFailure();
@@ -171,7 +177,7 @@ export class CaptchaGate extends ChangeNotifier implements CommandGate, SessionW
     this.tryFailedAgain();
   }
 
-  /** During start-up, a failure leads to the player's next try. */
+  /** During start-up, a failure is left to the player's next try. */
   private tryFailedAgain() {
     if (this.proof.hasFailed && this.isStartupFinished) this.resetAfterStartupFailure();
   }

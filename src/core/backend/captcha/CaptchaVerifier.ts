@@ -14,7 +14,7 @@ import { type ChallengeInputs, requestChallengeToken } from "./requestChallengeT
 /** How long the backend may take to judge a token. */
 const validationAnswerTimeout = 20_000;
 
-/** The backend's code for: let the player tick a box. */
+/** Error code that asks for a visible CAPTCHA (version 2). */
 const verificationNeeded = "27";
 
 export interface VerifierInputs extends ChallengeInputs {
@@ -33,7 +33,10 @@ export class CaptchaVerifier extends ChangeNotifier {
     super();
   }
 
-  /** Whether the backend believes that a person does this. It never does once the session ended. */
+  /**
+   * Resolves with true if the backend accepts a token for this action. Always false once the session has
+   * ended.
+   */
   verifyAction(action: string, session: CorvexSession): Promise<boolean> {
     return this.runExclusive(async () => {
       const answer = await this.validate(action, session, session.siteKey, 3);
@@ -54,7 +57,7 @@ export class CaptchaVerifier extends ChangeNotifier {
     return this.runExclusive(() => this.requestToken(action, session, session.siteKey, 2));
   }
 
-  /** Whoever waits for an answer in the last session gives up. */
+  /** Stops waiting for answers of the last session. */
   sessionChanged() {
     this.notify();
   }
@@ -82,7 +85,7 @@ export class CaptchaVerifier extends ChangeNotifier {
     return false;
   }
 
-  /** The backend's judgement of a new token; nothing when there is no token or no answer. */
+  /** Gets a token and sends it to the backend. `undefined` if there is no token or no answer. */
   private async validate(
     action: string,
     session: CorvexSession,

@@ -1,4 +1,4 @@
-/** A challenge that ended without a token: the code says why, the message what else is known. */
+/** A challenge ended without a token. `code` says why, the message has details. */
 export class RecaptchaChallengeException extends Error {
   constructor(
     readonly code: string,

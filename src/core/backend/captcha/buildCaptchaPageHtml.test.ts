@@ -32,7 +32,7 @@ function load(version: 2 | 3, grecaptcha: object) {
 
 const marks = { name: "recaptchaEvent", requestId: "id", nonce: "nonce", action: request.action };
 
-test("version 3 gets its token unseen, for exactly this action", async () => {
+test("version 3 gets its token invisibly, for exactly this action", async () => {
   const asked: unknown[] = [];
   const { html, events } = load(3, {
     ready: (callback: () => void) => callback(),
@@ -49,7 +49,7 @@ test("version 3 gets its token unseen, for exactly this action", async () => {
   );
 });
 
-test("version 2 shows the box and reports what becomes of it", () => {
+test("version 2 shows the checkbox and reports the result", () => {
   const { events } = load(2, {
     render(_id: string, box: Record<string, (token?: string) => void>) {
       box.callback?.("T");
@@ -64,7 +64,7 @@ test("version 2 shows the box and reports what becomes of it", () => {
   ]);
 });
 
-test("a service whose script can't be had is an error at once, a picture of its isn't", () => {
+test("a script of the service that fails to load is an error at once, an image isn't", () => {
   const { events, tellError } = load(2, { render() {} });
   for (const localName of ["img", "script"]) tellError({ target: { localName } });
   expect(events).toEqual([{ ...marks, type: "error", error: "google_script_not_loaded" }]);

@@ -1,8 +1,8 @@
 import type { CaptchaChallengeRequest } from "./CaptchaChallengeRequest";
 
 /**
- * The page that gets the token from the reCAPTCHA service at this address. It reports to the app's
- * "recaptchaEvent", each event with the request's marks.
+ * The page that gets a token from the reCAPTCHA service at `recaptchaUrl`. Reports to the app's
+ * "recaptchaEvent", with the request's id and nonce in each event.
  */
 export function buildCaptchaPageHtml(request: CaptchaChallengeRequest, recaptchaUrl: string) {
   const { id, nonce, action, siteKey, version, language } = request;
@@ -57,7 +57,7 @@ const runUnseen = `
   });
 `;
 
-/** A literal that can neither end the script nor begin a tag. */
+/** A string literal that can't close the script or open a tag. */
 function escapeForInlineScript(value: string): string {
   const toCode = (letter: string) => `\\u00${letter.charCodeAt(0).toString(16)}`;
   return JSON.stringify(value).replace(/[<>&]/g, toCode);

@@ -1,6 +1,6 @@
 import { isAddressAt } from "@/core/links/isAddressAt";
 
-/** Where the reCAPTCHA service keeps its parts, beside the address that its script comes from. */
+/** Hosts that the reCAPTCHA service loads its parts from. */
 const serviceHosts = [
   "www.google.com",
   "www.gstatic.com",

@@ -7,12 +7,12 @@ const otherNames = new Map([
   ["send_sms_to_phone_number", "send_sms"],
 ]);
 
-/** The name under which the session wants this command proved, if it does. */
+/** The action name for this command if the session requires a CAPTCHA for it, else `undefined`. */
 export function findProtectedAction(command: string, listed: readonly string[]) {
   return [otherNames.get(command), command].find((name) => name && listed.includes(name));
 }
 
-/** The same command with the token where the backend looks for it. */
+/** Adds the token where the backend expects it. */
 export function addCaptchaToken(command: Command, token: string): Command {
   const params = command.params ?? {};
   const proof = { g_recaptcha_response: token };

@@ -6,12 +6,12 @@ import { RecaptchaChallengeException } from "./RecaptchaChallengeException";
 
 export interface ChallengeInputs {
   readonly challengeHost: CaptchaChallengeHost;
-  /** The address under which challenges run; nothing while it isn't known. */
+  /** Base URL of the challenge's page. `undefined` while it isn't known. */
   readonly originProvider: () => URL | undefined;
   readonly languageProvider: () => string;
 }
 
-/** Runs a challenge. Without a token, for whatever reason, the result is nothing. */
+/** Runs a challenge. Resolves with its token, or `undefined` if it fails for any reason. */
 export async function requestChallengeToken(
   { challengeHost, originProvider, languageProvider }: ChallengeInputs,
   action: string,

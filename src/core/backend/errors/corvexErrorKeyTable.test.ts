@@ -14,7 +14,7 @@ test.each([
   ["4", "CORVEX_ERRORS.DEFAULT"],
   [12, "CORVEX_ERRORS.DEFAULT"],
   [undefined, "CORVEX_ERRORS.DEFAULT"],
-])("the code %j has the key %s", (code, key) => {
+])("the error code %j has the text key %s", (code, key) => {
   expect(errorKeyOf(code)).toBe(key);
 });
 

@@ -7,15 +7,15 @@ const defaultKey = "CORVEX_ERRORS.DEFAULT";
 let table: ErrorKeyTable | undefined;
 
 /**
- * The key of the player's text for each error code of the backend: a number as text, or a name.
- * Made when the first error comes, since it would keep a slow phone from starting for a while.
+ * Text keys by the backend's error codes, which are names or numbers as text. Built on the first error,
+ * since it would delay the start on slow phones.
  */
 export function corvexErrorKeyTable(): ErrorKeyTable {
   table ??= buildTable();
   return table;
 }
 
-/** A code that the table doesn't know has the text that fits every error. */
+/** Unknown codes get the general error text. */
 export const errorKeyOf = (code: unknown) => corvexErrorKeyTable().get(code) ?? defaultKey;
 
 function buildTable(): ErrorKeyTable {
@@ -34,7 +34,7 @@ function buildTable(): ErrorKeyTable {
   return built;
 }
 
-/** "GeolocationCheckFail" has the key GEOLOCATION_CHECK_FAIL, but for the names spelled anew. */
+/** "GeolocationCheckFail" becomes GEOLOCATION_CHECK_FAIL, except for names in `respelled`. */
 function keyOfName(name: string): string {
   const respelled: Readonly<Record<string, string>> = errorCodes.respelled;
   const words = name.replace(/[a-z0-9](?=[A-Z])|[A-Z](?=[A-Z][a-z])/g, "$&_");

@@ -3,12 +3,12 @@ import { isSecretLogKey, normalizeLogKey } from "./logKeys";
 import { redactForLog } from "./redactForLog";
 import { redactString } from "./redactString";
 
-/** Far deeper than any message goes, and far from the end of the stack. */
+/** Nesting limit: deeper than any real message, but no risk of a stack overflow. */
 const deepest = 50;
 
 /**
- * What everybody may see, with all that lies beneath: games and prices, the partner's rules, and
- * what a command asks for. Whatever isn't named here may tell of the player.
+ * Keys whose values are harmless, including all that is nested in them: games and prices, the partner's
+ * rules, and what a command requests. Anything else may be about the player.
  */
 const publicNames = new Set([
   ...treeLevels,
@@ -36,9 +36,9 @@ function opennessOf(key: string): Openness {
 }
 
 /**
- * A copy of the first so many values of a message, in which a value shows only where it's known to
- * be harmless. What is left out is counted: some messages hold thousands of values, and a slow phone
- * gets dozens of them a second.
+ * Copies at most `maxValues` values of a message, and redacts all that aren't known to be harmless. Only
+ * counts the rest: some messages hold thousands of values, and dozens arrive per second, also on slow
+ * phones.
  */
 export function copyForNetworkLog(message: unknown, maxValues: number): Json {
   let left = maxValues;
@@ -87,6 +87,6 @@ export function copyForNetworkLog(message: unknown, maxValues: number): Json {
 function copyPlain(value: Json, key: string, isPublic: boolean): Json {
   if (typeof value !== "string") return isPublic ? value : redactForLog(value, key);
   if (isPublic) return redactString(value);
-  // Of a text about the player no word is harmless, not even beside a hidden address.
+  // Hide the whole text, not just an e-mail address in it: any other word may be about the player, too.
   return redactForLog(value, key) === value ? value : `<redacted-string length=${value.length}>`;
 }

@@ -19,7 +19,7 @@ const knownCaptchaActions = new Set([
   "validate_session",
 ]);
 
-/** The actions that need a CAPTCHA, for a log line: known ones by name. */
+/** Names of actions that need a CAPTCHA, for a log line. Unknown ones are redacted. */
 export const describeActionsForLog = (actions: readonly string[]) =>
   actions.map((action) =>
     knownCaptchaActions.has(action) ? action : `<unknown-action length=${action.length}>`,

@@ -3,8 +3,8 @@ import type { Json } from "../protocol";
 import { isSiteKeyName, isV2SiteKeyName, normalizeLogKey } from "./logKeys";
 
 /**
- * The key of the visible challenge, wherever an answer holds it. It looks through the whole value,
- * so ask it of answers that call for such a challenge, not of every push.
+ * Finds the site key of the visible CAPTCHA anywhere in an answer. Searches the whole value, so only
+ * call it for answers that ask for such a challenge, not for every push.
  */
 export function findFallbackSiteKey(value: Json | undefined): string | undefined {
   const named =
@@ -14,7 +14,7 @@ export function findFallbackSiteKey(value: Json | undefined): string | undefined
   return typeof bare === "string" && /^6[A-Za-z0-9_-]{30,}$/.test(bare) ? bare : undefined;
 }
 
-/** The first text under such a key: a map's own entries come before what lies deeper in it. */
+/** The first text under a matching key. An object's own entries come before nested ones. */
 export function findValueByKeyName(
   value: Json | undefined,
   isWanted: (normalizedKey: string) => boolean,

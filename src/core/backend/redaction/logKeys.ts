@@ -60,7 +60,7 @@ export const isV2SiteKeyName = (key: string) => v2SiteKeys.has(key);
 
 export const isSiteKeyName = (key: string) => siteKeys.has(key);
 
-/** What nobody may read in a log: it would let them act as the player. */
+/** Secrets that would let a reader of the log act as the player. */
 export const isSecretName = (key: string) => secrets.has(key) || key.endsWith("token");
 
 /** Secrets, and what tells who the player is. */

@@ -1,4 +1,4 @@
-/** An error code for a log line, unless it is something else than a code. */
+/** Redacts an error code that doesn't look like one. */
 export function logSafeCode(code: string | undefined): string {
   if (!code) return "-";
   return /^\d{1,3}$/.test(code) ? code : "<redacted>";

@@ -4,7 +4,7 @@ import { redactForLog } from "./redactForLog";
 
 const siteKey = `6${"a".repeat(39)}`;
 
-test("an answer to a CAPTCHA check stays readable", () => {
+test("an answer to a CAPTCHA check stays readable in the log", () => {
   const message = { rid: "CAPTCHA_3", code: 27, data: { result: true, score: 0.7, version: "v3" } };
   expect(redactForLog(message)).toEqual(message);
 });

@@ -3,10 +3,13 @@ import type { Json } from "../protocol";
 import { isSecretLogKey, isSiteKeyName, normalizeLogKey } from "./logKeys";
 import { redactString } from "./redactString";
 
-/** Far deeper than any answer goes, and far from the end of the stack. */
+/** Nesting limit: deeper than any real answer, but no risk of a stack overflow. */
 const deepest = 50;
 
-/** A copy for a log line: only what is known to be harmless shows, all else is told by its kind. */
+/**
+ * Copies a value for a log line. Shows only what is known to be harmless; the rest is replaced by its
+ * type.
+ */
 export function redactForLog(value: Json = null, key = "", depth = 0): Json {
   const name = normalizeLogKey(key);
   if (isSecretLogKey(name)) return "<redacted>";
@@ -24,7 +27,9 @@ export function redactForLog(value: Json = null, key = "", depth = 0): Json {
   return redacted === value ? `<redacted-string length=${value.length}>` : redacted;
 }
 
-/** The few fields that a CAPTCHA check is followed by, as long as they hold what they should. */
+/**
+ * The few fields that are needed to follow a CAPTCHA check, if their values are of the expected form.
+ */
 export function isSafeLogField(name: string, value: Json): boolean {
   switch (name) {
     case "code":

@@ -1,6 +1,6 @@
 import { isSecretName, normalizeLogKey } from "./logKeys";
 
-/** Nobody reads more than this in a log, and searching a picture sent as text would take seconds. */
+/** Longer texts are redacted as a whole: searching a picture sent as text would take seconds. */
 const longestText = 2000;
 
 const siteKey = /6[A-Za-z0-9_-]{30,}/g;

@@ -111,7 +111,7 @@ export const features = object({
   }),
   walletConnect,
 
-  // Read by whom they concern, with an entry for each platform
+  // Parsed where they're used, with an entry for each platform
   shareApp: jsonObject(),
   rateApp: jsonObject(),
 });

@@ -16,13 +16,13 @@ const offeredPeriods = { options: at("", limitPeriodOptions()) };
 
 const profileField = switchWith({
   editable: boolean(),
-  fillable: boolean(), // may be filled in
+  fillable: boolean(), // players may fill it in while it's empty
   verification: boolean(), // needs verification
 });
 
 const limitPeriod = switchWith({
   readOnly: boolean(),
-  maxValue: highest(), // may be entered
+  maxValue: highest(), // the highest limit that players may enter
 });
 
 const limitSchema = switchWith({

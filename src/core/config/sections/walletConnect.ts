@@ -26,8 +26,8 @@ const readSettings = switchWith({
   defaultNonce: text(buildSettings.walletConnectDefaultNonce),
   projectId: text(buildSettings.walletConnectProjectId),
   networks, // empty: the wallet's usual ones
-  relayUrl: text(), // where app and wallet meet; empty: the usual place
-  walletUrl: text(), // opens a wallet, which takes the invitation as "uri"; empty: any on the phone
+  relayUrl: text(), // relay server between app and wallet; empty: the default one
+  walletUrl: text(), // URL that opens a wallet, with the pairing URI as "uri"; empty: any wallet on the phone
   tessaroWalletAppIosUrl: text(),
   tessaroWalletAppAndroidUrl: text(),
 });
