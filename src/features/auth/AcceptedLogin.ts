@@ -2,13 +2,13 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { PlayerSession } from "./PlayerSession";
 import type { Credentials } from "./SavedLogin";
 
-/** A login to which the backend has said yes, be it that it still wants a second factor. */
+/** A login that the backend has accepted, though it may still need a second factor. */
 export interface AcceptedLogin {
   readonly session: PlayerSession;
-  /** It tells of the player, too. */
+  /** Also holds the player's details. */
   readonly answer: CustomCorvexAnswer;
-  /** Whether the player has shown who they are. Otherwise the phone remembered them. */
+  /** The player has just logged in themselves; false for a login that the phone remembered. */
   readonly isTyped: boolean;
-  /** What led to it. None for a login that was only restored, or given by a token. */
+  /** What the player typed; unset for a restored login, or one by token. */
   readonly credentials?: Credentials;
 }

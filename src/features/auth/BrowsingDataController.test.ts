@@ -23,7 +23,7 @@ const session = {
   },
 };
 
-/** What is cleared within the next seconds. */
+/** What is cleared within the next 5 s. */
 async function cleared() {
   await vi.advanceTimersByTimeAsync(5000);
   return done.splice(0);

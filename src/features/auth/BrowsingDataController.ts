@@ -5,15 +5,16 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import type { UserSessionController } from "./UserSessionController";
 
-/** A page that closes may still write something. */
+/** In ms. A page that has just closed may still write cookies. */
 const pause = 1000;
 
-/** Who was logged in while pages left their cookies. An end of the app doesn't forget it. */
+/** Stores whose cookies the web pages have left: the app may end before they're cleared. */
 const key = "WEB_TRACES_OF";
 
 /**
- * Clears up behind partners' pages, once none is open: a payment may be under way there. Photos go at
- * once, cookies and storage with the login, so that the next player isn't taken for the last one.
+ * Clears what partners' web pages leave on the phone, once none is open: a payment may be under way
+ * there. Photos go at once, cookies and storage after a logout, so that the next player isn't taken for
+ * the last one.
  */
 export class BrowsingDataController extends ChangeNotifier {
   private isClearing = false;
@@ -26,13 +27,16 @@ export class BrowsingDataController extends ChangeNotifier {
     super();
   }
 
-  /** Whether cookies of another player than this one are still there: companies would take one for the other. */
+  /** Whether another player's cookies are still there: partners would take one player for the other. */
   get hasOthersData(): boolean {
     const owner = this.preferences.read(key, "");
     return owner !== "" && owner !== this.session.playerId;
   }
 
-  /** Whether these go within a second or so. While a web page is open, nobody knows when. */
+  /**
+   * Whether they're being cleared, which takes a second or so. False while a web page is open, since
+   * that may take any time.
+   */
   get isClearingOthers(): boolean {
     return this.isClearing && this.hasOthersData;
   }
@@ -45,14 +49,14 @@ export class BrowsingDataController extends ChangeNotifier {
   }
 
   private clearSoon() {
-    // A player may go as quickly as they came.
+    // Saved at once, since the player may log out right away.
     if (!this.preferences.read(key, "")) this.preferences.save(key, this.session.playerId);
     this.own(
       after(pause, () => this.clear()),
       "pause",
     );
     this.isClearing = openWebPages.count === 0;
-    // Who logs in again finds their own traces.
+    // A player who logs in again keeps their own cookies, which changes `hasOthersData`.
     this.notify();
   }
 
@@ -63,7 +67,7 @@ export class BrowsingDataController extends ChangeNotifier {
     try {
       this.browsingData.deletePagePhotos();
     } catch (error) {
-      // The phone's outer storage may be away. The cookies aren't there.
+      // External storage may be unavailable. The cookies aren't there, so go on.
       reportError(error, "photos of web pages");
     }
     if (!owner || owner === playerId) return;

@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { ConnectivityWatcher } from "./ConnectivityWatcher";
 
-test("connections are made afresh when the internet is back, and at no other time", () => {
+test("reconnects when the internet is back, and at no other time", () => {
   let check: (isReachable: boolean) => void = () => undefined;
   const stop = vi.fn();
   const reconnect = vi.fn();

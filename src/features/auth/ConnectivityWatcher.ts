@@ -2,8 +2,8 @@ import type { watchConnectivity } from "@/core/platform/connectivity";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
 /**
- * Knows whether the internet can be reached. When it is back, all connections are made afresh: those
- * from before the break may look open and be dead.
+ * Watches whether the internet is reachable. After an outage all connections are replaced: the old ones
+ * may look open and be dead.
  */
 export class ConnectivityWatcher extends ChangeNotifier {
   isOnline = true;

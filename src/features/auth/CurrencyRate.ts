@@ -3,7 +3,7 @@ import { lenientList } from "@/core/parsing/readLenient";
 import { type Infer, list, type Schema, text } from "@/core/parsing/schemas";
 import { asNumber } from "@/core/parsing/singleValues";
 
-/** What isn't a number is worth nothing. */
+/** An invalid amount counts as 0. */
 const amount: Schema<Decimal> = (raw) => new Decimal(asNumber(raw) ?? 0);
 
 const fields = { currency: text(), amount };

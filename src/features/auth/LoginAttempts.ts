@@ -10,18 +10,18 @@ export interface LoginAttempt extends Credentials {
   readonly extras?: LoginExtras;
 }
 
-/** Sends logins, typed or saved, and remembers the latest. */
+/** Sends login requests, with typed or saved credentials, and keeps the latest. */
 export class LoginAttempts {
   current?: LoginAttempt;
   private count = 0;
 
   constructor(private readonly backend: Backend) {}
 
-  /** `rid` is the name under which everyone hears the answer. */
+  /** `rid` is the id under which all listeners get the answer. */
   send(attempt: LoginAttempt, rid: string, onOutcome: OnOutcome): Disposer {
     this.current = attempt;
     const { username, password, extras } = attempt;
-    // Where players share one account among sites, each login has a name of its own.
+    // With accounts shared among sites, each login needs a `rid` of its own.
     const isShared = siteConfig().features.uniqueGamingAccount;
     return requestAndEmit(
       this.backend,

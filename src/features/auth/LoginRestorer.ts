@@ -18,23 +18,26 @@ import type { Credentials, SavedLogin } from "./SavedLogin";
 import { buildRestoreLoginRequest } from "./sessionRequests";
 import { thenUnlessDisposed } from "./thenUnlessDisposed";
 
-/** From a restore that came to nothing to the next one. */
+/** In ms, after a restore that got no clear answer. */
 const retryPause = 10_000;
 
 interface Watcher {
   onRestored(session: PlayerSession, answer: CustomCorvexAnswer): void;
-  /** An answer to a login with the saved password. False when it refuses. */
+  /** Handles the answer to a login with the saved password. Returns false if it's a refusal. */
   takeLogin(answer: CustomCorvexAnswer): boolean;
   onRefused(refusal: CustomCorvexAnswer): void;
-  /** Whether the player has to wait for this, and whether it will still decide who they are. */
+  /** `isLoading`: the player has to wait. `isUndecided`: it's still open who they are. */
   setLoading(isLoading: boolean, isUndecided?: boolean): void;
 }
 
-/** Brings a login back after a break of the connection, and from what the phone remembers. */
+/** Restores a login after a reconnect, and at start-up from what the phone remembers. */
 export class LoginRestorer extends ChangeNotifier {
-  /** Whether the backend has yet to say if the login from before goes on. */
+  /** The backend hasn't yet accepted or refused the former login. */
   isOpen = true;
-  /** What the keystore said. It takes its time, and in a new session this question has to come first. */
+  /**
+   * The session from the keystore, cached: reading it is slow, and in a new connection the restore has
+   * to be the first request.
+   */
   private remembered?: PlayerSession;
 
   constructor(
@@ -65,7 +68,8 @@ export class LoginRestorer extends ChangeNotifier {
 
   relogin(credentials: Credentials) {
     this.isOpen = true;
-    // It may lead to another account, and from then on the backend takes orders in that one's name.
+    // This login may lead to another account, and the backend then carries out orders in its name: no
+    // money moves until its profile is there.
     if (currentUserId()) setIsAccountKnown(false);
     this.watcher.setLoading(true);
     const take = (outcome: RequestOutcome) => {
@@ -78,11 +82,11 @@ export class LoginRestorer extends ChangeNotifier {
 
   private onRelogin(answer: CustomCorvexAnswer) {
     if (!this.watcher.takeLogin(answer)) return this.watcher.onRefused(answer);
-    // To everyone else it's the login from before.
+    // For all other listeners it's a restored login.
     this.backend.answers.emit({ ...answer, rid: "RESTORE_LOGIN" });
   }
 
-  /** The player has gone another way. */
+  /** Gives up the former login: the player logs in anew, registers or logs out. */
   stop() {
     this.close(() => undefined);
   }
@@ -101,7 +105,7 @@ export class LoginRestorer extends ChangeNotifier {
     else this.loginAgain(answer);
   }
 
-  /** After a refusal, with the saved password where the site wants that. */
+  /** After a refusal, tries the saved password if the site allows that. */
   private loginAgain(refusal: CustomCorvexAnswer) {
     const giveUp = () => this.close(() => this.watcher.onRefused(refusal));
     if (!siteConfig().login.autoLogin || isExclusion(refusal)) return giveUp();
@@ -113,12 +117,13 @@ export class LoginRestorer extends ChangeNotifier {
     const isBlocked = outcome.status === "notSent" && outcome.answer.errorCode !== "";
     this.watcher.setLoading(false, !isBlocked);
     if (!isBlocked) return this.goOn(after(retryPause, () => this.restore()));
-    // Nobody proved to be a person, and isn't asked again. The next connection tries once more.
-    // Should this one go on, it refuses whatever a player wants.
+    // The CAPTCHA wasn't solved, and isn't shown again: the next connection retries. Until then the
+    // backend refuses whatever a logged-in player requests, and such a refusal has to be able to end the
+    // login.
     this.isOpen = currentUserId() === "";
   }
 
-  /** One step after another: each ends the wait for the one before. */
+  /** Each step replaces the one before, and cancels it. */
   private goOn(step: Disposer) {
     this.own(step, "step");
   }

@@ -15,20 +15,20 @@ import { requestAndEmit } from "./requestAndEmit";
 import { buildLogoutRequest, buildRestoreLoginRequest } from "./sessionRequests";
 
 /**
- * `exclusion`: the backend has shut the player out, as they wanted. `unknown`: it has ended the login, and
- * is asked why.
+ * `exclusion`: the backend has excluded the player, at their own request. `unknown`: it has ended the
+ * login, and is asked why.
  */
 export type LogoutReason = "player" | "exclusion" | "app" | "unknown";
 
 interface LogoutHandlers {
   /** Called before the request leaves. */
   readonly onBegun: () => void;
-  /** Called on the answer, whatever it says. It has to call `stop`. */
+  /** Called however the request ended. Has to call `stop`. */
   readonly onDone: () => void;
   readonly resetConnection: () => void;
 }
 
-/** The way out of a login, from the request to its answer. */
+/** A logout, from the request to its answer. */
 export class LogoutStep extends ChangeNotifier {
   /** Undefined unless a logout is under way. */
   reason?: LogoutReason;
@@ -47,8 +47,8 @@ export class LogoutStep extends ChangeNotifier {
   }
 
   /**
-   * For a login that the backend has ended without a word. The login itself may tell why: players may have
-   * shut themselves out, on whatever device. `explain` runs where it doesn't.
+   * For a login that the backend has ended without a reason. Trying to restore it may tell one: players
+   * may have excluded themselves on another device. Otherwise `explain` runs.
    */
   beginUnexplained(explain?: () => void) {
     const session = { userId: currentUserId(), authToken: currentAuthToken() };
@@ -64,11 +64,12 @@ export class LogoutStep extends ChangeNotifier {
       else explain?.();
     };
     this.begin("unknown");
-    // The backend may end the connection with the login. Then the next one tells.
+    // The backend may close the connection along with the login. Then the question is sent again on the
+    // next one.
     request((outcome) => (outcome.status === "lost" ? request(take) : take(outcome)));
   }
 
-  /** Ignores answers that are still to come. */
+  /** Cancels the request, and ignores its answer. */
   stop() {
     this.disposeOwned("logout", "late news");
     this.reason = undefined;
@@ -85,7 +86,7 @@ export class LogoutStep extends ChangeNotifier {
   private onOutcome(outcome: RequestOutcome) {
     const mustExplain = outcome.status === "refused" && this.reason === "player";
     this.handlers.onDone();
-    // The backend may still take whoever uses this connection for the player.
+    // The backend may still take this connection for the player's.
     if (outcome.status !== "answered") this.handlers.resetConnection();
     if (mustExplain) showRefusal({ errorText: translate("USER.USER_ALERTS.SIGN_OUT_ERROR") });
   }

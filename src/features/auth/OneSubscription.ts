@@ -4,13 +4,13 @@ import type { JsonObject } from "@/core/backend/protocol";
 import { buildUnsubscribeRequest, isSubscriptionUpdate } from "@/core/backend/subscriptions";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 
-/** A place for one subscription: the next one ends that before it, or everything would come twice. */
+/** Holds at most one subscription: a new one ends the one before, or every push would come twice. */
 export class OneSubscription {
   private subid?: string;
 
   constructor(private readonly backend: Backend) {}
 
-  /** Takes the subscription that an answer has opened. */
+  /** Takes over the subscription that this answer has opened. */
   take(answer: CustomCorvexAnswer) {
     const subid = readJsonPath(answer, ["subid"], "text");
     if (!subid) return;
@@ -18,7 +18,7 @@ export class OneSubscription {
     this.subid = subid;
   }
 
-  /** What a push brings, if it is one of this subscription. */
+  /** Returns a push's content; `undefined` if it belongs to another subscription. */
   readPush(answer: CustomCorvexAnswer): JsonObject | undefined {
     const { subid } = this;
     return isSubscriptionUpdate(subid, answer)

@@ -51,23 +51,18 @@ test.each<[settings: JsonObject, isAsked: boolean]>([
 test.each<[why: string, lose: () => void]>([
   ["got lost", () => vi.advanceTimersByTime(30_000)],
   ["can't be had now", () => backend.refuse("GETUSERINFO", "3")],
-])(
-  "a profile that %s is asked for again, and everyone hears of it as of any other",
-  async (_, lose) => {
-    await logIn();
-    backend.takeSent();
-    lose();
-    await pass(5000);
-    const [again] = backend.takeSent();
-    const heard: [string, boolean][] = [];
-    const stop = backend.answers.addListener(({ rid }) =>
-      heard.push([rid, session.isProfileLoaded]),
-    );
-    loadProfile(again?.rid);
-    stop();
-    expect(heard.at(-1)).toEqual(["GETUSERINFO", true]);
-  },
-);
+])("a profile that %s is requested again, and listeners get it like any other", async (_, lose) => {
+  await logIn();
+  backend.takeSent();
+  lose();
+  await pass(5000);
+  const [again] = backend.takeSent();
+  const heard: [string, boolean][] = [];
+  const stop = backend.answers.addListener(({ rid }) => heard.push([rid, session.isProfileLoaded]));
+  loadProfile(again?.rid);
+  stop();
+  expect(heard.at(-1)).toEqual(["GETUSERINFO", true]);
+});
 
 test("a brand that shows regions by name learns the names", async () => {
   setCurrentFlavor("torbelan_de");
@@ -79,7 +74,7 @@ test("a brand that shows regions by name learns the names", async () => {
   ]);
 });
 
-test("the backend hears where messages go after each profile, and when that changes", async () => {
+test("sends the push token after each profile, and when it changes", async () => {
   let tell = (_token: string) => {};
   const pushToken = new PushTokenController(backend, session, (listener) => {
     tell = listener;

@@ -36,8 +36,8 @@ interface Watcher {
 }
 
 /**
- * All that the backend tells of one player. It begins and ends with their login, so no late answer
- * finds its way to the next player.
+ * All that the backend tells about one player. It's disposed with their login, so that no late answer
+ * reaches the next player.
  */
 export class PlayerDetails extends ChangeNotifier {
   clientInfo = readClientAdditionalInfo({}, "");
@@ -65,7 +65,7 @@ export class PlayerDetails extends ChangeNotifier {
     this.own(() => this.notifications.end());
   }
 
-  /** After the login, and each time that it was restored. */
+  /** Call it after each login, and each time it was restored. */
   start() {
     this.renewJwe();
     const country = loginValues.regionCountry;
@@ -91,7 +91,7 @@ export class PlayerDetails extends ChangeNotifier {
     this.loadRates();
   }
 
-  /** After a break: the backend has forgotten the subscriptions. What is known stays. */
+  /** Call it after a reconnect, when the backend has forgotten the subscriptions. The data stay. */
   pause() {
     this.profile.pause();
     this.notifications.end();
@@ -110,7 +110,7 @@ export class PlayerDetails extends ChangeNotifier {
     );
   }
 
-  /** What has to wait for the profile. */
+  /** Requests that have to wait for the profile. */
   private loadRest() {
     const { sessionLimits, hasSessionTime } = siteConfig().options.userProfileSettings;
     if (sessionLimits.autoLogout || hasSessionTime) {
@@ -138,7 +138,7 @@ export class PlayerDetails extends ChangeNotifier {
     tell(readJsonPath(answer, ["data"], "object"));
   }
 
-  /** One question for each name: a newer one makes the answer to that before it worthless. */
+  /** One request at a time for each `rid`: a new one cancels the one before. */
   private request(
     command: Command,
     onAnswer: (answer: CustomCorvexAnswer) => void,

@@ -1,12 +1,15 @@
 import type { PlayerUpdate } from "./PlayerUpdate";
 import type { UserProfile } from "./UserProfile";
 
-/** What a controller does as players come and go. */
+/** Handlers for a controller that holds a player's data. */
 export interface PlayerListener {
-  /** The player's profile is there: at once if it is already, then after each login, account switch and break. */
+  /**
+   * The profile is there. Called at once if it already is, then after each login, account switch and
+   * reconnect.
+   */
   onProfile?(profile: UserProfile): void;
-  /** The player has left, or goes on in another account: nothing of theirs may stay. */
+  /** The player has logged out or switched accounts: drop all of their data. */
   onLogout?(): void;
-  /** The backend has news of the player: `onUpdate: ({ cashOuts }) => cashOuts && this.take(cashOuts)`. */
+  /** The backend has pushed an update: `onUpdate: ({ cashOuts }) => cashOuts && this.take(cashOuts)`. */
   onUpdate?(update: PlayerUpdate): void;
 }

@@ -30,22 +30,22 @@ import { requestAndEmit } from "./requestAndEmit";
 import { buildGetUserProfileRequest } from "./sessionRequests";
 import { readUserProfile, readWallets, type UserBalance, type UserProfile } from "./UserProfile";
 
-/** From a profile that can't be had now to the next try. */
+/** In ms, after a request for the profile that got no answer. */
 const retryPause = 5000;
 
-/** The same after an answer that told no profile. Until one comes, the player can neither bet nor pay. */
+/** In ms, after an answer without a profile. Until there is one, the player can neither bet nor pay. */
 const refusalPause = 30_000;
 
 interface ProfileWatcher {
-  /** The backend has answered: all else that it knows of the player can be had now. */
+  /** The backend has answered, even if without a profile: the player's other data can be requested. */
   onLoaded(): void;
   onUpdate(update: PlayerUpdate): void;
   onForcedLogout(logout: ForcedLogout): void;
-  /** The backend knows no such player: their login may have ended before a push could tell. */
+  /** The backend has refused the token: the login may have ended before a push could tell. */
   onUnknown(): void;
 }
 
-/** The profile of whoever is logged in, kept current by pushes. */
+/** The profile of the player who is logged in, kept current by pushes. */
 export class PlayerProfile extends ChangeNotifier {
   current: UserProfile = readUserProfile({});
   isLoaded = false;
@@ -80,14 +80,14 @@ export class PlayerProfile extends ChangeNotifier {
     );
   }
 
-  /** After a break: the backend has forgotten the subscription. What is known stays. */
+  /** Call it after a reconnect, when the backend has forgotten the subscription. The profile stays. */
   pause() {
     this.isAsked = false;
     this.disposeOwned("load");
     this.subscription.end();
   }
 
-  /** Asks whether a restricted player still is. */
+  /** Reloads whether the player is still restricted. */
   checkClientRestriction() {
     if (!this.isClientRestricted) return;
     const rid = `CHECK_CLIENT_RESTRICTION_${this.restrictionChecks++}`;
@@ -112,7 +112,10 @@ export class PlayerProfile extends ChangeNotifier {
     });
   }
 
-  /** The same money, but another part of it is free: whoever reads the balance has to look again. */
+  /**
+   * The amounts are the same, but another part of them is available. The new object makes components
+   * re-render.
+   */
   private renewBalance() {
     this.current = { ...this.current, balance: { ...this.current.balance } };
     this.notify();
@@ -154,7 +157,7 @@ export class PlayerProfile extends ChangeNotifier {
     const { personal, balance } = this.current;
     const { currency } = balance;
     setAnalyticsUser({ userId: currentUserId(), currency, gender: personal.gender });
-    // After a break of the connection the profile comes again.
+    // The profile also comes after each reconnect.
     if (isNewLogin) logLogin(balance);
     setCurrentCurrency(currency);
     setIsAccountKnown();
@@ -193,7 +196,10 @@ function logLogin(balance: UserBalance) {
 
 const readData = (answer: CustomCorvexAnswer) => readJsonPath(answer, ["data"], "object");
 
-/** Profiles come by id. Where accounts aren't shared, it may be another than that of the login. */
+/**
+ * Finds the profile in an answer, which has profiles by player id. Where accounts aren't shared, its id
+ * may differ from the login's.
+ */
 function findProfile(data: JsonObject = {}): JsonObject | undefined {
   const own = readJsonPath({ data }, ["profile", currentUserId()], "object");
   if (own || siteConfig().features.uniqueGamingAccount) return own;

@@ -3,13 +3,16 @@ import { isErrorAnswer } from "@/core/backend/isErrorAnswer";
 import { siteConfig } from "@/core/config/siteConfig";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 
-/** What a login gives: it lets whoever has it act as the player. */
+/** A login's session. Whoever has the token can act as the player. */
 export interface PlayerSession {
   readonly userId: string;
   readonly authToken: string;
 }
 
-/** What an answer leaves out stays as before. Nothing when nobody says who the player is. */
+/**
+ * Values that the answer leaves out stay as in `before`. Returns `undefined` if neither has the player's
+ * id.
+ */
 export function readPlayerSession(
   answer: CustomCorvexAnswer,
   before?: PlayerSession,
@@ -19,7 +22,7 @@ export function readPlayerSession(
   return userId ? { userId, authToken } : undefined;
 }
 
-/** The session that a login gave; nothing when the login failed. */
+/** Returns the session of a successful login, else `undefined`. */
 export function readLogin(
   answer: CustomCorvexAnswer,
   before?: PlayerSession,

@@ -1,15 +1,15 @@
 import type { Json, JsonObject } from "@/core/backend/protocol";
 import { isJsonObject } from "@/core/parsing/isJsonObject";
 
-/** What the backend pushes of the player beside the profile. Each kind holds only what has changed. */
+/** Pushed updates about the player, apart from the profile. Each holds only what has changed. */
 export interface PlayerUpdate {
-  /** By bet: what the bookmaker says of super bets. The profile has what was said before. */
+  /** By bet id: the bookmaker's replies to super bets. Earlier ones are in the profile. */
   readonly superDuds?: JsonObject;
-  /** By bet: how it has ended. */
+  /** By bet id: the results. */
   readonly settledDuds?: JsonObject;
-  /** By bet: for how much the player can sell it, null when that is over. */
+  /** By bet id: the cash-out offers, null once one is over. */
   readonly cashOuts?: JsonObject;
-  /** By key: messages for the player, null for those that are gone. */
+  /** By key: messages for the player, null for deleted ones. */
   readonly messages?: JsonObject;
 }
 

@@ -6,7 +6,7 @@ import type { UserSessionController } from "./UserSessionController";
 
 type WatchToken = (listener: (token: string) => void) => Disposer;
 
-/** Tells the backend under which name messages for the player reach this phone. */
+/** Sends the backend this phone's token for push notifications. */
 export class PushTokenController extends ChangeNotifier {
   /** Empty while the phone has none. */
   token = "";

@@ -9,13 +9,13 @@ export type SecretStore = typeof import("@/core/platform/secureStore");
 export interface Credentials {
   readonly username: string;
   readonly password: string;
-  /** What the name is, if the player has said so. */
+  /** The type of the username, if the player has chosen one. */
   readonly extras?: Pick<LoginExtras, "loginType">;
 }
 
 /**
- * The login that the phone remembers for the next start. Its steps run one after another, so that
- * what is forgotten right after it was saved is gone. A keystore that fails remembers nothing.
+ * The login that the phone remembers for the next start. Its steps run one after another, so that a
+ * `forget` right after a `save` wins. If the keystore fails, nothing is remembered.
  */
 export class SavedLogin {
   private last: Promise<unknown> = Promise.resolve();
@@ -25,12 +25,12 @@ export class SavedLogin {
     private readonly preferences: Preferences,
   ) {}
 
-  /** Whose login it is; empty when none is remembered. */
+  /** The player's id; empty if no login is saved. */
   get userId(): string {
     return this.preferences.read("user_id", "");
   }
 
-  /** The main account's currency, when the login belongs to an account in a further one. */
+  /** The main account's currency, if the saved login belongs to an account in another one. */
   get parentCurrency(): string {
     return this.preferences.read("PARENT_CURRENCY", "");
   }
@@ -60,7 +60,7 @@ export class SavedLogin {
     });
   }
 
-  /** Without credentials, those saved before stay. */
+  /** Without `credentials`, the saved ones stay. */
   save({ userId, authToken }: PlayerSession, credentials?: Credentials) {
     this.preferences.save("user_id", userId);
     this.next(async () => {
@@ -72,7 +72,7 @@ export class SavedLogin {
     });
   }
 
-  /** It may be wrong from now on. The returned function brings it back. */
+  /** Call it before a change of password. Returns a function that restores the old one. */
   forgetPassword(): () => void {
     const { userId } = this;
     const forgotten = this.next(async () => {
@@ -89,7 +89,8 @@ export class SavedLogin {
   }
 
   forget() {
-    // Without the id the rest restores nothing, should the app end before the secrets are gone.
+    // The id goes first: without it nothing is restored, even if the app ends before the secrets are
+    // deleted.
     for (const key of ["user_id", "user_token", "PARENT_CURRENCY"]) this.preferences.remove(key);
     for (const key of ["user_token", "username", "password", "login_type"]) {
       this.next(() => this.secrets.deleteSecret(key));
@@ -100,7 +101,7 @@ export class SavedLogin {
     const token = await this.secrets.readSecret("user_token");
     const oldToken = this.preferences.read("user_token", "");
     if (token || !oldToken) return token;
-    // Earlier versions kept it among the preferences.
+    // Earlier versions stored the token in the preferences.
     await this.secrets.saveSecret("user_token", oldToken);
     this.preferences.remove("user_token");
     return oldToken;

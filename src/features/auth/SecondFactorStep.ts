@@ -16,19 +16,18 @@ import { thenUnlessDisposed } from "./thenUnlessDisposed";
 const secondFactorNeeded = 4;
 
 interface Watcher {
-  /** The player has gone back. */
+  /** The player has closed the page for the code. */
   onLeft(): void;
-  /** After a break, the backend knows nothing of the login any more: no code is right. */
+  /** The backend has forgotten the login after a reconnect, and would refuse every code. */
   onLost(): void;
 }
 
 /**
- * A login between the password and the code from the player's authenticator app. The step lasts until
- * the code is right or its page is left, whatever becomes of the connection, as far as the backend goes
- * along with that.
+ * A login between the password and the code from the player's authenticator app. It ends once the code
+ * is right or the player closes the page, and survives reconnects where the backend supports that.
  */
 export class SecondFactorStep extends ChangeNotifier {
-  /** What waits for the code. Its session is good for nothing but this step. */
+  /** The login that waits for the code. Until then its session is valid for this step only. */
   login?: AcceptedLogin;
 
   constructor(
@@ -38,12 +37,13 @@ export class SecondFactorStep extends ChangeNotifier {
     super();
   }
 
-  /** Asks the player for the code, if the login wants one. */
+  /** Opens the page for the code if the login needs one. Returns whether it does. */
   begin(login: AcceptedLogin): boolean {
     const { answer } = login;
     if (asInteger(answer.data.authentication_status) !== secondFactorNeeded) return false;
     this.login = login;
-    // To the backend, whoever was logged in until now is gone. So are their pages, whatever comes of this.
+    // The backend has already logged out the former player, so their pages close, even if no code
+    // follows.
     if (currentUserId()) closeDrawerAndPopToRoot();
     const qrCodeOrigin = readJsonPath(answer, ["qr_code_origin"], "text") ?? "";
     const page = openPage("TwoFactorCodePage", { qrCodeOrigin });
@@ -54,7 +54,7 @@ export class SecondFactorStep extends ChangeNotifier {
     return true;
   }
 
-  /** After a break of the connection, the player can still send the code. */
+  /** Call it after a reconnect, so that the player can still send the code. */
   restore() {
     const { session } = this.login ?? {};
     if (!session?.authToken || !brandValues.restoresTwoFactorStep) return this.watcher.onLost();

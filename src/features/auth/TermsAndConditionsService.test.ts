@@ -44,7 +44,7 @@ test.each<[unknown, string, string | undefined, boolean, unknown[]]>([
   const answer = terms.ensureTermsAccepted();
   await vi.advanceTimersByTimeAsync(10);
   const [alert] = alertQueue.alerts;
-  // A logout, too, takes the question away.
+  // A logout closes the question, too.
   alertQueue.reset();
   alert?.actions.find((action) => action.label === label)?.onPressed?.();
   expect(await answer).toBe(isOk);
@@ -68,7 +68,7 @@ test("whoever logs in is asked, once for all who want to know", async () => {
   await vi.advanceTimersByTimeAsync(1000);
   const [alert, ...others] = alertQueue.alerts;
   expect(others).toEqual([]);
-  // The login ends while the question stands: nobody agrees in the next player's name.
+  // The login ends while the question is open: the answer must not count for the next player.
   setCurrentUserId("8");
   alertQueue.reset();
   alert?.actions.find(({ label }) => label === agree)?.onPressed?.();

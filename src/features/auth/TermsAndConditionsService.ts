@@ -12,9 +12,9 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { askToAcceptTerms } from "./askToAcceptTerms";
 import type { UserSessionController } from "./UserSessionController";
 
-/** Sees to it that players have agreed to the latest terms: after each login, and before money moves. */
+/** Asks players to accept the latest terms: after each login, and before money moves. */
 export class TermsAndConditionsService extends ChangeNotifier {
-  /** One question at a time, whoever wants the answer. */
+  /** The open question, which all callers share. */
   private asked?: { readonly playerId: string; readonly answer: Promise<boolean> };
 
   constructor(
@@ -29,14 +29,14 @@ export class TermsAndConditionsService extends ChangeNotifier {
 
   start() {
     const ask = () => {
-      // On the way to another account, nobody knows what the player has agreed to there.
+      // During an account switch it's unknown what the player has accepted there.
       if (currentUserId() && this.session.isProfileLoaded) this.ensureTermsAccepted();
     };
     const load = () => void this.own(whenNoOverlay(ask), "question");
     this.own(this.session.follow({ onProfile: load }));
   }
 
-  /** True when nothing keeps the player from going on. */
+  /** Resolves with true if the player may go on. */
   ensureTermsAccepted(): Promise<boolean> {
     const playerId = currentUserId();
     if (this.asked?.playerId === playerId) return this.asked.answer;
@@ -50,7 +50,7 @@ export class TermsAndConditionsService extends ChangeNotifier {
   }
 
   private async checkAccepted(): Promise<boolean> {
-    // A country's own terms stand on the page on which players confirm who they are.
+    // A country's own terms are part of the page on which players confirm their identity.
     if (loginValues.nationalTermsVersion) return true;
     const playerId = currentUserId();
     const accepted = Number(this.session.profile.session.termsVersion) || 0;
@@ -75,14 +75,14 @@ export class TermsAndConditionsService extends ChangeNotifier {
             },
           },
     );
-    // The login may have ended over the question.
+    // The login may have ended while the question was open.
     if (playerId !== currentUserId()) return false;
-    // Should it get lost, the player is asked again next time.
+    // If the request gets lost, the player is asked again next time.
     if (agrees) this.backend.send(buildTermsAcceptanceRequest(current));
     return agrees;
   }
 
-  /** Texts that can't be had keep nobody from playing. */
+  /** Returns `undefined` if the texts fail to load: that must not keep anyone from playing. */
   private async fetchCurrentVersion(): Promise<number | undefined> {
     if (!siteConfig().features.termsAndConditions) return undefined;
     try {

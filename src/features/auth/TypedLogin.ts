@@ -26,27 +26,30 @@ import { showLoginRefusal } from "./showLoginRefusal";
 
 const codeNeeded = "2472";
 
-/** A connection that broke while the player was in another app is back by then. */
+/** In ms. If the connection drops while the player is in another app, it's usually back by then. */
 const longestBreak = 10_000;
 
 interface Watcher {
-  /** False when the answer refuses. What it leaves out is as `given`. */
+  /** Returns false if the answer is a refusal. `given` fills in what it leaves out. */
   takeLogin(answer: CustomCorvexAnswer, given?: PlayerSession): boolean;
-  /** Whether the player has to wait for this, and whether it will still decide who they are. */
+  /** `isLoading`: the player has to wait. `isUndecided`: it's still open who they are. */
   setLoading(isLoading: boolean, isUndecided?: boolean): void;
   resetConnection(): void;
 }
 
-/** A login with what the player types. They are told why it fails, and asked for what it needs. */
+/** A login with what the player types. Shows why it fails, and asks for a code if one is needed. */
 export class TypedLogin extends ChangeNotifier {
-  /** Whether the player hasn't left the app since they showed who they are. Somebody else may come back. */
+  /**
+   * The app has been visible ever since the player logged in. Once it wasn't, somebody else may hold the
+   * phone.
+   */
   isPlayerHere = false;
 
-  /** It goes on when the player comes back from the eID. */
+  /** Waits until the player comes back from the eID. */
   private atEid?: LoginAttempt;
-  /** It has all that it needs but a connection. */
+  /** Waits for the next connection. */
   private cutOff?: LoginAttempt;
-  /** The player is asked for a code. Many look for it in another app. */
+  /** The page for a code is open. Many players look for the code in another app. */
   private isAtCode = false;
 
   constructor(
@@ -59,7 +62,7 @@ export class TypedLogin extends ChangeNotifier {
     super();
   }
 
-  /** The player shows who they are right now. */
+  /** The player is at the phone right now: watches whether they leave the app. */
   watchPlayer() {
     this.isPlayerHere = true;
     const look = (isVisible: boolean) => {
@@ -75,11 +78,11 @@ export class TypedLogin extends ChangeNotifier {
     if (isProven) return this.requestAcrossReconnects(attempt);
     this.atEid = attempt;
     this.returnFromEid.begin();
-    // Nobody has to wait for a player who may never come back from there.
+    // No spinner: the player may never come back from there.
     this.watcher.setLoading(false);
   }
 
-  /** The player has a token already. */
+  /** Logs in a player who already has a token. */
   enterWith(session: PlayerSession, onLoggedIn = () => {}) {
     this.stop();
     this.watchPlayer();
@@ -101,17 +104,17 @@ export class TypedLogin extends ChangeNotifier {
     this.requestAcrossReconnects({ ...atEid, extras: { ...atEid.extras, mitIdCode: code } });
   }
 
-  /** The connection is back. False when no login goes on. */
+  /** Call it after a reconnect. Returns false if no login is under way. */
   resume(): boolean {
     const { cutOff } = this;
     this.cutOff = undefined;
     if (cutOff) this.request(cutOff);
-    // Whoever was logged in before needn't wait for that.
+    // A player who is still logged in must be restored first, and not wait for the code.
     const isAtCode = this.isAtCode && !currentUserId();
     return isAtCode || (cutOff ?? this.atEid) !== undefined;
   }
 
-  /** The player has gone another way. */
+  /** Gives up the login: the player has begun another, or logged out. */
   stop() {
     this.atEid = undefined;
     this.cutOff = undefined;
@@ -128,12 +131,12 @@ export class TypedLogin extends ChangeNotifier {
   }
 
   /**
-   * Phones cut the connection of an app that is out of sight for as long as the eID takes, or the search
-   * for a password. Then the login goes out once more, and the player needn't do anything again.
+   * Phones close the connection of an app in the background, while the player is at the eID or looks for
+   * a password. The login is then sent again on reconnect, without another tap.
    */
   private requestAcrossReconnects(attempt: LoginAttempt) {
     this.request(attempt, (outcome) => {
-      // Whoever is logged in already comes first in the next session.
+      // A player who is still logged in is restored first in the next session.
       if (shouldRetryOnReconnect(outcome) && !currentUserId())
         this.waitForConnection(attempt, outcome);
       else this.onOutcome(outcome);
@@ -155,7 +158,8 @@ export class TypedLogin extends ChangeNotifier {
       return;
     }
     this.watcher.setLoading(false);
-    // The backend may still let the player in, and take whoever uses this connection for them.
+    // The login may have succeeded without our knowing. Then the backend would take this connection for
+    // the player's.
     this.watcher.resetConnection();
     showFailure(outcome);
   }
@@ -173,9 +177,9 @@ export class TypedLogin extends ChangeNotifier {
     showLoginRefusal(answer, current?.username);
   }
 
-  /** Tries it once more, with a code that proves whose account it is. */
+  /** Sends the login again, with a code that proves who owns the linked account. */
   private linkAccount(attempt: LoginAttempt, contact: string) {
-    // Whoever is asked once more has to know why.
+    // The page opens for the second time: say why.
     if (attempt.extras?.mappingVerificationCode) {
       showToast(translate("CORVEX_ERRORS.INVALID_VERIFICATION_CODE"), { type: "error" });
     }
@@ -184,7 +188,7 @@ export class TypedLogin extends ChangeNotifier {
     this.tryWithCode(attempt, page, (mappingVerificationCode) => ({ mappingVerificationCode }));
   }
 
-  /** Tries it once more, with a code from the player's phone. */
+  /** Sends the login again, with a code from the player's phone. */
   private askForCode(attempt: LoginAttempt) {
     const { username } = attempt;
     this.own(sendCodeToPhone(this.backend, username), "code");
@@ -195,7 +199,7 @@ export class TypedLogin extends ChangeNotifier {
     }));
   }
 
-  /** Whatever leads to other pages waits until the player has given the code, or given up. */
+  /** Links and messages stay held back until the player has entered the code or given up. */
   private async tryWithCode(
     attempt: LoginAttempt,
     page: Promise<string | undefined>,
@@ -204,7 +208,7 @@ export class TypedLogin extends ChangeNotifier {
     this.isAtCode = true;
     this.watcher.setLoading(false, true);
     const code = await page;
-    // The player has gone another way.
+    // Another login has begun in the meantime.
     if (attempt !== this.logins.current) return;
     this.isAtCode = false;
     if (code) this.send({ ...attempt, extras: { ...attempt.extras, ...extrasWith(code) } });
@@ -212,7 +216,7 @@ export class TypedLogin extends ChangeNotifier {
   }
 }
 
-/** The masked address of an account at another site, which the player may go on with here. */
+/** The masked e-mail address of an account at another site, which the player can use here. */
 function findAccountToLink(answer: CustomCorvexAnswer): string | undefined {
   if (!siteConfig().features.uniqueGamingAccount) return undefined;
   const conflict = collectErrorDetails(answer);

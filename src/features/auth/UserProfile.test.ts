@@ -41,7 +41,7 @@ test("an amount that can't be read is unknown, never 0; all others stand", () =>
   expect(takeErrors()).toHaveLength(4);
 });
 
-test("a push changes what it names and leaves every other part as it was", () => {
+test("a push changes only its own fields, and all other parts stay the same objects", () => {
   const after = applyProfileUpdate(profile, { balance: 0.2, active_step: 0, city: "Rome" });
   expect([after.balance.balance.toString(), after.balance.bonusBalance.toString()]).toEqual([
     "0.2",

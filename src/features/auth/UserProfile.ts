@@ -25,7 +25,7 @@ import {
   withPendingSteps,
 } from "./UserVerificationInfo";
 
-/** Undefined for whatever isn't a number: here the backend doesn't say what it sends. */
+/** `undefined` if it's no number: the backend isn't consistent here. */
 const anyNumber: Schema<number | undefined> = (raw) => asNumber(raw);
 
 const personal = {
@@ -33,7 +33,7 @@ const personal = {
   ...each(text(), "birthRegion", "birthCity", "gender", "email", "phone", "docNumber"),
   ...each(text(), "personalId", "iban", "swiftCode"),
   ...each(text(), "countryCode", "province", "city", "zipCode", "address"),
-  ownerId: anyNumber, // the main account of one in a further currency
+  ownerId: anyNumber, // id of the main account, for an account in another currency
   ...each(anyNumber, "status", "clientPepStatus", "depositCount"),
   ...each(anyNumber, "partnerClientCategoryId", "sportsbookProfileId"),
 };
@@ -88,24 +88,24 @@ export interface UserBalance extends Infer<typeof account & typeof balance> {
   readonly wallets: readonly UserWalletModel[];
 }
 
-/** All that the app knows of the player who is logged in. */
+/** All that the app knows about the logged-in player. */
 export interface UserProfile {
   readonly personal: UserPersonalInfo;
   readonly loyalty: UserLoyaltyInfo;
   readonly balance: UserBalance;
   readonly session: UserSessionInfo;
   readonly verification: UserVerificationInfo;
-  /** By which ways the player wants advertising. */
+  /** Channels through which the player accepts advertising. */
   readonly consents: Readonly<Record<ConsentProduct, MarketingConsentFlags>>;
-  /** By bet: what the bookmaker had said of super bets when the profile came. */
+  /** By bet id: the bookmaker's replies to super bets, up to the moment when the profile was loaded. */
   readonly superDuds: JsonObject;
 }
 
 const readAccount = object(account);
 
 /**
- * What is missing, or of the wrong kind, has its default; `money` knows better. Only a currency of the
- * wrong kind makes it fail: then nobody knows what any amount is worth.
+ * Missing or malformed values get their defaults, except as `money` defines. Only a malformed currency
+ * makes it throw: no amount would have a meaning.
  */
 export const readUserProfile = (raw: JsonObject): UserProfile => ({
   personal: readLenient(personal, raw, "profile"),

@@ -108,7 +108,7 @@ test("a login makes the player known to the whole app and loads what belongs to 
   ]);
 });
 
-test("followers hear what the backend pushes of their player, and of no other", async () => {
+test("listeners get pushes for their own player only", async () => {
   const heard: PlayerUpdate[] = [];
   session.follow({ onUpdate: (update) => heard.push(update) });
   await logIn();
@@ -155,7 +155,7 @@ test("a login that needs a code from the phone goes on with the code, or not at 
     expect([sent(), alerts()]).toEqual([["SEND_VERIFICATION_CODE_WITH_USERNAME"], []]);
     backend.answer("SEND_VERIFICATION_CODE_WITH_USERNAME");
     expect([session.isLoading, opened.at(-1)?.name]).toEqual([false, "SmsConfirmPage"]);
-    // Whoever looks for the code in another app may lose the connection.
+    // Players who look for the code in another app may lose the connection.
     backend.reconnect();
     await settle();
     expect([sent(), appGate.has("login")]).toEqual([[], true]);
@@ -167,7 +167,7 @@ test("a login that needs a code from the phone goes on with the code, or not at 
   expect(retries).toEqual([expect.objectContaining({ login_type: 3, confirmation_code: "1234" })]);
 });
 
-test("the second factor completes a login, also after a break of the connection", async () => {
+test("the second factor completes a login, even after a reconnect", async () => {
   await start();
   session.loginWithCredentials("ann", "secret");
   backend.answer("LOGIN", { ...answers.login, authentication_status: "4", qr_code_origin: "qr" });
@@ -186,7 +186,7 @@ test.each<[why: string, brand: string, forget: () => void]>([
   ["never does", "orventesk_dk", () => undefined],
   ["won't", "rivolo", () => backend.refuse("RESTORE_TEMPORARY_SESSION")],
 ])(
-  "where the backend %s go on with the second step after a break, the player has to log in again",
+  "where the backend %s go on with the second step after a reconnect, the player has to log in again",
   async (_, brand, forget) => {
     setCurrentFlavor(brand);
     await start();
@@ -198,7 +198,7 @@ test.each<[why: string, brand: string, forget: () => void]>([
     forget();
     await settle();
     expect(alerts()).toEqual(["USER.USER_TOKEN_ERROR.TITLE: USER.USER_TOKEN_ERROR.DESCRIPTION"]);
-    // The code's page has closed, and that is no logout.
+    // The code's page has closed, which must not log out.
     expect(navigator.dispatch).toHaveBeenLastCalledWith(expect.any(Function));
     expect([session.isLoading, appGate.has("login"), sent().includes("LOGOUT")]).toEqual([
       false,
@@ -224,7 +224,7 @@ test("a link that waits for the second factor opens its page after those of the 
 });
 
 test.each(["typed", "saved"])(
-  "who leaves the second step of a login with a %s password is logged out, also after a break",
+  "who leaves the second step of a login with a %s password is logged out, even after a reconnect",
   async (password) => {
     appGate.set("start", false);
     setSiteConfigJson({ login: { auto_login: { enabled: true } } });
@@ -314,7 +314,7 @@ test.each<[what: string, secret: string, preferences: JsonObject, sent: string[]
   expect([phone.secrets.get("user_token"), phone.stored.has("user_token")]).toEqual(["old", false]);
 });
 
-test("after a break the login is restored without being saved; a failure to ask ends nothing", async () => {
+test("a reconnect restores the login without saving it, and a failed request doesn't end it", async () => {
   await logIn();
   backend.reconnect();
   expect(backend.takeSent()).toContainEqual({
@@ -388,11 +388,11 @@ test.each<[how: string, end: () => void, alert: string[]]>([
   session.logout();
   await settle();
   expect([sent(), phone.secrets.size, phone.stored.size]).toEqual([["LOGOUT"], 0, 0]);
-  // An answer that was under way brings nobody back.
+  // An answer in flight must not log the player in again.
   backend.answer("RESTORE_LOGIN", answers.login);
   end();
   await settle();
-  // Nor does a late one leave anything of the player for the next.
+  // A late answer must not leave any data for the next player.
   backend.answer("GET_JWE_INFO", { details: { jwe: "chat" } });
   backend.answer("GET_CHILDREN_BALANCES", { details: [{ currency_id: "EUR", balance: 5 }] });
   expect([currentJwe(), session.profile.balance.wallets]).toEqual(["", []]);
@@ -403,13 +403,13 @@ test.each<[how: string, end: () => void, alert: string[]]>([
   ]);
   expect([currentAuthToken(), phone.secrets.size, session.isProfileLoaded]).toEqual(["", 0, false]);
   expect(heard.filter((what) => what === "forget")).toHaveLength(1);
-  // Else the next player would use a connection that may still be this one's.
+  // Otherwise the next player would use a connection that the backend may still take for this one's.
   expect(resetConnection).toHaveBeenCalledTimes(how === "the backend agrees" ? 0 : 1);
   expect(alerts()).toEqual(alert);
   expect(sent()).not.toContain("RESTORE_LOGIN");
 });
 
-test("a logout without an answer ends the connection, and a late one leaves the next player in", async () => {
+test("a logout without an answer resets the connection, and a late answer doesn't log out the next player", async () => {
   await logIn();
   session.logout();
   expect(resetConnection).not.toHaveBeenCalled();
@@ -507,7 +507,7 @@ test("where accounts are shared, only the latest login's answer counts", async (
   expect([heard.at(-1), session.isLoggedIn]).toEqual(["LOGIN", true]);
 });
 
-test("a restricted player stays so until the backend takes it back", async () => {
+test("a player stays restricted until the backend lifts it", async () => {
   await logIn();
   session.checkClientRestriction();
   backend.push("1", { profile: { 7: { is_client_restricted: true } } });

@@ -45,22 +45,22 @@ import type { LoginExtras } from "./sessionRequests";
 import { clearSessionValues, setSessionValues } from "./sessionValues";
 import { TypedLogin } from "./TypedLogin";
 
-/** A login that takes longer to come back than this may as well be typed. */
+/** In ms. If restoring the login takes longer, the player may as well type it. */
 const longestReturn = 15_000;
 
 /**
- * Who the player is, from the login to the logout. A login outlives breaks of the connection and,
- * for players who want to be remembered, the app itself.
+ * Who is playing, from login to logout. A login survives reconnects and, for players who want to be
+ * remembered, restarts of the app.
  *
- * Whatever belongs to the player follows them here: see `PlayerListener`. By the time that followers
- * are told, and others hear "LOGIN", all has changed here and in `core/session/`.
+ * Controllers with a player's data follow them here: see `PlayerListener`. When these listeners are
+ * called, and others get "LOGIN", this controller and `core/session/` are already up to date.
  */
 export class UserSessionController extends ChangeNotifier {
   /** While a login, a restore or a logout is under way. */
   isLoading = true;
   /** Whether the phone keeps the login for the next start. */
   rememberMe = siteConfig().login.rememberMe.enabled;
-  /** What to tell each follower. */
+  /** Calls a method of each `PlayerListener`. */
   private readonly events = new AnswerStream<(listener: PlayerListener) => void>();
   private readonly saved: SavedLogin;
   private readonly passcode: SavedPasscode;
@@ -72,17 +72,17 @@ export class UserSessionController extends ChangeNotifier {
   private readonly exit: LogoutStep;
   private player: PlayerDetails;
   private isExclusionAsked = false;
-  /** The login from before isn't back in time: nothing waits for it any more. */
+  /** The saved login wasn't restored within `longestReturn`: nothing waits for it any more. */
   private isReturnLate = false;
-  /** The login from before was refused: whoever is here has gone on without it. */
+  /** The saved login was refused, and the player goes on as a guest. */
   private isGuest = false;
   /**
-   * Somebody opens an account here, or logs in. Until the next start, whoever the phone remembers stays
-   * away; longer while the newcomer is expected back.
+   * Somebody is registering or logging in. Until the next start, the remembered player's login isn't
+   * restored; longer if the newcomer has left the app for it, and is expected back.
    */
   private hasNewcomer = false;
 
-  /** `resetConnection` ends the backend's session. In the next one, nobody is logged in. */
+  /** `resetConnection` opens a new connection, on which the backend takes nobody as logged in. */
   constructor(
     private readonly backend: Backend,
     preferences: Preferences,
@@ -96,7 +96,7 @@ export class UserSessionController extends ChangeNotifier {
     this.returns = awaitedReturns(preferences);
     this.logins = new LoginAttempts(backend);
     this.secondFactor = new SecondFactorStep(backend, {
-      // By then the backend knows the player.
+      // After the password the backend knows the player, so a logout is needed.
       onLeft: () => this.exit.begin("app"),
       onLost: () => this.loseSecondFactor(),
     });
@@ -137,13 +137,13 @@ export class UserSessionController extends ChangeNotifier {
     return this.exit.reason !== undefined;
   }
 
-  /** Who is logged in, or will be if the backend restores what the phone remembers. */
+  /** The id of the logged-in player, or of the one whose login is being restored; empty for guests. */
   get playerId(): string {
     const isExpected = this.isRestoring && !this.isGuest;
     return currentUserId() || (isExpected ? this.saved.userId : "");
   }
 
-  /** Whether the phone remembers a player who will be logged in in a moment. */
+  /** Whether the phone remembers a player whose login is about to be restored. */
   get isPlayerExpected(): boolean {
     return !this.isLoggedIn && !this.isReturnLate && this.playerId !== "";
   }
@@ -160,7 +160,7 @@ export class UserSessionController extends ChangeNotifier {
     return this.player.profile.isClientRestricted;
   }
 
-  /** Such players get no further before the operator knows who they are. */
+  /** Whether the player may do nothing else before the operator has verified their identity. */
   get isVerificationRequired() {
     return this.isLoggedIn && this.isClientRestricted;
   }
@@ -183,7 +183,8 @@ export class UserSessionController extends ChangeNotifier {
     this.own(after(longestReturn, () => this.giveUpReturn()));
     if (this.isLoggingOut) return;
     if (!this.saved.userId && !this.passcode.isSet) {
-      // An iPhone's keystore outlives the app. What a former installation has left is nobody's.
+      // An iPhone's keystore survives when the app is deleted. A former installation's secrets belong to
+      // nobody.
       this.saved.forget();
       this.passcode.forget();
     }
@@ -191,7 +192,7 @@ export class UserSessionController extends ChangeNotifier {
     else this.restorer.restore();
   }
 
-  /** Tells what happens to the player, until the returned end. */
+  /** Calls the listener's handlers as players come and go. Returns a disposer. */
   follow(listener: PlayerListener): Disposer {
     const dispose = this.events.addListener((tell) => tell(listener));
     if (this.isProfileLoaded) listener.onProfile?.(this.profile);
@@ -204,8 +205,8 @@ export class UserSessionController extends ChangeNotifier {
   }
 
   /**
-   * What a login form starts with: the credentials of a player who wanted to be remembered. It gets
-   * none while they are to be kept from whoever holds the phone.
+   * The credentials to fill in a login form, if the player wanted to be remembered. Returns `undefined`
+   * while a passcode protects them, since somebody else may hold the phone.
    */
   async readStayLoggedInCredentials(): Promise<Credentials | undefined> {
     if (this.isRestoring || (await this.passcode.isInKeystore())) return undefined;
@@ -213,14 +214,14 @@ export class UserSessionController extends ChangeNotifier {
   }
 
   /**
-   * The player is about to change the password: the app tries the saved one no more. The returned
-   * function brings it back, where nothing has changed after all.
+   * Call it before a change of password, so that the app doesn't try the old one. Returns a function
+   * that restores it if the change fails.
    */
   forgetPassword(): () => void {
     return this.saved.forgetPassword();
   }
 
-  /** Its answer comes as "LOGIN", for everyone to see. */
+  /** All listeners get the answer as "LOGIN". */
   loginWithCredentials(username: string, password: string, extras?: LoginExtras) {
     this.leaveLogoutBehind();
     this.restorer.stop();
@@ -228,21 +229,21 @@ export class UserSessionController extends ChangeNotifier {
   }
 
   /**
-   * Call it as soon as a guest opens an account, or begins to log in: the login from before might come
-   * back, and take its place. `begun` is for newcomers who leave the app for that: they're expected back.
+   * Call it as soon as a guest begins to register or log in: otherwise the remembered player's login
+   * might be restored and take over. Pass `begun` if they leave the app for that, and are expected back.
    */
   expectNewcomer(begun?: AwaitedReturn) {
     if (this.isLoggedIn) return;
     begun?.begin();
     if (this.hasNewcomer) return;
     this.hasNewcomer = true;
-    // Or it's their own login that is under way.
+    // Otherwise it's the newcomer's own login that is loading.
     if (!this.restorer.isOpen) return;
     this.restorer.stop();
     this.setLoading(false);
   }
 
-  /** For players who have proved in another way who they are, and got a token for it. */
+  /** For players who have proved their identity in another way, and got a token for it. */
   loginWithToken(session: PlayerSession, onLoggedIn?: () => void) {
     this.leaveLogoutBehind();
     this.restorer.stop();
@@ -250,43 +251,43 @@ export class UserSessionController extends ChangeNotifier {
     this.typed.enterWith(session, onLoggedIn);
   }
 
-  /** Goes on with a login that has waited for the player's return from the national eID. */
+  /** Continues the login after the player's return from the national eID. */
   completeExternalLogin(callback: MitIDCallbackModel) {
     this.typed.completeExternal(callback);
   }
 
-  /** The same without the player: nothing is said when it fails. */
+  /** Logs in without the player: shows no error if it fails. */
   relogin(username: string, password: string) {
     this.restorer.relogin({ username, password });
   }
 
-  /** The second factor was right. */
+  /** Call it once the second factor was accepted. */
   completeLogin() {
     const { login } = this.secondFactor;
     if (!login?.session.authToken) return;
     this.typed.watchPlayer();
-    // Before the login: a link may wait for that, to open its page.
+    // Must come before the login, which opens the page of a waiting link.
     closeDrawerAndPopToRoot();
     this.enterMainAccount(login);
   }
 
   /**
-   * From now on the player is logged in, and restored with this token after a break. Without credentials,
-   * those saved before stay.
+   * Logs the player in. The token also restores the login after a reconnect. Without `credentials`, the
+   * saved ones stay.
    */
   storeSessionTokens(authToken: string, userId: string, credentials?: Credentials) {
     const former = currentUserId();
     if (userId !== former) this.replacePlayer();
     setSessionValues({ authToken, userId });
-    // Nothing of one account belongs to the next, not even of the same player's.
+    // Data of one account must not stay for the next, even if both are the same player's.
     if (former && userId !== former) this.tellToForget();
     if (this.rememberMe) this.saved.save({ authToken, userId }, credentials);
     else this.saved.forget();
   }
 
   /**
-   * Goes on in another account of the same player's, which the next connection restores. The main one
-   * has no parent.
+   * Switches to another account of the same player, by a reconnect that restores its login. The main
+   * account has no `parentCurrency`.
    */
   switchAccount({ authToken, userId }: PlayerSession, parentCurrency = "") {
     this.takePasscodeAlong(userId);
@@ -300,34 +301,36 @@ export class UserSessionController extends ChangeNotifier {
     if (this.isLoggedIn) this.player.load();
   }
 
-  /** Asks for another proof of who the player is, for the chat: it doesn't hold for ever. */
+  /** Requests a new token for the chat, since the old one expires. */
   renewJwe() {
     if (this.isLoggedIn) this.player.renewJwe();
   }
 
-  /** Asks whether a restricted player still is. */
+  /** Reloads whether the player is still restricted. */
   checkClientRestriction() {
     if (this.isLoggedIn) this.player.profile.checkClientRestriction();
   }
 
   logout(reason: "player" | "exclusion" = "player") {
-    // Nothing of the player's shall lie beneath the identity check when it goes.
+    // When the identity check closes, the player's pages must not appear below it.
     if (reason === "exclusion" || this.isVerificationRequired) leavePages();
     this.exit.begin(reason);
   }
 
-  /** Asks the backend whether the login still holds. Followers hear either way. */
+  /**
+   * Asks the backend whether the login is still valid. Calls the listeners' `onProfile` or `onLogout`.
+   */
   checkLogin() {
     if (!this.isLoggedIn || this.isLoggingOut || this.secondFactor.login) return;
     this.restorer.restore();
   }
 
-  /** The player has asked to be excluded: that may be why the backend ends their login. */
+  /** Set it when the player requests an exclusion: that may be why the backend ends their login. */
   setExclusionAsked(next: boolean) {
     this.isExclusionAsked = next;
   }
 
-  /** Ends a login that the backend has ended. */
+  /** Call it when the backend has ended the login. */
   clearSession() {
     leavePages();
     this.saved.forget();
@@ -339,26 +342,27 @@ export class UserSessionController extends ChangeNotifier {
   private onAnswer(answer: CustomCorvexAnswer) {
     if (answer.rid === "RECONNECT") return this.onReconnect();
     const reason = findLogoutReason(answer);
-    // Until the login is through, the backend refuses whatever is asked in the last one's name.
+    // While a login is under way, the backend refuses requests for the former one. That's no reason to
+    // log out.
     if (reason && !this.restorer.isOpen && !this.secondFactor.login) this.forceLogout(reason);
   }
 
   /**
-   * The backend has accepted a login after its player had gone another way. From then on it takes whoever
-   * uses this connection for that player.
+   * The backend has accepted a login that the player has given up in the meantime. It now takes this
+   * connection for theirs, so a new one is needed.
    */
   private leaveLateLogin(answer: CustomCorvexAnswer) {
     const atCode = this.secondFactor.login;
     const isUndecided = !atCode && (this.isLoading || this.isRestoring);
     if (answer.error || isUndecided) return;
     const login = readPlayerSession(answer);
-    // An account that is being opened brings a login of its own, and not that of the player from before.
+    // A registration brings its own login, which is welcome. The remembered player's isn't.
     const isNewcomer = this.hasNewcomer && login?.userId !== this.saved.userId;
     const expectedId = atCode?.session.userId ?? currentUserId();
     if (login?.authToken && !isNewcomer && login.userId !== expectedId) this.resetConnection();
   }
 
-  /** Whether the login from before may still go on, be it with a second factor. */
+  /** Whether the former login may still be restored, perhaps with a second factor. */
   private get isRestoring(): boolean {
     return this.restorer.isOpen || this.secondFactor.login?.isTyped === false;
   }
@@ -385,17 +389,20 @@ export class UserSessionController extends ChangeNotifier {
     else this.notify();
   }
 
-  /** The login from before is over. What the phone remembers stays, for the login form. */
+  /**
+   * The former login is over. Its saved credentials stay for the login form, unless a passcode protected
+   * them.
+   */
   private onRefused(refusal: CustomCorvexAnswer) {
     const isExcluded = isExclusion(refusal);
     const hadPasscode = this.passcode.isSet;
-    // Each new session asks once more. By then, a guest may be about something.
+    // Each reconnect asks again. By then a guest may be busy, and must not lose their page.
     if (this.isGuest && !isExcluded && !hadPasscode) {
       setParentCurrency();
       return this.setLoading(false);
     }
     this.isGuest = true;
-    // Without the passcode, nothing else would keep others from a form that is filled in.
+    // The passcode goes, and with it all that would keep others from using a pre-filled form.
     if (isExcluded) storedExclusion.set();
     if (hadPasscode || isExcluded) this.saved.forget();
     if (hadPasscode) this.passcode.forget();
@@ -406,7 +413,7 @@ export class UserSessionController extends ChangeNotifier {
     else if (mustExplain) showLoginOver(refusal);
   }
 
-  /** False when the login failed. */
+  /** Returns false if the login failed. */
   private takeLogin(answer: CustomCorvexAnswer, isTyped: boolean, given?: PlayerSession): boolean {
     const session = readLogin(answer, given);
     if (!session) return false;
@@ -422,7 +429,7 @@ export class UserSessionController extends ChangeNotifier {
     return true;
   }
 
-  /** That's where every login leads that isn't just restored. */
+  /** Every login but a restored one leads to the main account. */
   private enterMainAccount(login: AcceptedLogin) {
     this.keepParentCurrency("");
     this.enter(login);
@@ -434,22 +441,22 @@ export class UserSessionController extends ChangeNotifier {
     this.hasNewcomer = false;
     for (const awaited of this.returns) awaited.end();
     storedExclusion.clear();
-    // Nobody was logged in yet, so it was the phone that remembered the player.
+    // Nobody was logged in, so the phone has remembered this player.
     if (!isTyped && !this.isLoggedIn) this.rememberMe = true;
     if (!isTyped) this.takePasscodeAlong(session.userId);
-    // Who comes in by a token brings no password to take the place of the last player's.
+    // A login by token has no credentials that would replace another player's.
     if (session.userId !== this.saved.userId) this.saved.forget();
     this.storeSessionTokens(session.authToken, session.userId, credentials);
     if (isTyped && this.typed.isPlayerHere) setProvenUserId(session.userId);
     this.logins.forget();
     this.player.profile.readClientRestriction(answer.data);
-    // Each login has subscriptions of its own, even one that was only restored.
+    // The subscriptions belong to the login, even to one that was only restored.
     this.player.pause();
     this.player.start();
     this.setLoading(false);
   }
 
-  /** It's the player's, not the account's, and so is the proof of who holds the phone. */
+  /** The passcode is the player's, not the account's, and so is the proof that they hold the phone. */
   private takePasscodeAlong(nextId: string) {
     const formerId = currentUserId() || this.saved.userId;
     if (!formerId) return;
@@ -457,7 +464,7 @@ export class UserSessionController extends ChangeNotifier {
     if (provenUserId() === formerId) setProvenUserId(nextId);
   }
 
-  /** Logs out a player who didn't ask for it. */
+  /** Logs the player out for another reason than their own wish. */
   private forceLogout({ isOver, isUnexplained, explain }: ForcedLogout) {
     if (!this.isLoggedIn || this.isLoggingOut) return;
     if (isUnexplained && this.isExclusionAsked) return this.checkLogin();
@@ -473,19 +480,19 @@ export class UserSessionController extends ChangeNotifier {
   }
 
   private onLogoutBegun() {
-    // At once: whatever happens until the answer, the next start knows nobody.
+    // Forgotten at once, so that the next start knows nobody, even if the answer never comes.
     this.saved.forget();
     this.stopLogin();
     this.setLoading(true);
   }
 
-  /** Who gave up on one login may begin the next at once: a late answer to the logout mustn't end it. */
+  /** Ends a running logout, since a player logs in again: its late answer must not end the new login. */
   private leaveLogoutBehind() {
     if (this.isLoggingOut) this.forgetPlayer();
   }
 
   private forgetPlayer() {
-    // What a late answer wanted to open waits behind the lock. It was meant for this player.
+    // Pages that late answers wanted to open wait behind the lock. They were meant for this player.
     if (appGate.isLocked) cancelPendingPages();
     this.exit.stop();
     this.isExclusionAsked = false;
@@ -496,7 +503,7 @@ export class UserSessionController extends ChangeNotifier {
     this.setLoading(false);
   }
 
-  /** Whatever was on its way to a login leads nowhere any more. */
+  /** Cancels every login that is under way. */
   private stopLogin() {
     this.typed.stop();
     this.restorer.stop();
@@ -535,10 +542,10 @@ export class UserSessionController extends ChangeNotifier {
     return player;
   }
 
-  /** `isUndecided`: it isn't known yet who the player will be, even if nobody has to wait for that. */
+  /** `isUndecided`: it's still open who will be logged in, even if nobody has to wait for that. */
   private setLoading(isLoading: boolean, isUndecided = isLoading) {
     this.isLoading = isLoading;
-    // First: what has waited for the login mustn't slip through.
+    // Must come first: otherwise links that wait for the login would open over the identity check.
     this.setIdentityHurdle();
     const isNobodyIn = !this.isLoggedIn || this.isLoggingOut;
     appGate.set("login", this.secondFactor.login !== undefined || (isUndecided && isNobodyIn));

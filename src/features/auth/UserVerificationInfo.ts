@@ -16,19 +16,19 @@ export const verificationFields = {
 
 type Fields = Infer<typeof verificationFields>;
 
-/** How far the player's identity is proved, and which step of it waits for the player. */
+/** How far the player's identity is verified, and which step waits for them. */
 export interface UserVerificationInfo extends Fields {
   readonly identityDocumentsRequested: boolean;
   readonly isFirstDepositTermsPending: boolean;
   readonly isVideoIdentityPending: boolean;
-  /** The step that this site has for its players, whichever that is. */
+  /** Whether the site's own step is pending, whichever that is. */
   readonly verificationStepFlag: boolean;
 }
 
-/** States in which the site's own step isn't done yet. */
+/** The backend's codes for an unfinished step. */
 const openStates = [0, 3, 5, 7];
 
-/** Works out which step waits. To be asked again whenever one of the fields changes. */
+/** Derives the pending steps. Call it after each change of the fields. */
 export function withPendingSteps(info: Fields): UserVerificationInfo {
   const { activeStep, activeStepState, isVerified, isEkengVerified } = info;
   const isDone = isVerified && (isEkengVerified || !brandValues.needsNationalIdentityCheck);

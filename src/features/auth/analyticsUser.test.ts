@@ -30,7 +30,7 @@ test("events are a player's own from the arrival of their profile to the logout"
   session.dispose();
 });
 
-test("each refusal is counted, and a login once, however often the connection breaks", async () => {
+test("logs each refusal, and a login only once, however often it reconnects", async () => {
   const { backend, session } = await start();
   const logged: [string, EventParameters][] = [];
   const logEvent = (name: string, parameters: EventParameters) => logged.push([name, parameters]);

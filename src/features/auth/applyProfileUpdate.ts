@@ -16,7 +16,7 @@ import { withPendingSteps } from "./UserVerificationInfo";
 
 const amount = optional(decimal());
 
-/** What may change while the player is logged in. */
+/** Fields that may change during a login. */
 const readChange = {
   personal: groupOfReadable(each(optional(text()), "email", "personalId")),
   loyalty: groupOfReadable({
@@ -41,20 +41,20 @@ const readChange = {
 };
 
 /**
- * The profile after a push. What can't be read stays as it was, and parts of which the push says nothing
- * stay the very same objects.
+ * Merges a push into the profile. Malformed values are ignored, and parts without a change stay the same
+ * objects.
  */
 export function applyProfileUpdate(profile: UserProfile, delta: JsonObject): UserProfile {
   const read = <Part>(part: Schema<Part>) => part(delta, "profile update");
   const { activeStep, activeStepState, ...verified } = read(readChange.verification);
   const verification = merge(profile.verification, {
     ...verified,
-    // A push says 0 where nothing is new.
+    // Pushes send 0 for "no change".
     activeStep: activeStep || undefined,
     activeStepState: activeStepState || undefined,
   });
   const { sport, casino } = profile.consents;
-  // Whoever changes one of them saves all: those from another phone must be known here.
+  // Saving one consent sends all of them, so changes from another phone have to arrive here.
   const consents = {
     sport: updateConsents(sport, delta, "sport"),
     casino: updateConsents(casino, delta, "casino"),

@@ -7,12 +7,12 @@ import { currentUserId } from "@/core/session/currentUserId";
 interface Texts {
   readonly title: string;
   readonly text: string;
-  /** Leads to the terms themselves. */
+  /** Label of the link to the terms. */
   readonly link: string;
   readonly agree: string;
 }
 
-/** True when the player agrees. Whoever reads the terms first is asked again afterwards. */
+/** Resolves with true if the player agrees. After reading the terms, they're asked again. */
 export async function askToAcceptTerms(
   texts: Texts,
   disagree?: AlertSystemAction,

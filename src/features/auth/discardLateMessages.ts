@@ -4,9 +4,9 @@ import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 
 /**
- * For a login that ends behind the lock. What is said to its player from the next moment on, such as what
- * became of a payment, is gone with the returned end: whoever can read it then may be somebody else. Why
- * the login ends is said at once, and stays.
+ * For a logout behind the lock. Messages for the player that appear after the next tick, such as the
+ * result of a payment, are closed by the returned disposer: whoever can read them then may be somebody
+ * else. The reason for the logout appears at once, and stays.
  */
 export function discardLateMessages(): Disposer {
   let said: readonly unknown[] | undefined;

@@ -12,16 +12,16 @@ import { isSessionRequest } from "./sessionRequests";
 export interface ForcedLogout {
   /** The backend has ended the login already; otherwise the app has to log out. */
   readonly isOver?: boolean;
-  /** The backend doesn't say why: an exclusion ends a login, too, and so does a limit. */
+  /** The backend gives no reason, which may be an exclusion or a limit. */
   readonly isUnexplained?: boolean;
-  /** Tells the player why. */
+  /** Shows the player the reason. */
   readonly explain?: () => void;
 }
 
 /** The backend's code for an account that logged in on another device. */
 const newSessionCreated = 5;
 
-/** Whether news of the player end their login. */
+/** Returns the logout that a push demands, if any. */
 export function findForcedLogout(delta: JsonObject): ForcedLogout | undefined {
   const { logout, logout_source: source } = delta;
   const isElsewhere =
@@ -37,7 +37,7 @@ const timeLimits = [
   ["RemainingMonthlyDuration", "USER.USER_ALERTS.END_TIME_LIMIT.MONTHLY_SUBTITLE"],
 ] as const;
 
-/** Whether the player's time is up. */
+/** Returns the logout for a player who has reached their time limit, if they have. */
 export function findReachedTimeLimit(answer: CustomCorvexAnswer): ForcedLogout | undefined {
   const reached = timeLimits.find(([field]) => {
     const left = readJsonPath(answer, ["details", field], "number");
@@ -48,14 +48,14 @@ export function findReachedTimeLimit(answer: CustomCorvexAnswer): ForcedLogout |
   return { explain: () => showAlert(title, { subtitle: translate(reached[1]) }) };
 }
 
-/** Whether the token is no longer good for anything, or a password is wrong. */
+/** Whether the token has expired. The same code also means a wrong password. */
 export const isTokenRefused = ({ error, errorCode }: CustomCorvexAnswer): boolean =>
   error && errorCode === "1002";
 
-/** Orders that the player's password may prove. */
+/** Requests that may include the player's password: for these, the code means that it was wrong. */
 const provenOrders = /^(USER_SET_LIMITS|SET_CLIENT_SELF_EXCLUSION)/;
 
-/** Whether the answer to somebody else's request ends the login. */
+/** Returns the logout that follows from any answer, if one does. */
 export function findLogoutReason(answer: CustomCorvexAnswer): ForcedLogout | undefined {
   const { rid, error, isFromClient } = answer;
   if (isFromClient || isSessionRequest(rid) || provenOrders.test(rid)) return undefined;
@@ -71,11 +71,11 @@ export function showAutoLogout() {
   });
 }
 
-/** Whether a login is refused since the player has played for as long as they wanted. */
+/** Whether a login is refused because the player has reached their own time limit. */
 export const isTimeUp = ({ error, errorCode }: CustomCorvexAnswer): boolean =>
   error && errorCode === "3109";
 
-/** Tells a player why the login from before doesn't go on. */
+/** Shows why the former login wasn't restored. */
 export function showLoginOver(refusal: CustomCorvexAnswer) {
   if (!isTimeUp(refusal)) return showAutoLogout();
   const title = translate("USER.USER_ALERTS.END_TIME_LIMIT.TITLE");

@@ -4,8 +4,8 @@ import { appGate } from "@/core/navigation/appGate";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 
 /**
- * Leaves the pages of a player whose login ends. What waits behind a lock to be said to them goes,
- * too: whoever holds the phone may be somebody else.
+ * Closes the pages of a player whose login ends, and all messages for them that wait behind the lock:
+ * whoever holds the phone may be somebody else.
  */
 export function leavePages() {
   closeDrawerAndPopToRoot();

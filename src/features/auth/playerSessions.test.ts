@@ -14,8 +14,8 @@ import { World } from "../../../sandbox/World";
 import { clearSessionValues } from "./sessionValues";
 import { UserSessionController } from "./UserSessionController";
 
-// The app and the whole backend in one process: what a player lives through when the connection
-// breaks at the worst moment.
+// The app and the whole backend in one process: what happens to a player when the connection drops at
+// the worst moment.
 
 let world: World;
 let phone: FakePhone;
@@ -27,7 +27,7 @@ const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 const breakConnection = () => world.faults.add({ kind: "break" });
 const alerts = () => alertQueue.alerts.map(({ title }) => title);
 
-/** Who is logged in by the app's own account, and whether news of their money still arrives. */
+/** Which player the app takes as logged in, and whether pushes with their balance still arrive. */
 async function look() {
   money += 1;
   for (const { player } of world.connections) {
@@ -96,7 +96,7 @@ test.each([
   { rememberMe: true, after: demo },
   { rememberMe: false, after: nobody },
 ])(
-  "a login outlives every break; a restart, if the player is remembered: $rememberMe",
+  "a login survives every reconnect, and a restart if the player is remembered: $rememberMe",
   async ({ rememberMe, after }) => {
     await logIn(rememberMe);
     for (let breaks = 0; breaks < 3; breaks += 1) {
@@ -111,7 +111,7 @@ test.each([
 );
 
 test.each(["before", "after"])(
-  "who logs out right %s the connection breaks stays out",
+  "who logs out right %s the connection drops stays logged out",
   async (when) => {
     await logIn();
     if (when === "after") breakConnection();
@@ -139,7 +139,7 @@ test.each(["at once", "after a break", "while the login is restored"])(
   },
 );
 
-test("news still come after the app has asked whether the login holds", async () => {
+test("pushes still arrive after the app has checked the login", async () => {
   session.loginWithCredentials("demo", "demo");
   await pass(0);
   session.checkLogin();
@@ -147,7 +147,7 @@ test("news still come after the app has asked whether the login holds", async ()
   expect(await look()).toEqual(demo);
 });
 
-test("followers hear of each player who comes or goes, when all else has changed", async () => {
+test("listeners are called for each player who comes or goes, after all other state has changed", async () => {
   const heard: string[] = [];
   const look = () => `as ${currentUserId()} in ${currentCurrency()}`;
   const follow = () =>
@@ -169,7 +169,7 @@ test("followers hear of each player who comes or goes, when all else has changed
   follow()();
   expect(await hear()).toEqual(["load demo-dollar as 1002 in USD"]);
 
-  // Another one comes without a logout, and with a second factor.
+  // Another player logs in without a logout, and with a second factor.
   logInAs("demo-factor");
   expect(await hear()).toEqual([]);
   const code = { code: "123456" };
@@ -181,7 +181,7 @@ test("followers hear of each player who comes or goes, when all else has changed
     "load demo-factor as 1004 in EUR",
   ]);
 
-  // What is still on its way at the logout doesn't bring the player back.
+  // An answer in flight at the logout must not log the player in again.
   world.faults.add({ command: "get", kind: "delay", way: "out", ms: 100 });
   session.reloadUserInfo();
   session.logout();
@@ -195,7 +195,7 @@ test("a login that the backend accepts too late leaves nobody logged in there", 
   world.faults.add({ command: "login", kind: "delay", way: "out", ms: 32_000 });
   session.loginWithCredentials("demo", "demo");
   for (let waited = 0; waited < 40; waited += 1) {
-    // Other news keep the connection alive.
+    // Other messages keep the connection alive.
     socket.send({ command: "get_rates", params: {}, rid: "NEWS" });
     await pass(1000);
   }
@@ -254,7 +254,7 @@ test.each([
 });
 
 test.each(["before", "after"])(
-  "a login typed right %s the connection breaks goes on when it is back",
+  "a login typed right %s the connection drops continues on reconnect",
   async (when) => {
     if (when === "before") world.faults.add({ command: "login", kind: "break", frames: 1 });
     else breakConnection();

@@ -5,11 +5,11 @@ import type { PlayerSession } from "./PlayerSession";
 
 export interface ExternalLogin {
   readonly session: PlayerSession;
-  /** Where the partner's site is for this player. */
+  /** Host of the partner's site for this player. */
   readonly host: string;
 }
 
-/** What a partner's login page says of a player who has logged in there. Nothing in all it else says. */
+/** Reads the login from a message of the partner's login page; `undefined` for its other messages. */
 export function readExternalLogin(message: Json | undefined): ExternalLogin | undefined {
   if (!isJsonObject(message) || message.type !== "AUTH_SUCCESS" || !isJsonObject(message.data))
     return undefined;
@@ -20,10 +20,10 @@ export function readExternalLogin(message: Json | undefined): ExternalLogin | un
   return { session: { authToken, userId }, host };
 }
 
-/** `URL` takes quotes for a part of a host, and on phones any letter that looks like another. */
+/** `URL` accepts quotes in a host, and on phones also letters that look like others. */
 const hostForm = /^[a-z\d-]+(?:\.[a-z\d-]+)*(?::\d+)?$/i;
 
-/** Addresses and pages are built from it, and tokens go there: nothing else may hide in it. */
+/** URLs and pages are built from the host, and tokens go there: nothing else may hide in it. */
 function isHost(text: string): boolean {
   const address = siteAddress(text);
   return (

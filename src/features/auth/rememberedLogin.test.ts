@@ -24,7 +24,7 @@ const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 const sent = () => backend.takeSent().map(({ rid }) => rid);
 const saved = { username: "ann", password: "secret" };
 
-/** A phone that remembers a player, as the app finds it at its start. */
+/** A phone that remembers a player, at the start of the app. */
 beforeEach(() => {
   backend = new FakeBackend();
   phone = new FakePhone();
@@ -60,7 +60,7 @@ test("a refusal leaves the login form filled in, unless a passcode kept others o
   expect([phone.secrets.size, passcode.isSet, session.playerId]).toEqual([0, false, ""]);
 });
 
-test("a guest whose former login is refused once more, after a break, loses nothing by that", async () => {
+test("a guest loses nothing when a reconnect gets their former login refused again", async () => {
   await start();
   backend.refuse("RESTORE_LOGIN", "3109");
   await pass(0);
@@ -75,7 +75,7 @@ test("a guest whose former login is refused once more, after a break, loses noth
   expect([forget.mock.calls.length, alertQueue.alerts, session.isLoading]).toEqual([0, [], false]);
 });
 
-test("in a session that comes late, the login comes back before pages ask for what is the player's", async () => {
+test("in a late session, the login is restored before pages request the player's data", async () => {
   await start();
   backend.fail("RESTORE_LOGIN");
   const answer = new BackendResource(backend, { command: "get_bets", rid: "BETS" }, () => 0, 0);
@@ -237,7 +237,7 @@ test.each<[what: string, open: () => ChangeNotifier | undefined, isAway: boolean
   appGate.set("start", false);
   await start();
   const way = open();
-  // A link that has waited comes now, not over their welcome.
+  // A waiting link opens now, and not over the player's welcome.
   expect(appGate.isOpen).toBe(true);
   backend.answer("RESTORE_LOGIN", { user_id: 7 });
   backend.reconnect();

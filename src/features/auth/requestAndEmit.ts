@@ -4,8 +4,8 @@ import type { OnOutcome } from "@/core/backend/sendRequest";
 import type { Disposer } from "@/core/state/Disposer";
 
 /**
- * Asks what others want to know the answer of, too: they hear it after whoever asked, and always
- * under the command's own name, even where it had to be sent under another.
+ * Sends a request whose answer other listeners need, too. They get it after `onOutcome`, and always with
+ * the command's own `rid`, even if it was sent under another.
  */
 export function requestAndEmit(
   backend: Backend,

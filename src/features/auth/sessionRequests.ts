@@ -1,7 +1,7 @@
 import type { Command } from "@/core/backend/protocol";
 import type { PlayerSession } from "./PlayerSession";
 
-/** Answers that only tell how a login, or the load of what belongs to it, went. */
+/** Requests that log in, or load a login's data. */
 const names = [
   "LOGIN",
   "LOGIN_AFTER_RESTORE",
@@ -23,20 +23,20 @@ const names = [
   "GET_CHILD_REGIONS",
 ];
 
-/** A number may stand behind the name. */
+/** The name may be followed by a number. */
 export const isSessionRequest = (rid: string) => names.includes(rid.replace(/_\d+$/, ""));
 
-/** What a login may need beside name and password. */
+/** Optional parameters of a login. */
 export interface LoginExtras {
-  /** What the name is: 1 a username, 2 an e-mail address, 3 a phone number. */
+  /** The type of `username`: 1 a username, 2 an e-mail address, 3 a phone number. */
   readonly loginType?: number;
   readonly locationToken?: string;
   readonly confirmationCode?: string;
   readonly encryptedToken?: string;
   readonly mappingVerificationCode?: string;
-  /** What the national eID gave the player for this login. */
+  /** The code that the national eID issued for this login. */
   readonly mitIdCode?: string;
-  /** The player comes from the national eID, and needn't go there once more. */
+  /** The player has already been to the national eID. */
   readonly isProven?: boolean;
 }
 
@@ -60,7 +60,7 @@ export const buildLoginRequest = (
   rid,
 });
 
-/** Tells a fresh connection who the player is. */
+/** Restores the login on a new connection. */
 export const buildRestoreLoginRequest = (
   { authToken, userId }: PlayerSession,
   rid = "RESTORE_LOGIN",
@@ -70,13 +70,13 @@ export const buildRestoreLoginRequest = (
   rid,
 });
 
-/** The same for a login that still waits for its second factor. */
+/** Restores a login that still waits for its second factor. */
 export const buildRestoreTemporarySessionRequest = (session: PlayerSession): Command =>
   buildRestoreLoginRequest(session, "RESTORE_TEMPORARY_SESSION");
 
 export const buildLogoutRequest = (): Command => ({ command: "logout", params: {}, rid: "LOGOUT" });
 
-/** Has a code sent to the phone that belongs to the account. */
+/** Sends a code by SMS to the phone that belongs to the account. */
 export const buildSendCodeWithUsernameRequest = (username: string): Command => ({
   command: "send_verification_code_with_username",
   params: { action_type: 4, channel_type: 2, login: username },
@@ -121,7 +121,7 @@ export const buildGetRemainingSessionDurationRequest = (): Command => ({
 
 export const buildStorePushTokenRequest = (token: string): Command => ({
   command: "store_fcm_token",
-  // What the backend wants to hear from every phone.
+  // The backend expects these values from every phone, iPhones included.
   params: { fcm_token: token, source: "android", app_type: "reze" },
   rid: "STORE_FCM_TOKEN",
 });

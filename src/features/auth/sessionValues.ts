@@ -13,9 +13,9 @@ import { setParentCurrency } from "@/core/session/parentCurrency";
 import { setProvenUserId } from "@/core/session/provenUserId";
 import type { PlayerSession } from "./PlayerSession";
 
-/** Tells the whole app who is logged in. */
+/** Makes the login known to the whole app. */
 export function setSessionValues({ userId, authToken }: PlayerSession) {
-  // The last account's proof is none of this one's.
+  // The former account's chat token isn't valid for this one.
   if (userId !== currentUserId()) {
     setCurrentJwe();
     setIsAccountKnown(false);
@@ -24,7 +24,7 @@ export function setSessionValues({ userId, authToken }: PlayerSession) {
   setCurrentAuthToken(authToken);
 }
 
-/** Tells the whole app that nobody is. */
+/** Resets all that a login has set for the whole app. */
 export function clearSessionValues() {
   setAnalyticsUser();
   setCurrentUserId();
@@ -37,7 +37,7 @@ export function clearSessionValues() {
   setIsBonusAllowed();
   setParentCurrency();
   setCurrentCurrency(partnerConfig().currency);
-  // The next player needn't find these where the last one left them.
+  // The next player starts with the first tabs.
   navigationValues.setValue("betslipIndex", { index: 0 });
   navigationValues.setValue("walletIndex", { index: 0 });
 }

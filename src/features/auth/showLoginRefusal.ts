@@ -9,7 +9,7 @@ import { isExclusion } from "./isExclusion";
 
 const accountBlocked = "3122";
 
-/** Tells why a login under this name failed and, for a blocked account, the way out. */
+/** Shows why a login failed and, for a blocked account, how to unblock it. */
 export function showLoginRefusal(answer: CustomCorvexAnswer, username = "") {
   if (isExclusion(answer)) showLoginExclusion();
   else if (answer.errorCode !== accountBlocked) showRefusal(answer);
@@ -17,7 +17,7 @@ export function showLoginRefusal(answer: CustomCorvexAnswer, username = "") {
   else showRefusal({ errorText: translate("LOGIN.ACCOUNT_BLOCKED") });
 }
 
-/** Tells that too many wrong passwords blocked the account, and how to open it again. */
+/** Tells that too many wrong passwords have blocked the account, and offers to unblock it. */
 function offerToUnblock(contact: string) {
   showAlert(translate("ACCOUNT_BLOCKED.ERROR_DIALOG.TITLE"), {
     subtitle: translate("ACCOUNT_BLOCKED.ERROR_DIALOG.SUB_TITLE"),

@@ -1,6 +1,6 @@
 import type { Disposer } from "@/core/state/Disposer";
 
-/** Goes on with what a promise brings, unless that is no longer wanted by then. */
+/** Calls `goOn` with the promise's result. Returns a disposer that prevents it. */
 export function thenUnlessDisposed<Result>(
   promise: Promise<Result>,
   goOn: (result: Result) => void,

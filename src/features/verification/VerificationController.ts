@@ -11,7 +11,7 @@ type Session = Pick<
   "follow" | "addListener" | "profile" | "isClientRestricted" | "reloadUserInfo"
 >;
 
-/** How players prove who they are. Each way is a part of its own. */
+/** Identity verification. Each way to do it is a part of its own. */
 export class VerificationController extends ChangeNotifier {
   readonly documents: VerificationDocuments;
   readonly providers: VerificationProviders;
@@ -21,9 +21,9 @@ export class VerificationController extends ChangeNotifier {
   constructor(
     readonly backend: Backend,
     readonly session: Session,
-    /** Some brands take no documents from players who haven't told all about themselves. */
+    /** Some brands only accept documents once the player's personal data are complete. */
     readonly isPersonalInfoIncomplete: () => boolean,
-    /** The check by camera has pages of its own, which may be opened from anywhere. */
+    /** Whether the check by camera is running. It has its own pages, and can be opened from anywhere. */
     readonly isCameraBusy: () => boolean = () => false,
   ) {
     super();

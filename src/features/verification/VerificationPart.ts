@@ -1,13 +1,15 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { VerificationController } from "./VerificationController";
 
-/** One way to prove who the player is. It lives as long as the controller, which passes its changes on. */
+/**
+ * One way to verify an identity. It lives as long as the controller, which forwards its notifications.
+ */
 export abstract class VerificationPart extends ChangeNotifier {
-  /** The other parts aren't there yet while this one is made. */
+  /** Don't use the other parts here: they may not exist yet. */
   constructor(protected readonly verification: VerificationController) {
     super();
   }
 
-  /** Called once, when all parts are there. */
+  /** Called once all parts exist. */
   start() {}
 }

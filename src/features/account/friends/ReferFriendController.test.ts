@@ -39,7 +39,7 @@ test("the link has one www, and there is none without a host", () => {
   expect(takeErrors()).toHaveLength(1);
 });
 
-test("a refused question isn't taken for having no link", () => {
+test("a refused request doesn't look like having no link", () => {
   const { backend, friends } = open();
   backend.refuse("GET_REFERENCE_CODE");
   expect(friends.link.status).toBe("error");

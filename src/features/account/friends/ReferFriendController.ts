@@ -21,7 +21,7 @@ const referral = {
   created: at("Created", integer()),
 };
 
-/** Somebody who has registered with the player's link. */
+/** A friend who has registered with the player's link. */
 export type ReferralRecord = Infer<typeof referral>;
 
 const readAll = lenientList(list(groupOfReadable(referral)));
@@ -32,9 +32,9 @@ const createRequest = { command: "create_reference_code", rid: "CREATE_REFERENCE
 
 const keyOf = (name: string) => `USER.USER_PAGE.REFER_A_FRIEND.${name}`;
 
-/** The player's link for friends, and who has come by it. */
+/** The player's referral link, and who has registered with it. */
 export class ReferFriendController extends ChangeNotifier {
-  /** Nothing until the player has asked for one. */
+  /** `undefined` until the player has created one. */
   readonly link: BackendResource<string | undefined>;
   readonly referrals: BackendResource<readonly ReferralRecord[]>;
   private readonly creation: MoneyRequest;
@@ -88,7 +88,7 @@ function readLink({ data }: CustomCorvexAnswer): string | undefined {
   const host = siteConfig().partner.baseUrl.trim();
   const path = `/#/?action=register&reference_code=${encodeURIComponent(`${code}`)}` as const;
   const link = partnerUrl(path, "www", host.replace(/^www\./i, ""));
-  // A link without a host leads nowhere, and who has a code needn't create another one.
+  // Throws if the host is missing, so that the player isn't offered a second link for the same code.
   if (!link) throw new Error(`No link for friends leads to "${host}"`);
   return link.href;
 }

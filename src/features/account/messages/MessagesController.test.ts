@@ -48,7 +48,7 @@ test("a filter holds through reading and deleting, and hides no message from the
   inbox.dispose();
 });
 
-test("an odd value costs the player no message", () => {
+test("a malformed value hides no message", () => {
   const { backend, inbox, ids } = openInbox();
   const odd = { thread_id: "", is_deletable: "", date: "soon" };
   backend.answer("GET_MESSAGES", { details: { messages: [{ id: 1, ...odd }] } });
@@ -69,7 +69,7 @@ test("a message that can't be deleted stays, and the player hears why", () => {
   inbox.dispose();
 });
 
-test("on a bad line, a message is read or deleted once and for all, and only for who wanted it", () => {
+test("on a bad connection, a message is read or deleted for good, and only for the player who did it", () => {
   const { backend, player, inbox, ids } = openInbox();
   const orders = () =>
     backend.takeSent().flatMap(({ command, params }) => (params?.message_id ? [command] : []));

@@ -29,10 +29,10 @@ const buildDeleteMessageRequest = (id: number): Command => ({
 /** The player's inbox. */
 export class MessagesController extends ChangeNotifier {
   filter?: MessagesFilter;
-  /** All of them, since the filter hides no message from the count. */
+  /** All messages: the unread count ignores the filter. */
   private readonly all: BackendResource<readonly UserMessage[]>;
   private readonly filtered: BackendResource<readonly UserMessage[]>;
-  /** What the player wants done: each has a slot of this name. */
+  /** Names of the `own` slots of running requests. */
   private readonly orders = new Set<string>();
 
   constructor(
@@ -79,7 +79,10 @@ export class MessagesController extends ChangeNotifier {
     if (filter) this.filtered.load();
   }
 
-  /** However long it takes: whoever has read a message shall not find it as new. */
+  /**
+   * Sent again after each reconnect until it's answered: a message that was read must not reappear as
+   * new.
+   */
   markRead(id: number) {
     const name = `read ${id}`;
     this.orders.add(name);
@@ -98,7 +101,7 @@ export class MessagesController extends ChangeNotifier {
     const dispose = this.backend.request(buildDeleteMessageRequest(id), (outcome) => {
       this.orders.delete(name);
       if (outcome.status === "answered") this.drop(id);
-      // What got no answer may have been done all the same.
+      // Without an answer, the message may be deleted all the same.
       if (outcome.status === "answered" || outcome.status === "lost") this.loadMessages();
       showFailure(outcome);
     });
@@ -109,7 +112,10 @@ export class MessagesController extends ChangeNotifier {
     return this.filter ? this.filtered : this.all;
   }
 
-  /** It's gone. On a slow line the new list takes its time, and who sees it would delete it again. */
+  /**
+   * Removes the message at once. On a slow connection the new list takes a while, and the player would
+   * delete it again.
+   */
   private drop(id: number) {
     for (const list of [this.all, this.filtered]) {
       list.replace(list.value.filter((message) => message.id !== id));

@@ -2,7 +2,7 @@ import { type CalendarPeriod, toEpochSeconds } from "@/core/time/calendarDays";
 import type { FilterPeriodOption } from "@/core/time/filterPeriodOptions";
 import { timesOfLatest } from "@/core/time/timesOfLatest";
 
-/** From when the messages are that the player wants to see: at most one of the two is set. */
+/** A filter by date: at most one of the two is set. */
 export interface MessagesFilter {
   readonly period?: FilterPeriodOption;
   readonly dateRange?: CalendarPeriod;
@@ -13,7 +13,7 @@ export const isSameMessagesFilter = (one: MessagesFilter = {}, other: MessagesFi
   one.dateRange?.start === other.dateRange?.start &&
   one.dateRange?.end === other.dateRange?.end;
 
-/** As the backend wants them. Without a filter there are none. */
+/** The filter's dates in the backend's format; empty without a filter. */
 export function datesOf({ period, dateRange }: MessagesFilter = {}) {
   if (dateRange) {
     const { start, end } = toEpochSeconds(dateRange);

@@ -26,16 +26,16 @@ const message = {
   isDeletable: boolean(),
 };
 
-/** What the operator wrote to the player. */
+/** A message from the operator to the player. */
 export type UserMessage = Infer<typeof message>;
 
-/** One odd value mustn't keep what the operator wrote from the player. */
+/** Lenient: one malformed value must not hide a message. */
 const readMessages = lenientList(list(groupOfReadable(message)));
 
 export const readUserMessages = (answer: CustomCorvexAnswer): readonly UserMessage[] =>
   readMessages(readJsonPath(answer, ["details", "messages"], "list"), "messages");
 
-/** How a message begins: the words of its first paragraph, or else of its first span. */
+/** The text of the first paragraph, or else of the first span. */
 export const previewOf = (body: string): string => firstText(body, "p") || firstText(body, "span");
 
 function firstText(html: string, tag: string): string {

@@ -20,7 +20,7 @@ const buildUpdateClientInfoRequest = ({ value }: OccupationOption, level: Salary
   rid: "UPDATE_CLIENT_INFO",
 });
 
-/** What the player does for a living, and earns. */
+/** The player's occupation and income. */
 export class NatureOfWorkController extends ChangeNotifier {
   readonly info: BackendResource<ClientAdditionalInfo | undefined>;
   isSaving = false;
@@ -39,14 +39,14 @@ export class NatureOfWorkController extends ChangeNotifier {
     this.include(this.info);
   }
 
-  /** As the backend has it, be it in the list or not. */
+  /** The saved value, even if the list doesn't have it. */
   get occupation(): OccupationOption | undefined {
     const value = this.info.value?.occupation;
     if (!value) return undefined;
     return occupations.find((one) => one.value === value) ?? { label: value, value };
   }
 
-  /** It keeps its own bounds: whoever changes the occupation alone changes nothing here. */
+  /** Keeps the saved bounds, so that saving another occupation doesn't change them. */
   get salaryLevel(): SalaryLevel | undefined {
     const { salaryMin: minimum = 0, salaryMax: maximum = 0 } = this.info.value ?? {};
     if (maximum === 0) return undefined;

@@ -1,8 +1,7 @@
-/** What players may do for a living. */
 export interface OccupationOption {
   /** A text key. */
   readonly label: string;
-  /** As the backend knows it, in whatever language the player reads. */
+  /** The backend's value, the same in every language. */
   readonly value: string;
 }
 

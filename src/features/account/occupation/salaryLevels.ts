@@ -1,6 +1,6 @@
 import { accountValues } from "@/core/brand/accountValues";
 
-/** What players may earn in a year. */
+/** A range of yearly income. */
 export interface SalaryLevel {
   /** A text key. */
   readonly label: string;

@@ -57,18 +57,18 @@ const buildVerifyEmailRequest = (code: number): Command => ({
 const textOf = (name: string, args?: Readonly<Record<string, string>>) =>
   translate(`PERSONAL_INFORMATION.EMAIL.VERIFICATION.${name}`, args);
 
-/** The backend needs a moment until the profile shows what it has taken. */
+/** In ms, until the profile shows a change that the backend has accepted. */
 const refreshPause = 1000;
 
-/** Proves by a code that an e-mail address or a phone number is the player's. */
+/** Verifies an e-mail address or a phone number by a code. */
 export class ContactVerification extends ChangeNotifier {
   state: VerificationCodeState = "notVerified";
-  /** What the player wants to prove. */
+  /** The address or number to verify. */
   contact = "";
-  /** Whether a code is known to be on its way there. */
+  /** The backend has confirmed that it sent the code. */
   isSent = false;
   codesAsked = 0;
-  /** To what the code belongs that the player entered last. */
+  /** The contact that the last entered code was for. */
   contactOfCode = "";
 
   constructor(
@@ -79,12 +79,12 @@ export class ContactVerification extends ChangeNotifier {
     super();
   }
 
-  /** While the player can enter a code. */
+  /** Whether the player can enter a code. */
   get takesCode() {
     return this.state === "codeSent" || this.state === "codeVerificationLoading";
   }
 
-  /** To this address or number; without one, to the one before. */
+  /** Sends a code to this address or number, by default to the last one. */
   sendCode(text = "") {
     this.contact = text.trim() || this.contact;
     if (!this.contact) return;
@@ -93,7 +93,7 @@ export class ContactVerification extends ChangeNotifier {
     this.change("codeSentLoading");
     this.request("code", buildCodeRequests[this.channel](this.contact), (outcome) => {
       this.isSent = outcome.status === "answered";
-      // Without an answer, too: the code may be there all the same, or one from before.
+      // Even after a failure: the code may have arrived all the same, or the player has an earlier one.
       this.change("codeSent");
       if (!this.isSent) return showCodeError(outcome);
       showAlert(textOf("GET_CODE.SUCCESS.TITLE"), {
@@ -112,7 +112,7 @@ export class ContactVerification extends ChangeNotifier {
     this.change("codeVerificationLoading");
     this.request("proof", build(code), (outcome) => {
       if (outcome.status === "answered") {
-        // Who has asked for another code meanwhile needs none any more.
+        // Cancels the request for another code.
         this.disposeOwned("code");
         this.change("codeVerified");
         showAlert(textOf("CHANGE_EMAIL.SUCCESS.TITLE"), {
@@ -124,7 +124,7 @@ export class ContactVerification extends ChangeNotifier {
         showCodeError(outcome);
       }
       const { status } = toOrderOutcome(outcome);
-      // Where nobody knows, the profile tells.
+      // Without a clear answer, the profile shows whether it worked.
       if (status === "accepted" || status === "unknown") {
         this.own(after(refreshPause, this.refreshUserProfile), "refresh");
       }
@@ -139,7 +139,7 @@ export class ContactVerification extends ChangeNotifier {
     this.change("notVerified");
   }
 
-  /** A newer question of the kind makes the answer to that before it worthless. */
+  /** One request per slot: a new one cancels the one before. */
   private request(
     slot: "code" | "proof",
     command: Command,

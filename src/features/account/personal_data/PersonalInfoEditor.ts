@@ -4,7 +4,7 @@ import { isEmailAddress } from "@/core/forms/isEmailAddress";
 import { phoneCodeTable } from "@/core/forms/phoneCodeTable";
 import type { PersonalInformationKey } from "./PersonalInformationKeys";
 
-/** One choice: its text has the prefix and the code as its key. */
+/** One option. Its text key consists of the prefix and the code. */
 export interface ChoiceOption {
   readonly code: string;
   readonly labelPrefix: string;
@@ -13,10 +13,10 @@ export interface ChoiceOption {
 /** How the player changes one row. */
 export interface PersonalInfoEditor {
   readonly kind: "text" | "choice" | "date";
-  /** Of a choice. */
+  /** For the kind "choice". */
   readonly options: readonly ChoiceOption[];
   readonly keyboard?: "email" | "digits" | "code";
-  /** What is wrong with a text, if anything. */
+  /** Returns the error of a text, if there is one. */
   findError(text: string): FieldError | undefined;
 }
 
@@ -32,14 +32,16 @@ const exposures: readonly ChoiceOption[] = [
   { code: "8", labelPrefix: `${prefix}.POLIT_EXPOSED_PERSON.` },
 ];
 
-/** More than a newcomer can choose from: older players may come from countries that are history. */
+/**
+ * More countries than the registration offers: some players come from countries that no longer exist.
+ */
 function countries(): readonly ChoiceOption[] {
   const codes = Object.keys(phoneCodeTable);
   const sorted = accountValues.countryCiFirst ? [...new Set(["CI", ...codes])] : codes;
   return sorted.map((code) => ({ code, labelPrefix: "REGISTRATION.COUNTRY." }));
 }
 
-/** Says what is wrong wherever a rule isn't kept; nothing may stay empty. */
+/** Returns a validator that also rejects an empty text. */
 const must =
   (isRight: (text: string) => boolean, key = `${prefix}.EMPTY_VALIDATION`) =>
   (text: string): FieldError | undefined =>
@@ -66,7 +68,7 @@ const hasTenSigns = (text: string): FieldError | undefined =>
     ? undefined
     : { key: "REGISTRATION.VALIDATORS.EQ_LENGTH", args: { count: "10" } };
 
-/** As brands and countries want it. */
+/** The editor depends on the brand and its country. */
 export function createEditor(key: PersonalInformationKey): PersonalInfoEditor {
   const { strictIdentityData: isStrict, tenCharPersonalId } = accountValues;
   switch (key) {

@@ -4,16 +4,16 @@ import type { PersonalInfoRow } from "./PersonalInfoRow";
 import { PersonalInformationKeys } from "./PersonalInformationKeys";
 
 /**
- * What the player types over what the backend has. Rows that nobody has touched follow the backend,
- * the others stay as they are typed. All is kept by the rows' titles.
+ * The player's edits on top of the saved values. Untouched rows show the profile's updates, edited ones
+ * keep their text. All maps use the rows' titles as keys.
  */
 export class PersonalInfoFormModel extends ChangeNotifier {
   password = "";
   private readonly typed = new Map<string, string>();
   private readonly wrong = new Set<string>();
-  /** What has left; whether the backend takes it, nobody knows yet. */
+  /** Values of the running request. */
   private readonly sent = new Map<string, string>();
-  /** What the backend has taken, but the profile doesn't show yet. */
+  /** Values that the backend has accepted, but that the profile doesn't show yet. */
   private readonly taken = new Map<string, string>();
 
   constructor(public rows: readonly PersonalInfoRow[]) {
@@ -24,12 +24,12 @@ export class PersonalInfoFormModel extends ChangeNotifier {
     return this.rows.some((row) => this.isChanged(row));
   }
 
-  /** What is saved by itself keeps nobody from saving the rest. */
+  /** Rows with a save button of their own don't count. */
   get allValid() {
     return this.rows.every((row) => row.action !== undefined || this.isValid(row));
   }
 
-  /** The changed rows that saving locks. */
+  /** Changed rows that can't be edited again after saving. */
   get lockingRows(): readonly PersonalInfoRow[] {
     return this.changedRows.filter(({ fillable }) => fillable);
   }
@@ -54,13 +54,13 @@ export class PersonalInfoFormModel extends ChangeNotifier {
     this.notify();
   }
 
-  /** The backend has news, or says the same once more. */
+  /** Call it whenever the rows were rebuilt from new data. */
   setRows(rows: readonly PersonalInfoRow[]) {
     const unproved = new Set(rows.filter(({ action }) => action).map(({ title }) => title));
     for (const { title, action } of this.rows) {
       if (!action || unproved.has(title)) continue;
       this.wrong.delete(title);
-      // Meanwhile the player may have typed another one, which isn't proved.
+      // The player may have typed another value since, which isn't verified.
       if (this.typed.get(title) === action.findSaved?.()) this.typed.delete(title);
     }
     this.rows = rows;
@@ -68,7 +68,7 @@ export class PersonalInfoFormModel extends ChangeNotifier {
     this.notify();
   }
 
-  /** Marks what is wrong among these. */
+  /** Marks the invalid ones among these rows. Returns whether there are none. */
   validate(rows: readonly PersonalInfoRow[]): boolean {
     for (const row of rows) {
       if (row.editor?.findError(this.textOf(row))) this.wrong.add(row.title);
@@ -82,39 +82,42 @@ export class PersonalInfoFormModel extends ChangeNotifier {
     return this.validate(this.changedRows);
   }
 
-  /** By the backend's names. */
+  /** The changed values, by the backend's field names. */
   changedUserInfo(): JsonObject {
     return Object.fromEntries(
       this.changedRows.map((row) => [PersonalInformationKeys[row.key], this.textOf(row)]),
     );
   }
 
-  /** What has changed is on its way. */
+  /** Call it when the changes are being sent. */
   holdSent() {
     for (const row of this.changedRows) this.sent.set(row.title, this.textOf(row));
   }
 
-  /** The backend has taken it. The profile will tell in a moment. */
+  /** Call it when the backend has accepted them. The profile follows a moment later. */
   takeSent() {
     for (const [title, text] of this.sent) this.taken.set(title, text);
     this.password = "";
     this.forgetSent();
   }
 
-  /** The backend has nothing of it. */
+  /** Call it when the backend hasn't saved them. */
   forgetSent() {
     this.sent.clear();
     this.dropWhatIsNoChange();
     this.notify();
   }
 
-  /** The profile shows by now what became of all that was sent. */
+  /** Call it when the profile has been reloaded after the last save: its values are up to date. */
   trustRows() {
     this.taken.clear();
     this.forgetSent();
   }
 
-  /** The page closes. What is half done waits there, but for secrets and for what only a code saves. */
+  /**
+   * Call it when the page closes. Edits stay for the next visit, except the password and what needs a
+   * code.
+   */
   leave() {
     this.password = "";
     this.wrong.clear();
@@ -126,19 +129,19 @@ export class PersonalInfoFormModel extends ChangeNotifier {
     return this.rows.filter((row) => this.isChanged(row));
   }
 
-  /** What the backend has, as far as anybody knows. */
+  /** The value that the backend has, as far as we know. */
   private knownOf({ title, value }: PersonalInfoRow): string {
     return this.taken.get(title) ?? value;
   }
 
-  /** Whether the backend has, or may have, something else than what was typed. */
+  /** Whether the typed text differs from the saved value, or from the one that is being sent. */
   private isChanged(row: PersonalInfoRow): boolean {
     const typed = this.typed.get(row.title);
     if (typed === undefined || row.action) return false;
     return typed !== this.knownOf(row) || typed !== (this.sent.get(row.title) ?? typed);
   }
 
-  /** Who types back what was there has changed nothing, and what can't be changed any more isn't. */
+  /** Drops edits that equal the saved value, and those of rows that can no longer be edited. */
   private dropWhatIsNoChange() {
     for (const row of this.rows) {
       const { title, editor } = row;

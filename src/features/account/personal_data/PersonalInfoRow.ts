@@ -3,32 +3,32 @@ import type { VerificationChannel } from "./ContactVerification";
 import { createEditor, type PersonalInfoEditor } from "./PersonalInfoEditor";
 import type { PersonalInformationKey } from "./PersonalInformationKeys";
 
-/** Saves one value by itself, apart from all others. */
+/** A button that saves one value on its own. */
 export interface PersonalInfoAction {
   /** A text key. */
   readonly title: string;
-  /** Also for a value that the player hasn't touched. */
+  /** Whether it also works for an unchanged value. */
   readonly isEnabledWithoutEdit: boolean;
-  /** Set where a code has to prove the value: how it comes. */
+  /** How the code is sent, if the value has to be verified. */
   readonly channel?: VerificationChannel;
-  /** What it has saved, once the backend shows a value: that may be written in another way. */
+  /** Returns the value that it has saved. The backend may show it in another format. */
   findSaved?(): string;
   run(text: string): void;
 }
 
-/** One thing that the site knows of the player, or wants to know. */
+/** One of the player's personal data. */
 export interface PersonalInfoRow {
   readonly key: PersonalInformationKey;
-  /** A text key, and different for each row. */
+  /** A text key. Unique, since it identifies the row. */
   readonly title: string;
   readonly value: string;
-  /** How the player reads the value, where that differs. */
+  /** The text to show, if it differs from the value. */
   readonly display?: string;
   readonly enabled: boolean;
-  /** Can be filled in once: saving locks it. */
+  /** Can be filled in once, and not be changed after saving. */
   readonly fillable: boolean;
   readonly action?: PersonalInfoAction;
-  /** Without one the row can only be read. */
+  /** Without one the row is read-only. */
   readonly editor?: PersonalInfoEditor;
 }
 
@@ -41,7 +41,7 @@ export const createRow = (facts: Facts, rule: ProfileFieldRule): PersonalInfoRow
   editor: canEdit(facts, rule) ? createEditor(facts.key) : undefined,
 });
 
-/** What may be filled in can't be changed afterwards, not even where the site allows changes. */
+/** `fillable` wins over `editable`: such values can't be changed once they're set. */
 const canEdit = ({ value }: Facts, { editable, fillable }: ProfileFieldRule): boolean =>
   fillable ? value === "" : editable;
 

@@ -1,4 +1,4 @@
-/** What the site may know of a player, each with the name under which the backend takes a new value. */
+/** The player's personal data, each with the backend's name for updates. */
 export const PersonalInformationKeys = {
   id: "id",
   username: "username",

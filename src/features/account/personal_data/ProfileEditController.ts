@@ -38,7 +38,7 @@ const buildUpdateTelegramIdRequest = (id: string) => ({
   rid: "UPDATE_TELEGRAM_ID",
 });
 
-/** The backend needs a moment until the profile shows what it has taken. */
+/** In ms, until the profile shows a change that the backend has accepted. */
 const reloadPause = 2000;
 
 const asksForTelegramId = (): boolean =>
@@ -49,9 +49,9 @@ type Session = Pick<
   "follow" | "addListener" | "profile" | "isProfileLoaded" | "childRegions" | "reloadUserInfo"
 >;
 
-/** What the site knows of the player, and what the player corrects in it. */
+/** The player's personal data, and their changes to it. */
 export class ProfileEditController extends ChangeNotifier {
-  /** None until the backend has told what there is. */
+  /** Unset until the profile has loaded. */
   rows?: PersonalInfoFormModel;
   isSaving = false;
   isSavingTelegramId = false;
@@ -60,7 +60,7 @@ export class ProfileEditController extends ChangeNotifier {
   private readonly info: BackendResource<ClientAdditionalInfo | undefined>;
   /** What the rows were built from. */
   private sources: readonly unknown[] = [];
-  /** From a save on, until the profile has been asked for anew. */
+  /** True from a save until the profile is reloaded. */
   private isProfileOld = false;
 
   constructor(
@@ -82,7 +82,7 @@ export class ProfileEditController extends ChangeNotifier {
     this.include(this.email, this.phone, this.info);
   }
 
-  /** Whether all is there that the player may correct. */
+  /** Whether all rows have loaded, or failed to. */
   get isReady() {
     const isInfoKnown = this.info.value !== undefined || this.info.status === "error";
     return this.rows !== undefined && (isInfoKnown || !asksForTelegramId());
@@ -96,7 +96,7 @@ export class ProfileEditController extends ChangeNotifier {
     );
   }
 
-  /** For as long as the player looks at the rows. */
+  /** Call it while the page is open. Returns a disposer. */
   readonly watch = (): Disposer => {
     const stopWatching = asksForTelegramId() ? this.info.watch() : undefined;
     return () => {
@@ -132,7 +132,7 @@ export class ProfileEditController extends ChangeNotifier {
     this.own(this.backend.request(buildUpdateTelegramIdRequest(id), take), "telegram");
   }
 
-  /** Saves what has changed, if nothing of it is wrong. */
+  /** Saves the changes, if they're all valid. */
   saveProfile() {
     const form = this.rows;
     if (!form || this.isSaving || !form.validateChanged()) return;
@@ -188,7 +188,7 @@ export class ProfileEditController extends ChangeNotifier {
     if (!this.isSaving && !this.isProfileOld) this.rows?.trustRows();
   }
 
-  /** The session tells of each change of the balance, too: rows stay until something of theirs changes. */
+  /** The session also notifies on each change of the balance: skip those that don't concern the rows. */
   private rebuildRows() {
     const { session, info } = this;
     if (!session.isProfileLoaded) return;

@@ -13,25 +13,25 @@ import type { ProfileEditController } from "./ProfileEditController";
 
 const prefix = "USER.USER_PAGE.PERSONAL_INFORMATION";
 
-/** How the backend numbers the ways on which a code can go. */
+/** The backend's codes for how a code is sent. */
 const channels = { sms: 1, email: 2 } as const;
 
 interface Known {
   readonly profile: UserProfile;
-  /** What the player told beyond the profile, once that is known. */
+  /** Data beyond the profile, once loaded. */
   readonly info?: ClientAdditionalInfo;
-  /** Names of regions by their codes. */
+  /** Names by region code. */
   readonly regions?: ReadonlyMap<string, string>;
-  /** Sends codes, and takes them. Without it a contact can't be proved here. */
+  /** Sends and verifies codes. Without it, contacts can't be verified. */
   readonly controller?: ProfileEditController;
 }
 
-/** All that a site may know of its players, in the order in which they read it. */
+/** All rows that a site can have, in the order in which they're shown. */
 export function buildPersonalInfoRows(known: Known): readonly PersonalInfoRow[] {
   const { profile, info, regions, controller } = known;
   const { personal, verification } = profile;
   const site = siteConfig().options.userProfileSettings.personalInformation.values;
-  // What couldn't be loaded isn't shown as empty.
+  // If it failed to load, an empty row would be wrong.
   const telegramId = { ...site.telegramId, enabled: site.telegramId.enabled && info !== undefined };
   const rules = { ...site, telegramId };
   const { verificationChannelTypes } = partnerConfig();
@@ -83,7 +83,7 @@ export function buildPersonalInfoRows(known: Known): readonly PersonalInfoRow[] 
     row("address", "ADDRESS", personal.address, "address"),
     createRow({ ...phone, action: phoneCode }, phoneRule),
     row("passportNumber", "PASSPORT_NUMBER", personal.docNumber, "passportNumber"),
-    // Countries have their own names for it.
+    // One value, with a title for each country.
     row("personalId", "SNN", personal.personalId, "snn"),
     row("personalId", "CNP", personal.personalId, "cnp"),
     row("personalId", "PESEL", personal.personalId, "pesel"),
@@ -105,7 +105,7 @@ export function buildPersonalInfoRows(known: Known): readonly PersonalInfoRow[] 
   ];
 }
 
-/** For a contact that isn't proved yet: the player types it, or keeps it, and gets a code there. */
+/** For a contact that isn't verified yet: sends a code to it, edited or not. */
 const sendCode = (
   verification: ContactVerification,
   run: (text: string) => void,
@@ -117,13 +117,13 @@ const sendCode = (
   run,
 });
 
-/** Partners may know others than the two that we have words for. */
+/** Falls back to the partner's own value if we have no text for it. */
 function nameGender(gender: string): string {
   const key = `USER.GENDER_NAME.${gender}`;
   const name = gender && translate(key);
   return name === key ? gender : name;
 }
 
-/** Of a country that isn't in the list, the code is all that can be told. */
+/** Falls back to the code if the country isn't in the list. */
 const nameCountry = (code: string): string =>
   Object.hasOwn(phoneCodeTable, code) ? translate(`REGISTRATION.COUNTRY.${code}`) : code;

@@ -5,7 +5,7 @@ import { isMissing } from "./PersonalInfoRow";
 
 type Session = Pick<UserSessionController, "profile" | "clientInfo" | "childRegions">;
 
-/** Where brands are strict: whether players still have to tell something about themselves. */
+/** For brands with strict rules: whether the player still has to fill in some personal data. */
 export const isPersonalInfoIncomplete = (session: Session): boolean =>
   accountValues.strictIdentityData &&
   buildPersonalInfoRows({

@@ -51,7 +51,7 @@ test("through many evenings, only what the player typed changes, nothing typed i
   );
   controller.start();
   const stopWatching = controller.watch();
-  // The rest of the app talks, too: a silent line would be given up.
+  // Keeps the connection alive, as the rest of the app would.
   const talk = setInterval(() => socket.send({ command: "get", rid: "TALK" }), 10_000);
 
   const random = new Random(27);
@@ -69,7 +69,9 @@ test("through many evenings, only what the player typed changes, nothing typed i
     const read = (field: Field) => String(player.profile.fields[field] ?? "");
     const rowOf = (field: Field) =>
       controller.rows!.rows.find(({ title }) => title.endsWith(`.${fields[field]}`))!;
-    /** What may stand at the backend: what was there, and whatever the player wanted to save. */
+    /**
+     * All values that the backend may have: the former one, and those that the player wanted to save.
+     */
     const wanted = new Map(names.map((field) => [field, new Set([read(field)])]));
     const typed = new Map<Field, string>();
     const stopReading = alertQueue.addListener(() => {
@@ -91,7 +93,7 @@ test("through many evenings, only what the player typed changes, nothing typed i
       const field = random.pick(names);
       const what = random.next();
       if (what < 0.4) {
-        // Some change their mind, and type what was there before.
+        // Some players change their mind, and type the former value.
         const text =
           random.next() < 0.3 ? random.pick([...wanted.get(field)!]) : `${evening}-${step}`;
         if (text === "") continue;
@@ -111,7 +113,7 @@ test("through many evenings, only what the player typed changes, nothing typed i
         player.book(1, "by hand");
         world.push();
       } else if (!typed.has(field)) {
-        // On another phone: this one hears of it with the next profile.
+        // A change on another phone. This one gets it with the next profile.
         const text = `elsewhere ${evening}-${step}`;
         player.change({ [field]: text });
         wanted.set(field, new Set([text]));
@@ -129,7 +131,7 @@ test("through many evenings, only what the player typed changes, nothing typed i
       if (shown !== (typed.get(field) ?? known)) wrong.push(`${evening}: ${field} lost`);
     }
     stopReading();
-    // Whoever comes next starts from what the backend has.
+    // The next evening starts from the backend's values.
     for (const field of names) controller.rows!.type(rowOf(field), rowOf(field).value);
   }
   expect(wrong.slice(0, 10), `${wrong.length} in all`).toEqual([]);

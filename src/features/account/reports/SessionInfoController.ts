@@ -4,7 +4,7 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
-/** What the player has had, bet and won since the login. */
+/** The player's balance, stakes and wins since the login. */
 export interface SessionInfo {
   readonly startBalance: number;
   readonly totalStake: number;

@@ -7,7 +7,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { type CalendarPeriod, toEpochSeconds } from "@/core/time/calendarDays";
 import { daysOf, winLossPeriods } from "./winLossPeriods";
 
-/** What sport has cost and brought the player in some days. */
+/** The player's stakes and wins in sport, for some days. */
 export interface SportActivityReport {
   readonly sportStake: number;
   readonly sportWin: number;
@@ -47,7 +47,7 @@ export class SportActivityController extends ChangeNotifier {
 
   load(range: CalendarPeriod) {
     this.range = range;
-    // The sums of other days would stand under these.
+    // Cleared first: otherwise the former period's sums would appear under the new dates.
     this.report.clear();
     this.report.load();
   }

@@ -24,7 +24,7 @@ test("the report begins half a year back and takes whole days; other days have o
   activity.dispose();
 });
 
-test("a refused question about the session isn't taken for sums of 0", () => {
+test("a refused request doesn't show as sums of 0", () => {
   const backend = new FakeBackend();
   const session = new SessionInfoController(backend);
   session.start();

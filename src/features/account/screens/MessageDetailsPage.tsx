@@ -11,7 +11,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { MessagesController } from "../messages/MessagesController";
 
-/** One message. Whoever opens it has read it. */
+/** One message. Opening it marks it as read. */
 export function MessageDetailsPage({ arguments: { message } }: PageProps<"MessageDetailsPage">) {
   const { id, subject, body, date } = message;
   const messages = useController(MessagesController);

@@ -9,7 +9,7 @@ import { CustomPeriodField } from "@/ui_kit/fields/CustomPeriodField";
 import { MessagesController } from "../messages/MessagesController";
 import { isSameMessagesFilter, type MessagesFilter } from "../messages/MessagesFilter";
 
-/** From when the messages are that the player wants to see. Nothing changes before they say so. */
+/** Selects the period of the listed messages. It applies once the player confirms it. */
 export function MessagesFilterPage({ close }: PageProps<"MessagesFilterPage">) {
   const messages = useController(MessagesController);
   const [applied] = useState(messages.filter);

@@ -11,7 +11,7 @@ import { MessagesSkeleton } from "../messages/components/MessagesSkeleton";
 import { MessagesController } from "../messages/MessagesController";
 import type { UserMessage } from "../messages/UserMessage";
 
-/** What the operator has written to the player. */
+/** The operator's messages to the player. */
 export const MessagesPage = () => (
   <View style={styles.page}>
     <MainAppBar title={translate("MESSAGES.TITLE")} />
@@ -26,7 +26,7 @@ function Messages() {
   const messages = useController(MessagesController, (it) => it.messages);
   const status = useController(MessagesController, (it) => it.status);
   const filter = useController(MessagesController, (it) => it.filter);
-  // A link leads here past the menu, which looks for new ones, too.
+  // The menu loads the messages, too, but a link may skip it.
   useEffect(() => controller.loadMessages(), [controller]);
   return (
     <FilteredList

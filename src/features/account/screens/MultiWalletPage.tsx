@@ -23,7 +23,7 @@ export function MultiWalletPage({ close }: PageProps<"MultiWalletPage">) {
   const isSwitching = useController(ChildSessionController, (it) => it.isSwitching);
   const own = useController(UserSessionController, (it) => it.profile.balance);
   const { currency, wallets } = own;
-  // On the way, neither account's profile is there to tell them.
+  // During a switch there's no profile, so the last known accounts stay.
   const [known, setKnown] = useState(wallets);
   if (wallets.length > 0 && wallets !== known) setKnown(wallets);
   const hide = useHiddenText();
@@ -40,7 +40,7 @@ export function MultiWalletPage({ close }: PageProps<"MultiWalletPage">) {
     else accounts.requestChildSession(next);
   };
   const write = ({ balance, currencyId }: UserWalletModel) => {
-    // News come of the account that the player is in.
+    // Only the current account gets pushes, so its own balance is newer than the list's.
     const amount = formatAmount(currencyId === currency ? own.balance : balance, {
       isGrouped: true,
       currency: currencyId,

@@ -17,7 +17,7 @@ import { type SalaryLevel, salaryLevels } from "../occupation/salaryLevels";
 
 const textOf = (name: string) => translate(`SETTINGS.${name}`);
 
-/** What the player does for a living, and earns. */
+/** The player's occupation and income. */
 export function NatureOfWorkPage() {
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
   const controller = useController(NatureOfWorkController);
@@ -25,7 +25,7 @@ export function NatureOfWorkPage() {
   const status = useController(NatureOfWorkController, (it) => it.info.status);
   const isKnown = useController(NatureOfWorkController, (it) => it.info.value) !== undefined;
   const { occupation: saved, salaryLevel: savedLevel } = controller;
-  // What the player hasn't touched follows the backend, and so does what is saved.
+  // Only the player's changes: the rest shows the saved values.
   const [chosen, setChosen] = useState<OccupationOption>();
   const [chosenLevel, setChosenLevel] = useState<SalaryLevel>();
   const occupation = chosen ?? saved;

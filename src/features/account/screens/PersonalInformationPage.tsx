@@ -15,7 +15,7 @@ import { ProfileEditController } from "../personal_data/ProfileEditController";
 
 const textOf = (name: string) => translate(`USER.USER_PAGE.PERSONAL_INFORMATION.${name}`);
 
-/** What the site knows of the player. They correct what they may, and prove new contacts. */
+/** The player's personal data, where they can edit some and verify their contacts. */
 export function PersonalInformationPage() {
   const controller = useController(ProfileEditController);
   const form = useController(ProfileEditController, (it) => (it.isReady ? it.rows : undefined));
@@ -31,14 +31,15 @@ export function PersonalInformationPage() {
   useEffect(() => controller.watch(), [controller]);
 
   const save = () => {
-    // Its field stands below all others, where it may be out of sight. Some sites want none.
+    // Focuses the password once, since its field may be below the screen. It isn't required, as some
+    // sites don't need it.
     if (form?.password === "" && !isPasswordAsked.current) {
       isPasswordAsked.current = true;
       return passwordInput.current?.focus();
     }
     Keyboard.dismiss();
     controller.saveProfile();
-    // Each save takes the password with it.
+    // A save clears the password.
     if (controller.isSaving) isPasswordAsked.current = false;
   };
   return (

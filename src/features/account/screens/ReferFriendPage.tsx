@@ -10,7 +10,7 @@ import { ReferralList } from "../friends/components/ReferralList";
 
 const tabs = { LINK: ReferralLink, REWARDS: ReferralList };
 
-/** Invites friends, and shows who has come. */
+/** The player's referral link, and who has registered with it. */
 export function ReferFriendPage() {
   const [index, setIndex] = useState(0);
   const [, Content] = Object.entries(tabs)[index] ?? ["", ReferralLink];

@@ -13,7 +13,7 @@ import { PhoneLockRows } from "../security/components/PhoneLockRows";
 
 const security = () => siteConfig().options.userProfileSettings.security.values;
 
-/** What protects the account, and what protects it on this phone. */
+/** Security settings of the account, and of this phone. */
 export const SecuritySettingsPage = () => (
   <View style={styles.page}>
     <MainAppBar title={translate("SETTINGS.SECURITY.TITLE")} />

@@ -9,7 +9,7 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AvatarController } from "../user_page/AvatarController";
 import { AvatarPicture } from "../user_page/components/AvatarPicture";
 
-/** The pictures that players can choose from. */
+/** The avatars that players can choose from. */
 export function UserChangeAvatarPage() {
   const avatars = useController(AvatarController);
   const selected = useController(AvatarController, ({ selectedAvatar }) => selectedAvatar);

@@ -19,7 +19,6 @@ const common = {
   submitBehavior: "submit",
 } as const;
 
-/** Where the player changes the password. */
 export function UserChangePassword() {
   const controller = useController(ChangePasswordController);
   const isSending = useController(ChangePasswordController, (it) => it.isSending);

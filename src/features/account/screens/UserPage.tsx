@@ -6,7 +6,7 @@ import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { UserPageHeader } from "../user_page/components/UserPageHeader";
 import { UserPageMenu } from "../user_page/components/UserPageMenu";
 
-/** Who the player is to the site, and all that they can do about it. */
+/** The player's identity and balance, and the menu of all their pages. */
 export const UserPage = () => (
   <View style={styles.page}>
     <MainAppBar title={translate("USER.TITLE")} actions={<AppBarAccountArea kind="sport" />} />

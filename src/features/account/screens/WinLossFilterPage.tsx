@@ -11,7 +11,7 @@ import { daysOf, winLossPeriods } from "../reports/winLossPeriods";
 const isSame = (one: CalendarPeriod, other: CalendarPeriod) =>
   one.start === other.start && one.end === other.end;
 
-/** Of which days the report tells. Nothing changes before the player says so. */
+/** Selects the period of the report. It applies once the player confirms it. */
 export function WinLossFilterPage({ arguments: page, close }: PageProps<"WinLossFilterPage">) {
   const [range, setRange] = useState(page.range);
   const periods = winLossPeriods();

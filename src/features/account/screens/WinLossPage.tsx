@@ -15,7 +15,7 @@ import { SportActivityController } from "../reports/SportActivityController";
 
 const keyOf = (name: string) => `SETTINGS.WIN_LOSS.${name}`;
 
-/** What sport has cost and brought the player. */
+/** The player's stakes and wins in sport. */
 export const WinLossPage = () => (
   <View style={styles.page}>
     <MainAppBar title={translate(keyOf("TITLE"))} />

@@ -97,7 +97,7 @@ test.each<[who: string, prepare: () => unknown, answer: (backend: FakeBackend) =
   controller.dispose();
 });
 
-test("after a new password, the login opens before the old one has ended over a slow line", async () => {
+test("after a change of password, the login page opens even if the logout is slow", async () => {
   const { opened } = watchPages();
   const backend = new FakeBackend();
   const { controller, player } = open(backend);

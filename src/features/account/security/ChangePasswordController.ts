@@ -16,7 +16,7 @@ import type { ActionConfirmationService } from "@/features/auth/identity/ActionC
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { passwordRules } from "./passwordRules";
 
-/** How the backend numbers it among what a code may guard. */
+/** The backend's code for this action, which may need a code by SMS. */
 const passwordChange = 3;
 
 const textOf = (name: string) => translate(`USER.USER_PAGE.CHANGE_PASSWORD.${name}`);
@@ -51,7 +51,7 @@ export class ChangePasswordController extends ChangeNotifier {
     this.own(this.session.follow({ onLogout: () => this.end() }));
   }
 
-  /** What is wrong with a new password, if anything. */
+  /** Returns the first rule that a new password breaks, if any. */
   findError(password: string): FieldError | undefined {
     for (const { check } of this.rules) {
       const error = check(password, undefined);
@@ -73,7 +73,7 @@ export class ChangePasswordController extends ChangeNotifier {
     const code = needsCode
       ? await this.sms.askForVerificationCode(phone, passwordChange)
       : undefined;
-    // The player has given up, or is no longer the one who began.
+    // The player has logged out in the meantime.
     if (!this.isSending) return;
     if (needsCode && code === undefined) return this.setSending(false);
     this.confirmations.runWithActionConfirmation(() => this.send(passwords, code), {
@@ -81,7 +81,7 @@ export class ChangePasswordController extends ChangeNotifier {
     });
   }
 
-  /** No code can come without a number. */
+  /** Without a phone number, no code can be sent. */
   private askForPhone() {
     this.setSending(false);
     if (this.session.isProfileLoaded) askForPhoneNumber("UserChangePassword");
@@ -123,7 +123,7 @@ export class ChangePasswordController extends ChangeNotifier {
     }
   }
 
-  /** The login ends with the old password, and over a slow line that takes its time. */
+  /** The change of password ends the login, but on a slow connection that may take a while. */
   private openLogin() {
     if (!currentUserId() || this.session.isLoggingOut) openLoginPage();
   }

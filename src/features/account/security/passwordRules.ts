@@ -2,10 +2,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import type { FieldValidator } from "@/core/forms/FieldValidator";
 import { parseRegistrationForm } from "@/core/forms/parseRegistrationForm";
 
-/**
- * What a new password must have: the same as at the registration, but for what compares it with other
- * fields there.
- */
+/** The rules of the registration form, without those that compare the password with its other fields. */
 export function passwordRules(): readonly FieldValidator[] {
   const { steps } = parseRegistrationForm(siteConfig().registration);
   const passwords = steps

@@ -35,7 +35,7 @@ test.each(["rivolo", "nalvori_am", "rivolo_ca", "torbelan_de", "mirvanto_it"])(
   },
 );
 
-test("drawings that didn't load are asked for again when somebody looks", async () => {
+test("failed drawings load again when an avatar is shown", async () => {
   const fetch = vi.fn(() => Promise.reject(new Error("offline")));
   const avatars = open(new FakePhone(), fetch);
   await Promise.all([avatars.loadDrawings(), avatars.loadDrawings()]);

@@ -6,11 +6,11 @@ import { type AvatarDrawing, type AvatarFolder, fetchAvatarDrawings } from "./av
 
 const preferenceKey = "USER_AVATAR";
 
-/** Phones remember an avatar by its path. */
+/** The value that phones store for an avatar. No file has this path. */
 const avatarPath = (folder: AvatarFolder, number: number) =>
   `assets/images/avatars/${folder}/${number}.png`;
 
-/** The picture that the player has chosen. It stays on the phone, whoever logs in. */
+/** The player's avatar. It stays on the phone, whoever logs in. */
 export class AvatarController extends ChangeNotifier {
   readonly avatarFolder = accountValues.avatars.folder;
   readonly avatarPaths = Array.from({ length: accountValues.avatars.count }, (_, index) =>
@@ -30,7 +30,7 @@ export class AvatarController extends ChangeNotifier {
   start() {
     const [first = ""] = this.avatarPaths;
     const stored = this.preferences.read(preferenceKey, first);
-    // The brand may have other pictures by now.
+    // The brand's avatars may have changed since.
     this.selectedAvatar = this.avatarPaths.includes(stored) ? stored : first;
     this.notify();
   }
@@ -41,12 +41,12 @@ export class AvatarController extends ChangeNotifier {
     this.notify();
   }
 
-  /** Nothing until `loadDrawings` has them. */
+  /** Returns `undefined` until `loadDrawings` is done. */
   findDrawing(path: string): AvatarDrawing | undefined {
     return this.drawings[this.avatarPaths.indexOf(path)];
   }
 
-  /** All pictures come together, when somebody looks at the first. */
+  /** Loads all avatars at once, when the first is shown. */
   async loadDrawings() {
     if (this.isLoading || this.drawings.length > 0) return;
     this.isLoading = true;
@@ -56,7 +56,7 @@ export class AvatarController extends ChangeNotifier {
     } catch (error) {
       reportError(error, "avatars");
     }
-    // After a failure, the next look tries again.
+    // After a failure, the next call tries again.
     this.isLoading = false;
   }
 }

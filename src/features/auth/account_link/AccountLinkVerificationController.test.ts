@@ -34,7 +34,7 @@ test.each<[data: JsonObject, isCodeSent: boolean]>([
   ]);
 });
 
-test("a break while the player looks for the code takes nothing away", () => {
+test("a reconnect while the player looks for the code changes nothing", () => {
   const { backend, link } = begin();
   link.requestCode();
   backend.answer(rid);
@@ -47,7 +47,7 @@ test("a break while the player looks for the code takes nothing away", () => {
   expect(link.errorText).toBe("CORVEX_ERRORS.DEFAULT");
 });
 
-test("what nobody answers ends, and its late answer counts for nothing", () => {
+test("times out without an answer, and ignores a late one", () => {
   const { backend, link } = begin();
   link.requestCode();
   vi.advanceTimersByTime(30_000);

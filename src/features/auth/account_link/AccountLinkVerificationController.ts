@@ -6,10 +6,13 @@ import { translate } from "@/core/localization/translate";
 import type { PageArguments } from "@/core/navigation/pages";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
-/** Where the code goes, as far as the player may see it, and whose account it belongs to. */
+/** The masked address that the code goes to, and the login or personal id of the account. */
 type AccountToLink = PageArguments<"AccountLinkPage">;
 
-/** The player has an account at another site of the platform. A code sent there proves that it's theirs. */
+/**
+ * Links the player's account at another site of the platform. A code that is sent there proves that it's
+ * theirs.
+ */
 export class AccountLinkVerificationController extends ChangeNotifier {
   account: AccountToLink = { contact: "", login: "" };
   code = "";
@@ -31,7 +34,7 @@ export class AccountLinkVerificationController extends ChangeNotifier {
     this.notify();
   }
 
-  /** The code may have come although nobody told so. */
+  /** True even if sending the code seems to have failed: it may have arrived all the same. */
   get canSubmitCode() {
     return !this.isLoading && /^\d+$/.test(this.code);
   }

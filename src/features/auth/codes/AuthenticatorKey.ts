@@ -4,7 +4,7 @@ import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { readAuthenticatorSecret } from "./readAuthenticatorSecret";
 
-/** `error`: the backend has answered without a key. */
+/** `error`: the backend's answer had no key. */
 type TwoFactorAuthSecretState = "loading" | "loaded" | "error";
 
 const request = {
@@ -12,17 +12,20 @@ const request = {
   rid: "ENABLE_TWO_FACTOR_AUTHENTICATION",
 };
 
-/** What an authenticator app makes its codes from. It's here only while the player sets the app up. */
+/**
+ * The secret from which an authenticator app computes its codes. It's in memory only while the player
+ * sets up the app.
+ */
 export class AuthenticatorKey extends ChangeNotifier {
   secret = "";
-  /** None while nobody sets up an app. */
+  /** Unset while no app is being set up. */
   secretState?: TwoFactorAuthSecretState;
 
   constructor(private readonly backend: Backend) {
     super();
   }
 
-  /** `onFailure` hears of whatever isn't an answer. Then there is nothing to set up. */
+  /** `onFailure` is called if the request fails. Then there's nothing to set up. */
   load(onFailure: (outcome: RequestOutcome) => void) {
     this.change("loading");
     const take = (outcome: RequestOutcome) => {

@@ -13,12 +13,12 @@ import type { UserSessionController } from "../UserSessionController";
 
 const none: readonly number[] = [];
 
-/** For which actions the player wants to be asked a code by SMS, as the backend numbers them. */
+/** The actions, by the backend's ids, that the player wants to confirm with a code by SMS. */
 export class ConfirmationTypesController extends ChangeNotifier {
-  /** As the backend has them. What this app doesn't know among them is saved along. */
+  /** The backend's list. Ids that this app doesn't know are saved again unchanged. */
   readonly savedTypes: BackendResource<readonly number[] | undefined>;
   isSaving = false;
-  /** What the player has changed follows the backend no more. */
+  /** The player's unsaved changes, which reloads don't touch. */
   private changedTypes?: readonly number[];
 
   constructor(
@@ -39,7 +39,7 @@ export class ConfirmationTypesController extends ChangeNotifier {
     return this.changedTypes ?? this.savedTypes.value ?? none;
   }
 
-  /** None until the backend has told what there is to change. */
+  /** False until the list has loaded. */
   get hasChanges(): boolean {
     const saved = this.savedTypes.value;
     return saved !== undefined && saved.join() !== this.editedTypes.join();
@@ -50,7 +50,7 @@ export class ConfirmationTypesController extends ChangeNotifier {
     this.own(this.session.follow({ onProfile: load, onLogout: () => this.forget() }));
   }
 
-  /** For as long as the player looks. What they changed and didn't save is gone afterwards. */
+  /** Call it while the page is open. The returned disposer discards unsaved changes. */
   readonly watch = (): Disposer => {
     const stopWatching = this.savedTypes.watch();
     return () => {
@@ -86,12 +86,12 @@ export class ConfirmationTypesController extends ChangeNotifier {
     if (outcome.status === "answered") {
       this.changedTypes = undefined;
       this.savedTypes.replace(types);
-      // A slow answer from before would bring the old ones back.
+      // Replaces a running request, whose answer would bring back the old list.
       this.savedTypes.refresh();
       showToast("", { type: "success" });
     } else {
       showFailure(outcome);
-      // It may have been saved all the same.
+      // The change may have been saved without our knowing.
       if (outcome.status === "lost") this.savedTypes.load();
     }
   }

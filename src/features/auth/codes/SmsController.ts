@@ -8,14 +8,14 @@ import { openPage } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { sendCodeToPhone } from "./sendCodeToPhone";
 
-/** Where a code goes: to a phone number, or to the phone that belongs to a username. */
+/** The recipient of a code: a phone number, or the phone that belongs to a username. */
 export interface CodeReceiver {
   readonly actionType?: number;
   readonly phone?: string;
   readonly username?: string;
 }
 
-/** Has the backend send codes by SMS. For a while after each, the player has to wait for the next. */
+/** Requests codes by SMS. After each, the player has to wait a while for the next. */
 export class SmsController extends ChangeNotifier {
   /** When the next code may be sent: milliseconds since 1970. */
   nextCodeAt = 0;
@@ -27,7 +27,9 @@ export class SmsController extends ChangeNotifier {
     super();
   }
 
-  /** Asks for the code that comes to this phone. Nothing when the player gives up. */
+  /**
+   * Sends a code to this phone and asks for it. Resolves with `undefined` if the player closes the page.
+   */
   async askForVerificationCode(phone: string, actionType: number): Promise<string | undefined> {
     if (this.hasFailed || phone !== this.lastPhone) this.nextCodeAt = 0;
     if (this.nextCodeAt <= Date.now()) this.sendCode({ phone, actionType });
@@ -40,10 +42,10 @@ export class SmsController extends ChangeNotifier {
     else this.sendSmsToPhone(phone, actionType);
   }
 
-  /** Whoever opened the page has just had a code sent. */
+  /** Called when the page opens: a code has just been sent. */
   startCountdown() {
     if (this.nextCodeAt > Date.now()) return;
-    // Unless an SMS follows, the code came by another road, and nobody else can use it.
+    // If no SMS follows, the code was sent some other way, and can't be reused for another request.
     this.lastPhone = "";
     this.nextCodeAt = Date.now() + partnerConfig().smsCodeActivePeriod * 1000;
     this.notify();

@@ -63,7 +63,7 @@ test.each([
   ["answered without a key", () => answerKey(), ["on", "error", ""], 0],
   ["of no use any more", () => twoFactor.leaveSwitch(), ["off", undefined, ""], 0],
   ["another player's", () => player.forget(), ["off", undefined, ""], 0],
-])("a wish for a key that is %s shows as what it is", (_what, end, shown, alerts) => {
+])("a request for a key that is %s shows its result", (_what, end, shown, alerts) => {
   flip();
   end();
   expect([look(), alertQueue.alerts.length]).toEqual([shown, alerts]);

@@ -13,8 +13,8 @@ type TrustPeriod = (typeof trustPeriods)[number];
 export const codeLength = 6;
 
 /**
- * Whether logins want a code, and whether the player may change that now. "Done": they have just changed
- * it, and the account may not tell yet.
+ * Whether logins need a code, and whether the player can change that now. "Done": they have just changed
+ * it, and the profile may not show it yet.
  */
 type TwoFactorAuthSwitcherState =
   "onEnabledDone" | "onEnabled" | "onDisabled" | "offEnabledDone" | "offEnabled";
@@ -30,17 +30,17 @@ type Session = Pick<
   "completeLogin" | "follow" | "addListener" | "profile" | "isProfileLoaded"
 >;
 
-/** The player's authenticator app: its codes, and whether logins want one. */
+/** The second factor: the codes from the player's authenticator app, and whether logins need one. */
 export class TwoFactorController extends ChangeNotifier {
   code = "";
   trustPeriod: TrustPeriod = 30;
   trustThisDevice = false;
-  /** How the last code, or the password that ends the codes, has fared. */
+  /** State of the last request, which sent a code, or the password that switches codes off. */
   formState: "initial" | "loading" | "loaded" | "error" = "initial";
   switcherState: TwoFactorAuthSwitcherState = "offEnabled";
   readonly key: AuthenticatorKey;
 
-  /** `installation` tells this phone from the player's others. */
+  /** `installation`: an id that tells this phone from the player's others. */
   constructor(
     private readonly backend: Backend,
     private readonly installation: string,
@@ -80,7 +80,10 @@ export class TwoFactorController extends ChangeNotifier {
     this.notify();
   }
 
-  /** As the next player shall find it. A late answer doesn't complete their login. */
+  /**
+   * Resets the form for the next player, and cancels its request: a late answer must not complete their
+   * login.
+   */
   resetCodeForm() {
     this.disposeOwned("code");
     this.code = "";
@@ -90,7 +93,7 @@ export class TwoFactorController extends ChangeNotifier {
   }
 
   applyCode() {
-    // The first try uses the code up, so the second would be refused and hide that the first was right.
+    // Each code works once. A second request would be refused, and hide that the first succeeded.
     if (this.formState === "loading") return;
     const command = {
       command: "apply_two_factor_authentication_code",
@@ -109,7 +112,7 @@ export class TwoFactorController extends ChangeNotifier {
     );
   }
 
-  /** Lets the player set up an app. Its first code switches on that logins want one. */
+  /** Starts the set-up of an authenticator app. The first valid code switches the second factor on. */
   enable() {
     this.setStep("onEnabled");
     this.key.load((outcome) => {
@@ -137,7 +140,7 @@ export class TwoFactorController extends ChangeNotifier {
     this.notify();
   }
 
-  /** The player looks at the switch no more. What they began there and didn't finish is given up. */
+  /** Call it when the page closes. Discards whatever the player hasn't finished. */
   leaveSwitch() {
     this.key.clear();
     this.resetCodeForm();
@@ -146,7 +149,7 @@ export class TwoFactorController extends ChangeNotifier {
   }
 
   private onCodeOutcome(outcome: RequestOutcome) {
-    // Each code is good for one try.
+    // Each code works once.
     if (outcome.status !== "notSent") this.code = "";
     this.setFormState(outcome.status === "answered" ? "loaded" : "error");
     if (outcome.status !== "answered") return showFailure(outcome);
@@ -162,7 +165,7 @@ export class TwoFactorController extends ChangeNotifier {
     this.setStep("offEnabledDone");
   }
 
-  /** Where the player isn't changing it, the switch shows what the account says. */
+  /** Shows the profile's state on the switch, unless the player is changing it. */
   private followAccount() {
     const { profile, isProfileLoaded } = this.session;
     const isOn = profile.verification.isTwoFactorEnabled;

@@ -3,7 +3,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 
 /** An action that a code by SMS may guard. */
 interface ConfirmationType {
-  /** As the backend numbers it. */
+  /** The backend's id. */
   readonly id: number;
   readonly labelKey: string;
   readonly isOffered: (site: SmsConfirmationSettings["values"]) => boolean;
@@ -32,7 +32,7 @@ const confirmationTypes: readonly ConfirmationType[] = [
   { id: 24, labelKey: textAt("TWO_FACTOR"), isOffered: ({ twoFactor }) => twoFactor.enabled },
 ];
 
-/** Among which the site lets its players choose. */
+/** The actions that the site's players can choose from. */
 export function offeredConfirmationTypes(): readonly ConfirmationType[] {
   const { enabled, values } =
     siteConfig().options.userProfileSettings.security.values.smsConfirmation;

@@ -1,3 +1,3 @@
-/** The key for the player's authenticator app, from the address that a QR code would hold. */
+/** Extracts the key for an authenticator app from the URL that is meant for a QR code. */
 export const readAuthenticatorSecret = (qrCodeOrigin: string): string =>
   /[?&]secret=([a-z2-7]+)/i.exec(qrCodeOrigin)?.[1] ?? "";

@@ -3,6 +3,6 @@ import { showFailure } from "@/core/feedback/showRefusal";
 import type { Disposer } from "@/core/state/Disposer";
 import { buildSendCodeWithUsernameRequest } from "../sessionRequests";
 
-/** Has a code sent to the phone that belongs to an account. The player hears when that fails. */
+/** Sends a code to the phone that belongs to an account. Shows an error if that fails. */
 export const sendCodeToPhone = (backend: Backend, username: string): Disposer =>
   backend.request(buildSendCodeWithUsernameRequest(username), showFailure);

@@ -13,7 +13,7 @@ interface Props {
   readonly onSubmitted?: () => void;
 }
 
-/** Has a code sent to the player's other account, and takes it. */
+/** Sends a code to the player's other account, and takes it. */
 export function AccountLinkCodeEntry({ link, isEnabled = true, onSubmitted }: Props) {
   const code = useNotifier(link, ({ code }) => code);
   const isCodeSent = useNotifier(link, ({ isCodeSent }) => isCodeSent);
@@ -47,7 +47,7 @@ export function AccountLinkCodeEntry({ link, isEnabled = true, onSubmitted }: Pr
           label={translate("PERSONAL_INFORMATION.EMAIL.VERIFICATION.TITLE")}
           hint={translate("PERSONAL_INFORMATION.EMAIL.VERIFICATION.HINT")}
           value={code}
-          // Some mails have blanks in it.
+          // Some e-mails put spaces into the code.
           onChanged={(text) => link.setCode(text.replace(/\D/g, ""))}
           onSubmitted={onSubmitted}
           isEnabled={isEnabled && !isLoading}

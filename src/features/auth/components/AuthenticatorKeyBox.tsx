@@ -12,7 +12,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 const textOf = (name: string) => translate(`USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.${name}`);
 
 export interface AuthenticatorKeyProps {
-  /** Empty while there is none. */
+  /** Empty if there's none. */
   readonly secret: string;
   readonly isLoading?: boolean;
   readonly onRefresh?: () => void;
@@ -51,7 +51,7 @@ export function AuthenticatorKeyBox({ secret, isLoading, onRefresh }: Authentica
   );
 }
 
-/** As authenticator apps show keys, for those who type them. */
+/** Groups of four, as authenticator apps show keys, for players who type them. */
 const inFours = (secret: string) => secret.replace(/.{4}(?=.)/g, "$& ");
 
 const styles = StyleSheet.create({

@@ -8,7 +8,7 @@ import { PhoneField } from "@/ui_kit/fields/PhoneField";
 import { LoginFormFrame } from "./LoginFormFrame";
 import { useLoginForm, useSavedCredentials } from "./useLoginForm";
 
-/** `code` is how the backend knows the type. */
+/** `code` is the backend's id of the type. */
 const loginTypes = {
   email: {
     code: 2,
@@ -39,14 +39,14 @@ export function CountryCodeLoginWidget({ types, countryCode, country, inDrawer }
   const form = useLoginForm("_menu", inDrawer);
   const [type, setType] = useState(types[0] ?? "phone");
   const [lastPhone, setLastPhone] = useState("");
-  /** An e-mail address or a username. */
+  /** The last text that wasn't a phone number: an e-mail address or a username. */
   const [lastName, setLastName] = useState("");
   const { code, label, hint } = loginTypes[type];
   const field = form.bind("login");
 
   useSavedCredentials(form, ({ username, password, extras }) => {
     if (types.length === 1) return;
-    // Earlier versions didn't save it.
+    // Earlier versions didn't save the type.
     const savedType = types.find((one) => loginTypes[one].code === extras?.loginType);
     if (savedType) setType(savedType);
     if (savedType === "phone") {

@@ -6,7 +6,7 @@ import { useController } from "@/core/state/useController";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { UserSessionController } from "../UserSessionController";
 
-/** In the menu, for guests who log in on the partner's own page. */
+/** Opens the partner's login page. For guests, in the menu. */
 export function ExternalLoginButton() {
   const isLoading = useController(UserSessionController, ({ isLoading }) => isLoading);
   const logIn = () => {

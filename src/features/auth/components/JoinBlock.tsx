@@ -31,7 +31,7 @@ const menuClick: Click = {
   group: "registration_start",
 };
 
-/** The way to an account for whoever has none. It belongs below a login form. */
+/** The link to the registration, below a login form. */
 export function JoinBlock({ inDrawer = false }: Props) {
   if (loginValues.joinNeedsRealMoney && !buildSettings.realMoneyGamingEnabled) return null;
   const join = () => {
@@ -39,7 +39,7 @@ export function JoinBlock({ inDrawer = false }: Props) {
     analyticsTracker.trackClick(inDrawer ? menuClick : pageClick);
     if (inDrawer) logMetaAppEvent("RegStart_Left");
     if (selectableCurrencyCodes().length === 0) return;
-    // What lies below is what the guest wants to do with an account.
+    // The login page closes, since the page below it is what the guest wants an account for.
     if (!inDrawer) closePage("LoginPage");
     openRegistrationPage();
   };

@@ -7,7 +7,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 
 type Props = Pick<ComponentProps<typeof CustomButton>, "style" | "text" | "testID">;
 
-/** Stands where players find what guests can't do. Who has shut themselves out reads so in its place. */
+/** Opens the login page. Players who have excluded themselves see a notice instead. */
 export function LoginButton(props: Props) {
   const exclusion = useExclusion();
   if (!exclusion) return <CustomButton {...props} onTap={() => openLoginPage()} />;

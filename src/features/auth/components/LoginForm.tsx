@@ -3,7 +3,7 @@ import { CountryCodeLoginWidget } from "./CountryCodeLoginWidget";
 import { LoginWidget } from "./LoginWidget";
 
 interface Props {
-  /** The menu shows it to whoever isn't logged in. */
+  /** The form is part of the menu. */
   readonly inDrawer?: boolean;
 }
 

@@ -17,11 +17,11 @@ import { isLoginUnderWay, type LoginFormState } from "./useLoginForm";
 interface Props {
   readonly form: LoginFormState;
   readonly onSubmit: () => void;
-  /** Where the player can be reached, if they have typed that: see `ForgotPasswordPage`. */
+  /** The player's address or number, if they have typed one: see `ForgotPasswordPage`. */
   readonly contact: string;
-  /** Where the player says who they are. */
+  /** The field for the username. */
   readonly children: ReactNode;
-  /** What the tests call the form. */
+  /** Prefix of the test ids. */
   readonly name: "LoginPage" | "LoginWidget";
 }
 
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   row: {
     minHeight: 44,
     flexDirection: "row",
-    // Large letters on a small phone take a line for each.
+    // With large letters on a small phone, each wraps to a line of its own.
     flexWrap: "wrap",
     alignItems: "center",
     alignContent: "center",

@@ -29,7 +29,7 @@ test("a player whom the phone remembers is asked to log in only 15 seconds after
   act(() => vi.advanceTimersByTime(1000));
   player.getByText(title);
   player.unmount();
-  // Whoever comes later doesn't wait once more.
+  // A notice that mounts later doesn't wait again.
   renderWith([session], <LoginNotice />).getByText(title);
   session.dispose();
 });

@@ -15,8 +15,8 @@ interface Props {
 }
 
 /**
- * Asks guests to log in, in place of what only players see. Whom the phone remembers is no guest, and who
- * has shut themselves out isn't asked.
+ * Asks guests to log in, in place of what only players see. Waits while a remembered player's login is
+ * being restored, and doesn't ask players who have excluded themselves.
  */
 export function LoginNotice({
   drawing = "person",

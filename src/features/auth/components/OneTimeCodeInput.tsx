@@ -17,7 +17,7 @@ interface Props {
 
 const unseen = "transparent";
 
-/** A code of so many digits, each in a box of its own. The phone offers the code that it received. */
+/** A code with a box for each digit. The phone offers the code that it has received. */
 export function OneTimeCodeInput(props: Props) {
   const { name, length, value, onChanged, onSubmitted, autoFocus = true } = props;
   const colors = useAppTheme();
@@ -40,7 +40,7 @@ export function OneTimeCodeInput(props: Props) {
           </View>
         );
       })}
-      {/* One input lies over all boxes: pasting, filling in and deleting work as everywhere. */}
+      {/* One invisible input covers all boxes, so that pasting, autofill and deleting work as usual. */}
       <TextInput
         aria-label={name}
         value={value}

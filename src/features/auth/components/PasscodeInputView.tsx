@@ -12,13 +12,16 @@ import { useDigitRow } from "./useDigitRow";
 
 interface Props {
   readonly title: string;
-  /** Why the player is asked, where that isn't plain. */
+  /** Why the player has to enter it, if that isn't obvious. */
   readonly note?: string;
   readonly testID: string;
-  /** Gets the four digits. False shakes them off; else they stay. */
+  /**
+   * Called with the four digits. If it resolves with false, they shake and are cleared; otherwise they
+   * stay.
+   */
   readonly onComplete: (passcode: string) => Promise<boolean>;
   readonly onBiometrics?: () => void;
-  /** The delete key, when there is nothing to delete. */
+  /** Called by the delete key if there's no digit left. */
   readonly onCancel?: () => void;
   readonly onForgot?: () => void;
 }
@@ -26,7 +29,6 @@ interface Props {
 const length = 4;
 const places = [...Array(length).keys()];
 
-/** Asks for a passcode. */
 export function PasscodeInputView(props: Props) {
   const { title, note, testID, onComplete, onBiometrics, onCancel, onForgot } = props;
   const [entry, setEntry] = useState("");

@@ -13,13 +13,13 @@ interface Props {
   readonly onDigit: (digit: string) => void;
   readonly onDelete: () => void;
   readonly canDelete: boolean;
-  /** Without it there is no key for face and finger. */
+  /** Without it, there's no key for biometrics. */
   readonly onBiometrics?: () => void;
 }
 
 const digits = ["1", "2", "3", "4", "5", "6", "7", "8", "9", "0"];
 
-/** The keys for a passcode. A hardware keyboard works too. */
+/** The keyboard for a passcode. Also takes digits from a hardware keyboard. */
 export function PasscodeKeyboard({ onDigit, onDelete, canDelete, onBiometrics }: Props) {
   const { width, height } = useWindowDimensions();
   const gridHeight = height > width ? height / 2 : height - 80;
@@ -91,7 +91,7 @@ interface IconKeyProps {
 
 const IconKey = ({ icon, label, onTap }: IconKeyProps) => (
   <CustomTapArea label={label} onTap={onTap} hitSlop={8} style={styles.key}>
-    {/* The delete key points to the digits that it deletes, which are never mirrored. */}
+    {/* The delete key points at the digits. These are never mirrored, so it isn't either. */}
     <RtlMirror>
       <AppIcon name={icon} size={32} />
     </RtlMirror>

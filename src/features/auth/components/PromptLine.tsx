@@ -4,12 +4,12 @@ import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
   readonly text: string;
-  /** The answer to it: mostly a link. */
+  /** The answer, usually a link. */
   readonly children: ReactNode;
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** A question below a form, and the way on for whoever asks it. */
+/** A question below a form, such as "No account yet?", with a link. */
 export const PromptLine = ({ text, children, style }: Props) => (
   <View style={[styles.line, style]}>
     <AppText color="textSecondary">{text}</AppText>
@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     flexWrap: "wrap",
     alignItems: "center",
-    // Lines that may wrap would lie at the top, on what is above.
+    // Without it, lines that may wrap stick to the top, over what is above.
     alignContent: "center",
     justifyContent: "center",
     columnGap: 6,

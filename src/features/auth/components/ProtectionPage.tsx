@@ -7,14 +7,14 @@ import { PlayersOnly } from "./PlayersOnly";
 
 interface Props {
   readonly title: string;
-  /** What happens, for how long, and what stays. */
+  /** What will happen, for how long, and what won't change. */
   readonly text: ReactNode;
   readonly children?: ReactNode;
   /** A `PageFooter`. */
   readonly actions?: ReactNode;
 }
 
-/** A page on which players protect themselves. Nothing on it leads elsewhere, or sells. */
+/** A page for limits, breaks and exclusions. It has no links or advertising that could distract. */
 export const ProtectionPage = ({ title, ...content }: Props) => (
   <View style={styles.page}>
     <MainAppBar title={title} />

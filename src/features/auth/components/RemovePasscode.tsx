@@ -9,7 +9,7 @@ interface Props {
   readonly onClose: () => void;
 }
 
-/** Takes the passcode away from whoever knows it. */
+/** Removes the passcode, after the player has entered it. */
 export function RemovePasscode({ onClose }: Props) {
   const passcode = useController(PasscodeController);
   const remove = async (entry: string) => {

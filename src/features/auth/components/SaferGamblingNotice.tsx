@@ -9,11 +9,13 @@ import { MarkdownText } from "@/ui_kit/text/MarkdownText";
 
 interface Props {
   readonly isCompact?: boolean;
-  /** Each page may have words of its own. */
+  /** The pages may have different texts. */
   readonly page?: "LOGIN" | "REGISTRATION";
 }
 
-/** What some countries want to stand below every login, and some brands below their registration. */
+/**
+ * The notice that some countries require below every login, and some brands below their registration.
+ */
 export const SaferGamblingNotice = ({ isCompact = false, page = "LOGIN" }: Props) => (
   <View style={styles.column}>
     <MarkdownText

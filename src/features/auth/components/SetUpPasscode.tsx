@@ -10,7 +10,7 @@ import { PasscodeInputView } from "./PasscodeInputView";
 import { SlideIn } from "./SlideIn";
 
 interface Props {
-  /** Face or finger may stand in for the passcode from the start. */
+  /** Switches biometrics on, too. */
   readonly withBiometrics?: boolean;
   readonly onClose: () => void;
 }
@@ -52,7 +52,7 @@ export function SetUpPasscode({ withBiometrics = false, onClose }: Props) {
             onComplete={async (entry) => {
               if (entry === first) await store(entry);
               else showMismatch();
-              // The player sees what they typed, and corrects it.
+              // Keeps the digits visible, so that the player can correct them.
               return true;
             }}
             onCancel={onClose}

@@ -8,7 +8,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** The next step of a page: it comes from the side to which people read. */
+/** The next step of a page. It slides in from the right, or from the left in right-to-left languages. */
 export function SlideIn({ children }: Props) {
   const { width } = useWindowDimensions();
   const direction = useIsRightToLeft() ? -1 : 1;

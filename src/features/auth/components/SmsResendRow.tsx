@@ -11,11 +11,11 @@ import { TextLink } from "./TextLink";
 
 interface Props {
   readonly receiver: CodeReceiver;
-  /** In place of an SMS, where the code comes by another road. */
+  /** Requests the next code if it isn't sent by SMS. */
   readonly onResend?: () => void;
 }
 
-/** The way to another code, and how long the player has to wait for it. */
+/** A link that requests another code, or the seconds until that's possible. */
 export function SmsResendRow({ receiver, onResend }: Props) {
   const sms = useController(SmsController);
   const secondsLeft = useSecondsUntil(useController(SmsController, ({ nextCodeAt }) => nextCodeAt));
@@ -45,7 +45,7 @@ export function SmsResendRow({ receiver, onResend }: Props) {
 
 function useSecondsUntil(time: number): number {
   const [clock, setClock] = useState({ time, now: 0 });
-  // Another time counts from this moment.
+  // A new `time` starts the countdown again.
   if (clock.now === 0 || clock.time !== time) setClock({ time, now: Date.now() });
   const isOver = clock.now >= time;
   useEffect(

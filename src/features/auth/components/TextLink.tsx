@@ -8,7 +8,6 @@ interface Props {
   readonly testID?: string;
 }
 
-/** A text that leads to another page. */
 export const TextLink = ({ text, weight = 500, onTap, testID }: Props) => (
   <CustomTapArea role="link" hitSlop={12} onTap={onTap}>
     <AppText weight={weight} color="accentLink" testID={testID}>

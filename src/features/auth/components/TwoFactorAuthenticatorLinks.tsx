@@ -17,7 +17,7 @@ const stores = {
   ios: { name: "MARKET_NAME_IOS", url: "https://apps.apple.com/app/id388497605" },
 };
 
-/** How the player makes an authenticator app know the account. */
+/** The ways to add the account to an authenticator app. */
 export function TwoFactorAuthenticatorLinks(key: AuthenticatorKeyProps) {
   const store = stores[runningPlatform];
   return (

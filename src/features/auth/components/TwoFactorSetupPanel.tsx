@@ -37,7 +37,7 @@ export function TwoFactorSetupPanel() {
           value={code}
           onChanged={(next) => twoFactor.setCode(next)}
           onSubmitted={() => twoFactor.applyCode()}
-          // First the player reads what to do.
+          // The keyboard would cover the instructions.
           autoFocus={false}
         />
       </View>

@@ -3,7 +3,7 @@ import { buildSettings } from "@/core/config/buildSettings";
 import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { VideoFrame } from "@/ui_kit/states/VideoFrame";
 
-/** Shows how an authenticator app is set up, where the brand has a video of it. */
+/** A video on how to set up an authenticator app, if the brand has one. */
 export function TwoFactorVideo() {
   const videos = buildSettings.twoFactorVideos;
   const videoId = videos[currentLanguageKey()] ?? videos.others;

@@ -10,12 +10,12 @@ import { PasscodeController } from "../passcode/PasscodeController";
 import { askAfterForgottenPasscode, askToLogOut, lockAlerts } from "./askToLogOut";
 import { PasscodeInputView } from "./PasscodeInputView";
 
-/** There is no way past the lock. */
+/** The lock can't be closed without unlocking. */
 const stay = () => undefined;
 
 /**
- * Lets nobody past who doesn't know the passcode, or isn't recognised by the phone. It is there before
- * the connection, with which the session starts: so it asks the passcode's controller alone.
+ * The lock screen: asks for the passcode or biometrics. It renders before there's a connection or a
+ * session, so it uses the passcode's controller only.
  */
 export function UnlockApp() {
   const passcode = useController(PasscodeController);
@@ -30,7 +30,7 @@ export function UnlockApp() {
   const isLeaving = useController(PasscodeController, ({ isLeaving }) => isLeaving);
 
   useEffect(() => watchBackButton(stay), []);
-  // The app is locked while nobody sees it. The phone can ask only once the player is back.
+  // The app locks while it's in the background. The phone can only ask for biometrics once it's visible.
   useEffect(
     () => watchAppVisibility((isVisible) => isVisible && passcode.unlockByBiometrics()),
     [passcode],

@@ -13,22 +13,22 @@ interface Props {
   readonly value: string;
   readonly onChanged: (text: string) => void;
   readonly onVerify: (code: string) => void;
-  /** "Verify", unless said otherwise. */
+  /** "Verify" by default. */
   readonly buttonText?: string;
   readonly isLoading?: boolean;
-  /** Some codes have letters, too. */
+  /** Set it to false for codes with letters. */
   readonly isNumeric?: boolean;
-  /** Between the field and the button: a way to get another code. */
+  /** Between the field and the button, such as a link for another code. */
   readonly children?: ReactNode;
 }
 
-/** Asks for a code that the player got by e-mail or SMS. */
+/** Asks for a code that was sent by e-mail or SMS. */
 export function VerificationCodeField(props: Props) {
   const { title, text, hint, value, onChanged, onVerify, isLoading } = props;
   const { isNumeric = true, children } = props;
   const { buttonText = translate("USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.ACTION_VERIFY") } =
     props;
-  // Mails write it in groups, and so it's pasted.
+  // E-mails show the code in groups, so it may be pasted with spaces.
   const code = value.replace(/\s/g, "");
   const verify = () => {
     if (code && !isLoading) onVerify(code);

@@ -3,7 +3,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import type { PasscodeController } from "../passcode/PasscodeController";
 
-/** What the lock itself asks. All other alerts wait until the app is unlocked. */
+/** The lock screen's own alerts. All others wait until the app is unlocked. */
 export const lockAlerts = new AlertQueue();
 
 const cancelAction = () =>
@@ -12,7 +12,7 @@ const cancelAction = () =>
     style: "cancel",
   }) as const;
 
-/** Offers the password to whoever has forgotten the passcode. */
+/** After a forgotten passcode, offers to log out, and log in with the password. */
 export function askAfterForgottenPasscode(passcode: PasscodeController, alerts?: AlertQueue) {
   const question = {
     subtitle: translate("ENTER_PASSCODE_PAGE.ALERT_THREE_TIMES_SUBTITLE"),
@@ -22,7 +22,7 @@ export function askAfterForgottenPasscode(passcode: PasscodeController, alerts?:
   showAlert(translate("ENTER_PASSCODE_PAGE.ALERT.FORGOT_PASSWORD_TITLE"), question, alerts);
 }
 
-/** Asks whether a player who doesn't want to enter the passcode means to log out. */
+/** Asks a player who closes the passcode's page whether they want to log out. */
 export function askToLogOut(passcode: PasscodeController, alerts?: AlertQueue) {
   const question = {
     primaryAction: {

@@ -7,7 +7,7 @@ import { CustomCheckBox } from "@/ui_kit/choices/CustomCheckBox";
 
 const textOf = (name: string) => translate(`USER.LOW_BALANCE.DIALOG.${name}.TITLE`);
 
-/** Resolves with whether the player wants it never again. */
+/** Resolves with true if the player doesn't want to see it again. */
 export async function showLowBalanceDialog(): Promise<boolean> {
   let isNever = false;
   const choose = (next: boolean) => {

@@ -3,8 +3,8 @@ import { UserSessionController } from "../UserSessionController";
 import { usePlayerExpected } from "./usePlayerExpected";
 
 /**
- * Whether somebody is logged in, or will be in a moment. For what only players have: if it came with
- * them, it would push away what guests have, too.
+ * Whether a player is logged in, or their login is being restored. For sections that only players have:
+ * appearing later, they would push the rest of the page down.
  */
 export function useIsLoggedInOrExpected(): boolean {
   const isExpected = usePlayerExpected();

@@ -6,8 +6,8 @@ import { guardTokenCurrency } from "../wallets/guardTokenCurrency";
 import { showKzqAccountPrompt } from "../wallets/showKzqAccountPrompt";
 
 /**
- * For pages about the site's own token: players of another account are offered the way to that one
- * when the page opens. Returns what offers it again, and says when they have got there.
+ * For pages about the site's own token. When the page opens, players in another account are offered to
+ * switch. Returns a function that offers it again, and calls `onThere` after the switch.
  */
 export function useKzqAccountPrompt() {
   const session = useController(UserSessionController);

@@ -12,20 +12,20 @@ const fields = ["login", "password"] as const;
 
 type LoginField = (typeof fields)[number];
 
-/** What the statistics call the forms: that of the login page, and all others. */
+/** Suffix of the forms' analytics events: that of the login page has none. */
 type LoginEventSuffix = "" | "_menu";
 
-/** The registration takes no longer ones. */
+/** Longest values that the registration accepts. */
 const longest = { login: 85, password: 50 };
 
-/** What all login forms do: they keep what is typed, find what is missing and log the player in. */
+/** The logic that all login forms share: keeps the texts, marks empty fields and logs the player in. */
 export function useLoginForm(suffix: LoginEventSuffix, inDrawer: boolean) {
   const session = useController(UserSessionController);
   const [shown, setShown] = useState({ login: "", password: "" });
-  // Keyboards put a blank behind an address that they suggest.
+  // Keyboards add a space after an address that they suggest.
   const typed = { ...shown, login: shown.login.trim() };
   const [missing, setMissing] = useState<readonly LoginField[]>([]);
-  /** Whether a part of the password may still be the one that the phone remembers. */
+  /** The password, or a part of it, may still be the saved one. */
   const [isPasswordSaved, setPasswordSaved] = useState(false);
   const inputs = { login: useRef<TextInput>(null), password: useRef<TextInput>(null) };
 
@@ -34,7 +34,7 @@ export function useLoginForm(suffix: LoginEventSuffix, inDrawer: boolean) {
     setMissing((now) => now.filter((one) => one !== field));
   };
   const type = (field: LoginField, text: string) => {
-    // It may be somebody else than the player whom the phone remembers.
+    // It may be another player than the remembered one.
     session.expectNewcomer();
     setText(field, text);
   };
@@ -43,7 +43,7 @@ export function useLoginForm(suffix: LoginEventSuffix, inDrawer: boolean) {
     ...typed,
     isComplete: fields.every((field) => typed[field] !== ""),
     setText,
-    /** The same by the player's own hand. */
+    /** Like `setText`, for what the player types. */
     type,
     isPasswordSaved,
     fillInPassword(password: string) {
@@ -63,7 +63,7 @@ export function useLoginForm(suffix: LoginEventSuffix, inDrawer: boolean) {
       },
     }),
     focus: (field: LoginField) => inputs[field].current?.focus(),
-    /** As typed, unless the form knows the name under which the account is kept. */
+    /** `username` is the typed login, unless the form knows how the account stores it. */
     submit(username = typed.login, loginType?: number) {
       logAnalyticsEvent(`login_button_form_click${suffix}`);
       if (inDrawer) logMetaAppEvent("Login_Left");
@@ -77,7 +77,7 @@ export function useLoginForm(suffix: LoginEventSuffix, inDrawer: boolean) {
   };
 }
 
-/** Nobody has to wait for the end of the last login: the next one leaves it behind. */
+/** A running logout doesn't count: the next login cancels it. */
 export const isLoginUnderWay = ({ isLoading, isLoggingOut }: UserSessionController) =>
   isLoading && !isLoggingOut;
 
@@ -96,5 +96,5 @@ export function useSavedCredentials(form: LoginFormState, fillIn: (saved: Creden
   );
 }
 
-/** One event for many keys. */
+/** Debounced: one event for many keys. */
 const logTyping = (name: string) => debounceByKey(name, 5000, () => logAnalyticsEvent(name));

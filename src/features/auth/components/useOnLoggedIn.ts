@@ -2,13 +2,16 @@ import { useEffect, useEffectEvent } from "react";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "../UserSessionController";
 
-/** At the moment itself: a page for guests may be taken away right after, before it's drawn once more. */
+/**
+ * Calls `action` once the player is logged in. It listens to the controller itself: an effect could come
+ * too late, since pages for guests may unmount before their next render.
+ */
 export function useOnLoggedIn(action: () => void) {
   const session = useController(UserSessionController);
   const act = useEffectEvent(action);
   useEffect(() => {
     const stop = session.addListener(() => {
-      // A login that is ending isn't the one that the page waits for.
+      // During a logout, `isLoggedIn` is still true.
       if (!session.isLoggedIn || session.isLoggingOut) return;
       stop();
       act();

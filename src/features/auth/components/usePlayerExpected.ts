@@ -1,6 +1,6 @@
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "../UserSessionController";
 
-/** Whether the phone remembers a player who will be logged in as soon as there's a connection. */
+/** Whether the phone remembers a player whose login is about to be restored. */
 export const usePlayerExpected = (): boolean =>
   useController(UserSessionController, ({ isPlayerExpected }) => isPlayerExpected);

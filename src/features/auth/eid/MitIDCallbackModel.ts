@@ -1,6 +1,6 @@
-/** What the national eID says when it sends a player back. */
+/** The parameters of the link by which the national eID sends a player back. */
 export interface MitIDCallbackModel {
-  /** Good for one login or registration. Without it, the player hasn't shown who they are. */
+  /** Valid for one login or registration. Without it, the player hasn't identified themselves. */
   readonly code?: string;
   readonly scope?: string;
   readonly sessionState?: string;
@@ -29,7 +29,7 @@ export function parseMitIDCallback(link: string): MitIDCallbackModel {
   }
 }
 
-/** For the log: whoever has the code could log in with it. */
+/** For the log: hides the code, which would let anyone log in. */
 export const toLogMap = ({ code, ...rest }: MitIDCallbackModel) => ({
   code: code && "present",
   ...rest,

@@ -8,7 +8,7 @@ import type { UserSessionController } from "../UserSessionController";
 import type { ExternalAuthService } from "./ExternalAuthService";
 import { parseMitIDCallback, toLogMap } from "./MitIDCallbackModel";
 
-/** Lets new players begin at the national eID, and goes on with whoever comes back from there. */
+/** Starts registrations at the national eID, and continues logins and registrations after it. */
 export class NationalEidService extends ChangeNotifier {
   private readonly registration: AwaitedReturn;
 
@@ -45,7 +45,7 @@ export class NationalEidService extends ChangeNotifier {
     else if (link.includes("mitid/registration")) this.goOnWithRegistration(callback.code);
   }
 
-  /** Anybody can send a link. Only who was sent to the eID registers with what comes from there. */
+  /** Anyone can send such a link. It only counts for a registration that was begun on this phone. */
   private goOnWithRegistration(code = "") {
     if (this.registration.end()) openRegistrationPage({ mitid_code: code });
   }

@@ -1,9 +1,8 @@
 import { siteConfig } from "@/core/config/siteConfig";
 
-/** What a player goes to the national eID for. */
 export type AuthFlowEnum = "login" | "registration";
 
-/** The eID's page for one player. From there a link leads back to the app. */
+/** The URL of the eID's page. A link on it leads back to the app. */
 export function buildMitIdUrl(flow: AuthFlowEnum, sessionId = "default_nonce"): string {
   const { url, clientId, scopes, responseType } = siteConfig().features.mitId;
   const query = {
@@ -13,7 +12,7 @@ export function buildMitIdUrl(flow: AuthFlowEnum, sessionId = "default_nonce"): 
     response_type: responseType,
     nonce: sessionId,
   };
-  // A form's spelling, with "+" for a blank, isn't what the eID expects.
+  // `URLSearchParams` would encode spaces as "+", which the eID doesn't accept.
   const pairs = Object.entries(query).map(
     ([name, value]) => `${name}=${encodeURIComponent(value)}`,
   );

@@ -33,7 +33,7 @@ let openBrowser: MockInstance<typeof window.open>;
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 const breakConnection = () => world.faults.add({ kind: "break" });
 
-/** What the player gets from the eID's page for "yes" or "no". */
+/** The link that the eID's page returns for "yes" or "no". */
 function answerEid(answer: "yes" | "no"): string {
   const { pathname, search } = new URL(String(openBrowser.mock.lastCall?.[0]));
   const page = world.routes.answer({ method: "GET", url: pathname + search, host: "eid.test" });
@@ -100,7 +100,7 @@ test.each<[what: string, whileAway: () => unknown]>([
   returnFromEid(link);
   await pass(3200);
   expect([currentUserId(), alertQueue.alerts]).toEqual(["1001", []]);
-  // The link may come once more. It's good for nothing by then.
+  // The same link again has no effect.
   returnFromEid(link);
   await pass(100);
   expect([currentUserId(), alertQueue.alerts]).toEqual(["1001", []]);
@@ -150,7 +150,7 @@ test("a new player begins at the eID, whose word is in the form then", () => {
   const prefilled = { mitid_code: new URL(link).searchParams.get("code") };
   expect(pages.opened).toHaveLength(1);
   expect(pages.opened).toMatchObject([{ name: "RegistrationPage", arguments: { prefilled } }]);
-  // Who never came back isn't expected for ever.
+  // The registration was begun too long ago.
   startRegistration();
   vi.setSystemTime(Date.now() + 2 * 60 * 60 * 1000);
   returnFromEid("dud://app/mitid/registration?code=somebody-elses");

@@ -17,7 +17,7 @@ const pause = 10_000;
 
 const screen = "facial_verification";
 
-/** One proof of who the player is. The backend is asked again and again until it knows. */
+/** One identity check. It polls the backend for the result. */
 export class ActionConfirmation extends ChangeNotifier {
   private hasOpenedPage = false;
 
@@ -36,7 +36,7 @@ export class ActionConfirmation extends ChangeNotifier {
     this.ask();
   }
 
-  /** Takes away all that it has shown. */
+  /** Closes its alert and page, too. */
   end(isConfirmed: boolean) {
     if (this.isDisposed) return;
     this.dispose();
@@ -51,7 +51,7 @@ export class ActionConfirmation extends ChangeNotifier {
   }
 
   private onOutcome(outcome: RequestOutcome) {
-    // Connections break while a phone is busy with its camera: that says nothing of the player.
+    // Connections drop while the phone is busy with its camera: that's no refusal, so go on.
     if (outcome.status === "lost" || outcome.status === "notSent") return this.askLater();
     const { answer } = outcome;
     if (answer.error) return this.fail(answer.errorText);
@@ -72,7 +72,7 @@ export class ActionConfirmation extends ChangeNotifier {
     );
   }
 
-  /** Alerts lie above all pages, so the page takes the place of this one. */
+  /** Alerts cover all pages, so this one closes before the page opens, and returns after it. */
   private showWaiting() {
     const alert: AlertRequest = {
       testID: "ActionConfirmation",
@@ -96,7 +96,7 @@ export class ActionConfirmation extends ChangeNotifier {
     this.own(() => closePage("AppWebPage"), "shown");
     await openPage("AppWebPage", { title: translate("SIGNICATOR.MODAL.TITLE"), url });
     if (this.isDisposed) return;
-    // The player may have finished there, so it isn't over: the backend will say.
+    // The player may have finished the check before closing the page: only the backend knows.
     analyticsTracker.trackClick({
       id: `${screen}_cancel_btn`,
       name: "Facial Verification Cancel",

@@ -35,7 +35,7 @@ test("where nobody asks who it is, the action runs at once", () => {
   expect([ends, backend.sent]).toEqual([["done"], []]);
 });
 
-test("the backend is asked until it knows the player, through breaks of the connection", () => {
+test("polls the backend until the player is confirmed, across reconnects", () => {
   const { backend, confirmations, ends, answer } = begin("a@b.test");
   expect(backend.takeSent()).toEqual([
     {
@@ -55,7 +55,7 @@ test("the backend is asked until it knows the player, through breaks of the conn
   confirmations.dispose();
 });
 
-test("after the player has cancelled, no late proof runs the action", () => {
+test("a late confirmation doesn't run a cancelled action", () => {
   const { backend, confirmations, ends, answer } = begin();
   const [waiting] = alertQueue.alerts;
   alertQueue.close(waiting!);

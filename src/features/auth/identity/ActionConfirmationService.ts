@@ -5,13 +5,15 @@ import type { UserSessionController } from "../UserSessionController";
 import { ActionConfirmation } from "./ActionConfirmation";
 
 interface Options {
-  /** The player gives up, or isn't recognised. */
+  /** Called if the player gives up or isn't recognised. */
   readonly onCancel?: () => void;
-  /** Whose identity it is, where nobody is logged in. */
+  /** The player's address, if nobody is logged in. */
   readonly email?: string;
 }
 
-/** Some brands have another company look at the player's face before money or an account changes hands. */
+/**
+ * For some brands, another company checks the player's face before money moves or an account changes.
+ */
 export class ActionConfirmationService extends ChangeNotifier {
   private running?: ActionConfirmation;
 
@@ -23,7 +25,7 @@ export class ActionConfirmationService extends ChangeNotifier {
     this.own(() => this.running?.dispose());
   }
 
-  /** Runs the action once the player has proved who they are: at once where nobody asks. */
+  /** Runs the action after the identity check, or at once if the brand has none. */
   runWithActionConfirmation(action: () => void, { onCancel, email }: Options = {}) {
     if (!loginValues.confirmsActionsByFace) return action();
     this.running?.end(false);

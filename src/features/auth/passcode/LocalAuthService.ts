@@ -7,7 +7,7 @@ type Biometrics = typeof import("@/core/platform/biometrics");
 
 const deferredKey = "BIOMETRIC_OPEN_SETTINGS_DEFERRED";
 
-/** Has the phone recognise the player by face or finger. */
+/** Recognises the player by their face or fingerprint. */
 export class LocalAuthService {
   constructor(
     private readonly biometrics: Biometrics,
@@ -24,17 +24,17 @@ export class LocalAuthService {
     }
   }
 
-  /** False also when the player doesn't want to, or the phone can't ask. */
+  /** Also returns false if the player declines or the phone has no biometrics. */
   async authenticate(): Promise<boolean> {
     return (await this.ask(this.biometrics.askForBiometrics)) === "recognised";
   }
 
-  /** The same; from now on, the faces and fingers that the phone knows may unlock the app. */
+  /** Like `authenticate`. On success, the biometrics that are now enrolled can unlock the app. */
   async trust(): Promise<boolean> {
     return (await this.ask(this.biometrics.trustKnownBiometrics)) === "recognised";
   }
 
-  /** "changed": the phone has learnt new faces or fingers since, and whose they are nobody knows. */
+  /** Returns "changed" if biometrics were enrolled since: they may be somebody else's. */
   unlock() {
     return this.ask(this.biometrics.askForTrustedBiometrics);
   }
@@ -56,7 +56,10 @@ export class LocalAuthService {
     }
   }
 
-  /** Once may be chance. After that, the phone's settings may be what keeps the app from asking. */
+  /**
+   * The first failure may be chance. After the second it opens the phone's settings, since the
+   * permission may be missing.
+   */
   private async helpEverySecondTime() {
     const isSecond = this.preferences.read(deferredKey, false);
     this.preferences.save(deferredKey, !isSecond);

@@ -29,7 +29,10 @@ const biometrics = {
 };
 const openAppSettings = vi.fn(async () => {});
 
-/** The app starts, on the same phone as before. Who hears of a login first makes no difference. */
+/**
+ * Starts the app again on the same phone. The order in which the controllers listen must make no
+ * difference.
+ */
 async function start(order: "session first" | "lock first" = "lock first") {
   endApp();
   const { preferences, secureStore } = phone;
@@ -144,7 +147,7 @@ test("pages asked for while the app is locked open after it, in order", async ()
   await passcode.enterPasscode("1234");
   expect(opened).toEqual(["LivePage", "UkDocumentCheckPage"]);
 
-  // They were for the player, not for whoever can't unlock the app.
+  // Pages and alerts were meant for the player, not for somebody who can't unlock the app.
   passcode.lock();
   const page = openPage("WithdrawalPage");
   showAlert("You won 500 €");
@@ -250,7 +253,7 @@ test("the third wrong passcode logs out, even when the app starts anew in betwee
   await start();
   backend.answer("RESTORE_LOGIN", { user_id: 7 });
   expect([session.isLoggingOut, await passcode.enterPasscode("3333")]).toEqual([false, false]);
-  // The player's pages are there until the logout is through, and answers to them may come.
+  // Until the logout has ended, the player's pages are still mounted, and answers for them may arrive.
   expect([session.isLoggingOut, passcode.isLocked]).toEqual([true, true]);
   await pass(1000);
   showAlert("We've paid you 500 €");
@@ -315,7 +318,7 @@ test("after a login, the app offers a passcode and then biometrics, once in each
     options: { user_profile_settings: { security: { enabled: true } } },
   });
 
-  // Over the page on which the passcode is chosen, nothing shall be left.
+  // No other alert may cover the page for the new passcode.
   appGate.set("start", false);
   showAlert("Summer cup");
   await arrive();

@@ -18,7 +18,7 @@ import { SecurityOffer } from "./SecurityOffer";
 
 const triesAllowed = 3;
 
-/** Lets the player arrive first. */
+/** In ms after the login. */
 const offerPause = 2000;
 
 type Session = Pick<
@@ -26,11 +26,11 @@ type Session = Pick<
   "playerId" | "isLoggingOut" | "logout" | "addListener" | "follow" | "profile"
 >;
 
-/** Keeps others who hold the phone out of the player's account. */
+/** Locks the app with a passcode or biometrics, in case somebody else holds the phone. */
 export class PasscodeController extends ChangeNotifier {
-  /** Whether this phone can recognise the player. */
+  /** Whether the phone has biometrics. */
   biometricAvailable = false;
-  /** The phone has learnt new faces or fingers, so none of them opens the app any more. */
+  /** New biometrics were enrolled on the phone, so they no longer unlock the app. */
   haveBiometricsChanged = false;
 
   private isGivenUp = false;
@@ -48,8 +48,7 @@ export class PasscodeController extends ChangeNotifier {
   }
 
   /**
-   * Until whoever holds the phone has shown that they are the player. It follows from what is known
-   * at any moment, and from the first one on: the login needn't be restored yet.
+   * Derived, not stored, so that it's right from the first render on, even before the login is restored.
    */
   get isLocked(): boolean {
     const { playerId } = this.session;
@@ -57,7 +56,10 @@ export class PasscodeController extends ChangeNotifier {
     return this.saved.isOf(playerId) && playerId !== provenUserId();
   }
 
-  /** Whoever can't unlock the app is being logged out. Until then the player's pages are still there. */
+  /**
+   * Somebody who couldn't unlock the app is being logged out. Until that's done, the player's pages are
+   * still mounted.
+   */
   get isLeaving(): boolean {
     return this.isGivenUp && this.session.isLoggingOut;
   }
@@ -83,13 +85,13 @@ export class PasscodeController extends ChangeNotifier {
     this.findBiometrics();
   }
 
-  /** From now on the player has to show who they are, if they have a passcode. */
+  /** Locks the app, if the player has a passcode. */
   lock() {
     setProvenUserId();
     this.update();
   }
 
-  /** Whether it lets the player in. Too many wrong ones log the player out. */
+  /** Returns whether the passcode unlocks the app. Too many wrong ones log the player out. */
   async enterPasscode(passcode: string): Promise<boolean> {
     if (await this.saved.matches(passcode)) return this.unlock();
     if (this.saved.countWrongEntry() >= triesAllowed) {
@@ -112,16 +114,16 @@ export class PasscodeController extends ChangeNotifier {
     }
   }
 
-  /** Whoever can't show who they are has to log in again. */
+  /** For players who can't unlock the app: they have to log in again. */
   logOut() {
     this.isGivenUp = this.isLocked;
-    // Nothing of the player's shall lie beneath the lock when it goes.
+    // When the lock closes, the player's pages must not appear below it.
     if (this.isGivenUp) leavePages();
     this.session.logout();
     this.resetPasscode();
   }
 
-  /** False when the phone can't keep it. */
+  /** Returns false if the keystore fails. */
   async storePasscode(passcode: string): Promise<boolean> {
     try {
       await this.saved.save(passcode, currentUserId());
@@ -134,13 +136,13 @@ export class PasscodeController extends ChangeNotifier {
     return true;
   }
 
-  /** Without a passcode the phone doesn't ask for face or finger either. */
+  /** Also switches biometrics off, since they only stand in for a passcode. */
   resetPasscode() {
     this.saved.forget();
     this.update();
   }
 
-  /** Has the phone recognise the player. False when it doesn't, and all stays as it was. */
+  /** Returns false, and changes nothing, if the phone doesn't recognise the player. */
   async enableBiometrics(): Promise<boolean> {
     const isTrusted = await this.localAuth.trust();
     if (isTrusted) this.saved.setBiometrics(true);
@@ -153,17 +155,19 @@ export class PasscodeController extends ChangeNotifier {
     this.update();
   }
 
-  /** Has the phone recognise the player. */
   authenticate(): Promise<boolean> {
     return this.localAuth.authenticate();
   }
 
-  /** A browser keeps no secrets when it ends, and another phone doesn't get them: no digits would be right. */
+  /**
+   * The hash may be lost, in a browser after it was closed, or on a new phone. No passcode would match
+   * any more.
+   */
   private async forgetLostPasscode() {
     if (this.saved.isSet && !(await this.saved.isInKeystore())) this.resetPasscode();
   }
 
-  /** Only who has typed a password is invited, not who was remembered. */
+  /** Only for players who have typed their password, not for remembered ones. */
   private invite() {
     this.own(
       whenNoOverlay(() => this.offer.show(), offerPause),
@@ -171,7 +175,7 @@ export class PasscodeController extends ChangeNotifier {
     );
   }
 
-  /** Who sets the passcode in an account of a further currency may next log in to the main one. */
+  /** A passcode that was set in an account of another currency is also valid for the main one. */
   private joinAccounts() {
     const { ownerId } = this.session.profile.personal;
     if (ownerId === undefined) return;
@@ -182,7 +186,7 @@ export class PasscodeController extends ChangeNotifier {
   private unlock(): boolean {
     this.saved.forgiveWrongEntries();
     this.haveBiometricsChanged = false;
-    // Who has left the app meanwhile may not be the one who comes back.
+    // If the app is in the background by now, somebody else may open it next.
     if (isAppVisible()) setProvenUserId(this.session.playerId);
     this.update();
     return !this.isLocked;

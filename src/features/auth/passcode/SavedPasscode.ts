@@ -14,33 +14,30 @@ const keys = {
   wrongEntries: "PASS_CODE_WRONG_ENTRIES",
 };
 
-/**
- * The passcode as the phone keeps it: in the keystore a hash and its salt, from which nobody reads
- * the digits, and beside it what belongs to it.
- */
+/** The stored passcode. The keystore has only its hash and salt, the preferences what belongs to it. */
 export class SavedPasscode {
   constructor(
     private readonly secrets: SecretStore,
     private readonly preferences: Preferences,
   ) {}
 
-  /** Whether there is one. Other players of this phone have none. */
+  /** Whether this phone has a passcode, whoever's it is. */
   get isSet(): boolean {
     return this.accounts.length > 0;
   }
 
-  /** Whether it's the passcode of whoever has this account. */
+  /** Whether the passcode belongs to the player with this account. */
   isOf(accountId: string): boolean {
     return this.accounts.includes(accountId);
   }
 
-  /** Both accounts are one player's, who has one passcode, and an account for each currency. */
+  /** Extends the passcode to another account of the same player, who has one for each currency. */
   joinAccounts(one: string, other: string) {
     if (this.isOf(one) === this.isOf(other)) return;
     this.preferences.save(keys.player, [...new Set([...this.accounts, one, other])].join());
   }
 
-  /** Whether face or finger may stand in for it. */
+  /** Whether biometrics can stand in for the passcode. */
   get hasBiometrics(): boolean {
     return this.preferences.read(keys.biometrics, false);
   }
@@ -50,11 +47,11 @@ export class SavedPasscode {
     else this.preferences.remove(keys.biometrics);
   }
 
-  /** Fails where the keystore does. */
+  /** Throws if the keystore fails. */
   async save(passcode: string, playerId: string) {
     const salt = randomBytes(16);
     await this.secrets.saveSecret(secret, `${bytesToHex(salt)}.${hash(passcode, salt)}`);
-    // What belongs to a former passcode may be another player's.
+    // The settings of a former passcode may be another player's.
     for (const key of Object.values(keys)) this.preferences.remove(key);
     this.preferences.save(keys.player, playerId);
   }
@@ -69,7 +66,9 @@ export class SavedPasscode {
     }
   }
 
-  /** Also true of what a former installation has left, since keystores may outlive the app. */
+  /**
+   * Also true for a former installation's passcode, since keystores may survive when the app is deleted.
+   */
   async isInKeystore(): Promise<boolean> {
     try {
       return (await this.secrets.readSecret(secret)) !== null;
@@ -79,7 +78,7 @@ export class SavedPasscode {
     }
   }
 
-  /** How many there are by now. They count on when the app starts anew: nobody gets more tries. */
+  /** Returns the number of wrong entries. It's stored, so that a restart gives no new tries. */
   countWrongEntry(): number {
     const wrongEntries = this.preferences.read(keys.wrongEntries, 0) + 1;
     this.preferences.save(keys.wrongEntries, wrongEntries);

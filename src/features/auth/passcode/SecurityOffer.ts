@@ -11,14 +11,14 @@ import type { PasscodeController } from "./PasscodeController";
 
 const versionKey = "PASS_CODE_BUILD_VERSION";
 
-/** Invites players to protect the app, once in each of its versions. */
+/** Offers players a passcode or biometrics, once for each version of the app. */
 export class SecurityOffer {
   constructor(
     private readonly passcode: PasscodeController,
     private readonly preferences: Preferences,
   ) {}
 
-  /** Nothing happens where the offer isn't wanted, or was made before. */
+  /** Does nothing if the offer isn't due. */
   show() {
     if (!this.isDue) return;
     this.preferences.save(versionKey, appVersion);
@@ -42,7 +42,7 @@ export class SecurityOffer {
 
   private async setUp() {
     await openPage("PasscodePage", { flow: "setUp" });
-    // Without a passcode the app is never locked: there would be nothing to unlock.
+    // Biometrics only unlock the app, and without a passcode it's never locked.
     if (!this.passcode.isPasscodeSetup) return;
     showAlert(translate("SETTINGS.SECURITY.BIOMETRIC_SHOW_BIOMETRIC_ALERT_TITLE"), {
       subtitle: translate("SETTINGS.SECURITY.BIOMETRIC_SHOW_BIOMETRIC_ALERT_SUBTITLE"),

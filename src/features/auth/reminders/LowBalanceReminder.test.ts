@@ -32,7 +32,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** How often the player was asked by then. */
+/** Returns how many times the question was shown so far. */
 async function logIn(id: string, balance: number, rid = "LOGIN") {
   setCurrentUserId(id);
   backend.answer(rid);
@@ -44,7 +44,7 @@ async function logIn(id: string, balance: number, rid = "LOGIN") {
 test("players without money are asked once after each login of their own", async () => {
   expect(await logIn("1", 4, "RESTORE_LOGIN")).toBe(0);
   expect(await logIn("1", 10)).toBe(1);
-  // A reload of the profile is no login.
+  // Reloading the profile doesn't count as a login.
   expect(await logIn("1", 4, "GETUSERINFO")).toBe(1);
 });
 

@@ -10,15 +10,15 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserProfile } from "../UserProfile";
 import type { UserSessionController } from "../UserSessionController";
 
-/** By player: who doesn't want to be asked again. */
+/** Stores the ids of players who don't want to be asked again. */
 const key = "LOW_BALANCE_DONT_SHOW_AGAIN";
 
-/** Shows the question; resolves with whether the player wants it never again. */
+/** Shows the question. Resolves with true if the player doesn't want to see it again. */
 type AskForDeposit = () => Promise<boolean>;
 
-/** Offers a deposit to players who log in with next to no money. */
+/** Offers a deposit to players who log in with a low balance. */
 export class LowBalanceReminder extends ChangeNotifier {
-  /** Only whoever has just typed their password is asked, and once. */
+  /** Set by a login that the player has typed, until the question was shown. */
   private isArmed = false;
 
   constructor(
@@ -44,7 +44,7 @@ export class LowBalanceReminder extends ChangeNotifier {
     if (!lowBalance.enabled || personal.id === "" || !this.isArmed) return;
     const total = availableBalance(balance).plus(balance.casinoBalance);
     if (total.isNaN()) return;
-    // With money again, an old "never again" is forgotten.
+    // After a deposit, the choice not to be asked again no longer counts.
     if (total.gt(convertAmountToCurrency(lowBalance.minimumBalance))) {
       return this.saveChoice(personal.id, false);
     }

@@ -7,7 +7,7 @@ import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { AppText } from "@/ui_kit/text/AppText";
 
-/** Asks for the password before a change that only the player may make. */
+/** Asks for the password before a sensitive change. */
 export function ConfirmPasswordPage({ close }: PageProps<"ConfirmPasswordPage">) {
   const [password, setPassword] = useState("");
   const confirm = () => {

@@ -44,7 +44,7 @@ beforeEach(() => {
   };
 });
 
-/** A page at this address says something to the frame. */
+/** Sends a message to the frame, as a page at this address would. */
 async function hear(sender: string, value: Json, name = "authCallback") {
   const frame = watchWebFrame();
   renderWith(

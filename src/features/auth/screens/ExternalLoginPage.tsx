@@ -19,16 +19,16 @@ import { useOnLoggedIn } from "../components/useOnLoggedIn";
 import { readExternalLogin } from "../readExternalLogin";
 import { UserSessionController } from "../UserSessionController";
 
-/** The partner's own page, on which players of some brands log in and open their account. */
+/** The partner's own page for login and registration, which some brands use. */
 export function ExternalLoginPage({ close }: PageProps<"ExternalLoginPage">) {
   const insets = useContext(SafeAreaInsetsContext);
   const session = useController(UserSessionController);
   useOnLoggedIn(() => close());
-  // Nobody here sees who types what there.
+  // The app can't see who logs in on that page.
   useEffect(() => session.expectNewcomer(), [session]);
-  // A login moves the partner's site. The trust in this page mustn't move with it.
+  // Kept in state: a login changes the host of the partner's site, and this page must not follow it.
   const [url] = useState(() => webPlaces.externalLoginUrl || partnerUrl("/login")?.href || "");
-  // By their cookies, the site would log the last player in again, whoever comes now.
+  // With the last player's cookies, the site would log them in again.
   const mustWait = useController(
     BrowsingDataController,
     ({ isClearingOthers }) => isClearingOthers,
@@ -47,12 +47,12 @@ export function ExternalLoginPage({ close }: PageProps<"ExternalLoginPage">) {
         <WebPageSkeleton />
       ) : (
         <WebPageContent
-          // Whoever could change the page on its way could log the player in as anybody.
+          // HTTPS only: whoever could change the page in transit could log the player in to any account.
           page={{ url: isSecureAddress(url) ? url : "" }}
           onMessage={(name, message) => name === "authCallback" && takeLogin(message)}
           onNavigate={(address) => {
             const isPage = isWebAddress(address) || address.startsWith("about:");
-            // The app of the player's bank, for one.
+            // A link to another app, such as that of the player's bank.
             if (!isPage) openOutsideLink(address);
             return isPage;
           }}

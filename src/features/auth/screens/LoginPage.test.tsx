@@ -31,14 +31,14 @@ const sentLogin = () => backend.takeSent().find(({ command }) => command === "lo
 beforeEach(() => {
   backend = new FakeBackend();
   phone = new FakePhone();
-  // The phone remembers a player, but no login that could be restored.
+  // The phone remembers a player, but has no token to restore the login.
   phone.preferences.save("user_id", "7");
   session = new UserSessionController(backend, phone.preferences, phone.secureStore);
 });
 
 afterEach(() => {
   session.dispose();
-  // The statistics wait for the end of the typing.
+  // Analytics of typing are debounced.
   vi.runOnlyPendingTimers();
   vi.clearAllMocks();
 });
@@ -172,7 +172,7 @@ test.each([
   },
 );
 
-test("a login that ends over a slow line neither closes the page for the next nor holds it up", async () => {
+test("a slow logout neither closes the login page for the next player nor blocks it", async () => {
   session.start();
   session.loginWithToken({ userId: "7", authToken: "old" });
   backend.answer("RESTORE_LOGIN");

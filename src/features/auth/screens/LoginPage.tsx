@@ -9,7 +9,7 @@ import { LoginLogo } from "../components/LoginLogo";
 import { useOnLoggedIn } from "../components/useOnLoggedIn";
 import { WalletLogin } from "../wallet_login/components/WalletLogin";
 
-/** Where players log in. It closes once they are. */
+/** Closes once the player is logged in. */
 export function LoginPage({ close }: PageProps<"LoginPage">) {
   useEffect(() => logAnalyticsEvent("login_form_screen_view"), []);
   useOnLoggedIn(() => close("loggedIn"));

@@ -31,7 +31,7 @@ async function open(place: PageArguments<"PasscodePage">) {
   await pass(0);
 }
 
-/** Digits, and "<" for the delete key. */
+/** Types digits; "<" is the delete key. */
 async function press(keys: string) {
   for (const key of keys) {
     fireEvent.keyDown(document.body, { key: key === "<" ? "Backspace" : key });

@@ -6,7 +6,7 @@ import { RemovePasscode } from "../components/RemovePasscode";
 import { SetUpPasscode } from "../components/SetUpPasscode";
 import { UserSessionController } from "../UserSessionController";
 
-/** Sets a passcode up, or takes it away. */
+/** Sets up a passcode, or removes it. */
 export function PasscodePage({
   arguments: { flow, withBiometrics },
   close,

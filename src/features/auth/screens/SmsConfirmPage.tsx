@@ -12,7 +12,7 @@ export function SmsConfirmPage({ arguments: receiver, close }: PageProps<"SmsCon
   const { phone = "", username } = receiver;
   const [code, setCode] = useState("");
   const leftToRight = useLeftToRight();
-  // Accounts keep numbers with the plus or without it.
+  // Accounts store numbers with or without the plus.
   const number = leftToRight(`+${phone.replace("+", "")}`);
   const title =
     username && !phone

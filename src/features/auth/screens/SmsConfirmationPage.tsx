@@ -20,7 +20,7 @@ import { UserSessionController } from "../UserSessionController";
 
 const textOf = (name: string) => translate(`USER.USER_PAGE.SMS_CONFIRMATION.${name}`);
 
-/** Where players choose what needs a code by SMS. */
+/** Lets players choose which actions need a code by SMS. */
 export function SmsConfirmationPage() {
   const controller = useController(ConfirmationTypesController);
   const status = useController(ConfirmationTypesController, (it) => it.savedTypes.status);

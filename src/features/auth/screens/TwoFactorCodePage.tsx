@@ -26,7 +26,7 @@ export function TwoFactorCodePage({ arguments: place, close }: PageProps<"TwoFac
   const trustPeriod = useController(TwoFactorController, ({ trustPeriod }) => trustPeriod);
   const isTrusted = useController(TwoFactorController, ({ trustThisDevice }) => trustThisDevice);
   const isLoading = useController(TwoFactorController, ({ formState }) => formState === "loading");
-  // The next player shall find nothing of this one's.
+  // Leaves nothing for the next player.
   useEffect(() => () => twoFactor.resetCodeForm(), [twoFactor]);
 
   const secret = readAuthenticatorSecret(place.qrCodeOrigin);

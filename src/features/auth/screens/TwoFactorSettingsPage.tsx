@@ -16,7 +16,7 @@ import { UserSessionController } from "../UserSessionController";
 
 const textOf = (name: string) => translate(`USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.${name}`);
 
-/** Whether each login wants a code from the player's authenticator app, besides the password. */
+/** Switches the second factor on and off: a code from an authenticator app at each login. */
 export function TwoFactorSettingsPage() {
   const twoFactor = useController(TwoFactorController);
   const isOn = useController(TwoFactorController, ({ switchView }) => switchView.value);
@@ -26,7 +26,7 @@ export function TwoFactorSettingsPage() {
   const isSwitchingOff = isOn && !isEnabled;
   const [password, setPassword] = useState("");
   const [isJudged, setJudged] = useState(false);
-  // Nobody needs it any more.
+  // Clears the password as soon as it's no longer needed.
   if (!isSwitchingOff && password) setPassword("");
   if (!isSwitchingOff && isJudged) setJudged(false);
   useEffect(() => () => twoFactor.leaveSwitch(), [twoFactor]);

@@ -140,7 +140,7 @@ test("a code is sent once in a while, unless the last one failed or went to anot
 
   backend.answer("ASKING_FOR_SMS");
   await pass(30_000);
-  // A code that proves a phone number is good for nothing else.
+  // A code that verifies a phone number isn't valid for anything else.
   sms.startCountdown();
   expect(await ask("2")).toEqual(["123", 1]);
 });

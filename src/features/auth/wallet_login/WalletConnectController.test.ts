@@ -21,7 +21,7 @@ import { UserSessionController } from "../UserSessionController";
 import { WalletConnectController } from "./WalletConnectController";
 import { walletNetworks } from "./walletNetworks";
 
-/** A wallet, as its owner uses it. */
+/** A crypto wallet, and how its owner reacts. */
 interface Owner {
   name: string;
   connects: () => Promise<boolean>;
@@ -147,7 +147,7 @@ test.each<[what: string, fault: Fault]>([
   ["before the question", { kind: "break", command: "get_client_nonce", frames: 1 }],
   ["after the signature", { kind: "break", command: "login_client_with_metamask", frames: 1 }],
   ["at the last step", { kind: "break", command: "restore_login", frames: 1 }],
-])("a connection that breaks %s is told, and the next try succeeds", async (_, fault) => {
+])("shows a connection that drops %s, and the next try succeeds", async (_, fault) => {
   world.faults.add(fault);
   await connect();
   await logIn();

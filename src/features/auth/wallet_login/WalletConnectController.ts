@@ -28,17 +28,17 @@ import {
 import { walletNetworks } from "./walletNetworks";
 import { walletSite } from "./walletSite";
 
-/** Until the invitation for a wallet is there, which takes no player. */
+/** In ms, until the link for a wallet is there. This doesn't need the player. */
 const longestPairing = 30_000;
 
-/** How long a player may take in the wallet: as long as the invitation is good. */
+/** In ms, for the player's answer in the wallet. That's how long the link is valid. */
 const longestAnswer = 300_000;
 
-/** Lets players in who prove that a crypto wallet is theirs: it signs what the backend gave them. */
+/** Login with a crypto wallet: it signs a nonce from the backend, which proves who owns it. */
 export class WalletConnectController extends ChangeNotifier {
   /** While a wallet is being connected. */
   isConnecting = false;
-  /** From the player's wish to log in or register until that is done, or has failed. */
+  /** While a login or a registration is under way. */
   isLoading = false;
   /** The backend has the signature, and may open an account for it. */
   private isSent = false;
@@ -59,20 +59,20 @@ export class WalletConnectController extends ChangeNotifier {
   start() {
     this.own(
       this.session.follow({
-        // Who has come in by another way no longer waits for the wallet.
+        // The player has logged in some other way, so the connection isn't needed.
         onProfile: () => this.isConnecting && this.stop(),
-        // Whoever comes next has a wallet of their own.
+        // The next player has a wallet of their own.
         onLogout: () => this.disconnect(),
       }),
     );
   }
 
-  /** Nothing while no wallet is connected. */
+  /** Empty if no wallet is connected. */
   get currentAddress(): string {
     return this.wallet?.account?.address ?? "";
   }
 
-  /** That of the connected wallet; until then, the one that the player wants. */
+  /** The connected wallet's network; before that, the one that the player has selected. */
   get selectedChain(): WalletNetwork | undefined {
     const { account } = this.wallet ?? {};
     if (account) return walletNetworks().find(({ chainId }) => chainId === account.chainId);
@@ -118,7 +118,7 @@ export class WalletConnectController extends ChangeNotifier {
     this.forgetWallet();
   }
 
-  /** Logs in the player to whom the connected wallet belongs. */
+  /** Logs in the owner of the connected wallet. */
   requestLoginNonce() {
     if (this.isLoading) return;
     if (!this.currentAddress) return showWalletProblem("WALLET_CONNECT.MODAL.ERROR_CONNECT_WALLET");
@@ -127,8 +127,8 @@ export class WalletConnectController extends ChangeNotifier {
   }
 
   /**
-   * Opens an account for the connected wallet, with what the registration form collected, and logs
-   * the new player in.
+   * Opens an account for the connected wallet, with the values of the registration form, and logs the
+   * player in.
    */
   startWalletRegistration(values: JsonObject) {
     if (this.isLoading) return;
@@ -139,12 +139,12 @@ export class WalletConnectController extends ChangeNotifier {
     );
   }
 
-  /** For the registration form: while one account is being opened, nothing else opens another. */
+  /** For the registration form, which must not open a second account in the meantime. */
   isBusy(): boolean {
     return this.isSent;
   }
 
-  /** For the registration form: whoever goes on with it no longer waits for the wallet. */
+  /** For the registration form: submitting it without the wallet cancels whatever waits for that. */
   letPass(): boolean {
     this.stop();
     return true;
@@ -163,7 +163,7 @@ export class WalletConnectController extends ChangeNotifier {
       askWallet(consent, longestAnswer, {
         onAnswer: (wallet) => this.onConnected(wallet),
         onProblem: (problem) => this.failToConnect(problem),
-        // The player has given up, or gone on without it.
+        // The player has cancelled, or logged in some other way.
         drop: (wallet) => wallet.end(),
       }),
       "wallet",
@@ -201,7 +201,7 @@ export class WalletConnectController extends ChangeNotifier {
     else showFailure(outcome);
   }
 
-  /** Has the wallet sign that its owner wants to come in. */
+  /** Asks the wallet to sign a login. */
   private sign(
     nonce: string,
     failure: "WALLET_CONNECT.SIGNATURE.FAILURE" | "WALLET_CONNECT.MODAL.ERROR_CONNECT_WALLET",
@@ -209,7 +209,7 @@ export class WalletConnectController extends ChangeNotifier {
   ) {
     const { wallet } = this;
     const { account } = wallet ?? {};
-    // It may have left while the backend thought.
+    // The wallet may have disconnected during the request.
     if (!wallet || !account) return this.failToSign(failure, "BROKEN");
     const { domain, uri } = walletSite();
     const issuedAt = new Date().toISOString();
@@ -238,7 +238,7 @@ export class WalletConnectController extends ChangeNotifier {
 
   private logIn(request: Command, onLoggedIn?: () => void) {
     this.disposeOwned("prompt");
-    // Meanwhile the player may have come in by the password.
+    // The player may have logged in with their password in the meantime.
     if (currentUserId()) return this.stop();
     this.isSent = true;
     this.notify();
@@ -263,7 +263,7 @@ export class WalletConnectController extends ChangeNotifier {
     this.stop();
   }
 
-  /** Ends whatever is under way, but for the connection. */
+  /** Cancels everything but the connection to the wallet. */
   private stop() {
     this.disposeOwned("wallet", "prompt", "request");
     this.isConnecting = false;
@@ -280,7 +280,7 @@ export class WalletConnectController extends ChangeNotifier {
 const isNobodysWallet = ({ errorCode, errorText }: CustomCorvexAnswer) =>
   errorCode === "-1001" || errorText.includes("ClientNotFound");
 
-/** Where the site has more to ask of new players. */
+/** Only for sites that ask new players for more. */
 function openRegistrationSuccess() {
   const { verify, deposit, profile } = siteConfig().features.reg2DepAlert;
   if (verify || deposit || profile) openPage("RegistrationSuccessScreen");

@@ -2,17 +2,20 @@ import { reportError } from "@/core/diagnostics/reportError";
 import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 
-/** Why a wallet did not do what it was asked to. */
+/** Why a wallet didn't do something. */
 export type WalletProblem = "REFUSED" | "UNANSWERED" | "BROKEN";
 
 interface Listener<Answer> {
   onAnswer(answer: Answer): void;
   onProblem(problem: WalletProblem): void;
-  /** Takes an answer that nobody waits for any more. */
+  /** Called with an answer that comes after the timeout or the disposal. */
   drop?(answer: Answer): void;
 }
 
-/** Waits for a wallet: one answer, or one reason why there is none. The result gives up on it. */
+/**
+ * Adds a timeout to a wallet's promise. Calls exactly one of the listener's `onAnswer` and `onProblem`.
+ * Returns a disposer.
+ */
 export function askWallet<Answer>(
   question: Promise<Answer | undefined>,
   timeout: number,

@@ -9,8 +9,8 @@ interface SignIn {
 }
 
 /**
- * What the player signs, in the form of EIP-4361. The backend builds the same text: each letter and
- * line break counts.
+ * The text to sign, in the format of EIP-4361. The backend builds the same: each character and line
+ * break matters.
  */
 export const buildSignInMessage = ({ address, chainId, domain, uri, issuedAt, nonce }: SignIn) =>
   [

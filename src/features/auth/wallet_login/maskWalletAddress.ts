@@ -1,3 +1,3 @@
-/** Enough of an address to know it by. */
+/** Shortened, but still recognisable. */
 export const maskWalletAddress = (address: string) =>
   address.length > 10 ? `${address.slice(0, 4)}***${address.slice(-4)}` : address;

@@ -10,7 +10,7 @@ import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import type { Disposer } from "@/core/state/Disposer";
 import type { WalletProblem } from "./askWallet";
 
-/** Tells what could not be done and, where that is known, why. */
+/** Shows what has failed and, if known, why. */
 export function showWalletProblem(
   what: "WALLET_CONNECT.MODAL.ERROR_CONNECT_WALLET" | "WALLET_CONNECT.SIGNATURE.FAILURE",
   problem?: WalletProblem,
@@ -22,7 +22,9 @@ export function showWalletProblem(
   });
 }
 
-/** Leads the player to their wallet, be it on this phone or elsewhere. The result takes it away. */
+/**
+ * Shows the link that connects a wallet, on this phone or another. Returns a disposer that closes it.
+ */
 export function showWalletLink(link: string, walletUrl: string, onCancel: () => void): Disposer {
   const address = walletUrl ? `${walletUrl}?uri=${encodeURIComponent(link)}` : link;
   const open = () =>
@@ -54,7 +56,10 @@ export function showWalletLink(link: string, walletUrl: string, onCancel: () => 
   });
 }
 
-/** Asks the player to sign in their wallet, and brings them there where it says how. */
+/**
+ * Asks the player to sign in their wallet, and opens it if it has a URL. Returns a disposer that closes
+ * the prompt.
+ */
 export function showSignaturePrompt(walletUrl = ""): Disposer {
   if (isOutsideAddress(walletUrl)) openExternalUrl(walletUrl);
   return showWhile(translate("WALLET_CONNECT.SIGNATURE.TITLE"), {
@@ -63,7 +68,7 @@ export function showSignaturePrompt(walletUrl = ""): Disposer {
   });
 }
 
-/** The wallet stays connected: on the registration page the player goes on with it. */
+/** The wallet stays connected for the registration page. */
 export async function offerRegistration() {
   const isWanted = await showAppAlertDialog(translate("WALLET_CONNECT.NEW_WALLET.TITLE"), {
     subtitle: translate("WALLET_CONNECT.NEW_WALLET.SUBTITLE"),
@@ -77,7 +82,7 @@ export async function offerRegistration() {
   openRegistrationPage();
 }
 
-/** An alert that goes, too, when what it speaks of is over. */
+/** Shows an alert. Returns a disposer that closes it. */
 function showWhile(title: string, options: AlertOptions): Disposer {
   showAlert(title, options);
   const alert = alertQueue.alerts.at(-1);

@@ -1,6 +1,6 @@
 import type { Command, JsonObject } from "@/core/backend/protocol";
 
-/** A signed message, with what the backend needs to build it once more. */
+/** A signature, with the values that the backend needs to rebuild the signed text. */
 export interface WalletProof {
   readonly chainId: number;
   readonly issuedAt: string;
@@ -11,7 +11,7 @@ export interface WalletProof {
   readonly signature: string;
 }
 
-/** The answer holds what the player has to sign, so that no signature is good twice. */
+/** Requests the nonce to sign, so that no signature is valid twice. */
 export const buildClientNonceRequest = (address: string): Command => ({
   command: "get_client_nonce",
   params: { public_address: address },
@@ -21,7 +21,7 @@ export const buildClientNonceRequest = (address: string): Command => ({
 export const buildLoginWithWalletRequest = (proof: WalletProof): Command =>
   buildRegisterWithWalletRequest(proof, {});
 
-/** The same opens an account for a wallet that has none: with the values of the registration form. */
+/** Opens an account for a wallet that has none, with the values of the registration form. */
 export const buildRegisterWithWalletRequest = (
   proof: WalletProof,
   values: JsonObject,

@@ -12,10 +12,10 @@ const usualNetworks: readonly WalletNetwork[] = [
   { name: "Ambrin Mainnet", chainId: "5165", currency: "KZQ", rpcUrl: "", explorerUrl: "" },
 ];
 
-/** The networks on which players may sign in: the site's own, or the usual ones. */
+/** The networks for login: the site's own, or the defaults. */
 export function walletNetworks(): readonly WalletNetwork[] {
   const { networks } = siteConfig().features.walletConnect;
-  // No wallet knows a chain without a number, and one such entry would spoil the whole offer.
+  // Wallets reject all networks if one has a chain id that is no number.
   const usable = networks.filter(({ chainId }) => /^\d+$/.test(chainId));
   return usable.length > 0 ? usable : usualNetworks;
 }

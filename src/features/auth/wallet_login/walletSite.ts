@@ -1,6 +1,6 @@
 import { siteConfig } from "@/core/config/siteConfig";
 
-/** For which site players sign in. What its settings leave out is the partner's own host. */
+/** The site named in the signed text. The partner's own host fills in what the settings leave out. */
 export function walletSite(): { readonly domain: string; readonly uri: string } {
   const { features, partner } = siteConfig();
   const { domain, uri } = features.walletConnect;

@@ -25,7 +25,7 @@ type Session = Pick<
   | "switchAccount"
 >;
 
-/** The login that the account belongs to is over. */
+/** The backend's code for a main login that has ended. */
 const sessionOver = "1006";
 
 const buildChildSessionRequest = (currencyId?: string): Command => ({
@@ -41,11 +41,11 @@ const parentSessionRequest: Command = {
 };
 
 /**
- * Brings players from their main account to one in another currency, and back. Each has a login of its
- * own, so the whole session is exchanged.
+ * Switches between a player's main account and those in other currencies. Each has a login of its own,
+ * so the whole session is replaced.
  */
 export class ChildSessionController extends ChangeNotifier {
-  /** The account that the player is on the way to. */
+  /** The account that the player is switching to. */
   private next?: { readonly userId: string; readonly onSwitched: () => void };
 
   constructor(
@@ -55,7 +55,7 @@ export class ChildSessionController extends ChangeNotifier {
     super();
   }
 
-  /** Until the other account's profile is there, or the switch has failed. */
+  /** True until the other account's profile is there, or the switch has failed. */
   get isSwitching(): boolean {
     return accountSwitch.isUnderWay;
   }
@@ -71,8 +71,8 @@ export class ChildSessionController extends ChangeNotifier {
   }
 
   /**
-   * Switches to the account in this currency, or in the site's own token. `onSwitched` runs once that
-   * account is there, and never after a refusal.
+   * Switches to the account in this currency, by default the site's own token. `onSwitched` runs once
+   * its profile is there, and not if the switch fails.
    */
   requestChildSession(currencyId?: string, onSwitched?: () => void) {
     this.request(buildChildSessionRequest(currencyId), false, onSwitched);
@@ -94,7 +94,7 @@ export class ChildSessionController extends ChangeNotifier {
   private onOutcome(outcome: RequestOutcome, isBack: boolean, onSwitched: () => void) {
     if (outcome.status === "answered") return this.enter(outcome.answer, isBack, onSwitched);
     this.setSwitching(false);
-    // Some refusals have ended the login, and were explained.
+    // Some refusals have ended the login, with an explanation of their own.
     if (!this.session.isLoggedIn) return;
     const isOver = outcome.status === "refused" && outcome.answer.errorCode === sessionOver;
     if (isOver) this.session.clearSession();
@@ -111,17 +111,17 @@ export class ChildSessionController extends ChangeNotifier {
   }
 
   private onProfile({ personal }: UserProfile) {
-    // Whatever lets the player choose between the accounts shows the one that they are in.
+    // Selects the tab of the current account on all pages that offer a choice.
     navigationValues.setValue("walletIndex", { index: personal.ownerId === undefined ? 0 : 1 });
     const { next } = this;
     if (!next) return;
-    // Where the new login couldn't be restored, the saved password may have led elsewhere.
+    // If the new token failed, the saved password may have restored another account.
     if (currentUserId() !== next.userId) return this.fail();
     this.setSwitching(false);
     next.onSwitched();
   }
 
-  /** A late answer would bring the next player into the account of the one who has left. */
+  /** Cancels the switch on logout: a late answer would log the next player in to this one's account. */
   private onSession() {
     const { isLoggedIn, isLoggingOut } = this.session;
     if (this.isSwitching && (!isLoggedIn || isLoggingOut)) this.setSwitching(false);

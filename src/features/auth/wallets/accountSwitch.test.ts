@@ -89,7 +89,7 @@ test("the player goes to an account in another currency, stays there over a rest
   accounts.requestChildSession("USD");
   await pass(4000);
   expect([look(), isChildSession(), accounts.isSwitching]).toEqual([dollars, true, false]);
-  // Whoever knows something of the one account forgets it before the other comes.
+  // Listeners forget the one account before the other's profile arrives.
   expect(heard).toEqual(["load demo-wallets", "forget", "load demo-wallets-usd"]);
   // The passcode is the player's, not the account's.
   expect(passcode.isOf(session.playerId)).toBe(true);
@@ -120,7 +120,7 @@ test("no money moves between the accounts, and no page opens before the other on
   }
   expect(new Set(outcomes)).toEqual(new Set(["notSent"]));
   expect([currentCurrency(), pages.opened]).toMatchObject(["KZQ", [{ name: "MiniGamePage" }]]);
-  // With the token, nobody has to switch any more.
+  // In the token's account, no switch is needed.
   openMiniGame("wheelKestrom");
   expect(pages.opened).toHaveLength(2);
   money.dispose();
@@ -220,7 +220,7 @@ test("the account of a player who has left doesn't open for the next one", async
 
 test("whoever has no account in the site's token gets an empty one, and finds it again", async () => {
   await logIn("demo");
-  // Each new login takes a code: between their own accounts, nobody is asked for one.
+  // This player needs a code for each login, but not to switch between their accounts.
   world.players.get("demo")!.hurdle = "code by phone";
   const token = ["demo-kzq", 0, "KZQ", "EUR"];
   for (const expected of [token, ["demo", 250.5, "EUR", ""], token]) {

@@ -10,8 +10,8 @@ type Session = Pick<UserSessionController, "follow" | "isProfileLoaded" | "profi
 const isTokenWalletCurrency = ({ profile }: Session) => profile.balance.currency === tokenCurrency;
 
 /**
- * Runs the action for players whose balance is in the token. Others are offered the switch, and get
- * there afterwards. Who has just come in is waited for. `offer` asks in words of its own.
+ * Runs the action if the player's balance is in the site's token. Otherwise offers to switch, and runs
+ * it afterwards. Waits for the profile if it isn't there yet. `offer` replaces the default alert.
  */
 export function guardTokenCurrency(
   session: Session,

@@ -3,7 +3,7 @@ import { translate } from "@/core/localization/translate";
 
 const textOf = (name: string) => translate(`BONUSES.TABS.SPORTSBOOK.BONUS_REQUEST.${name}`);
 
-/** Tells players that something is only there in the site's own token, and asks whether to go there. */
+/** Tells players that something needs the account in the site's own token, and offers to switch. */
 export function showKzqAccountPrompt(onYes: () => void) {
   const ask = () =>
     showAlert(textOf("ALERT_TITLE"), {

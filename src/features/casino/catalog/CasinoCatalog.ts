@@ -11,21 +11,23 @@ import type { CasinoLobby } from "@/core/navigation/pages";
 import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { CasinoGamePages } from "./CasinoGamePages";
 
-/** The catalogue's view that holds a half; the slots are all that no view narrows. */
+/**
+ * The catalogue's view with the games of a half. Slots have none: they're what the whole catalogue
+ * lists.
+ */
 const views: Readonly<Record<CasinoLobby, number | undefined>> = { slots: undefined, live: 28 };
 
-/** Asks the content service for casino games. Everything fails as `CmsClient.fetchCmsJson` does. */
+/** Fetches casino games from the content service. Errors are those of `CmsClient.fetchCmsJson`. */
 export class CasinoCatalog {
   constructor(private readonly cms: CmsClient) {}
 
-  /** The games that the query picks; all of that half without one. Nothing is asked for yet. */
+  /** The games that match the query, or all of that half. Sends no request yet. */
   pages(kind: CasinoLobby, query: HttpQuery = {}): CasinoGamePages {
     return new CasinoGamePages((page, signal) =>
       this.fetchPage(cmsPageUrl(page, views[kind]), query, signal),
     );
   }
 
-  /** One page of games at any address of the catalogue. */
   async fetchPage(url: string, query: HttpQuery, signal: AbortSignal): Promise<CasinoGamesResult> {
     return cmsPagedResult(await this.cms.fetchCmsJson(url, { ...imageQuery(), ...query }, signal));
   }
@@ -35,7 +37,7 @@ export class CasinoCatalog {
     return this.fetchPage(`${cmsGamesUrl(views[kind])}/search/pages/${page}`, query, signal);
   }
 
-  /** These games, as far as the catalogue still has them. */
+  /** Fetches these games. Those that the catalogue no longer has are missing. */
   async fetchGamesByIds(ids: readonly string[], signal: AbortSignal): Promise<readonly Json[]> {
     if (ids.length === 0) return [];
     const query = { ...imageQuery(), ids: ids.join(",") };
@@ -44,13 +46,13 @@ export class CasinoCatalog {
     return found;
   }
 
-  /** One game, by its id in the catalogue; nothing when it's gone or can't be read. */
+  /** Fetches a game by its id in the catalogue; `undefined` if it's gone or can't be parsed. */
   async fetchGame(id: string, signal: AbortSignal): Promise<CasinoGame | undefined> {
     const found = await this.fetchGameItem(id, signal);
     return found && parseCasinoGames([found])[0];
   }
 
-  /** The same, as the catalogue writes it. */
+  /** The catalogue's unparsed record of a game; `undefined` if it's gone. */
   async fetchGameItem(id: string, signal: AbortSignal): Promise<JsonObject | undefined> {
     if (id === "") return undefined;
     try {
@@ -62,7 +64,7 @@ export class CasinoCatalog {
     }
   }
 
-  /** A list that comes whole, such as the categories or the providers of a half. */
+  /** A list without pages, such as the categories or the providers of a half. */
   fetchList(kind: CasinoLobby, name: "categories" | "providers", signal: AbortSignal) {
     const view = views[kind];
     const path = view === undefined ? name : `views/${view}/${name}`;
@@ -70,7 +72,7 @@ export class CasinoCatalog {
   }
 }
 
-/** Every request for games says which pictures it wants. */
+/** Belongs to every request for games: which picture format to send. */
 export const imageQuery = (): HttpQuery => ({
   use_modern_src: siteConfig().casino.modernImage ? 1 : 0,
 });

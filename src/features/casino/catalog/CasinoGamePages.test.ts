@@ -5,7 +5,7 @@ import { reconnects } from "@/core/http/reconnects";
 import { takeErrors } from "~tests/reportedErrors";
 import { CasinoGamePages } from "./CasinoGamePages";
 
-/** A catalogue whose answers come when the test wants them to. */
+/** A catalogue that answers when the test says so. */
 function openPages() {
   const asked: {
     page: number;
@@ -34,7 +34,7 @@ function openPages() {
 
 const range = (from: number, count: number) => Array.from({ length: count }, (_, n) => from + n);
 
-test("grows a page at a time, shows each game once and counts all that came", async () => {
+test("loads page by page, without duplicates, and counts all games", async () => {
   const { pages, asked, settle, ids } = openPages();
   pages.start();
   pages.loadMore();
@@ -45,7 +45,7 @@ test("grows a page at a time, shows each game once and counts all that came", as
   expect(takeErrors()).toHaveLength(1);
   expect(ids()).toEqual(range(1, 24).filter((id) => id !== 13));
 
-  // The list has moved meanwhile: the last two come again.
+  // The list has moved in the meantime: the last two games come again.
   pages.loadMore();
   asked[1]?.answer(range(23, 24), 50);
   await settle();
@@ -61,7 +61,7 @@ test("grows a page at a time, shows each game once and counts all that came", as
   expect(asked).toHaveLength(3);
 });
 
-test("a catalogue that doesn't say how many there are is read to its last page", async () => {
+test("loads up to the last page if the catalogue gives no total", async () => {
   const { pages, asked, settle } = openPages();
   pages.start();
   for (const [request, isComplete] of [false, false, true].entries()) {
@@ -73,7 +73,7 @@ test("a catalogue that doesn't say how many there are is read to its last page",
   expect(asked).toHaveLength(3);
 });
 
-test("a page that failed is asked for again, and what is there stays", async () => {
+test("retries a failed page, and keeps the loaded ones", async () => {
   const { pages, asked, settle, ids } = openPages();
   pages.start();
   asked[0]?.answer(range(101, 24), 48);
@@ -85,14 +85,14 @@ test("a page that failed is asked for again, and what is there stays", async () 
   pages.loadMore();
   expect(asked[2]?.page).toBe(2);
 
-  // A new filter: the late answer belongs to the old one.
+  // A new filter: the late answer to the old one must be ignored.
   pages.clear();
   asked[2]?.answer(range(125, 24), 48);
   await settle();
   expect([pages.status, ids()]).toEqual(["init", []]);
 });
 
-test("pages follow each other, however many games are left out; a last one that grows comes again", async () => {
+test("loads each page once, however many games are left out, and the last one again once it has grown", async () => {
   const { pages, asked, settle, ids } = openPages();
   pages.start();
   // The others aren't for this country.
@@ -119,7 +119,7 @@ test("pages follow each other, however many games are left out; a last one that 
   expect([pages.isComplete, ids().length]).toEqual([true, 46]);
 });
 
-test("news of a list that is all there don't lead beyond its last page", async () => {
+test("refreshing a complete list doesn't load beyond its last page", async () => {
   const { pages, asked, settle } = openPages();
   pages.start();
   // The others aren't for this country.
@@ -136,7 +136,7 @@ test("news of a list that is all there don't lead beyond its last page", async (
   pages.dispose();
 });
 
-test("a short list that has grown goes on with its second page", async () => {
+test("a short list that has grown continues with its second page", async () => {
   const { pages, asked, settle } = openPages();
   pages.start();
   asked[0]?.answer(range(101, 20), 20);
@@ -149,13 +149,13 @@ test("a short list that has grown goes on with its second page", async () => {
   pages.dispose();
 });
 
-test("a player who comes near the end while it looks for news gets more afterwards", async () => {
+test("loads more after a refresh if the player reached the end in the meantime", async () => {
   const { pages, asked, settle, ids } = openPages();
   pages.start();
   asked[0]?.answer(range(101, 24), 72);
   await settle();
   pages.refresh();
-  // The list tells so once, until it gets other games.
+  // The list reports its end only once, until it gets other games.
   pages.loadMore();
   expect(asked.map(({ page }) => page)).toEqual([1, 1]);
   asked[1]?.answer(range(101, 24), 72);
@@ -166,7 +166,7 @@ test("a player who comes near the end while it looks for news gets more afterwar
   expect(ids()).toEqual(range(101, 48));
 });
 
-test("a list that somebody looks at goes on by itself after a break", async () => {
+test("an open list retries on reconnect", async () => {
   const { pages, asked, settle, ids } = openPages();
   const search = openPages();
   for (const list of [{ pages, asked }, search]) {

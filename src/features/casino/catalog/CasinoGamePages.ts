@@ -9,7 +9,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 import { isSameList } from "@/core/state/isSameList";
 
-/** So many games has a full page of the catalogue. */
+/** Games on a full page of the catalogue. */
 const pageSize = 24;
 
 /** Fetches one page of a list; the first is 1. */
@@ -17,35 +17,38 @@ export type FetchGamesPage = (page: number, signal: AbortSignal) => Promise<Casi
 
 /** A list of casino games that grows page by page while the player scrolls. */
 export class CasinoGamePages extends ChangeNotifier {
-  /** Each once, however often the catalogue sent it. */
+  /** Without duplicates, however often the catalogue sent a game. */
   games: readonly CasinoGame[] = [];
-  /** Of the last request for more: what is there stays there while it runs, and if it fails. */
+  /** Status of the last `loadMore`. `games` stay while it runs, and if it fails. */
   status: LoadStatus = "init";
-  /** No page is left to ask for. */
+  /** All pages are loaded. */
   isComplete = false;
-  /** As many as the catalogue says that it has, loaded or not; 0 where it doesn't say. */
+  /** Number of games in the catalogue, loaded or not; 0 if it doesn't say. */
   total = 0;
 
-  /** The page to ask for next. */
+  /** The page to load next. */
   private next = 1;
-  /** Of the one request that may run. */
+  /** Aborts the running request. There's never more than one. */
   private cancel?: Disposer;
-  /** The player came near the end when nothing could be done for them: a list asks only once. */
+  /**
+   * The list came near its end while a request was running. It reports that only once, so `refresh`
+   * loads more afterwards.
+   */
   private isMoreWanted = false;
-  /** Somebody looks at it, or has. */
+  /** The list has been shown. */
   private isOpen = false;
 
   constructor(private readonly fetchPage: FetchGamesPage) {
     super();
   }
 
-  /** The first page, unless it is there or on its way. What fails comes once the connection is back. */
+  /** Loads the first page, unless it's loaded or loading. After a failure it retries on reconnect. */
   readonly start = async () => {
     this.isOpen = true;
     if (this.status === "init") await this.loadMore();
   };
 
-  /** The next page, unless one is on its way already. After a failure it's asked for again. */
+  /** Loads the next page, unless a request is running. After a failure it retries the same page. */
   readonly loadMore = async () => {
     this.isMoreWanted = true;
     if (this.isComplete || this.cancel) return;
@@ -61,14 +64,14 @@ export class CasinoGamePages extends ChangeNotifier {
     this.notify();
   };
 
-  /** Nobody asks for what nobody looks at. */
+  /** A list that nobody has opened doesn't retry. */
   private readonly retry = () => {
     if (this.isOpen) this.loadMore();
   };
 
   /**
-   * Looks for what has changed since: new games come first, and the player loses none that they have
-   * scrolled to. A list that has failed asks for what is missing.
+   * Reloads the first page: new games come first, and those that the player has scrolled to stay. After
+   * a failure it loads the missing page instead.
    */
   readonly refresh = async () => {
     if (this.status !== "loaded") return this.loadMore();
@@ -82,7 +85,6 @@ export class CasinoGamePages extends ChangeNotifier {
     if (this.isMoreWanted) await this.loadMore();
   };
 
-  /** Begins anew, with nothing. */
   clear() {
     this.disposeOwned("request");
     this.games = [];
@@ -137,7 +139,7 @@ export class CasinoGamePages extends ChangeNotifier {
   }
 }
 
-/** The last page is asked for again while there is room on it: it may have grown. */
+/** A last page that isn't full is loaded again next time: it may have grown. */
 const pageAfter = (page: number, { games, lastPage }: CasinoGamesResult) =>
   page >= lastPage && games.length < pageSize ? page : page + 1;
 

@@ -25,7 +25,7 @@ async function lookUp(...ids: string[]) {
   return icons;
 }
 
-test("games that are looked up together share requests, a hundred at most in each", async () => {
+test("batches lookups, at most a hundred per request", async () => {
   const icons = await lookUp(...Array.from({ length: 250 }, (_, index) => `${index + 1}`), "12");
   expect(asked.map(({ length }) => length)).toEqual([100, 100, 50]);
   expect([icons[11], icons[6], icons.at(-1)]).toEqual([
@@ -35,12 +35,12 @@ test("games that are looked up together share requests, a hundred at most in eac
   ]);
 });
 
-test("what is no id is never asked for", async () => {
+test("sends no request for an invalid id", async () => {
   expect(await lookUp("012", "0", "-3", "12a", "")).toEqual(Array(5).fill(undefined));
   expect(asked).toEqual([]);
 });
 
-test("an icon is kept for ten minutes, its lack for half of one, both for one language", async () => {
+test("caches icons for ten minutes and missing ones for 30 s, for one language only", async () => {
   await lookUp("5", "7");
   await vi.advanceTimersByTimeAsync(31_000);
   await lookUp("5", "7");

@@ -20,19 +20,22 @@ interface Lookup {
   expiresAt: number;
 }
 
-/** The tiles of one screen ask together, so many milliseconds long. */
+/** Lookups within so many milliseconds are batched: the tiles of one screen render together. */
 const gatheringTime = 20;
 const maxBatch = 100;
 const maxKept = 500;
 
-/** Milliseconds. A game without an icon may get one soon, or the service may be back. */
+/**
+ * How long a result is cached, in ms. A game without an icon may get one soon, or the service may be
+ * back.
+ */
 const lifetime = { found: 600_000, missing: 30_000 };
 
-/** Finds classic icons for games whose own pictures don't load, many with one request. */
+/** Finds classic icons for games whose own pictures don't load. Batches and caches the lookups. */
 export class CmsGameIconCache extends ChangeNotifier {
   /** By game, the oldest first. */
   private readonly lookups = new Map<string, Lookup>();
-  /** Where these icons lie. */
+  /** Where the cached icons come from: see `currentPlace`. */
   private place = "";
   private gathering?: Batch;
 
@@ -40,7 +43,7 @@ export class CmsGameIconCache extends ChangeNotifier {
     super();
   }
 
-  /** The address of a game's icon, if it has one. It never fails. */
+  /** Returns the URL of a game's icon; `undefined` if it has none or the request fails. */
   async lookup(id: string): Promise<string | undefined> {
     const gameId = id.trim();
     if (!/^[1-9]\d*$/.test(gameId)) return undefined;
@@ -105,5 +108,5 @@ export class CmsGameIconCache extends ChangeNotifier {
   }
 }
 
-/** Another language or media host has other icons. */
+/** Another language or media host has other icons, which empties the cache. */
 const currentPlace = () => `${cmsIconsUrl()} ${siteConfig().cms.mediaUrl}`;

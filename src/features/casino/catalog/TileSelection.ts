@@ -2,12 +2,12 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 
-/** So long a tapped game offers to be played. */
+/** How long a tapped game shows its buttons to play, in ms. */
 const offerTime = 3000;
 
 /** The one casino game, of all lists, that the player has tapped and may now start. */
 export class TileSelection extends ChangeNotifier {
-  /** Empty where there is none. */
+  /** Empty if none is. */
   gameId = "";
 
   private stopWaiting?: Disposer;

@@ -1,10 +1,10 @@
 import type { Json } from "@/core/backend/protocol";
 import type { CasinoGamesResult } from "@/core/content/cmsPagedResult";
 
-/** So many pages are asked for at a time. */
+/** Pages that are requested in parallel. */
 const atOnce = 4;
 
-/** All games of a list, which the catalogue gives page by page. One page that fails fails them all. */
+/** Loads all pages of a list of games. Fails if one of them fails. */
 export async function fetchAllCmsPages(
   fetchPage: (page: number) => Promise<CasinoGamesResult>,
   signal: AbortSignal,

@@ -9,12 +9,12 @@ import { useFailedPictures } from "@/ui_kit/pictures/useFailedPictures";
 import { CmsGameIconCache } from "../catalog/CmsGameIconCache";
 
 interface Props {
-  /** With its id, a game without a picture that loads may still have an icon. */
+  /** With the id, the game's classic icon replaces pictures that don't load. */
   readonly game: Pick<CasinoGame, "image" | "fallbackImage"> & Partial<Pick<CasinoGame, "id">>;
   readonly isBlurred?: boolean;
 }
 
-/** The picture of a casino game, or the next best where that doesn't load. */
+/** A game's picture, with fallbacks for one that doesn't load. */
 export function CasinoGamePicture({ game: { id, image, fallbackImage }, isBlurred }: Props) {
   const colors = useAppTheme();
   const sources = [image, fallbackImage ?? ""].filter(Boolean);
@@ -35,7 +35,7 @@ export function CasinoGamePicture({ game: { id, image, fallbackImage }, isBlurre
 
 interface IconProps {
   readonly gameId: string;
-  /** The pictures that didn't load. */
+  /** Sources that didn't load. */
   readonly failed: readonly string[];
   readonly onError: (source: string) => void;
 }

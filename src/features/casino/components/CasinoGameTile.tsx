@@ -18,13 +18,13 @@ import { PlayOverlay } from "./PlayOverlay";
 
 interface Props {
   readonly game: CasinoGame;
-  /** The list that it stands in, for the statistics. */
+  /** The list's name in analytics. */
   readonly place: string;
   /** Four in a row leave no room for more than the name. */
   readonly isSmall?: boolean;
-  /** Its name stands beside it: there is only the picture. */
+  /** Shows only the picture, for places that have the name beside it. */
   readonly isBare?: boolean;
-  /** The same function each time. */
+  /** Must be memoised: the tile is. */
   readonly onTap?: (game: CasinoGame) => void;
 }
 
@@ -37,7 +37,7 @@ export const CasinoGameTile = memo(function CasinoGameTile(props: Props) {
   return (
     <View style={styles.tile} testID={`CasinoGameItem_${game.id}_cat_${game.extraCategoryId}`}>
       <CustomTapArea
-        // A picture alone has no words to read.
+        // A bare picture has no text for screen readers.
         label={isBare ? game.name : undefined}
         onTap={() => {
           onTap?.(game);
@@ -82,7 +82,7 @@ export const CasinoGameTile = memo(function CasinoGameTile(props: Props) {
   );
 });
 
-/** In the player's currency, or else in one that the game has. */
+/** The bet limits in the player's currency, or else in one that the game has. */
 function DudLimit({ limits }: { readonly limits: readonly CasinoDudLimit[] }) {
   const own = useController(UserSessionController, () => currentCurrency());
   const limit = limits.find(({ currency }) => currency === own) ?? limits[0]!;
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   wholeTile: { bottom: 0 },
   star: { position: "absolute", top: 6, end: 6 },
   smallStar: { position: "absolute", top: 3, end: 3 },
-  // Up to the star.
+  // Ends before the star.
   badges: { position: "absolute", top: 4, start: 4, end: 36 },
   caption: {
     height: 32,

@@ -5,16 +5,16 @@ import { useGameCells } from "./useGameCells";
 
 interface Props {
   readonly pages: CasinoGamePages;
-  /** Names the list, for the statistics. */
+  /** The list's name in analytics. */
   readonly place: string;
   /** Scrolls away with the games. */
   readonly top?: ReactNode;
-  /** Follows the top, and stays in sight when that is gone. */
+  /** Below `top`, and sticky once that has scrolled away. */
   readonly bar?: ReactNode;
   readonly testID?: string;
 }
 
-/** A grid of casino games that grows before the player sees its end. */
+/** A grid of casino games that loads more before the player reaches its end. */
 export const CasinoGames = ({ pages, ...grid }: Props) => (
   <GameGrid {...grid} {...useGameCells(pages)} />
 );

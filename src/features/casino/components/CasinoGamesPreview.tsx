@@ -5,11 +5,11 @@ import { previewColumns as columns, placeOfMissing, tileHeight } from "./gridMea
 
 interface Props {
   readonly games: readonly CasinoGame[];
-  /** Names the list, for the statistics. */
+  /** The list's name in analytics. */
   readonly place: string;
 }
 
-/** The first games of a list, in one row: all of them stand elsewhere. */
+/** The first games of a list, in one row. Another page has all of them. */
 export function CasinoGamesPreview({ games, place }: Props) {
   const { width } = useWindowDimensions();
   return (

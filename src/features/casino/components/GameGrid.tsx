@@ -22,13 +22,13 @@ import { type GridRow, holds, keepRows, type Row, toRows } from "./gridRows";
 interface Props {
   readonly cells: readonly (CasinoGame | GridRow)[];
   readonly place: string;
-  /** So many screens are drawn before they come into sight. */
+  /** Number of screens to render ahead. */
   readonly drawnAhead?: number;
   readonly top?: ReactNode;
   readonly bar?: ReactNode;
-  /** Whose games these are, where the bar has tabs. */
+  /** The selected tab's id, if the bar has tabs. */
   readonly tab?: string;
-  /** Told of the rows in sight, by their ids. */
+  /** Called with the ids of the visible rows. */
   readonly onRowsSeen?: (ids: readonly string[]) => void;
   readonly onEndNear?: () => void;
   readonly empty: ReactElement;
@@ -36,13 +36,13 @@ interface Props {
   readonly testID?: string;
 }
 
-/** The list draws twice its distance, this part of it ahead. */
+/** `FlashList` renders twice its `drawDistance`, this share of it ahead. */
 const shareAhead = 0.7;
 
-/** So many screens before its end the grid asks for more: a quick thumb passes four in a second. */
+/** Loads more so many screens before the end: a quick thumb passes four in a second. */
 const askedAhead = 6;
 
-/** Tiles and rows in one recycled list, however many there are. */
+/** Tiles and full-width rows in one virtualized list. */
 export function GameGrid(props: Props) {
   const { cells, place, drawnAhead = 2, top, bar, tab = "" } = props;
   const { onRowsSeen, onEndNear, empty, end } = props;
@@ -54,7 +54,8 @@ export function GameGrid(props: Props) {
   const [barHeight, setBarHeight] = useState(0);
   const onScroll = useTabScrollPositions(list, tab, barHeight);
 
-  // The list follows a row to wherever it moves; not to another tab that has the same game.
+  // The list scrolls along with a row whose key moves. With the tab in the key, it doesn't follow a game
+  // into another tab that has it, too.
   const keyInTab = useCallback((row: Row) => `${tab} ${row.id}`, [tab]);
 
   const rowHeight = tileHeight(width, columns) + gap;
@@ -96,7 +97,7 @@ export function GameGrid(props: Props) {
       getItemType={kindOf}
       renderItem={renderItem}
       drawDistance={(height * drawnAhead) / (2 * shareAhead)}
-      // Below a search field, a tap on a game counts at once.
+      // Below a search field, the first tap on a game counts, and not only closes the keyboard.
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       onEndReached={onEndNear}
@@ -109,7 +110,7 @@ export function GameGrid(props: Props) {
   );
 }
 
-/** The screen as the player last saw the grid on it: a game above may turn the phone, and back. */
+/** The screen's size while the page was last focused: a game above it may rotate the phone, and back. */
 function useSeenScreen() {
   const { width, height } = useWindowDimensions();
   const columns = useIsNarrowScreen() ? 2 : 4;
@@ -124,13 +125,13 @@ function useSeenScreen() {
 interface Arrangement extends Pick<Props, "cells"> {
   readonly columns: number;
   readonly rows: readonly Row[];
-  /** Where a list with so many columns begins, if not at its top. */
+  /** The first row to show after the number of columns has changed; unset for the top. */
   readonly start?: number;
 }
 
 /**
- * The cells in rows. Those that were there before stay the same, so that nobody draws them anew. When
- * the phone is turned, another list takes over at the first game that was in sight.
+ * Arranges the cells in rows. Unchanged rows stay the same objects, so they don't re-render. After a
+ * rotation a new list mounts, and starts at the first game that was visible.
  */
 function useRows(
   cells: Props["cells"],

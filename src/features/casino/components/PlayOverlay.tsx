@@ -13,12 +13,12 @@ import { playForFun, playForReal } from "../game/playCasinoGame";
 
 interface Props {
   readonly game: CasinoGame;
-  /** The list that it stands in, for the statistics. */
+  /** The list's name in analytics. */
   readonly place: string;
   readonly isSmall?: boolean;
 }
 
-/** The ways to play a game, over its picture. */
+/** The buttons to play a game, over its picture. */
 export function PlayOverlay({ game, place, isSmall = false }: Props) {
   const colors = useAppTheme();
   const selection = useController(TileSelection);

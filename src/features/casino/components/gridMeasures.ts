@@ -1,18 +1,17 @@
-/** What keeps tiles apart. */
 export const gap = 8;
 
-/** So many games has the preview of a list, on every screen. */
+/** Games in the preview of a list, on every screen. */
 export const previewColumns = 4;
 
 /** Width to height, the name included. */
 const tileShape = 1.14375;
 
-/** The ways to play have to fit over the smallest ones. */
+/** The buttons to play have to fit on the smallest tiles. */
 const minHeight = 76;
 
-/** How tall the tiles of a grid are that fills this width. */
+/** The height of the tiles in a grid of this width. */
 export const tileHeight = (width: number, columns: number): number =>
   Math.max(minHeight, Math.round((width - gap * (columns + 1)) / columns / tileShape));
 
-/** Holds the place of so many tiles that a row lacks: the others are as wide as anywhere. */
+/** Style of a spacer for the tiles that a row lacks: the others keep their width. */
 export const placeOfMissing = (count: number) => ({ flex: count, marginStart: gap * (count - 1) });

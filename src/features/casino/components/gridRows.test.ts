@@ -8,7 +8,7 @@ const rowsOf = (ids: string) =>
     2,
   );
 
-test("a row keeps its name when new games in front move its games into others", () => {
+test("a row keeps its id when new games in front move its games into other rows", () => {
   const former = rowsOf("abcdef");
   const names = keepRows(rowsOf("xabcdef"), former).map(({ id }) => id);
   expect(names).toEqual(["a", "c", "e", "f"]);

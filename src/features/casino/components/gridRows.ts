@@ -2,15 +2,14 @@ import type { ReactElement } from "react";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 import { isSameList } from "@/core/state/isSameList";
 
-/** A row as wide as the grid. */
+/** A full-width row. */
 export interface GridRow {
   readonly id: string;
-  /** Rows of one kind take each other's place while the player scrolls. */
+  /** Rows of one kind are recycled for each other while the player scrolls. */
   readonly kind: string;
   readonly content: ReactElement;
 }
 
-/** Games that stand side by side. */
 interface GameRow {
   readonly id: string;
   readonly games: readonly CasinoGame[];
@@ -18,7 +17,7 @@ interface GameRow {
 
 export type Row = GameRow | GridRow;
 
-/** Tiles side by side; a row of another kind begins anew below them. */
+/** Puts tiles side by side. A full-width row ends the row of tiles before it. */
 export function toRows(cells: readonly (CasinoGame | GridRow)[], columns: number): readonly Row[] {
   const rows: Row[] = [];
   let games: CasinoGame[] = [];
@@ -37,8 +36,8 @@ export function toRows(cells: readonly (CasinoGame | GridRow)[], columns: number
 }
 
 /**
- * One new game in front moves all others into other rows. A row bears the name that one of its games
- * gave to a row before: by that the list follows it, and the player keeps their place.
+ * One new game in front moves all others into other rows. So a row takes over the id of a former row
+ * whose first game it now holds: the list scrolls along with that id, and the player keeps their place.
  */
 export function keepRows(rows: readonly Row[], former: readonly Row[]): readonly Row[] {
   const names = new Set(former.map(keyOf));
@@ -53,7 +52,7 @@ export function keepRows(rows: readonly Row[], former: readonly Row[]): readonly
 const isSameRow = (row: Row, former: Row) =>
   "games" in row && "games" in former && isSameList(row.games, former.games);
 
-/** Whether a row has the game, or is the row, of that id. */
+/** Whether the row has this id, or holds the game with it. */
 export const holds = (row: Row, id: string) =>
   "games" in row ? row.games.some((game) => game.id === id) : row.id === id;
 

@@ -1,6 +1,6 @@
 import { translate } from "@/core/localization/translate";
 
-/** What a page says where no game is to be found. */
+/** The empty state of pages with games. */
 export const noCasinoGames = () =>
   ({
     drawing: "magnifier",

@@ -9,7 +9,7 @@ import { ShimmerGroup } from "@/ui_kit/states/ShimmerGroup";
 import type { CasinoGamePages } from "../catalog/CasinoGamePages";
 import { noCasinoGames } from "./noCasinoGames";
 
-/** What a `GameGrid` shows of a list that grows: games, or why there are none. */
+/** The props of a `GameGrid` for a paged list: its games, or the reason why there are none. */
 export function useGameCells(pages: CasinoGamePages, isShown = true) {
   const games = useNotifier(pages, (pages) => pages.games);
   const status = useNotifier(pages, (pages) => pages.status);

@@ -5,12 +5,12 @@ import { useIsInForeground } from "@/core/platform/useIsInForeground";
 import { every } from "@/core/time/timers";
 import { useIsPageFocused } from "@/page_frame/useIsPageFocused";
 
-/** No scroll view tells what within it can be seen, so it's looked up this often. */
+/** Scroll views don't report which children are visible, so the view is measured this often, in ms. */
 const lookPause = 500;
 
 /**
- * Like an effect, for as long as the player sees at least such a share of the view that gets the result. For
- * 0, it's enough to see its place.
+ * An effect that runs while at least this share of a view is on the screen. Returns the view's ref. With
+ * a share of 0, an empty view counts, too.
  */
 export function useWhileVisible(start: EffectCallback, share = 0.5) {
   const ref = useRef<View>(null);

@@ -3,7 +3,7 @@ import type { FavoritesController } from "@/features/stars/FavoritesController";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { CasinoGamePages } from "../catalog/CasinoGamePages";
 
-/** The casino games with a star, as long as the catalogue has them. */
+/** The player's starred casino games, as far as the catalogue still has them. */
 export class FavoriteCasinoGames extends CasinoGamePages {
   constructor(
     catalog: CasinoCatalog,
@@ -15,7 +15,10 @@ export class FavoriteCasinoGames extends CasinoGamePages {
     });
   }
 
-  /** Loads them. One that loses its star leaves at once, and a new one brings its game. */
+  /**
+   * Loads the games and follows the stars: a game without its star goes at once, a new star loads its
+   * game.
+   */
   open() {
     let ids = this.favorites.casinoIds;
     const follow = () => {
@@ -24,14 +27,14 @@ export class FavoriteCasinoGames extends CasinoGamePages {
       if (ids === former) return;
       const hasNew = ids.length > former.length;
       const shown = hasNew ? this.games : this.games.filter(({ id }) => ids.includes(id));
-      // What is on its way, or has failed, was asked for with the former stars.
+      // A request that is running or has failed was for the former stars.
       if (hasNew || this.status !== "loaded") this.clear();
       this.games = shown;
       this.notify();
       this.start();
     };
     this.own(this.favorites.addListener(follow));
-    // At home nothing else would.
+    // The home page has no other way to retry.
     this.own(retryWithBackoff(this));
     this.start();
   }

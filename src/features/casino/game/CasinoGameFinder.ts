@@ -3,9 +3,9 @@ import { HttpResource } from "@/core/http/HttpResource";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 
-/** Looks up the game that a link names by its id in the catalogue. */
+/** Finds the game for a link that has only its id in the catalogue. */
 export class CasinoGameFinder extends ChangeNotifier {
-  /** None, once loaded: it's gone. */
+  /** `undefined` once loaded: the game is gone. */
   readonly game: HttpResource<CasinoGame | undefined>;
   private catalogId = "";
 

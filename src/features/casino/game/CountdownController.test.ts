@@ -16,7 +16,7 @@ afterEach(() => clock.dispose());
 const pass = (seconds: number) => vi.advanceTimersByTime(seconds * 1000);
 const asked = () => backend.takeSent().map(({ rid }) => rid);
 
-test("what the game brings is asked for every five seconds, once the last answer is there", () => {
+test("polls the net win every five seconds, but never with two requests at once", () => {
   const start = Math.floor(Date.now() / 1000);
   clock.startForGame("1001", true);
   pass(5);

@@ -5,10 +5,10 @@ import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { every } from "@/core/time/timers";
 
-/** So often the backend is asked what the game has brought, in seconds. */
+/** Seconds between two requests for the net win. */
 const netWinPause = 5;
 
-/** How long a casino game has been open, and what it has brought. */
+/** How long a casino game has been open, and what the player has won or lost in it. */
 export class CountdownController extends ChangeNotifier {
   /** Seconds since the game began, also those that the player spent elsewhere. */
   elapsed = 0;
@@ -22,7 +22,7 @@ export class CountdownController extends ChangeNotifier {
     super();
   }
 
-  /** Each game has a clock of its own. `tracksNetWin`: somebody shows what the game brings. */
+  /** Call it once: each game has a controller of its own. `tracksNetWin` if the net win is shown. */
   startForGame(gameId: string, tracksNetWin: boolean) {
     this.gameId = gameId;
     this.startedAt = Date.now();

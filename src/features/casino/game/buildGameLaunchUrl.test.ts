@@ -37,7 +37,7 @@ test("a build without games for money starts none", () => {
   expect(new URL(url).searchParams.get("openType")).toBe("fun");
 });
 
-test("a game without a site to run on has no address", () => {
+test("returns an empty URL if the partner has no site", () => {
   setSiteConfigJson({});
   expect(buildGameLaunchUrl({ gameId: "1", mode: "real", logo })).toBe("");
 });

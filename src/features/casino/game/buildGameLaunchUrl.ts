@@ -12,23 +12,23 @@ import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { gameDeviceType } from "./gameDeviceType";
 
 interface Launch extends Pick<CasinoGameLaunch, "gameId" | "mode"> {
-  /** The partner's, which some games show while they load. */
+  /** URL of the partner's logo, which some games show while they load. */
   readonly logo: string;
 }
 
 /**
- * Where a casino game starts; empty where the partner has no site. For real money the player's token
- * stands in it: it belongs into the game's frame, and into no argument, store, log or error.
+ * The URL that starts a casino game; empty if the partner has no site. For real money it contains the
+ * player's token: use it in the game's frame only, never in arguments, stores, logs or errors.
  */
 export function buildGameLaunchUrl({ gameId, mode, logo }: Launch): string {
   const query = [
     `partnerId=${siteConfig().partner.id}`,
-    // Links name games, too, and an id may be any text.
+    // Escaped, since the id may come from a link and hold any text.
     new URLSearchParams({ gameId }),
     `devicetypeid=${gameDeviceType}`,
     `language=${languageCodeFor("short")}`,
     `openType=${buildSettings.realMoneyGamingEnabled ? mode : "fun"}`,
-    // The makers of games have never agreed on a name for any of these.
+    // The makers of games have never agreed on a name for this parameter.
     `deposit_iframe_url=${depositSentinelUrl}`,
     `depositURL=${depositSentinelUrl}`,
     `deposit_url=${depositSentinelUrl}`,

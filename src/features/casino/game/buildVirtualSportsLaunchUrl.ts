@@ -5,18 +5,18 @@ import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { gameDeviceType } from "./gameDeviceType";
 
-/** Not a game but a whole site of them, which stands in the catalogue under this id. */
+/** The catalogue's id for the whole site of virtual sports. */
 export const virtualSportsKey = "virtual_sports_xqz";
 
 /**
- * Where virtual sports start, or one game of them: for real money once somebody is logged in. As the
- * token stands in it then, it belongs into the game's frame and nowhere else.
+ * The URL that starts the site of virtual sports, or one game of it; for real money once somebody is
+ * logged in. It then contains the player's token: use it in the game's frame only.
  */
 export function buildVirtualSportsLaunchUrl(gameId: string): string {
   const isSite = gameId === virtualSportsKey;
   const token = currentAuthToken();
   const query = [
-    // The site wants a blank there. Not every page reads one from a "+".
+    // The site expects a space there, and not every page decodes a "+".
     isSite ? "gameId=%20" : new URLSearchParams({ gameId }),
     `devicetypeid=${gameDeviceType}`,
     `isMobile=true&openType=${token ? "real" : "fun"}`,

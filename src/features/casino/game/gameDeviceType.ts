@@ -1,4 +1,4 @@
 import { runningPlatform } from "@/core/platform/runningPlatform";
 
-/** By which number the servers of games know the phone's kind. */
+/** The phone's kind, in the numbers of the game servers. */
 export const gameDeviceType = runningPlatform === "ios" ? 2 : 4;

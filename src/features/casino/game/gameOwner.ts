@@ -2,9 +2,9 @@ import { currentUserId } from "@/core/session/currentUserId";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 
 /**
- * To whom a game belongs that starts now, in which currency; nothing while that isn't known yet. As the
- * key of a game's frame it begins the game anew for others, and for nothing else: neither for a new
- * balance nor after a break of the connection.
+ * The player and currency that a new game belongs to; `undefined` while the profile loads. As the React
+ * key of a game it restarts the game for another player or currency, but not for a new balance or after
+ * a reconnect.
  */
 export function gameOwner({ profile, isProfileLoaded }: UserSessionController): string | undefined {
   if (currentUserId() === "") return "guest";

@@ -11,8 +11,8 @@ import { currentUserId } from "@/core/session/currentUserId";
 import { needsGameVerification } from "@/core/session/needsGameVerification";
 
 /**
- * Opens a game for real money, after a login where one is needed. False when the player has to prove
- * first who they are.
+ * Opens a game for real money, after a login if needed. Returns false if the player has to verify their
+ * identity first.
  */
 export function playForReal(game: CasinoGame, place: string): boolean {
   if (needsGameVerification()) {
@@ -26,7 +26,7 @@ export function playForReal(game: CasinoGame, place: string): boolean {
   return true;
 }
 
-/** Opens a game without money; nobody needs a login for that. */
+/** Opens a game in demo mode, which needs no login. */
 export function playForFun(game: CasinoGame, place: string) {
   const { category, provider } = startOf(game, place);
   logAnalyticsEvent("casino_play_demo", {

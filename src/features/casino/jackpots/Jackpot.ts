@@ -6,10 +6,9 @@ import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { asInteger, asText, toNumber, toText } from "@/core/parsing/singleValues";
 
-/** Somebody's win. */
 export interface JackpotWinner {
   readonly amount: Decimal;
-  /** As `parseUtcDate` reads it; empty where nobody said. */
+  /** In the format of `parseUtcDate`; empty if unknown. */
   readonly creationDate: string;
   readonly gameName: string;
   readonly playerId?: number;
@@ -18,7 +17,7 @@ export interface JackpotWinner {
 /** One of the sums that a jackpot pays, such as its mega and its mini jackpot. */
 export interface JackpotPool {
   readonly id: string;
-  /** A plain name, or the key of a text. */
+  /** Plain text, or the key of a translation. */
   readonly displayName: string;
   readonly collectedAmount: Decimal;
   readonly totalWinCount: number;
@@ -27,29 +26,32 @@ export interface JackpotPool {
   readonly lastWin?: JackpotWinner;
 }
 
-/** What players can win together, as far as it has grown. */
+/** A sum that grows with players' bets until one of them wins it. */
 export interface Jackpot {
   readonly name: string;
   readonly amount: Decimal;
-  /** The code of its currency. */
+  /** The currency's code. */
   readonly currency: string;
   /** The largest first. */
   readonly pools: readonly JackpotPool[];
-  /** Another name by which the feed may know it. */
+  /** A second id, which the feed may use in its updates. */
   readonly uuid: string;
-  /** Its maker's name in the catalogue; empty for the partner's own. */
+  /** The game maker's name in the catalogue; empty for the partner's own jackpots. */
   readonly kind: string;
-  /** Under which the catalogue keeps the games that feed it; empty where it has none. */
+  /** The catalogue's key for the games that feed the jackpot; empty if it has none. */
   readonly gamesKey: string;
 }
 
-/** One of the partner's own: the sum of its pools. A pool that tells no amount counts nothing. */
+/**
+ * Parses one of the partner's own jackpots: its amount is the sum of its pools. A pool without an amount
+ * counts as 0.
+ */
 export function readJackpot(data: JsonObject): Jackpot {
   const amounts = poolsOf(data).map(({ CollectedAmount }) => amountOf(CollectedAmount));
   return read(data, data.Name, data.JackpotId, Decimal.sum(0, ...amounts));
 }
 
-/** One of a maker of games, which is as large as its first pool. */
+/** Parses a game maker's jackpot: its amount is that of its first pool. */
 export const readExternalJackpot = (data: JsonObject): Jackpot =>
   read(data, data.ProviderName, data.id, amountOf(poolsOf(data)[0]?.CollectedAmount));
 
@@ -87,7 +89,7 @@ function readWinner(data: JsonObject, which: string): JackpotWinner | undefined 
   const amount = amountOf(found.Amount);
   const creationDate = toText(found.CreationDate);
   const hasGame = toNumber(found.GameId) !== 0;
-  // Where nobody has won yet, the feed tells of a win of nothing by nobody.
+  // If nobody has won yet, the feed sends a winner with an amount of 0 and no name.
   if (amount.isZero() && !hasGame && creationDate === "") return undefined;
   return {
     amount,

@@ -48,7 +48,7 @@ const amountsOf = (all: Jackpots | undefined) =>
 const shown = () => amountsOf(jackpots.mergedPools);
 const takeSent = () => sent.splice(0).map(({ Command, Data }) => [Command, Data as JsonObject]);
 
-test("those of the charity keep their amounts over a break", () => {
+test("the charity's jackpots keep their amounts over a reconnect", () => {
   expect(jackpots.weCareJackpots).toBeUndefined();
   sent = [];
   answer("GET_JECKPOTS_WE_CARE", [7, 3]);
@@ -71,13 +71,13 @@ test("those of the charity keep their amounts over a break", () => {
   expect(amountsOf(jackpots.weCareJackpots)).toEqual([["7", 12.5]]);
 });
 
-test("a feed that can't be reached has none, and that's no empty list", () => {
+test("an unreachable feed is an error, not an empty list", () => {
   for (const name of ["WE_CARE", "MAIN", "MAIN"]) answer(`GET_JECKPOTS_${name}`, null, 0);
   answer("GET_EXTERNAL_JECKPOTS", [], 0);
   expect([jackpots.weCareJackpots?.size, jackpots.status]).toEqual([0, "error"]);
 });
 
-test("nobody waits for ever for a silent feed, or for news of a jackpot", () => {
+test("times out if the feed is silent, or sends no amount for a jackpot", () => {
   vi.advanceTimersByTime(10_000);
   answer("RECONNECT", null, 0);
   expect([jackpots.weCareJackpots?.size, jackpots.status]).toEqual([0, "error"]);
@@ -89,7 +89,7 @@ test("nobody waits for ever for a silent feed, or for news of a jackpot", () => 
   expect([jackpots.status, jackpots.ids]).toEqual(["loaded", []]);
 });
 
-test("the partner's come in two lists; what neither names any more goes", () => {
+test("merges the partner's two lists, and drops jackpots that are in neither", () => {
   answer("GET_EXTERNAL_JECKPOTS", []);
   answer("GET_JECKPOTS_MAIN", [7]);
   answer("GET_JECKPOTS_MAIN", [9]);
@@ -111,7 +111,7 @@ test("the partner's come in two lists; what neither names any more goes", () => 
   expect(shown()).toEqual([["9", 0]]);
 });
 
-test("news of a maker's jackpot find it by either id, as number or text", () => {
+test("updates find a maker's jackpot by either id, as number or text", () => {
   sent = [];
   answer("GET_EXTERNAL_JECKPOTS", [
     { JackPotId: 12, UuuId: "brass", ProviderName: "Brass", ...holding(5, 100) },
@@ -138,7 +138,7 @@ test("news of a maker's jackpot find it by either id, as number or text", () => 
   expect(jackpots.mergedPools.get("12")?.name).toBe("Brass");
 });
 
-test("a hundred amounts a second are one change, and only the last one is read", () => {
+test("throttles a hundred updates a second to one, and parses only the last", () => {
   answer("GET_JECKPOTS_MAIN", [7]);
   grow(7, 1);
   const dispose = jackpots.watch();
@@ -163,11 +163,11 @@ test("a hundred amounts a second are one change, and only the last one is read",
   dispose();
 });
 
-test("the feed rests while no jackpot is in sight, and its last amounts stay", () => {
+test("disconnects while no jackpot is visible, and keeps the last amounts", () => {
   answer("GET_EXTERNAL_JECKPOTS", []);
   for (const ids of [[7], []]) answer("GET_JECKPOTS_MAIN", ids);
   grow(7, 1);
-  // Players may see them in a moment.
+  // A page with jackpots may open at any moment.
   expect([shown(), connection]).toEqual([[["7", 1]], "open"]);
   const dispose = jackpots.watch();
   vi.advanceTimersByTime(60_000);
@@ -184,12 +184,12 @@ test("the feed rests while no jackpot is in sight, and its last amounts stay", (
   expect([connection, takeSent().length, shown()]).toEqual(["open", 4, [["7", 2]]]);
   leaveAgain();
   vi.advanceTimersByTime(10_000);
-  // Somebody else logs in: what they see later is theirs.
+  // Another player logs in, and jackpots must then show in their currency.
   backend.answer("GET_CHILDREN_BALANCES", { details: [] });
   expect([connection, takeSent().length]).toEqual(["open", 4]);
 });
 
-test("they are asked for anew in the currency of whoever has logged in, and in the site's after a logout", () => {
+test("reloads in the player's currency after a login, and in the site's after a logout", () => {
   sent = [];
   backend.answer("GET_CHILDREN_BALANCES", { details: [] });
   expect(takeSent().map(([command]) => command)).toEqual([
@@ -203,7 +203,7 @@ test("they are asked for anew in the currency of whoever has logged in, and in t
   expect(takeSent()[0]).toMatchObject(["getjackpots", { Currency: "EUR" }]);
 });
 
-test("those asked for before the first session have no currency, and are asked for anew with it", () => {
+test("reloads with the currency of the first session, which may come after the first request", () => {
   sent = [];
   backend.reconnect();
   expect(takeSent()).toEqual([]);

@@ -18,27 +18,33 @@ import { JackpotGroup, type Jackpots } from "./JackpotGroup";
 
 type JackpotFeed = Pick<AuxiliarySocket, "answers" | "send" | "setResting">;
 
-/** Digits need a while to roll, and a feed may tell a hundred amounts a second. */
+/**
+ * Throttles updates of the amounts, in ms: rolling digits need a while, and the feed may send a hundred
+ * amounts a second.
+ */
 const growthPause = 1000;
 
-/** The feed may be out of reach, or have no news of a jackpot that it lists. */
+/** In ms. The feed may be unreachable, or send no amount for a jackpot that it lists. */
 const timeout = 10_000;
 
-/** From the last look at a jackpot, or the last question, to the end of the connection. */
+/**
+ * The feed disconnects so many ms after the last request, and after the last jackpot has left the
+ * screen.
+ */
 const restDelay = 10_000;
 
 /**
- * What players can win together, kept current by a feed of its own while somebody looks. The feed can't be
- * told to stop, so its connection rests at other times, and the last amounts stay.
+ * The jackpots, kept current by a feed of their own while any is visible. The feed has no command to
+ * unsubscribe, so it's disconnected at other times, and the last amounts stay.
  */
 export class JackpotController extends ChangeNotifier {
-  /** Those of the charity. Not set until the feed has told which there are, or can't be reached. */
+  /** The charity's jackpots; unset until the feed has listed them, or can't be reached. */
   weCareJackpots?: Jackpots;
-  /** Those of the makers of games, and the partner's own, as far as anything is known of them. */
+  /** Jackpots of the game makers and the partner's own, by id, as far as their amounts are known. */
   mergedPools: ReadonlyMap<string, Jackpot> = new Map();
-  /** The keys of these; the same list until one comes or goes. */
+  /** The ids of `mergedPools`; the same array until one comes or goes. */
   ids: readonly string[] = [];
-  /** The keys of those that hold money. */
+  /** The ids of jackpots whose amount isn't 0. */
   runningIds: readonly string[] = [];
   status: LoadStatus = "init";
 
@@ -49,7 +55,7 @@ export class JackpotController extends ChangeNotifier {
   private isWaiting = false;
   private watchers = 0;
   private isResting = false;
-  /** In which they were asked for. */
+  /** The currency of the last request. */
   private currency = "";
 
   constructor(
@@ -63,13 +69,13 @@ export class JackpotController extends ChangeNotifier {
   start() {
     this.own(this.feed.answers.addListener((message) => this.handleJackpotMessage(message)));
     this.own(
-      // From here on the player's own currency counts.
+      // Sent after a login: from then on the player's own currency counts.
       this.backend.answers.addListener(({ rid, error }) => {
         if (rid === "GET_CHILDREN_BALANCES" && !error) this.ask();
       }),
     );
     const followCurrency = () => this.currency !== currentCurrency() && this.ask();
-    // The feed may run before the first session, which tells a guest's currency.
+    // The feed may connect before the first session has told a guest's currency.
     this.own(onNewSession(this.backend, followCurrency));
     this.own(this.session.follow({ onLogout: followCurrency }));
     this.loadJackpots();
@@ -84,11 +90,11 @@ export class JackpotController extends ChangeNotifier {
     this.ask();
   };
 
-  /** Jackpots are in sight until the returned end. */
+  /** Call it while jackpots are visible. Returns a disposer. */
   readonly watch = (): Disposer => {
     this.watchers += 1;
     if (this.isResting) this.ask();
-    // What has grown unseen.
+    // Shows the amounts that arrived while no jackpot was visible.
     else if (this.watchers === 1) this.publish();
     return () => {
       this.watchers -= 1;
@@ -115,7 +121,7 @@ export class JackpotController extends ChangeNotifier {
       this.weCare.expect(1);
       this.main.expect(2);
       this.external.expect(1);
-      // Its new connection leads back here.
+      // Once connected, the feed emits `RECONNECT`, which calls this method again.
       if (this.isResting) this.setResting(false);
       else this.sendQuestions();
     }
@@ -184,7 +190,7 @@ export class JackpotController extends ChangeNotifier {
   }
 
   private updateExternal(data: JsonObject) {
-    // News name it by either of its ids.
+    // An update names the jackpot by either of its ids.
     const names = idsOf(data.JackPotId, data.UuuId);
     const [id, former] =
       this.external.find((id, { uuid }) => names.includes(id) || names.includes(uuid)) ?? [];
@@ -218,7 +224,7 @@ export class JackpotController extends ChangeNotifier {
     this.runningIds = keep(this.runningIds, this.ids.filter(holdsMoney));
     const found = [this.main.status, this.external.status];
     const status = (["loading", "error"] as const).find((one) => found.includes(one)) ?? "loaded";
-    // Asking anew after a break changes nothing until there are answers.
+    // A reload after a reconnect runs in the background: no "loading".
     if (status !== "loading" || this.isWaiting) this.status = status;
     this.notify();
   }

@@ -4,7 +4,7 @@ import { HttpError } from "@/core/http/HttpError";
 import { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { JackpotGamesController } from "./JackpotGamesController";
 
-/** Games on each page, by jackpot. Whatever isn't there fails. */
+/** The catalogue's pages of games, by jackpot. A request for anything else fails. */
 let catalog: Record<string, readonly (readonly string[])[]>;
 let asked: string[];
 let games: JackpotGamesController;
@@ -34,7 +34,7 @@ async function search(text: string) {
   await vi.advanceTimersByTimeAsync(300);
 }
 
-test("the search looks through all pages, four at a time and each once", async () => {
+test("the search loads all pages, four in parallel and each once", async () => {
   catalog = { "a%2Fb": [["Comet"], ["Row"], ["Big COMET"], ["Tide"], ["Figs"], ["Comets"], []] };
   games.selectJackpot("a/b");
   games.shown.start();
@@ -55,7 +55,7 @@ test("the search looks through all pages, four at a time and each once", async (
   expect([shown(), games.isSearching]).toEqual([["Comet"], false]);
 });
 
-test("a failed page is an error, and only that page is asked for again", async () => {
+test("a failed page is an error, and only that page is retried", async () => {
   catalog = { a: [["Comet"], ["Row"]] };
   games.selectJackpot("a");
   const { a = [] } = catalog;
@@ -68,7 +68,7 @@ test("a failed page is an error, and only that page is asked for again", async (
   expect([shown(), asked]).toEqual([["Row"], ["a 1", "a 2", "a 2"]]);
 });
 
-test("another jackpot has its own games, whatever was on its way", async () => {
+test("another jackpot cancels the requests for the former one", async () => {
   catalog = { a: [["Comet"]], b: [["Row"]] };
   games.selectJackpot("a");
   games.shown.start();
@@ -77,7 +77,7 @@ test("another jackpot has its own games, whatever was on its way", async () => {
   games.shown.start();
   await vi.advanceTimersByTimeAsync(500);
   expect([shown(), games.searchQuery, games.isSearching]).toEqual([["Row"], "", false]);
-  // One without a key has none, and nobody is asked for them.
+  // A jackpot without a key has no games, and must send no request.
   games.selectJackpot("");
   games.shown.start();
   await vi.advanceTimersByTimeAsync(50);

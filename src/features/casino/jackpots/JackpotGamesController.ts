@@ -12,9 +12,9 @@ const typingPause = 200;
 
 const nothing: Disposer = () => undefined;
 
-/** The games that feed the jackpot in sight, and the search among them. */
+/** The games that feed the jackpot on the screen, and the search among them. */
 export class JackpotGamesController extends ChangeNotifier {
-  /** All of them, or those that the player has searched for. */
+  /** All games, or the search results. */
   shown: CasinoGamePages;
   /** As the player typed it. */
   searchQuery = "";
@@ -22,7 +22,7 @@ export class JackpotGamesController extends ChangeNotifier {
   private key = "";
   private repository: JackpotsRepository;
   private all: CasinoGamePages;
-  /** The pages are all there: the next search takes no time. */
+  /** A search has loaded all pages: the next one takes no time. */
   private hasSearched = false;
 
   constructor(private readonly catalog: CasinoCatalog) {
@@ -36,7 +36,7 @@ export class JackpotGamesController extends ChangeNotifier {
     return this.shown !== this.all;
   }
 
-  /** By the key of its games. What was asked for the one before ends. */
+  /** Shows the games with this key, and cancels the requests for the former jackpot. */
   readonly selectJackpot = (key: string) => {
     if (key === this.key) return;
     this.key = key;
@@ -52,7 +52,7 @@ export class JackpotGamesController extends ChangeNotifier {
     this.search("");
   };
 
-  /** To be told of each change of the text. Without enough letters all games are shown. */
+  /** Call it on each change of the text: it's debounced. Too short a text shows all games. */
   readonly search = (typed: string) => {
     this.searchQuery = typed;
     const text = typed.trim();
@@ -67,7 +67,8 @@ export class JackpotGamesController extends ChangeNotifier {
     const found = new CasinoGamePages((_, signal) => repository.search(text, signal));
     this.own(() => found.dispose(), "search");
     const search = found.start();
-    // What was found before stays until then; the first search shows that it's under way.
+    // The former results stay until the new ones are there. Only the first search shows that it's
+    // loading.
     if (this.hasSearched) await search;
     if (found.isDisposed) return;
     this.show(found);

@@ -1,26 +1,30 @@
 import type { Jackpot } from "./Jackpot";
 
-/** By their ids as texts: the feed writes the same one as a number here and as a text there. */
+/**
+ * By id as text: the feed sends the same id as a number or as text. `undefined` if only the id is known.
+ */
 export type Jackpots = ReadonlyMap<string, Jackpot | undefined>;
 
-/** Jackpots that the feed lists together. What is known of one stays until the next news of it. */
+/** Jackpots that the feed lists together. Each keeps its last state until an update arrives. */
 export class JackpotGroup {
-  /** Those of which nothing but the id has come yet are undefined. */
+  /** `undefined` for those of which only the id has arrived. */
   private readonly all = new Map<string, Jackpot | undefined>();
-  /** The latest news of each, unread until somebody looks: most are out of date by then. */
+  /** The latest update of each jackpot, parsed only in `read`: most are replaced before that. */
   private readonly news = new Map<string, () => Jackpot>();
   private readonly listed = new Set<string>();
   private listsToCome = 0;
   private isMissingList = false;
 
-  /** So many lists were asked for, which tell together what there is. */
+  /** Call it before requesting the lists. Together they hold all jackpots of the group. */
   expect(lists: number) {
     this.listed.clear();
     this.listsToCome = lists;
     this.isMissingList = false;
   }
 
-  /** Takes a list, or nothing for one that doesn't come. */
+  /**
+   * Adds a list; `undefined` if its request failed. After the last list, jackpots that are in none go.
+   */
   take(list?: Jackpots) {
     this.listsToCome -= 1;
     if (!list) this.isMissingList = true;
@@ -33,7 +37,7 @@ export class JackpotGroup {
     for (const id of this.all.keys()) if (!this.listed.has(id)) this.all.delete(id);
   }
 
-  /** Says whether this was the first that came of it, or nothing where no list has it. */
+  /** Returns "first" if only the jackpot's id was known before; `undefined` if no list has it. */
   update(id: string, news: () => Jackpot): "first" | "next" | undefined {
     if (!this.all.has(id)) return undefined;
     this.news.set(id, news);
@@ -49,7 +53,7 @@ export class JackpotGroup {
     return this.hasLists && [...this.all.values()].every(Boolean) ? "loaded" : "loading";
   }
 
-  /** As it is now. */
+  /** Parses the pending updates, and returns a snapshot. */
   read(): Jackpots {
     for (const [id, read] of this.news) if (this.all.has(id)) this.all.set(id, read());
     this.news.clear();

@@ -6,14 +6,14 @@ import { fetchAllCmsPages } from "../catalog/fetchAllCmsPages";
 
 const nothing: CasinoGamesResult = { games: [], total: 0, currentPage: 1, lastPage: 1 };
 
-/** The games of one jackpot. The list and the search share its pages: each is asked for once. */
+/** The games of one jackpot. The list and the search share its cached pages. */
 export class JackpotsRepository {
   private readonly pages = new Map<number, Promise<CasinoGamesResult>>();
   private readonly requests = new AbortController();
 
   constructor(
     private readonly catalog: CasinoCatalog,
-    /** Under which the catalogue keeps them; without one there are none. */
+    /** The catalogue's key for these games; empty if there are none. */
     private readonly key: string,
   ) {}
 
@@ -24,7 +24,7 @@ export class JackpotsRepository {
     const url = `${cmsCasinoBaseUrl()}/jackpots/${encodeURIComponent(this.key)}/games/pages/${page}`;
     const asked = this.catalog.fetchPage(url, {}, this.requests.signal);
     this.pages.set(page, asked);
-    // The next one who needs it tries again.
+    // A failed page isn't cached: the next call tries again.
     asked.catch(() => this.pages.delete(page));
     return asked;
   };

@@ -3,10 +3,10 @@ import { fetchPlayerJackpotHistory, type JackpotHistoryEntry } from "./fetchPlay
 
 /** The jackpots that players have won last. */
 export class RunningJackpotsController extends ChangeNotifier {
-  /** Not set until it's known whether there are any. */
+  /** Unset until the first answer. */
   wins?: readonly JackpotHistoryEntry[];
 
-  /** Brings the latest. If that fails, the former stay. */
+  /** Loads the latest wins. If that fails, the former ones stay. */
   readonly load = async () => {
     const found = await fetchPlayerJackpotHistory();
     if (found.length === 0 && this.wins) return;

@@ -17,7 +17,7 @@ const readEntries = lenientList(
   list({ playerId: at("PlayerId", integer()), amount: at("Amount", decimal()) }),
 );
 
-/** The latest wins; none where they can't be had. */
+/** Fetches the latest wins; an empty list if that fails. */
 export async function fetchPlayerJackpotHistory(): Promise<readonly JackpotHistoryEntry[]> {
   const page = partnerUrl("/api/Client/GetPlayerJackPotHistory", "jackpots");
   if (!page) return [];

@@ -1,4 +1,6 @@
-/** The colours of a jackpot's picture, which is the same in every theme. White reads on the sky. */
+/**
+ * The colours of a jackpot's picture, the same in every theme. White text has to be readable on the sky.
+ */
 interface JackpotScene {
   readonly sky: string;
   readonly sea: string;
@@ -9,7 +11,7 @@ interface JackpotScene {
 
 const blue = { sky: "#243B6B", sea: "#15254A", sun: "#F6E5A6", ice: "#D2E5F2", shade: "#8FB7DA" };
 
-/** By the names of the makers whose jackpots they are. */
+/** By the game maker's name. */
 const scenes: Readonly<Record<string, JackpotScene>> = {
   "AMUSNET INTERACTIVE": {
     ...{ sky: "#7A1F2B", sea: "#4A0F1A", sun: "#FBB04C" },

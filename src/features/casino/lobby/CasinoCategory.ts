@@ -10,7 +10,7 @@ import { toText } from "@/core/parsing/singleValues";
 export interface CasinoCategory {
   readonly id: string;
   readonly title: string;
-  /** The address of an icon that the casino chose. */
+  /** URL of an icon that the casino's editors chose. */
   readonly icon?: string;
 }
 
@@ -19,7 +19,7 @@ const ownTabs = {
   live: { lobby: "casinoLiveLobbyTabId", all: "casinoLiveAllTabId" },
 } as const;
 
-/** The tab that shows the first games of each category. */
+/** The tab with a preview of each category. */
 export const isLobbyTab = ({ id }: Pick<CasinoCategory, "id">) =>
   id === ownTabs.slots.lobby || id === ownTabs.live.lobby;
 
@@ -27,7 +27,7 @@ export const isLobbyTab = ({ id }: Pick<CasinoCategory, "id">) =>
 export const isAllTab = ({ id }: Pick<CasinoCategory, "id">) =>
   id === ownTabs.slots.all || id === ownTabs.live.all;
 
-/** Whether the lobby's tab shows its first games. */
+/** Whether the lobby's tab has a preview of this category. */
 export const hasRow = (category: CasinoCategory) => !isLobbyTab(category) && !isAllTab(category);
 
 export const makeAllTab = (lobby: CasinoLobby): CasinoCategory => ({
@@ -35,7 +35,7 @@ export const makeAllTab = (lobby: CasinoLobby): CasinoCategory => ({
   title: translate("CASINO.TABS.ALL"),
 });
 
-/** The tabs that the site wants, from the catalogue's answer. */
+/** Parses the categories, and adds the tabs that the site's configuration enables. */
 export function readCategories(lobby: CasinoLobby, answer: unknown): readonly CasinoCategory[] {
   if (!Array.isArray(answer)) throw new TypeError("The casino's categories are no list.");
   const { tabs, hiddenCasinoCategories, hiddenCasinoLiveCategories } = siteConfig().casino;
@@ -43,10 +43,10 @@ export function readCategories(lobby: CasinoLobby, answer: unknown): readonly Ca
   const all = answer.filter(isJsonObject).map(({ id, title, icon }) => ({
     id: toText(id),
     title: plainText(toText(title)),
-    // Some sites name an icon of their own here, which has no address.
+    // Some sites send the name of an icon here instead of a URL.
     icon: typeof icon === "string" && icon.includes("/") ? resolveCmsImageUrl(icon) : undefined,
   }));
-  // A tab is known by its id, so there can be only one of each.
+  // Tabs are found by id, so duplicates have to go.
   const categories = new Map(all.map((category) => [category.id, category]));
   return [
     ...(tabs.lobby ? [{ id: ownTabs[lobby].lobby, title: translate("CASINO.TABS.LOBBY") }] : []),

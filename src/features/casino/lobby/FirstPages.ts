@@ -1,13 +1,16 @@
 import type { CasinoGamePages } from "../catalog/CasinoGamePages";
 
-/** So many lists load at a time: more would keep those in sight waiting. */
+/** Lists that load in parallel: more would delay the visible ones. */
 const atOnce = 4;
 
-/** Loads many lists, a few at a time. */
+/** A queue that loads many lists, a few at a time. */
 export class FirstPages {
   private running = 0;
 
-  /** Finds the list whose turn it is; called anew each time, since the player moves on meanwhile. */
+  /**
+   * `findNext` returns the most urgent list. It's called for each one, since the player may have
+   * scrolled on.
+   */
   constructor(private readonly findNext: () => CasinoGamePages | undefined) {}
 
   readonly run = () => {

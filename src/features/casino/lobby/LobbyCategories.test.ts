@@ -18,7 +18,7 @@ class Audience extends ChangeNotifier {
 }
 
 interface Question {
-  /** "categories", or the category whose games are asked for. */
+  /** "categories", or the id of the category whose games are requested. */
   readonly about: string;
   answer(value: unknown): void;
   fail(): void;
@@ -33,7 +33,7 @@ const page = (...games: number[]) => ({
   lastPage: 5,
 });
 
-/** A lobby whose catalogue answers when the test wants it to. */
+/** A lobby with a catalogue that answers when the test says so. */
 function openLobby() {
   setSiteConfigJson({ casino: { tabs: { lobby: { enabled: true }, all: { enabled: true } } } });
   const open: Question[] = [];
@@ -78,7 +78,7 @@ test.each([5, 50])("first games after two answers with %i categories", async (co
   await settle("1", page(1001));
   expect(gamesOf(1)).toEqual([1001]);
 
-  // The player has scrolled on; one list that fails keeps none from its games.
+  // The player has scrolled on; a list that fails must not block the others.
   lobby.see(["5"]);
   await settle("2");
   const rest = count === 5 ? ["3", "4", "5"] : ["3", "4", "5", "6"];
@@ -90,7 +90,7 @@ test.each([5, 50])("first games after two answers with %i categories", async (co
   expect(ids(1, count).filter((id) => gamesOf(id).length === 0)).toEqual([2]);
 });
 
-test("what is in sight loads before the rest, and nothing for a lobby that nobody sees", async () => {
+test("loads visible categories first, and nothing while the lobby is hidden", async () => {
   const { lobby, asked, settle } = openLobby();
   const dispose = lobby.watch();
   await settle("categories", categories(...ids(1, 50)));
@@ -104,7 +104,7 @@ test("what is in sight loads before the rest, and nothing for a lobby that nobod
   expect(asked()).toEqual(["30", "31", "5"]);
 });
 
-test("a reconnect brings news and takes nothing away", async () => {
+test("refreshes after a reconnect, and keeps what is there until then", async () => {
   const { lobby, audience, asked, settle, gamesOf } = openLobby();
   lobby.watch();
   await settle("categories", categories(1, 2));
@@ -116,7 +116,7 @@ test("a reconnect brings news and takes nothing away", async () => {
   audience.renew();
   await settle("categories");
   expect([lobby.status, lobby.categories]).toEqual(["error", before]);
-  // Those out of sight wait until the player sees them.
+  // Stale lists that aren't visible wait until the player sees them.
   expect(asked()).toEqual(["1"]);
   await settle("1", page(9, 1));
   expect(gamesOf(1)).toEqual([9, 1, 2]);
@@ -132,7 +132,7 @@ test("the tab follows its category, and moves beside one that vanishes", async (
   const services = outsideServices();
   connectOutsideServices({ analytics: { ...services.analytics, logEvent } });
   const { lobby, audience, asked, settle } = openLobby();
-  // A link that came before the categories.
+  // A link selected the tab before the categories had loaded.
   navigationValues.setValue("casinoSlotsTabBarIndex", { id: 42 });
   lobby.watch();
   await settle("categories", categories(7, 42, 99));

@@ -19,23 +19,26 @@ import {
 } from "./CasinoCategory";
 import { FirstPages } from "./FirstPages";
 
-/** One half of the casino by category. It loads only while somebody looks at it. */
+/** One half of the casino, by category. It only loads while it's shown. */
 export abstract class LobbyCategories extends ChangeNotifier {
   /** The tabs; the same list until one of them changes. */
   categories: readonly CasinoCategory[] = [];
-  /** Of the categories. Each list of games has its own. */
+  /** Status of the categories. Each list of games has its own. */
   status: LoadStatus = "init";
-  /** The tab that the player looks at; before there are any, one for all games. */
+  /** The selected tab. Until the categories are there, it's the one with all games. */
   selected: CasinoCategory;
 
   private readonly pages = new Map<string, CasinoGamePages>();
   private readonly firstPages = new FirstPages(() => this.findNextPages());
   private readonly tab: "casinoSlotsTabBarIndex" | "casinoLiveTabBarIndex";
-  /** Their games may have changed since. */
+  /** Lists to refresh once they're visible. */
   private stale = new Set<CasinoGamePages>();
   private visible: readonly string[] = [];
   private watchers = 0;
-  /** Whose catalogue this is, and where it lies: its texts are in one language. */
+  /**
+   * What the categories were loaded for: the audience, and the catalogue's URL, which names the
+   * language.
+   */
   private revision?: number;
   private address = "";
 
@@ -57,7 +60,7 @@ export abstract class LobbyCategories extends ChangeNotifier {
     });
   }
 
-  /** Keeps it loading and up to date until the returned end. */
+  /** Loads the lobby and keeps it up to date. Returns a disposer. */
   readonly watch = (): Disposer => {
     this.watchers++;
     this.update();
@@ -66,7 +69,7 @@ export abstract class LobbyCategories extends ChangeNotifier {
     };
   };
 
-  /** The games of a tab: all of them for the tab "All". */
+  /** The games of a tab. */
   pagesOf({ id }: CasinoCategory): CasinoGamePages {
     const known = this.pages.get(id);
     if (known) return known;
@@ -79,13 +82,13 @@ export abstract class LobbyCategories extends ChangeNotifier {
     navigationValues.setValue(this.tab, { index, id: this.categories[index]?.id });
   };
 
-  /** Which categories the player sees in the lobby's tab: their games come first. */
+  /** Tells which categories are visible in the lobby's tab: their games load first. */
   readonly see = (ids: readonly string[]) => {
     this.visible = ids;
     this.firstPages.run();
   };
 
-  /** Asks for the categories. What is there stays meanwhile, and if it fails. */
+  /** Loads the categories. The former ones stay in the meantime, and if it fails. */
   readonly load = async () => {
     const request = new AbortController();
     const dispose = this.own(() => request.abort(), "categories");
@@ -142,13 +145,13 @@ export abstract class LobbyCategories extends ChangeNotifier {
     const isKnown = this.categories.includes(previous);
     this.selected = category;
     this.notify();
-    // From now on the tab is that category, wherever the next answer puts it.
+    // Stores the tab's id with its index, so that it stays selected when the next answer moves it.
     this.selectTab(index);
     if (isKnown && previous.id !== category.id) this.onTabChange(category);
     this.firstPages.run();
   }
 
-  /** The player went from one category to another. */
+  /** Called when the player goes from one category to another. */
   protected onTabChange(_category: CasinoCategory) {}
 
   private findNextPages(): CasinoGamePages | undefined {
@@ -166,7 +169,7 @@ export abstract class LobbyCategories extends ChangeNotifier {
   }
 }
 
-/** By its id, or else by its place: what vanishes leaves the player beside it. */
+/** Finds a tab by id, or else by index: if the selected one is gone, its neighbour takes its place. */
 function findTab({ index = 0, id }: NavigationValue, categories: readonly CasinoCategory[]) {
   const found = categories.findIndex((category) => category.id === String(id));
   return found >= 0 ? found : Math.max(0, Math.min(index, categories.length - 1));

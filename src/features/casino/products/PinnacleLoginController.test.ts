@@ -3,7 +3,7 @@ import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
 import { PinnacleLoginController } from "./PinnacleLoginController";
 
-test("each of the two logins stands for itself, and a refused one can be tried again", () => {
+test("the two logins are independent, and a refused one can be retried", () => {
   const backend = new FakeBackend();
   const player = new FakePlayer();
   const pinnacle = new PinnacleLoginController(backend, player);
@@ -23,7 +23,7 @@ test("each of the two logins stands for itself, and a refused one can be tried a
   backend.answer("PINNACLE_LOGIN_ESPORT", { details: { loginUrl: null } });
   expect(pinnacle.logins.esport.status).toBe("error");
   backend.takeSent();
-  // The player is back after a break.
+  // The player is logged in again after a reconnect.
   player.load();
   expect(backend.takeSent().map(({ rid }) => rid)).toEqual(["PINNACLE_LOGIN_ESPORT"]);
   pinnacle.dispose();

@@ -8,7 +8,7 @@ export type PinnacleProduct = "sport" | "esport";
 
 interface Login {
   readonly status: LoadStatus;
-  /** Whoever has it is the player: it's for the frame alone. */
+  /** Contains the player's login: use it in the frame only. */
   readonly url: string;
 }
 
@@ -30,11 +30,11 @@ export class PinnacleLoginController extends ChangeNotifier {
     super();
   }
 
-  /** There, prices are written as they are here. */
+  /** `oddsFormat` makes that site show prices as the app does. */
   loginToPinnacle(oddsFormat: number) {
     this.login("sport", oddsFormat);
     this.login("esport", oddsFormat);
-    // After a break, and in another language, the backend knows nobody at first.
+    // After a reconnect or a change of language, requests fail until the player is logged in again.
     const retry = () => {
       for (const product of ["sport", "esport"] as const) {
         if (this.logins[product].status === "error") this.login(product, oddsFormat);

@@ -3,7 +3,7 @@ import { HttpResource } from "@/core/http/HttpResource";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { fetchProductGames } from "./fetchProductGames";
 
-/** The games of one maker. */
+/** A tab with the games of one maker. */
 interface GamesTab {
   /** The maker's name in the catalogue; empty for the games of all. */
   readonly key: string;
@@ -12,11 +12,11 @@ interface GamesTab {
 
 interface Product {
   readonly games: readonly CasinoGame[];
-  /** In the order of the games. */
+  /** One tab for each maker, in the order of their first games. */
   readonly tabs: readonly GamesTab[];
 }
 
-/** All games of a category that has a page of its own, by their makers. */
+/** All games of a category that has a page of its own, with a tab for each maker. */
 export abstract class ProductGames extends HttpResource<Product> {
   constructor(catalog: CasinoCatalog, category: number) {
     const fetch = async (signal: AbortSignal) => {
@@ -27,7 +27,7 @@ export abstract class ProductGames extends HttpResource<Product> {
   }
 }
 
-/** Not every game tells its maker's title, and some have no maker. */
+/** Not every game has its maker's title, and some have no maker. */
 function makeTabs(games: readonly CasinoGame[]): readonly GamesTab[] {
   const titles = new Map<string, string>();
   for (const { provider, providerTitle } of games) {

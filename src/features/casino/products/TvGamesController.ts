@@ -1,7 +1,7 @@
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { ProductGames } from "./ProductGames";
 
-/** Draws and dealers of a studio, on which players bet. */
+/** Live draws and dealers from a studio, to bet on. */
 export class TvGamesController extends ProductGames {
   constructor(catalog: CasinoCatalog) {
     super(catalog, 54);

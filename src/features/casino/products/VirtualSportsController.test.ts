@@ -47,7 +47,7 @@ test.each<[VirtualSportsProvider["kind"], string, readonly unknown[]]>([
   expect(sports.selectedGame).toBeDefined();
 });
 
-test("a game that is gone is none, and a failure can be tried again", async () => {
+test("a deleted game gives an empty list, and a failure can be retried", async () => {
   fetchCmsJson.mockRejectedValueOnce(new HttpError("Gone", 404));
   await select("game", "derby");
   expect([sports.games.status, sports.selectedGame]).toEqual(["loaded", undefined]);
@@ -59,7 +59,7 @@ test("a game that is gone is none, and a failure can be tried again", async () =
   await vi.waitFor(() => expect(sports.selectedGame?.name).toBe("Derby"));
 });
 
-test("a game is there once, though the next page has it, too", async () => {
+test("removes duplicates across pages", async () => {
   fetchCmsJson.mockImplementation(async (url) => ({
     ...(url.endsWith("pages/1") ? page("Derby", "Hounds") : page("Hounds", "Karts")),
     lastPage: 2,
@@ -68,7 +68,7 @@ test("a game is there once, though the next page has it, too", async () => {
   expect(sports.games.value.map(({ name }) => name)).toEqual(["Derby", "Hounds", "Karts"]);
 });
 
-test("the maker chosen last decides", async () => {
+test("ignores a late answer for the former maker", async () => {
   let answerFirst = (_page: unknown) => {};
   fetchCmsJson.mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)));
   const first = select("product", "flg");

@@ -7,7 +7,7 @@ import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { virtualSportsKey } from "../game/buildVirtualSportsLaunchUrl";
 import { fetchProductGames } from "./fetchProductGames";
 
-/** The site's editors and the catalogue call some makers differently. */
+/** Makers whose key in the editors' content differs from the catalogue's. */
 const catalogKeys: Readonly<Record<string, string>> = {
   virtual_sports_flg: "flg",
   virtual_sports_lig: "lpg",
@@ -18,7 +18,7 @@ const catalogKeys: Readonly<Record<string, string>> = {
 const mixedMaker = "lpg";
 const virtualSportsCategory = 35;
 
-/** A whole site in place of a game: the catalogue doesn't know it. */
+/** Stands for a whole site of virtual sports, which isn't in the catalogue. */
 const site: CasinoGame = {
   id: virtualSportsKey,
   externalId: virtualSportsKey,
@@ -32,10 +32,10 @@ const site: CasinoGame = {
   dudLimits: [],
 };
 
-/** Virtual sports of some makers, and the one game of them that the player sees. */
+/** Virtual sports of some makers, and the game that the player has open. */
 export class VirtualSportsController extends ChangeNotifier {
   selectedProvider?: VirtualSportsProvider;
-  /** Those of that maker. */
+  /** The games of the selected maker. */
   readonly games: HttpResource<readonly CasinoGame[]>;
   private chosenGame?: CasinoGame;
 

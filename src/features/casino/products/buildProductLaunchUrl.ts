@@ -5,10 +5,13 @@ import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { gameDeviceType } from "../game/gameDeviceType";
 
-/** Products that are one game, by the ids of these. */
+/** Game ids of products that consist of one game. */
 const gameIds = { poker: 28, predictor: 525 };
 
-/** The poker tables know no way out of their own. */
+/**
+ * URLs that a product opens to leave or to pay in: the frame intercepts them. The poker tables don't
+ * support them.
+ */
 const exits = [
   `depositURL=${depositSentinelUrl}`,
   `deposit_url=${depositSentinelUrl}`,
@@ -17,8 +20,8 @@ const exits = [
 ];
 
 /**
- * Where the product starts, always for real money; empty where the partner has no site. The player's
- * token stands in it: it's for the frame alone.
+ * The URL that starts a product, always for real money; empty if the partner has no site. It contains
+ * the player's token: use it in the frame only.
  */
 export function buildProductLaunchUrl(product: keyof typeof gameIds): string {
   const query = [

@@ -5,7 +5,10 @@ import type { HttpQuery } from "@/core/http/HttpClient";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { fetchAllCmsPages } from "../catalog/fetchAllCmsPages";
 
-/** All games of a product, each once: where the catalogue changes meanwhile, two pages have the same. */
+/**
+ * Loads all games of a product, without duplicates: if the catalogue changes in the meantime, two pages
+ * may have the same game.
+ */
 export async function fetchProductGames(
   catalog: CasinoCatalog,
   query: HttpQuery,

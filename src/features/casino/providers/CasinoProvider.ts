@@ -3,17 +3,16 @@ import { plainText } from "@/core/formats/plainText";
 import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { toText } from "@/core/parsing/singleValues";
 
-/** Who makes games. */
 export interface CasinoProvider {
-  /** Its key in the catalogue. */
+  /** The provider's key in the catalogue. */
   readonly name: string;
   readonly title: string;
   readonly badges: readonly CmsBadge[];
-  /** Names its logo at the content service. */
+  /** Name of its logo at the content service. */
   readonly icon?: string;
 }
 
-/** Those without a name are left out: nothing could be asked of them. */
+/** Providers without a name are left out: no games could be requested for them. */
 export function readCasinoProviders(raw: unknown): readonly CasinoProvider[] {
   if (!Array.isArray(raw)) throw new TypeError("Casino providers must be a list.");
   return raw.filter(isJsonObject).flatMap((provider) => {

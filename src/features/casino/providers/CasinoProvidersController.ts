@@ -4,10 +4,10 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { type CasinoProvider, readCasinoProviders } from "./CasinoProvider";
 
-/** The providers of a half of the casino, and those that the player picks. */
+/** The providers of a half of the casino, and which ones the player has picked. */
 export class CasinoProvidersController extends ChangeNotifier {
   readonly providers: HttpResource<readonly CasinoProvider[]>;
-  /** By their names, in the order in which they were picked. */
+  /** Names, in the order in which they were picked. */
   picked: readonly string[] = [];
 
   constructor(lobby: CasinoLobby, catalog: CasinoCatalog) {

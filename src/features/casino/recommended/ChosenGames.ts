@@ -9,30 +9,31 @@ import { every } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { CasinoGamePages } from "../catalog/CasinoGamePages";
 
-/** Who tells when another player, or the same one after a break, is there. */
+/** Tell when another player is there, or the same one is logged in again after a reconnect. */
 interface Surroundings {
   readonly session: Pick<UserSessionController, "follow">;
   readonly audience: Pick<ContentAudience, "player" | "addListener">;
 }
 
 interface Choice {
-  /** Fetches them all. */
   readonly fetchGames: (signal: AbortSignal) => Promise<readonly Json[]>;
-  /** Everybody gets the same ones, and there are always some: an empty answer is asked for again. */
+  /** Not chosen for one player. There are always some, so an empty answer is retried. */
   readonly isForAll?: boolean;
 }
 
-/** Milliseconds after which the games for everybody are asked for again. */
+/** In ms, between two retries for games that aren't chosen for one player. */
 const retryPause = 10_000;
 
 /**
- * A short list of casino games that somebody has put together. It's asked for when somebody looks at
- * it. What was chosen for one player goes with their login, and what arrives after that is dropped.
+ * A short list of casino games that the backend or the editors have chosen. It loads while it's watched.
+ * Games chosen for one player go when they log out, and an answer that comes later is dropped.
  */
 export class ChosenGames extends CasinoGamePages {
   private readonly isForAll: boolean;
   private watchers = 0;
-  /** For whom the games are, where that is, and in which language. */
+  /**
+   * The player, country and catalogue URL that the games were loaded for. The URL names the language.
+   */
   private revision = "";
 
   constructor(
@@ -46,18 +47,18 @@ export class ChosenGames extends CasinoGamePages {
     this.isForAll = isForAll;
   }
 
-  /** Whoever looks at it has to `watch` it: it knows better when to ask, and for whom. */
+  /** Does nothing: call `watch` instead, which waits for the player's login. */
   override readonly start = async () => {};
 
-  /** From now on it knows whom the games are for. */
+  /** Starts to follow the player and their country. Call it once. */
   follow() {
     const { session, audience } = this.surroundings;
     this.own(audience.addListener(() => this.onAudience()));
-    // Until then the backend refuses whatever is asked in the player's name.
+    // Before the login, the backend refuses requests for a player.
     if (!this.isForAll) this.own(session.follow({ onProfile: () => this.update() }));
   }
 
-  /** Keeps it up to date until the returned end. */
+  /** Loads the games and keeps them up to date. Returns a disposer. */
   readonly watch = (): Disposer => {
     this.watchers++;
     this.update();
@@ -78,7 +79,7 @@ export class ChosenGames extends CasinoGamePages {
     return `${this.owner} ${likelyCountry()} ${cmsCasinoBaseUrl()}`;
   }
 
-  /** After a break, a player's login comes first, and tells by itself when it's back. */
+  /** After a reconnect, players have to be logged in again first: `onProfile` updates their games. */
   private onAudience() {
     if (this.owner === "" || this.revision !== this.findRevision()) this.update();
   }
@@ -87,7 +88,7 @@ export class ChosenGames extends CasinoGamePages {
     const revision = this.findRevision();
     if (revision !== this.revision && this.status !== "init") this.clear();
     this.revision = revision;
-    // The login of the last run may still be on its way.
+    // At start-up the player's id is known, but their login may still be under way.
     const isKnown = this.isForAll || this.surroundings.audience.player.id === this.owner;
     if (isKnown && this.watchers > 0) this.refresh();
   }

@@ -9,13 +9,13 @@ import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { ChosenGames } from "./ChosenGames";
 import { fetchNamedGames, type NamedGames } from "./fetchNamedGames";
 
-/** Of the whole casino, or of one half. */
+/** Games of the whole casino, or of one half. */
 type RecentGamesKind = "all" | "live" | "slots";
 
-/** As the backend counts them. */
+/** The backend's category ids. */
 const codes: Readonly<Record<RecentGamesKind, number>> = { all: 0, live: 1, slots: 2 };
 
-/** What the player has played, the latest first. */
+/** The games that the player has played, the latest first. */
 export class RecentCasinoGamesController extends ChangeNotifier {
   readonly recentGames: ChosenGames;
 
@@ -54,7 +54,7 @@ function readIds({ details }: JsonObject): readonly string[] {
   return ids.flatMap((entry) => (isJsonObject(entry) && toText(entry._id)) || []);
 }
 
-/** The backend names a game by what starts it. */
+/** The backend names games by the id that launches them. */
 function inOrder(ids: readonly string[], raw: readonly Json[]): readonly Json[] {
   const games = new Map<string, Json>();
   for (const game of raw) {

@@ -11,11 +11,11 @@ import { ChosenGames } from "./ChosenGames";
 import { fetchAiRecommendedGames } from "./fetchAiRecommendedGames";
 import { fetchNamedGames, type NamedGames } from "./fetchNamedGames";
 
-/** What the player may like to play. */
+/** Games that the player may like. */
 export class SuggestedCasinoGamesController extends ChangeNotifier {
-  /** The backend's choice; none for guests. */
+  /** Chosen by the backend; empty for guests. */
   readonly suggestedGames: ChosenGames;
-  /** The content service's choice, for guests, too. */
+  /** Chosen by the content service, also for guests. */
   readonly aiRecommendedGames: ChosenGames;
 
   constructor(
@@ -55,7 +55,7 @@ const suggestionsFrom = (catalog: CasinoCatalog): NamedGames => ({
   fetchGames: (ids, signal) => fetchEach(catalog, ids, signal),
 });
 
-/** Those that can't be fetched are left out; it fails when that's all of them. */
+/** Games that fail to load are left out. Fails if all of them do. */
 async function fetchEach(catalog: CasinoCatalog, ids: readonly string[], signal: AbortSignal) {
   const results = await Promise.allSettled(ids.map((id) => catalog.fetchGameItem(id, signal)));
   const failed = results.filter((result) => result.status === "rejected");

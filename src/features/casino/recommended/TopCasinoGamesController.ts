@@ -7,12 +7,12 @@ import type { UserSessionController } from "@/features/auth/UserSessionControlle
 import { imageQuery } from "../catalog/CasinoCatalog";
 import { ChosenGames } from "./ChosenGames";
 
-/** As many as the widest screen shows in a row. */
+/** Games in a row on the widest screen. */
 const limit = 4;
-/** The category of the slots that the site puts forward. */
+/** The catalogue's id for the slots that the site promotes. */
 const topSlotsCategory = "36";
 
-/** The casino games at the top of the catalogue, for the home page. */
+/** The first games of the catalogue, for the home page. */
 export class TopCasinoGamesController extends ChangeNotifier {
   readonly topSlots: ChosenGames;
   readonly topGames: ChosenGames;

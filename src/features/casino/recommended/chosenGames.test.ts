@@ -17,7 +17,7 @@ import { TopCasinoGamesController } from "./TopCasinoGamesController";
 class Audience extends ChangeNotifier {
   player = { id: "" };
 
-  /** Who the phone remembers, and who is logged in by now. */
+  /** `id` is logged in by now, `userId` the one that the phone remembers. */
   set(id: string, userId = id) {
     setCurrentUserId(userId);
     this.player = { id };
@@ -29,7 +29,7 @@ let backend: FakeBackend;
 let player: FakePlayer;
 let audience: Audience;
 let opened: (ChangeNotifier & { start(): void })[];
-/** What the content service was asked, and what it says to that. */
+/** The requests to the content service, and its answers. */
 let asked: HttpQuery[];
 let answer: (query: HttpQuery, url: string) => unknown;
 
@@ -75,7 +75,7 @@ async function shown(list: ChosenGames) {
   return list.games.map(({ externalId }) => externalId);
 }
 
-test("the games played last come in their order, once the login is there, and anew after a game", async () => {
+test("recent games load in order after the login, and refresh after each game", async () => {
   const { recentGames } = open(
     (audience) => new RecentCasinoGamesController("slots", backend, player, catalog, audience),
   );
@@ -102,7 +102,7 @@ test("the games played last come in their order, once the login is there, and an
   leaveAgain();
 });
 
-test("after a break a player's list is asked for once, with the login; a refusal is no fault", async () => {
+test("after a reconnect a player's list loads once, after the login; a refusal isn't reported", async () => {
   answer = () => ({ id: "5", externalGameId: "5" });
   const { suggestedGames } = openSuggested();
   audience.set("1");
@@ -120,8 +120,8 @@ test("after a break a player's list is asked for once, with the login; a refusal
   dispose();
 });
 
-test("suggestions go with the login, and late ones don't come back", async () => {
-  // The backend names them by their ids in the catalogue, and the service fails for one of them.
+test("a logout clears the suggestions, and late answers are ignored", async () => {
+  // The backend names the games by their ids in the catalogue, and the request for one of them fails.
   answer = (_query, url) => {
     const id = url.split("/").at(-1);
     if (id === "7") throw new Error("It broke.");
@@ -156,7 +156,7 @@ test("the content service recommends other slots to a player than to guests, and
   dispose();
 });
 
-test("top games are asked for every ten seconds until there are some, while somebody looks", async () => {
+test("top games retry every ten seconds until there are some, while they're watched", async () => {
   answer = () => [];
   const { topSlots } = open((audience) => new TopCasinoGamesController(player, cms, audience));
   const dispose = topSlots.watch();
@@ -164,13 +164,13 @@ test("top games are asked for every ten seconds until there are some, while some
   expect(asked).toHaveLength(3);
   answer = () => [{ id: 1 }];
   await vi.advanceTimersByTimeAsync(60_000);
-  // Whoever has logged in gets the same ones.
+  // A login doesn't change them.
   player.load();
   expect([await shown(topSlots), asked.length]).toEqual([["1"], 4]);
   dispose();
 });
 
-test("a player's list that has failed is asked for at once when they come back", async () => {
+test("a failed list retries at once when the player comes back", async () => {
   answer = () => {
     throw new HttpError("busy", 503);
   };

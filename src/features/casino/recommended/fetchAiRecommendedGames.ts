@@ -34,7 +34,7 @@ export async function fetchAiRecommendedGames(
   if (!isJsonObject(answer) || !Array.isArray(answer.games)) {
     throw new TypeError("Recommended slots must be a list.");
   }
-  // Here a game's own id opens it only where it has no other.
+  // The app launches games by their external id, which this service names otherwise.
   return answer.games.map((game) => {
     const externalGameId = isJsonObject(game) ? readExternalId(game) : "0";
     return isJsonObject(game) && externalGameId !== "0" ? { ...game, externalGameId } : game;

@@ -6,17 +6,17 @@ import { currentUserId } from "@/core/session/currentUserId";
 export interface NamedGames {
   readonly command: Command;
   readonly readIds: (answer: JsonObject) => readonly string[];
-  /** Finds the games with these ids, in their order, as far as the catalogue has them. */
+  /** Fetches the games with these ids, in their order. Those that the catalogue lacks are missing. */
   readonly fetchGames: (ids: readonly string[], signal: AbortSignal) => Promise<readonly Json[]>;
 }
 
-/** The games that the backend names for the player. */
+/** Fetches the games whose ids the backend lists for the player. */
 export async function fetchNamedGames(
   backend: Pick<Backend, "request">,
   { command, readIds, fetchGames }: NamedGames,
   signal: AbortSignal,
 ): Promise<readonly Json[]> {
-  // It knows nothing of guests.
+  // The backend has no list for guests.
   if (!currentUserId()) return [];
   const ids = new Set(readIds(await answerTo(backend, command, signal)));
   return fetchGames([...ids], signal);
@@ -26,7 +26,7 @@ const answerTo = (backend: Pick<Backend, "request">, command: Command, signal: A
   new Promise<JsonObject>((resolve, reject) => {
     const dispose = backend.request(command, (outcome) => {
       if (outcome.status === "answered") resolve(outcome.answer.data);
-      // No fault of the app's: the list fails as it does without an answer from the catalogue.
+      // An `HttpError`, since that isn't reported as a fault of the app.
       else reject(new HttpError(`${command.command} was ${outcome.status}.`));
     });
     signal.addEventListener("abort", () => {

@@ -3,11 +3,11 @@ import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import type { JsonObject } from "@/core/backend/protocol";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 
-// What players do with the casino games that others have chosen for them.
+// Analytics of games that are recommended to players.
 
 const homeScreen = { name: "home_screen" };
 
-/** A game of a carousel of the casino. */
+/** A tap on a game in a carousel of the casino. */
 const trackCarouselGame = ({ id }: CasinoGame, click: Omit<Click, "name" | "type">) =>
   analyticsTracker.trackClick({
     ...click,
@@ -35,11 +35,11 @@ export const trackAiRecommendedGameClick = (game: CasinoGame) =>
 interface HomeGame {
   readonly game: CasinoGame;
   readonly category: string;
-  /** Its place in the row, from 0. */
+  /** Index in the row. */
   readonly index: number;
 }
 
-/** A game of a row of the home page. */
+/** A tap on a game in a row of the home page. */
 const trackHomeGame = (id: string, group: string, { game, category, index }: HomeGame) =>
   analyticsTracker.trackClick({
     id: `${id}_${game.name}`,
@@ -71,7 +71,7 @@ const trackHomeViewAll = (id: string, group: string, element_meta: JsonObject) =
 export const trackHomeSlotsGameClick = (game: CasinoGame, index: number) =>
   trackHomeGame("slot_game", "Slots_Section", { game, category: "slots", index });
 
-/** `shownCount` of the games are in the row. */
+/** `shownCount`: the games in the row. */
 export const trackHomeSlotsViewAllClick = (shownCount: number) =>
   trackHomeViewAll("slots_view_all", "Slots_Section", {
     section: "slots",
@@ -85,7 +85,7 @@ export const trackHomeGamesGameClick = (game: CasinoGame, index: number) =>
     index,
   });
 
-/** `count` games are in the list from which the row has the first ones. */
+/** `count`: all games of the list, also those that aren't in the row. */
 export const trackHomeGamesViewAllClick = (count: number) =>
   trackHomeViewAll("games_view_all", "Game_Section", {
     section: "games",

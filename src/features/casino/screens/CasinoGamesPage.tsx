@@ -16,7 +16,7 @@ export function CasinoGamesPage(props: PageProps<"CasinoGamesPage">) {
   const controller = useController(CasinoProvidersController, lobby);
   const [providers, setProviders] = useState(opened.providers);
   const change = (names: readonly string[]) => {
-    // The page that the player came from shows the same choice.
+    // Updates the selection on the page that the player came from, too.
     controller.pick(names);
     if (names.length > 0) setProviders(names);
     else close();

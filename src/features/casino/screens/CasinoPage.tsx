@@ -17,7 +17,7 @@ import { CasinoLobbyView } from "../lobby/components/CasinoLobbyView";
 
 const titles = { slots: "CASINO.TABS.SLOTS", live: "CASINO.TABS.LIVE_CASINO" };
 
-/** After the app bar, which answers the tap. */
+/** Mounts after the app bar, which shows that the tap worked. */
 const viewOf = (lobby: CasinoLobby) => (
   <DeferredMount>
     <CasinoLobbyView lobby={lobby} />
@@ -26,7 +26,7 @@ const viewOf = (lobby: CasinoLobby) => (
 
 const views = { slots: viewOf("slots"), live: viewOf("live") };
 
-/** Slots and live casino, one tap apart. */
+/** Slots and live casino, as two tabs. */
 export function CasinoPage() {
   const { pages } = siteConfig().casino;
   const halves: readonly CasinoLobby[] = [

@@ -21,7 +21,7 @@ import { ProviderTile } from "../providers/components/ProviderTile";
 
 const columns = [0, 1, 2];
 
-/** Whose games does the player want to see? */
+/** Lets the player pick providers, to see their games. */
 export function CasinoProvidersPage({ arguments: { lobby } }: PageProps<"CasinoProvidersPage">) {
   const controller = useController(CasinoProvidersController, lobby);
   const providers = useController(CasinoProvidersController, (all) => all.providers.value, lobby);
@@ -36,7 +36,7 @@ export function CasinoProvidersPage({ arguments: { lobby } }: PageProps<"CasinoP
 
   const wanted = searchText(text);
   const shown = providers.filter(({ title }) => searchText(title).includes(wanted));
-  // The list would lay columns out from left to right in every language.
+  // Rows of our own: the list's `numColumns` goes from left to right in every language.
   const { length: count } = columns;
   const rows = Array.from({ length: Math.ceil(shown.length / count) }, (_, row) =>
     shown.slice(row * count, (row + 1) * count),
@@ -73,7 +73,7 @@ export function CasinoProvidersPage({ arguments: { lobby } }: PageProps<"CasinoP
             data={rows}
             extraData={picked}
             keyExtractor={([first]) => first?.name ?? ""}
-            // A shorter list begins at its top: there is no place to keep.
+            // Otherwise a shorter list wouldn't start at its top.
             maintainVisibleContentPosition={{ disabled: true }}
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode="on-drag"

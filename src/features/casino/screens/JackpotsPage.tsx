@@ -9,13 +9,13 @@ import { PageContent } from "@/ui_kit/states/PageContent";
 import { JackpotsView } from "../jackpots/components/JackpotsView";
 import { JackpotController } from "../jackpots/JackpotController";
 
-/** The jackpots as they grow, who has won them, and where to win them. */
+/** The jackpots with their current amounts, their winners, and the games that feed them. */
 export function JackpotsPage({ arguments: opened }: PageProps<"JackpotsPage">) {
   const { loadJackpots } = useController(JackpotController);
   const ids = useController(JackpotController, ({ ids }) => ids);
   const status = useController(JackpotController, ({ status }) => status);
   const wanted = opened?.jackpotId;
-  // The lists come one after the other, and the wanted one may be in the last.
+  // The lists arrive one by one, and the requested jackpot may be in the last.
   const isPending = status === "loading" && wanted !== undefined && !ids.includes(wanted);
   return (
     <View style={styles.page}>

@@ -65,7 +65,7 @@ function PlayersPinnacle({ title, close }: Props) {
       <PopupTrigger places={popupPlaces[products[index] ?? "sport"]} />
       {products.map(
         (product, place) =>
-          // What the player has begun there stays while they look at the other one.
+          // Both stay mounted, so that the player finds each as they left it.
           opened.includes(place) && (
             <View key={product} style={place === index ? styles.shown : styles.hidden}>
               <PinnacleSite

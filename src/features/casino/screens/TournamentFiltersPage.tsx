@@ -22,7 +22,7 @@ const registration = {
 };
 const types = { classic: "ENTRY_TYPE_FREE", ticketBased: "ENTRY_TYPE_BUY_IN" };
 
-/** Which tournaments the player wants to see. Nothing changes before they say so. */
+/** The filters of the tournaments. They apply once the player confirms them. */
 export function TournamentFiltersPage({ close }: PageProps<"TournamentFiltersPage">) {
   const controller = useController(TournamentsController);
   const [applied] = useState(controller.filter);

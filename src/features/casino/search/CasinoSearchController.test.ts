@@ -6,7 +6,7 @@ import { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { CasinoSearchController } from "./CasinoSearchController";
 
 interface Question {
-  /** Half and page. */
+  /** The half and the page's number. */
   readonly page: string;
   readonly query: HttpQuery;
   readonly signal: AbortSignal;
@@ -51,7 +51,7 @@ const next = () => {
   return question;
 };
 
-test("the last text decides", async () => {
+test("a new text cancels the search before", async () => {
   search.search("co");
   await vi.advanceTimersByTimeAsync(5000);
   expect([questions.length, search.isSearching]).toEqual([0, false]);
@@ -73,7 +73,7 @@ test("the last text decides", async () => {
   await next().answer([]);
   expect([search.found?.text, search.isSearching, shown()]).toEqual(["comet", false, [2]]);
 
-  // What was found stays for a text that is too short, or on its way; not for none.
+  // Former results stay while the text is too short or the search runs, but not without a text.
   search.search("co");
   search.search("comb");
   await vi.advanceTimersByTimeAsync(1000);
@@ -106,7 +106,7 @@ test("both halves make one list, page by page and each game once", async () => {
   expect([shown(), search.found?.games.isComplete]).toEqual([range(1, 54), true]);
 });
 
-test("a failure shows as one, and can be tried again", async () => {
+test("shows a failure, and can retry", async () => {
   search.search("comet");
   await vi.advanceTimersByTimeAsync(1000);
   await next().answer([1]);

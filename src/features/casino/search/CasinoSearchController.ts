@@ -10,20 +10,20 @@ import { findGames, type SearchPlace } from "./findGames";
 /** Fewer letters would find nearly everything. */
 const minLetters = 3;
 
-/** So long the player may think between two letters: in the whole casino, and among providers. */
+/** Debounces the search, in ms: of the whole casino, and of some providers' games. */
 const typingPause = { everywhere: 1000, ofProviders: 666 };
 
 const nothing: Disposer = () => undefined;
 
-/** What a text has found, or that looking for it failed. */
+/** The results for a text. `games` has the status "error" if the search failed. */
 export interface FoundGames {
   readonly text: string;
   readonly games: CasinoGamePages;
 }
 
-/** Finds casino games while the player types. The last text decides: it ends the search before. */
+/** Searches casino games while the player types. A new text cancels the search before. */
 export class CasinoSearchController extends ChangeNotifier {
-  /** Stays until the next text has its own. */
+  /** Stays until the next search has ended. */
   found?: FoundGames;
   isSearching = false;
 
@@ -33,12 +33,12 @@ export class CasinoSearchController extends ChangeNotifier {
     super();
   }
 
-  /** Looks there from now on, and no longer in the whole casino. */
+  /** Limits the search to some providers or one half. */
   lookIn(place: SearchPlace) {
     this.place = place;
   }
 
-  /** To be told of each change of the text. Without any, what was found goes. */
+  /** Call it on each change of the text: it's debounced. An empty text clears the results. */
   readonly search = (typed: string) => {
     const text = typed.trim();
     this.isSearching = text.length >= minLetters && text !== this.found?.text;

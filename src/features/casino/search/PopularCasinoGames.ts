@@ -3,7 +3,7 @@ import { cmsPageUrl } from "@/core/content/cmsUrls";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { CasinoGamePages } from "../catalog/CasinoGamePages";
 
-/** The casino games that many play. */
+/** The casino's most popular games. */
 export class PopularCasinoGames extends CasinoGamePages {
   constructor(catalog: CasinoCatalog) {
     super((page, signal) => {

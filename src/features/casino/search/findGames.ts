@@ -4,14 +4,16 @@ import type { CasinoLobby } from "@/core/navigation/pages";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { CasinoGamePages } from "../catalog/CasinoGamePages";
 
-/** Where to look. */
 export interface SearchPlace {
   readonly lobbies: readonly CasinoLobby[];
-  /** By their names in the catalogue; all of them without any. */
+  /** Keys in the catalogue; unset for all providers. */
   readonly providers?: readonly string[];
 }
 
-/** The games whose name holds the text: all of the first half, then those of the next. */
+/**
+ * A paged list of the games whose name contains the text: first those of the first half, then those of
+ * the next.
+ */
 export function findGames(catalog: CasinoCatalog, place: SearchPlace, text: string) {
   const { lobbies, providers } = place;
   const query: HttpQuery = providers
@@ -24,7 +26,7 @@ export function findGames(catalog: CasinoCatalog, place: SearchPlace, text: stri
   let half = 0;
   let page = 1;
   return new CasinoGamePages(async (_, signal) => {
-    // Only together do they tell how many games there are.
+    // The first pages of all halves together tell the total.
     for (const lobby of lobbies.slice(first.length)) first.push(await ask(lobby, 1, signal));
     const games = [];
     for (let isLast = true; isLast && half < lobbies.length; ) {

@@ -6,12 +6,12 @@ import { requestUntilAnswered } from "@/core/backend/requestUntilAnswered";
 import { tryToRead } from "@/core/parsing/readLenient";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
-/** What the backend said last. It stays while it is asked for anew, and if that fails. */
+/** The backend's last answer, parsed. It stays while it's reloaded, and if that fails. */
 export class LatestAnswer<Value> extends ChangeNotifier {
   value?: Value;
   status: LoadStatus = "init";
 
-  /** `read` fails on what makes no sense, and returns nothing where there is no news. */
+  /** `read` throws on a malformed answer, and returns `undefined` to keep the former value. */
   constructor(
     private readonly backend: Backend,
     private readonly read: (answer: CustomCorvexAnswer) => Value | undefined,

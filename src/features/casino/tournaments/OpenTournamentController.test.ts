@@ -25,7 +25,7 @@ async function open(id: number, prepare = (_world: World) => {}) {
   await vi.advanceTimersByTimeAsync(100);
   const end = () => {
     for (const part of [page, tournaments, socket]) part.dispose();
-    // The socket takes leave of the world.
+    // Lets the sandbox notice that the socket has closed.
     vi.runOnlyPendingTimers();
   };
   return { page, tournaments, socket, world, end };
@@ -45,7 +45,7 @@ test.each([
   end();
 });
 
-test("comes after a break", async () => {
+test("loads after a reconnect", async () => {
   const { page, end } = await open(71, (world) => world.faults.add({ kind: "break" }));
   expect([page.status, page.tournament]).toEqual(["loading", undefined]);
   await vi.advanceTimersByTimeAsync(10_000);
@@ -64,7 +64,7 @@ test("one that has ended while its page is open says so", async () => {
   end();
 });
 
-test("one that the filter leaves out is asked for anew when the player has joined it", async () => {
+test("a tournament that the filter leaves out reloads once the player has joined it", async () => {
   const { page, tournaments, socket, end } = await open(74);
   socket.request({ command: "login", params: { username: "demo", password: "demo" } }, () => {});
   await vi.advanceTimersByTimeAsync(100);

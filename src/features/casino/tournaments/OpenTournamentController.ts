@@ -14,19 +14,21 @@ import type { TournamentRepository } from "./TournamentRepository";
 import type { TournamentsController } from "./TournamentsController";
 import { buildTournamentDetailsRequest, buildTournamentStatsRequest } from "./tournamentRequests";
 
-/** How old a ranking gets that somebody looks at. */
+/** How often the visible ranking reloads, in ms. */
 const rankingAge = 30_000;
 
-/** One tournament, wherever its page was opened from: nothing but its id has to be known. */
+/** One tournament. Its id is enough to open it. */
 export class OpenTournamentController extends ChangeNotifier {
-  /** Once it is known, it stays, also when the lists no longer have it. */
+  /** Stays once it's found, even if the lists no longer have it. */
   tournament?: Tournament;
   readonly games: CasinoGamePages;
   readonly details;
   readonly stats;
 
   private id = 0;
-  /** For one that the player's filter leaves out of the lists, as most do that links lead to. */
+  /**
+   * The same lists without the player's filter, which leaves out most tournaments that links lead to.
+   */
   private readonly unfiltered: readonly TournamentList[];
 
   constructor(
@@ -48,7 +50,7 @@ export class OpenTournamentController extends ChangeNotifier {
     }
   }
 
-  /** Whether the tournament itself is there; its details and its ranking have their own. */
+  /** Status of `tournament`. `details` and `stats` have their own. */
   get status(): LoadStatus {
     if (this.tournament) return "loaded";
     const statuses = [this.details, ...this.unfiltered].map(({ status }) => status);
@@ -62,7 +64,7 @@ export class OpenTournamentController extends ChangeNotifier {
     for (const source of [casino, sport, this.details, ...this.unfiltered]) {
       this.own(source.addListener(() => this.update()));
     }
-    // Whatever the lists are asked anew for, such as a login, concerns this one, too.
+    // Whatever makes the lists reload, such as a login, may change this tournament, too.
     this.own(
       casino.addListener(() => {
         if (casino.status === "loading" && this.hasSearched) this.search();
@@ -78,7 +80,7 @@ export class OpenTournamentController extends ChangeNotifier {
     if (!this.tournament && this.unfiltered.some(({ status }) => status === "error")) this.search();
   };
 
-  /** Keeps the ranking up to date until the returned end. */
+  /** Keeps the ranking up to date. Returns a disposer. */
   followRanking(): Disposer {
     this.loadRanking();
     return this.own(every(rankingAge, this.loadRanking), "ranking");
@@ -100,7 +102,8 @@ export class OpenTournamentController extends ChangeNotifier {
     const found = this.find();
     this.tournament = found ?? this.tournament;
     const { casino, sport } = this.tournaments;
-    // One that has ended meanwhile is missing, too: the page has to say so.
+    // Also looks again for a tournament that was shown and has left the lists: it may have ended, and
+    // the page has to say so.
     const isMissing = !found && [casino, sport].every(({ status }) => isSettled(status));
     if (isMissing && !this.hasSearched) this.search();
     this.notify();

@@ -18,12 +18,12 @@ import { currentUserId } from "@/core/session/currentUserId";
 import { type Stage, stageOf, type TournamentType, type TypeId, typeIdOf } from "./tournamentCodes";
 
 /**
- * A competition of the casino's players, or of those who bet on sport. Dates are texts as
- * `parseUtcDate` reads them, empty where there is none. All money is in the tournament's currency.
+ * A competition among players of the casino, or among those who bet on sport. Dates are in the format of
+ * `parseUtcDate`, empty if there is none. All amounts are in the tournament's currency.
  */
 export interface Tournament {
   readonly id: number;
-  /** Unset where only the tournament's details have told of it. */
+  /** Unset if the tournament is only known from its details. */
   readonly tournamentType?: TournamentType;
   readonly name: string;
   readonly description: string;
@@ -34,20 +34,20 @@ export interface Tournament {
   readonly registrationStartDate: string;
   readonly registrationEndDate: string;
   readonly minRounds: number;
-  /** Unset: as many as they like. */
+  /** Unset for no limit. */
   readonly maxRounds?: number;
   readonly dudMin: Decimal;
-  /** Unset: as much as they like. */
+  /** Unset for no limit. */
   readonly dudMax?: Decimal;
   readonly joinedPlayersCount: number;
   readonly prizeFund: Decimal;
-  /** What it costs to join. */
+  /** The price to join. */
   readonly registrationAmount: Decimal;
   readonly currency: string;
   readonly isJoinable: boolean;
-  /** The player who was asked about takes part. */
+  /** The player's id if they take part, else unset. */
   readonly participantId?: string;
-  /** Empty where it has no picture. */
+  /** URL; empty if there's none. */
   readonly image: string;
 }
 
@@ -77,7 +77,7 @@ const readEntry = object({
   ),
 });
 
-/** Fails on what has no id, or holds a value of the wrong kind. */
+/** Throws if the id is missing or a value is malformed. */
 export function parseTournament(item: Json, tournamentType?: TournamentType): Tournament {
   const { id, typeId, stage, isParticipated, banners, ...rest } = readEntry(item, "tournament");
   if (id === undefined) throw new TypeError("A tournament has no id.");
@@ -96,11 +96,10 @@ export function parseTournament(item: Json, tournamentType?: TournamentType): To
 const tournamentImageUrl = (path: string) =>
   partnerUrl(`/${path.replace(/^\//, "")}`, "tournaments")?.href ?? "";
 
-/** Nobody can join it any more. */
 export const isOver = ({ stage }: Tournament): boolean =>
   stage === "finished" || stage === "canceled";
 
-/** When registration and the tournament itself begin and end, as far as that's set. */
+/** Start and end of the registration and of the tournament, as far as they're known. */
 export const datesOf = (tournament: Tournament): readonly number[] =>
   [
     tournament.registrationStartDate,

@@ -5,7 +5,7 @@ import { parseTournament, type Tournament } from "./Tournament";
 
 /** What only a tournament's own page shows. */
 export interface TournamentDetails {
-  /** Without its product, its picture, and whether the player can join. */
+  /** Without `tournamentType`, `image` and `isJoinable`. */
   readonly tournament: Tournament;
   readonly prizes: readonly TournamentPrizePlace[];
 }
@@ -14,21 +14,21 @@ export type TournamentPrizePlace = ReturnType<typeof readPrize>;
 type TournamentPlayer = ReturnType<typeof readPlayer>;
 
 export interface TournamentStats {
-  /** The best, from the first place on. */
+  /** Sorted, from the first place on. */
   readonly topPlayers: readonly TournamentPlayer[];
-  /** Whoever asked, if they take part. */
+  /** The player who asked, if they take part. */
   readonly currentPlayer?: TournamentPlayer;
 }
 
 const readPrize = object({
   place: at("PlaceNumber", integer()),
-  /** Of the prize fund. */
+  /** Share of the prize fund. */
   percent: at("PrizePercent", decimal()),
 });
 
 const readPlayer = object({
   id: at("PlayerId", integer()),
-  /** As others may read it. */
+  /** Masked, for other players. */
   name: at("ExternalIdMasked", text()),
   points: at("Amount", decimal()),
   place: at("Place", integer()),
@@ -46,7 +46,7 @@ export function parseTournamentDetails({ data }: CustomCorvexAnswer): Tournament
   return { tournament: parseTournament(result), ...readDetails(result, "tournament") };
 }
 
-/** Nothing where the backend has no ranking. */
+/** Returns `undefined` if there's no ranking. */
 export function parseTournamentStats({
   data,
 }: Pick<CustomCorvexAnswer, "data">): TournamentStats | undefined {

@@ -2,9 +2,8 @@ import { readUtcDate } from "@/core/formats/parseUtcDate";
 import type { Tournament } from "./Tournament";
 import type { Stage, TypeId } from "./tournamentCodes";
 
-/** Which tournaments the player wants to see. */
 export interface TournamentFilter {
-  /** None means all of them, too. */
+  /** An empty list means all, too. */
   readonly statuses: readonly Stage[];
   readonly registrationStarted: boolean;
   readonly registrationFinished: boolean;
@@ -18,7 +17,6 @@ export const defaultTournamentFilter: TournamentFilter = {
   types: ["classic"],
 };
 
-/** Leaves none out. */
 export const allTournaments: TournamentFilter = {
   statuses: ["all"],
   registrationStarted: false,
@@ -26,7 +24,7 @@ export const allTournaments: TournamentFilter = {
   types: [],
 };
 
-/** The keys of their texts, below those of the filters. */
+/** Text keys, relative to that of the filters. */
 export const statusLabels: Readonly<Record<Stage, string>> = {
   all: "STATUS_ALL",
   future: "STATUS_UPCOMING",
@@ -50,7 +48,7 @@ export function toggleStatus(statuses: readonly Stage[], status: Stage): readonl
   return toggle(statuses, status).filter((one) => one !== "all" || status === "all");
 }
 
-/** What the backend leaves in. It knows no end of registration. */
+/** Filters as the backend does, and by the end of registration, which the backend can't. */
 export function passesFilter(tournament: Tournament, filter: TournamentFilter): boolean {
   const { stage, type } = tournament;
   const { statuses, types } = filter;
@@ -66,12 +64,12 @@ function passesRegistration(
 ): boolean {
   if (registrationStarted === registrationFinished) return true;
   if (registrationFinished) return isOver(registrationEndDate) ?? true;
-  // Who looks for tournaments that have ended doesn't want to join them.
+  // Players who look for finished tournaments don't want to join them.
   const isToJoin = stage === "future" || stage === "running";
   return (isOver(registrationStartDate) ?? true) && !(isToJoin && isOver(registrationEndDate));
 }
 
-/** Nobody knows where there is no date. */
+/** `undefined` if the date is missing. */
 function isOver(time: string): boolean | undefined {
   const date = readUtcDate(time);
   return date === undefined ? undefined : date < Date.now();

@@ -20,7 +20,7 @@ import { buildTournamentListRequest } from "./tournamentRequests";
 
 /** The tournaments of the casino, or those of sport. */
 export class TournamentList extends ChangeNotifier {
-  /** Each once, in the backend's order. They stay while they are asked for anew, or if that fails. */
+  /** Without duplicates, in the backend's order. They stay while they're reloaded, and if that fails. */
   tournaments: readonly Tournament[] = [];
   status: LoadStatus = "init";
 
@@ -34,9 +34,9 @@ export class TournamentList extends ChangeNotifier {
     super();
   }
 
-  /** The latest request counts: no earlier answer changes anything any more. */
+  /** Cancels the request before. */
   load(filter: TournamentFilter) {
-    // What the player no longer wants to see goes at once.
+    // Applies the new filter at once to what is loaded.
     if (!isSameFilter(filter, this.filter)) this.tournaments = filterAll(this.tournaments, filter);
     this.filter = filter;
     const begin = () => {
@@ -64,14 +64,14 @@ export class TournamentList extends ChangeNotifier {
     const offered = this.type === "casino" ? await this.keepOffered(found, request.signal) : found;
     if (request.signal.aborted) return;
     dispose();
-    // The backend's own choice is right as it comes; it doesn't know all that players can choose.
+    // The backend applies the default filter correctly, but doesn't support all that players can choose.
     const isUsual = isSameFilter(this.filter, defaultTournamentFilter);
     const shown = isUsual ? offered : filterAll(offered, this.filter);
     this.tournaments = [...new Map(shown.map((one) => [one.id, one])).values()];
     this.setStatus("loaded");
   }
 
-  /** The backend runs tournaments for several casinos. */
+  /** Leaves out tournaments that this casino doesn't offer: the backend runs them for several. */
   private async keepOffered(found: readonly Tournament[], signal: AbortSignal) {
     try {
       const ids = found.map(({ id }) => id);

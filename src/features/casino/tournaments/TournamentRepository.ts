@@ -3,7 +3,7 @@ import type { CasinoGamesResult } from "@/core/content/cmsPagedResult";
 import { cmsCasinoBaseUrl } from "@/core/content/cmsUrls";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 
-/** What the content service knows of tournaments. */
+/** Fetches what the content service knows of tournaments. */
 export class TournamentRepository {
   constructor(
     private readonly cms: CmsClient,
@@ -16,7 +16,7 @@ export class TournamentRepository {
     return this.catalog.fetchPage(url, {}, signal);
   }
 
-  /** Those of these tournaments that the casino offers. */
+  /** Returns which of these tournaments the casino offers. */
   async fetchAvailableTournamentIds(
     ids: readonly number[],
     signal: AbortSignal,

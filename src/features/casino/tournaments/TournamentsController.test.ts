@@ -65,7 +65,7 @@ test("shows what can be read and what the casino offers, and what's there while 
   backend.takeSent();
   vi.advanceTimersByTime(30_000);
   expect(backend.takeSent()).toHaveLength(2);
-  // A late answer belongs to a filter that is no longer set.
+  // The answer for the former filter must be ignored.
   tournaments.applyFilter({ ...defaultTournamentFilter, statuses: ["finished"] });
   backend.answer("GET_CASINO_TOURNAMENT_LIST", { result: [item(8)] });
   await settle();
@@ -76,7 +76,7 @@ test("shows what can be read and what the casino offers, and what's there while 
 test.each([
   [["2"], [2]],
   [null, []],
-  // Nobody knows which ones that would be.
+  // An answer that makes no sense leaves none out.
   [[{ id: 2 }], [2, 3]],
 ])("of two tournaments, a casino that offers %j has %j", async (offered, shown) => {
   const cms = { fetchCmsJson: async () => offered } as unknown as CmsClient;
@@ -125,7 +125,7 @@ test.each<[Partial<TournamentFilter>, JsonObject, number[]]>([
   tournaments.dispose();
 });
 
-test("lists in sight are asked for anew when a registration ends or a tournament begins", async () => {
+test("visible lists reload when a registration ends or a tournament begins", async () => {
   const backend = new FakeBackend();
   const tournaments = open(backend);
   const dates = { RegistrationEndDate: "2026-03-14T18:10:00", StartDate: "2026-06-01T00:00:00" };
@@ -140,7 +140,7 @@ test("lists in sight are asked for anew when a registration ends or a tournament
   expect(backend.takeSent()).toEqual([]);
   vi.advanceTimersByTime(5000);
   expect(backend.takeSent()).toHaveLength(2);
-  // No timer can wait for months: it would be over at once.
+  // A timer for months would overflow, and run at once.
   await answer();
   vi.advanceTimersByTime(3_600_000);
   expect(backend.takeSent()).toEqual([]);

@@ -16,22 +16,22 @@ import { TournamentList } from "./TournamentList";
 import type { TournamentRepository } from "./TournamentRepository";
 import { buildJoinRequest } from "./tournamentRequests";
 
-/** After an error both lists are asked for again. */
+/** In ms, until both lists are reloaded after an error. */
 const retryPause = 30_000;
 
-/** So long after a date the backend surely knows of it, in milliseconds. */
+/** In ms. The backend may change a tournament's stage slightly after its date. */
 const changeTime = 3000;
-/** No timer waits for weeks. */
+/** In ms, a day: timers of more than 24 days would run at once. */
 const maxDelay = 86_400_000;
 
-/** The tournaments that a player finds and joins. They load while somebody looks at them. */
+/** The tournaments that a player can find and join. They load while they're shown. */
 export class TournamentsController extends ChangeNotifier {
   filter = defaultTournamentFilter;
   readonly casino: TournamentList;
   readonly sport: TournamentList;
 
   private readonly joins: MoneyRequests<number>;
-  /** Who has joined what since the app started: the lists may not know it yet. */
+  /** Player and tournament of each join since the app started: the lists may not show it yet. */
   private readonly joined = new Set<string>();
   private watchers = 0;
 
@@ -62,12 +62,12 @@ export class TournamentsController extends ChangeNotifier {
     }
     this.own(this.joins.addListener(() => this.notify()));
     const renew = () => this.renew();
-    // A player's answers tell what they take part in, so after a break their login comes first.
+    // A player's lists tell what they take part in, so after a reconnect the login comes first.
     this.own(this.session.follow({ onProfile: renew, onLogout: renew }));
     this.own(onNewSession(this.backend, () => currentUserId() || renew()));
   }
 
-  /** Keeps the lists loaded and up to date until the returned end. */
+  /** Loads the lists and keeps them up to date. Returns a disposer. */
   readonly watch = (): Disposer => {
     this.watchers += 1;
     if (this.watchers === 1) this.loadTournaments();
@@ -102,7 +102,7 @@ export class TournamentsController extends ChangeNotifier {
     return this.joins.isUnderWay(id);
   }
 
-  /** It may cost money: call it from the tap itself. `place` is where that was, for the statistics. */
+  /** May cost money, so call it only from the tap itself. `place` is its name in analytics. */
   join(tournament: Tournament, place: string) {
     const { id, name } = tournament;
     if (this.hasJoined(tournament)) return;
@@ -127,7 +127,10 @@ export class TournamentsController extends ChangeNotifier {
     });
   }
 
-  /** Its own page knows whether the player takes part, whatever the lists are filtered by. */
+  /**
+   * Opens the tournament's own page, which shows whether the player takes part even if the filter hides
+   * it from the lists.
+   */
   private show(tournamentId: number) {
     this.loadTournaments();
     openPage("TournamentDetailsPage", { tournamentId, place: "join" });
@@ -144,7 +147,10 @@ export class TournamentsController extends ChangeNotifier {
     this.notify();
   }
 
-  /** When a registration or a tournament begins or ends, players can do something else with it. */
+  /**
+   * Reloads when the next registration or tournament begins or ends: players can then do something else
+   * with it.
+   */
   private awaitChange() {
     const now = Date.now();
     const next = Math.min(

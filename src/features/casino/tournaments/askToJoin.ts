@@ -4,7 +4,7 @@ import { translate } from "@/core/localization/translate";
 import { formatTournamentAmount } from "./formatTournamentAmount";
 import type { Tournament } from "./Tournament";
 
-/** Tells what it costs, and joins when the player says yes. */
+/** Asks the player to confirm the price, then joins. */
 export function askToJoin(tournament: Tournament, join: () => void) {
   const title = translate("TOURNAMENTS.CONFIRM_ALERT.TITLE");
   if (alertQueue.alerts.some((alert) => alert.title === title)) return;

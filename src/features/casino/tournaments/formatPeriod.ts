@@ -1,6 +1,8 @@
 import { parseUtcDate } from "@/core/formats/parseUtcDate";
 
-/** From when until when; empty where neither is set. On a narrow screen each date has a line of its own. */
+/**
+ * Formats a start and an end; empty if neither is set. On a narrow screen each date has its own line.
+ */
 export function formatPeriod(start: string, end: string): string {
   const dates = [start, end].map((date) => parseUtcDate(date) || "…");
   if (dates.every((date) => date === "…")) return "";

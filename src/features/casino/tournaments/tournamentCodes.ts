@@ -1,10 +1,10 @@
-// How the backend writes what a tournament is.
+// The backend's codes.
 
 const stages = { canceled: -1, finished: 1, running: 2, future: 3, all: 4 } as const;
 const types = { classic: 1, ticketBased: 2 } as const;
 const products = { casino: 1, sport: 2 } as const;
 
-/** How far a tournament is; "all" only where one is looked for. */
+/** A tournament's stage; "all" is only for filters. */
 export type Stage = keyof typeof stages;
 /** Classic ones are free, for others players buy a ticket. */
 export type TypeId = keyof typeof types;
@@ -19,6 +19,6 @@ const nameIn =
   (code: number) =>
     Object.entries(codes).find(([, known]) => known === code)?.[0] as keyof Codes | undefined;
 
-/** Nothing for a code that nobody knows. */
+/** Return `undefined` for an unknown code. */
 export const stageOf = nameIn(stages);
 export const typeIdOf = nameIn(types);

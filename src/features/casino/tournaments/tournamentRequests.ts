@@ -33,7 +33,7 @@ export const buildTournamentDetailsRequest = (id: number): Command => ({
   rid: "GET_TOURNAMENT_DETAILS",
 });
 
-/** One of which nobody knows the product counts as one of sport. */
+/** An unknown type is requested as sport. */
 export const buildTournamentStatsRequest = (
   id: number,
   type: TournamentType = "sport",

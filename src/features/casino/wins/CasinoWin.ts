@@ -6,21 +6,21 @@ import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { asInteger, asNumber, toText } from "@/core/parsing/singleValues";
 import type { GamePicture } from "./fetchGameImagesByIds";
 
-/** What somebody has won with a casino game. */
+/** A player's win in a casino game. */
 export interface CasinoWin {
-  /** What the game is opened with. */
+  /** The id that launches the game. */
   readonly gameId: string;
   readonly gameName: string;
-  /** As far as others may read it. */
+  /** Masked, for other players. */
   readonly playerUserName: string;
   readonly winAmount: Decimal;
-  /** The code of the currency that it was won in; empty where nobody said. */
+  /** Code of the currency of the win; empty if unknown. */
   readonly currencyId: string;
   readonly time: string;
   readonly picture?: GamePicture;
 }
 
-/** A win that names no game or no amount is none. */
+/** Returns an empty list if the game or the amount is missing. */
 export function readCasinoWin(raw: Json): readonly CasinoWin[] {
   const item = isJsonObject(raw) ? raw : {};
   const gameId = asInteger(item.GameId);

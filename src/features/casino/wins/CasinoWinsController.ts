@@ -6,7 +6,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 import { WinList } from "./WinList";
 
-/** How far back the big wins go; links name a period by its place here. */
+/** Periods of the big wins. The order matters: links name a period by its index. */
 export const winPeriods = ["day", "week", "month"] as const;
 
 export type PeriodType = (typeof winPeriods)[number];
@@ -15,10 +15,10 @@ const days: Readonly<Record<PeriodType, number>> = { day: 1, week: 7, month: 30 
 
 const count = 6;
 
-/** What players have won in the casino. It's asked for when somebody looks at it. */
+/** The latest and the biggest wins in the casino. They load while they're shown. */
 export class CasinoWinsController extends ChangeNotifier {
   readonly lastWins: WinList;
-  /** Those of the period. */
+  /** The biggest wins of `period`. */
   readonly bigWins: WinList;
   period: PeriodType = "day";
   private watchers = 0;
@@ -40,7 +40,7 @@ export class CasinoWinsController extends ChangeNotifier {
     this.followPeriod();
   }
 
-  /** Brings the latest, and those after each break until the returned end. */
+  /** Loads the wins now and after each reconnect. Returns a disposer. */
   readonly watch = (): Disposer => {
     this.watchers++;
     this.load();

@@ -11,11 +11,11 @@ import { reuseEqualItems } from "@/core/state/reuseEqualItems";
 import { type CasinoWin, readCasinoWin } from "./CasinoWin";
 import { fetchGameImagesByIds, type GamePicture } from "./fetchGameImagesByIds";
 
-/** Some wins. They stay while newer ones are asked for, and if that fails. */
+/** A list of wins. They stay while they're reloaded, and if that fails. */
 export class WinList extends ChangeNotifier {
   wins: readonly CasinoWin[] = [];
   status: LoadStatus = "init";
-  /** By game: the same ones win again and again. */
+  /** A cache by game id: the same games win again and again. */
   private readonly pictures = new Map<string, GamePicture>();
 
   constructor(
@@ -41,7 +41,7 @@ export class WinList extends ChangeNotifier {
     }, "request");
   }
 
-  /** What is still on its way isn't wanted any more. */
+  /** Also cancels the running request. */
   clear() {
     this.disposeOwned("request");
     this.wins = [];
@@ -56,7 +56,7 @@ export class WinList extends ChangeNotifier {
       const wins = details.flatMap(readCasinoWin);
       await this.findPictures(wins, signal);
       if (signal.aborted) return;
-      // Each answer brings most of them anew, often all.
+      // Most wins are the same in the next answer, so their objects are reused.
       const pictured = wins.map((win) => ({ ...win, picture: this.pictures.get(win.gameId) }));
       this.wins = reuseEqualItems(this.wins, pictured);
     }

@@ -36,7 +36,7 @@ beforeEach(() => {
 });
 afterEach(() => wins.dispose());
 
-test("wins are asked for when they come into sight, and after a break while they are", async () => {
+test("wins load when they become visible, and after a reconnect while they are", async () => {
   backend.reconnect();
   expect(asked()).toEqual([]);
   const dispose = wins.watch();
@@ -55,14 +55,14 @@ test("wins are asked for when they come into sight, and after a break while they
   expect([wins.lastWins.status, wins.lastWins.wins]).toEqual(["error", [win]]);
 });
 
-test("what an answer brings again stays the same, so that nothing of it is drawn anew", async () => {
+test("unchanged wins stay the same objects, and don't re-render", async () => {
   const first = await take(3, 4);
   expect(await take(3, 4)).toBe(first);
   const next = await take(9, 3);
   expect(next.map((win) => win === first[0])).toEqual([false, true]);
 });
 
-test("the big wins are those of the period, also when a former answer is late", async () => {
+test("ignores a late answer for the former period", async () => {
   const dispose = wins.watch();
   let answerLate = (_: unknown) => {};
   fetchCmsJson = () => new Promise((resolve) => (answerLate = resolve));

@@ -7,7 +7,7 @@ import { imageQuery } from "../catalog/CasinoCatalog";
 
 export type GamePicture = Pick<CasinoGame, "image" | "fallbackImage">;
 
-/** Pictures of casino games, by what opens the games. Those that the catalogue lacks are missing. */
+/** Fetches pictures by the ids that launch the games. Games that the catalogue lacks are missing. */
 export async function fetchGameImagesByIds(
   cms: CmsClient,
   ids: readonly string[],
@@ -18,7 +18,7 @@ export async function fetchGameImagesByIds(
   const found = await cms.fetchCmsJson(cmsIconsUrl(), query, signal);
   return new Map(
     cmsAnswerItems(found).map((item) => {
-      // The second name is spelled so by the service.
+      // The typo is the service's.
       const id = item.externalId ?? item.extearnal_game_id ?? item.id;
       return [String(id), cmsImageSource(item)];
     }),

@@ -28,13 +28,13 @@ type Session = Pick<
 
 interface Order {
   readonly command: Command;
-  /** What the player has typed: with it they're logged in. */
+  /** The form's values. They also log the player in afterwards. */
   readonly values: JsonObject;
   readonly onOpened: () => void;
   readonly onRefused: (answer: CustomCorvexAnswer) => void;
 }
 
-/** What newcomers read while nobody knows whether their account is open. */
+/** Shown if the request got no answer: the account may exist or not. */
 const prompt = {
   title: "REGISTRATION.DOUBT.TITLE",
   question: "REGISTRATION.DOUBT.QUESTION",
@@ -42,12 +42,12 @@ const prompt = {
   openList: () => void openLoginPage(),
 };
 
-/** By SMS or by e-mail: how the partner may want new players to prove that they can be reached. */
+/** The backend's codes for how new players verify their contact details. */
 const channels = { sms: 1, email: 2 };
 
 /**
- * Opens an account, once, and brings the new player in. Whoever leaves the form meanwhile hears the
- * outcome all the same.
+ * Opens an account, at most once, and logs the new player in. The result is shown even if the form has
+ * been closed.
  */
 export class AccountOpening extends ChangeNotifier {
   private request: MoneyRequest;
@@ -76,7 +76,7 @@ export class AccountOpening extends ChangeNotifier {
     return this.request.isUnderWay;
   }
 
-  /** Somebody fills in the form. */
+  /** Call it when somebody begins to fill in the form. */
   expectNewcomer() {
     this.session.expectNewcomer();
   }
@@ -86,14 +86,16 @@ export class AccountOpening extends ChangeNotifier {
     this.request.send(order.command, (outcome) => this.onOutcome(order, outcome));
   }
 
-  /** Whoever is in knows whether they have an account, and the next newcomer is somebody else. */
+  /** After a login, an unanswered request no longer matters: the next newcomer is somebody else. */
   private forgetNewcomer() {
     this.preferences.save("NEWCOMER", this.newcomer + 1);
     this.request = this.createRequest();
     this.notify();
   }
 
-  /** Nobody knows more of who registers than how many have logged in on this phone before. */
+  /**
+   * Stands in for a player's id, which newcomers don't have: the number of logins on this phone so far.
+   */
   private get newcomer(): number {
     return this.preferences.read("NEWCOMER", 0);
   }
@@ -123,7 +125,7 @@ export class AccountOpening extends ChangeNotifier {
       this.welcomeOnceIn(userId);
       const password = String(values.password ?? "");
       const { loginType } = registrationValues;
-      // The national eID has just said who they are, unless they gave up there.
+      // The national eID has already identified the player, unless they gave up there.
       const extras = { loginType, isProven: Boolean(values.mitid_code) };
       this.session.loginWithCredentials(findLoginName(values), password, extras);
       this.watchLogin();
@@ -132,7 +134,7 @@ export class AccountOpening extends ChangeNotifier {
     trackSignupCompleted(userId);
   }
 
-  /** Whoever only hears that a login has failed believes that there is no account. */
+  /** If the first login fails, says that the account exists all the same. */
   private watchLogin() {
     if (!this.session.isLoading) return;
     const dispose = this.own(
@@ -149,7 +151,9 @@ export class AccountOpening extends ChangeNotifier {
     );
   }
 
-  /** What the welcome offers is for players who are logged in. An eID may lie between. */
+  /**
+   * Waits for the login, since the welcome page is for players only. A visit to the eID may come first.
+   */
   private welcomeOnceIn(userId: string) {
     const { verify, deposit, profile } = siteConfig().features.reg2DepAlert;
     const dispose = this.own(

@@ -32,7 +32,7 @@ export const buildRegisterRequest = (
   };
 };
 
-/** Some values have another name, or another form, than those that players know. */
+/** Renames and reformats values that the backend expects differently. */
 function adaptToBackend({ cpf, ...values }: JsonObject): JsonObject {
   const { numbersDocuments, usernameFromPhone } = registrationValues;
   const { phone, currency_name } = values;
@@ -48,7 +48,7 @@ function adaptToBackend({ cpf, ...values }: JsonObject): JsonObject {
 const readWhole = (raw: Json | undefined) =>
   typeof raw === "string" && /^\d+$/.test(raw) ? Number(raw) : undefined;
 
-/** A phone number as a name. */
+/** A phone number as a username. */
 export const phoneAs = (kind: "phone" | "localPhone", phone: Json | undefined): string => {
   const whole = String(phone ?? "");
   return kind === "phone" ? whole : whole.replace(registrationValues.localPhoneCode, "");

@@ -2,13 +2,13 @@ import type { Json, JsonObject } from "@/core/backend/protocol";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
 import type { RegistrationFieldKey } from "@/core/forms/registrationFieldKeys";
 
-/** What players give in hours, the backend wants in minutes. */
+/** Players enter hours, the backend expects minutes. */
 function toMinutes(hours: string) {
   const count = Number(hours);
   return hours.trim() === "" || Number.isNaN(count) ? hours : String(count * 60);
 }
 
-/** Where one choice stands for several values, or the form speaks of something else. */
+/** Fields whose value the backend expects in another form. */
 const conversions: { readonly [Key in RegistrationFieldKey]?: (text: string) => string } = {
   salary_min: (range) => range.split("-")[0]!,
   salary_max: (range) => range.split("-").at(-1)!,
@@ -16,7 +16,7 @@ const conversions: { readonly [Key in RegistrationFieldKey]?: (text: string) => 
   max_session_duration_monthly: toMinutes,
 };
 
-/** What the player has filled in, as the backend wants it. */
+/** The form's values, as the backend expects them. */
 export function collectFormValues(form: RegistrationForm): JsonObject {
   const values = [...form.collectValues()].map(([key, value]): [string, Json] => {
     const convert = conversions[key];

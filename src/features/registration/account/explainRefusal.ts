@@ -5,13 +5,13 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 
-/** What another account has already, by the backend's codes. */
+/** The backend's codes for what another account already uses. */
 const duplicates: Readonly<Record<string, "DuplicateLogin" | "DuplicateEmail">> = {
   "1118": "DuplicateLogin",
   "1119": "DuplicateEmail",
 };
 
-/** Tells the player why no account was opened, and of the old one, if that's the reason. */
+/** Shows why no account was opened, and the existing account if that's the reason. */
 export function explainRefusal({ errorCode, errorText }: CustomCorvexAnswer, email: string) {
   const duplicate = duplicates[errorCode];
   if (duplicate && registrationValues.offersOldAccount.includes(duplicate) && canResetPassword()) {

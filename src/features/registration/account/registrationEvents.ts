@@ -5,12 +5,12 @@ import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 
-// Whoever reads the statistics may know which error came, but not what was typed: some of the
-// backend's texts repeat that.
+// Analytics may hold the error's code, but nothing that was typed: some of the backend's error texts
+// repeat it.
 
 const button = { type: "Button" };
 
-/** `step` counts from 0. The statistics know two kinds of steps. */
+/** `step` counts from 0. Analytics only distinguish two screens. */
 const screenOf = (step: number) => (step === 1 ? "reg_step1" : "reg_step2");
 
 export const trackRegistrationBack = () =>

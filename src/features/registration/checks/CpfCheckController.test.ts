@@ -31,7 +31,7 @@ function openCheck(screening: JsonObject = {}, status = 200) {
     form.find("cpf")?.setValue(text);
     await pass(300);
   };
-  /** The answers to both questions about a number. */
+  /** Answers both requests about a number. */
   const answer = async (exists: boolean, details: JsonObject = record) => {
     backend.answer("CHECK_EXISTENCE_CLIENT", { details: { Exists: exists, MaskedEmail: "a**" } });
     await pass();

@@ -27,8 +27,8 @@ type Verdict =
 const wrongCpf = { key: "REGISTRATION.VALIDATORS.VALIDATE_CPF" };
 
 /**
- * A Brazilian tax number tells whether its holder has an account already, who they are and whether
- * they may play. Nobody goes on before that is known of the number that stands in the field.
+ * Checks a Brazilian tax number (CPF): whether its holder has an account, who they are and whether they
+ * may play. The player can't go on until the current number has passed.
  */
 export class CpfCheckController extends ChangeNotifier implements RegistrationCheck {
   private form?: RegistrationForm;
@@ -64,7 +64,7 @@ export class CpfCheckController extends ChangeNotifier implements RegistrationCh
     return this.check?.status === "checking";
   }
 
-  /** Whom the number belongs to. */
+  /** The number's owner. */
   get holder(): CpfInfo | undefined {
     return this.verdict?.kind === "found" ? this.verdict.holder : undefined;
   }
@@ -99,11 +99,11 @@ export class CpfCheckController extends ChangeNotifier implements RegistrationCh
   letPass(step: DynamicFormStep): boolean {
     const { field, check, verdict } = this;
     if (!field?.isShown || !step.fields.includes(field) || this.isAccepted) return true;
-    // An optional number may be left out.
+    // The number may be optional.
     if (!field.value) return true;
     if (verdict?.kind === "known") showAccountOfCpf(verdict.account);
     else check?.retry();
-    // The form's own rules may be laxer, and the player has to see what is wrong.
+    // The form's own validation may have accepted the number, so the error has to be set here.
     if (check?.status === "none") field.setError(wrongCpf);
     return false;
   }
@@ -147,7 +147,7 @@ export class CpfCheckController extends ChangeNotifier implements RegistrationCh
   private showHolder(holder: CpfInfo | undefined) {
     const { form } = this;
     if (!form) return;
-    // The state knows these better than whoever types them.
+    // These come from the state's register, so the player can't change them.
     const known = {
       first_name: holder?.firstName,
       last_name: holder?.lastName,

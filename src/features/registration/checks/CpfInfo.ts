@@ -3,12 +3,12 @@ import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { toText } from "@/core/parsing/singleValues";
 import type { CalendarDay } from "@/core/time/calendarDays";
 
-/** What the state knows of the holder of a Brazilian tax number. What it doesn't know is missing. */
+/** What the state's register knows of a CPF's holder. */
 export interface CpfInfo {
   readonly firstName?: string;
   readonly lastName?: string;
   readonly birthDate?: CalendarDay;
-  /** Whether the number is in order. */
+  /** Whether the number is valid and active. */
   readonly isRegular: boolean;
   readonly zipCode?: string;
   readonly city?: string;
@@ -34,7 +34,10 @@ const tidyText = (raw: Json | undefined) => toText(raw).trim();
 const joined = (...raw: readonly (Json | undefined)[]) =>
   raw.map(tidyText).filter(Boolean).join(", ") || undefined;
 
-/** Seconds since 1970, as a day in Greenwich: on Brazil's clocks it would be the day before. */
+/**
+ * The date comes as seconds since 1970, at midnight UTC. In Brazil's time zone it would be the day
+ * before.
+ */
 function readBirthDate(raw: Json | undefined): CalendarDay | undefined {
   const text = tidyText(raw);
   const date = new Date(Number(text) * 1000);

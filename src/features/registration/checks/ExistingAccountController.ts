@@ -15,7 +15,7 @@ import {
 
 /** Tells newcomers of an account that they may have forgotten, for brands that want so. */
 export class ExistingAccountController extends ChangeNotifier implements RegistrationCheck {
-  /** With these the player goes on all the same. */
+  /** Values with which the player wants to register all the same. */
   private readonly accepted = new Set<string>();
 
   constructor(private readonly backend: Backend) {
@@ -55,7 +55,7 @@ export class ExistingAccountController extends ChangeNotifier implements Registr
     return true;
   }
 
-  /** Without an answer nobody is held up: the backend looks once more when the account is opened. */
+  /** Resolves with false if there's no answer: the backend checks again when the account is opened. */
   private isTaken(name: "phone" | "username", value: string): Promise<boolean> {
     return new Promise((resolve) => {
       const command = buildExistenceRequest(name, value);

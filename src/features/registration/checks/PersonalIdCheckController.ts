@@ -23,13 +23,13 @@ type Verdict =
   | { readonly kind: "refused"; readonly text: string };
 
 /**
- * Where all sites of a country share their players, a personal number has one account. This finds
- * out, while the newcomer still types, whether theirs has one already.
+ * On sites that share their players, a personal number can have only one account. Checks while the
+ * newcomer types whether theirs already has one.
  */
 export class PersonalIdCheckController extends ChangeNotifier implements RegistrationCheck {
-  /** Has to be told the code before the account can be opened. */
+  /** Links the existing account. Needs its code before the registration can be sent. */
   link?: AccountLinkVerificationController;
-  /** Nothing where the form asks for no such number. */
+  /** Unset if the form has no such field. */
   field?: FormFieldState;
 
   private check?: FieldCheck<Verdict>;
@@ -62,7 +62,7 @@ export class PersonalIdCheckController extends ChangeNotifier implements Registr
     check.follow(this.field);
   }
 
-  /** What the player has to know of the number, beside what the form's own rules say. */
+  /** Errors beyond the form's own validation. */
   get errorText(): string | undefined {
     if (this.check?.status === "failed") {
       return translate("CORVEX_CODES_ERRORS.NO_RESPONSE_FROM_DRONE");
@@ -73,7 +73,7 @@ export class PersonalIdCheckController extends ChangeNotifier implements Registr
       : undefined;
   }
 
-  /** The step that asks for the number, and the last one, which sends it. */
+  /** Whether the step asks for the number, or is the last one, which sends it. */
   concerns(step: DynamicFormStep): boolean {
     if (!this.field?.isShown) return false;
     return step.isLastStep || step.fields.includes(this.field);
@@ -100,7 +100,7 @@ export class PersonalIdCheckController extends ChangeNotifier implements Registr
     this.sentId = check.value;
     if (this.verdict?.kind === "new" || this.verdict?.kind === "elsewhere") return true;
     check.retry();
-    // The form's own rules may be laxer, and the player has to see what is wrong.
+    // The form's own validation may have accepted the number, so the error has to be set here.
     if (check.status === "none") field.setError({ key: "REGISTRATION.VALIDATORS.VALIDATE_CNP" });
     return false;
   }
@@ -109,13 +109,13 @@ export class PersonalIdCheckController extends ChangeNotifier implements Registr
     return this.link?.canSubmitCode ? { mapping_verification_code: this.link.code } : {};
   }
 
-  /** The backend has the last word, also on a number that it had let pass. */
+  /** The backend may refuse a number that it has accepted in the check. */
   takeRefusal(answer: CustomCorvexAnswer): boolean {
     const { check, field } = this;
     if (!field || check?.value !== this.sentId || !collectErrorDetails(answer)) return false;
     const hadCode = this.link?.canSubmitCode;
     check?.settle(readVerdict({ isRefused: true, answer }));
-    // Whoever is asked once more has to know why.
+    // The code was wrong, and the player is asked again: say why.
     if (hadCode && this.link) {
       showToast(translate("CORVEX_ERRORS.INVALID_VERIFICATION_CODE"), { type: "error" });
     }
@@ -144,7 +144,7 @@ export class PersonalIdCheckController extends ChangeNotifier implements Registr
     this.askForCode(link, account);
   }
 
-  /** Whoever closes the sheet finds the same again on the form. */
+  /** Players who close the sheet can still enter the code on the form. */
   private async askForCode(
     link: AccountLinkVerificationController,
     account: { readonly contact: string; readonly personalId: string },

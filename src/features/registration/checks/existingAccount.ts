@@ -6,10 +6,10 @@ import { openLoginPage } from "@/core/navigation/loginPages";
 import { openPage } from "@/core/navigation/openPage";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 
-/** By what the backend finds an account, and how it numbers that. */
+/** The backend's codes for what an account is searched by. */
 const properties = { cpf: 1, email: 2, phone: 3, username: 4 };
 
-/** An account that somebody has already. Of its addresses only a few letters can be read. */
+/** An existing account. Its contact details are masked. */
 export interface ExistingAccount {
   readonly phone?: string;
   readonly email?: string;
@@ -24,7 +24,7 @@ export const buildExistenceRequest = (
   rid: "CHECK_EXISTENCE_CLIENT",
 });
 
-/** Nothing when there is none, as far as the backend says. */
+/** Returns `undefined` if there's no such account. */
 export function readExistingAccount({ answer }: Decision): ExistingAccount | undefined {
   if (!readJsonPath(answer, ["details", "Exists"], "boolean")) return undefined;
   return {
@@ -39,7 +39,7 @@ const resetPassword = (contact = ""): AlertSystemAction => ({
   onPressed: () => openPage("ForgotPasswordPage", { contact }),
 });
 
-/** Nobody has two tax numbers, so the account is theirs. */
+/** A tax number belongs to one person, so the account is the player's own. */
 export function showAccountOfCpf({ phone, email }: ExistingAccount) {
   const lines = [
     translate("REGISTRATION.EXISTED_ACCOUNT_ALERT.CPF.SUBTITLE"),
@@ -55,18 +55,18 @@ export function showAccountOfCpf({ phone, email }: ExistingAccount) {
       onPressed: () => void openLoginPage(),
     },
     lastAction: resetPassword(),
-    // They may just have mistyped it.
+    // Closing it changes nothing: the number may just be mistyped.
     onLeft: () => undefined,
   });
 }
 
-/** Somebody has registered with this address, number or name, perhaps the newcomer themselves. */
+/** Tells that this address, number or username already has an account, perhaps the newcomer's own. */
 export function showAccountOf(
   property: "email" | "phone" | "username",
   value: string,
   goOn?: () => void,
 ) {
-  // For a username there are no words of its own below the title.
+  // There's no text of its own for usernames.
   const subtitle = property === "email" ? "EMAIL" : "PHONE";
   showAlert(translate(`REGISTRATION.EXISTED_ACCOUNT_ALERT.${property.toUpperCase()}.TITLE`), {
     subtitle: translate(`REGISTRATION.EXISTED_ACCOUNT_ALERT.${subtitle}.SUBTITLE`),

@@ -9,14 +9,14 @@ import {
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
 import { fillIn } from "./fillIn";
 
-/** Personal numbers that tell when somebody was born, and whether as a boy or a girl. */
+/** Personal numbers that contain the date of birth and the gender. */
 const numbers = {
   cnp: {
     length: 13,
     isRight: isCnp,
     birthDay: cnpBirthDay,
     minimumAge: () => 18,
-    /** Odd for men. */
+    /** Index of the digit that is odd for men. */
     genderDigit: 0,
   },
   pesel: {
@@ -32,13 +32,13 @@ export type PersonalNumberKind = keyof typeof numbers;
 
 export const lengthOfNumber = (kind: PersonalNumberKind): number => numbers[kind].length;
 
-/** Whether it's the number of somebody who may play. */
+/** Whether the number is valid, and its holder old enough to play. */
 export function isPlayersNumber(kind: PersonalNumberKind, text: string): boolean {
   const { isRight, birthDay, minimumAge } = numbers[kind];
   return isRight(text) && isOfAge(birthDay(text), minimumAge());
 }
 
-/** Fills in what the number tells, at each of its digits. */
+/** Fills in gender and date of birth. Call it on each change of the number. */
 export function fillFromNumber(form: RegistrationForm, kind: PersonalNumberKind, text: string) {
   const { length, birthDay, genderDigit } = numbers[kind];
   if (isPlayersNumber(kind, text)) {
@@ -47,7 +47,7 @@ export function fillFromNumber(form: RegistrationForm, kind: PersonalNumberKind,
   } else if (text.length < length) {
     fillIn(form, { gender: undefined, birth_date: undefined });
   } else {
-    // Whoever has typed the whole number wrong may have the rest wrong, too.
+    // A complete but invalid number: the values that came from it, or were typed, may be wrong, too.
     for (const key of ["gender", "birth_date"]) form.find(key)?.setValue(undefined);
   }
 }

@@ -6,12 +6,12 @@ import { isCalendarDay } from "@/core/time/calendarDays";
 
 type KnownValues = { readonly [Key in RegistrationFieldKey]?: string | undefined };
 
-/** What stands in a field because somebody knew it, not because the player typed it. */
+/** Values that `fillIn` has set, by field, as opposed to typed ones. */
 const filledIn = new WeakMap<FormFieldState, Json>();
 
 /**
- * Fills in what a number, an address or a document tells. What it leaves open stays as the player has
- * typed it: only what was filled in here before is taken back.
+ * Fills in what is known from a number, an address or a document. A missing value only clears the field
+ * if `fillIn` had set it: what the player has typed stays.
  */
 export function fillIn(form: RegistrationForm, values: KnownValues) {
   for (const [key, value] of Object.entries(values)) {

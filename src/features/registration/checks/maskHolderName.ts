@@ -1,4 +1,4 @@
-/** Enough of a name for its owner to know it again: "Ana M***a S***a". */
+/** Masks a name so that its owner still recognises it: "Ana M***a S***a". */
 export function maskHolderName(name: string): string {
   const [first = "", ...others] = name.trim().split(/\s+/);
   return others.length === 0 ? name : [first, ...others.map(maskNameWord)].join(" ");

@@ -1,6 +1,6 @@
 import type { InputFormatter } from "@/core/formats/amountInputFormatters";
 
-/** For numbers that people write, and paste, with dots and blanks, too. */
+/** Removes dots and spaces from typed and pasted numbers. */
 export const onlyDigits =
   (max: number): InputFormatter =>
   (_, { text }) => {

@@ -6,7 +6,7 @@ import { translate } from "@/core/localization/translate";
 import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { asBoolean } from "@/core/parsing/singleValues";
 
-/** Who may not play: by the names that the service has for them. */
+/** Groups who may not play, by the service's names. */
 const blocked = [
   "minor",
   "deseased",
@@ -18,10 +18,10 @@ const blocked = [
   "linked_sports",
 ];
 
-/** Who may, while somebody keeps an eye on it. */
+/** Groups who may play, but are monitored. */
 const monitored = ["pep", "government_assistance"];
 
-/** What the player is told, if anything, and what the statistics are. */
+/** The alert, if any, and the analytics for each result. */
 const outcomes = {
   unknown: {
     alert: "REGISTRATION.ERRORS.CPF_NETWORK",
@@ -49,7 +49,7 @@ const outcomes = {
   },
 };
 
-/** Has the identity service say whether somebody may play, and tells them why not. */
+/** Asks the identity service whether somebody may play. Shows an alert if not. */
 export async function screenCpf(
   cpf: string,
   signal: AbortSignal,
@@ -76,7 +76,7 @@ function judge({ blacklist, blacklist_info: raw }: JsonObject): keyof typeof out
   return isOneOf(monitored) ? "monitored" : "valid";
 }
 
-/** Empty in a browser that asks the host that it came from. */
+/** An empty URL stands for the host that a browser has loaded the app from. */
 const serviceUrl = () => process.env.EXPO_PUBLIC_IDENTITY_CHECK_URL ?? "";
 
 async function fetchScreening(cpf: string, signal: AbortSignal): Promise<JsonObject | undefined> {

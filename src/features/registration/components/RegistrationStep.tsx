@@ -11,7 +11,7 @@ interface Props {
   readonly step: DynamicFormStep;
 }
 
-/** One step of the form. What is written in a group stands side by side. */
+/** One step of the form. Fields of a group are side by side. */
 export function RegistrationStep({ form, step }: Props) {
   const banners = useBanners("registration");
   return (

@@ -11,7 +11,7 @@ interface Props {
   readonly step: DynamicFormStep;
 }
 
-/** On to the next step, or to the account. While something is wrong, it leads there. */
+/** Goes to the next step, or opens the account. While a field is invalid, it scrolls there. */
 export function StepButton({ step }: Props) {
   const registration = useController(RegistrationController);
   const isBusy = useController(RegistrationController, ({ isBusy }) => isBusy);

@@ -11,7 +11,7 @@ test("only the number that was verified is accepted, as its digits alone", () =>
   kyc.start({ personalId: "", birthDate: "1990-05-17", phone: "5511987654321" });
   kyc.setCpf("123.456.789-09");
   kyc.checkCpf();
-  // The answer to the number before says nothing of this one.
+  // The answer for the former number says nothing about this one.
   kyc.setCpf("111.444.777-35");
   backend.answer("VALIDATE_CPFS");
   expect(kyc.canSave).toBe(false);

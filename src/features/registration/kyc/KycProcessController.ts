@@ -8,33 +8,33 @@ import { translate } from "@/core/localization/translate";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { type CalendarDay, isCalendarDay } from "@/core/time/calendarDays";
 
-/** What the site knows of the player. Any of it may be missing. */
+/** What the site knows about the player. Any value may be empty. */
 interface KnownPlayer {
   readonly personalId: string;
   readonly birthDate: string;
-  /** With the country's code. */
+  /** With the country code. */
   readonly phone: string;
 }
 
 const countryCode = "55";
-/** Of a phone number after that. */
+/** Digits of a phone number without the country code. */
 const maxDigits = 11;
 
 const digitsOf = (text: string) => text.replace(/\D/g, "");
 
-/** A number as it's dialled at home; none of another country's. */
+/** Removes the country code; empty for another country's number. */
 function readPhone(phone: string): string {
   const digits = digitsOf(phone);
   const atHome = digits.length > maxDigits ? digits.replace(/^55/, "") : digits;
   return atHome.length > maxDigits ? "" : atHome;
 }
 
-/** The player confirms who they are, which the country asks for before anyone plays. */
+/** The form on which players confirm their identity, as the country requires before they can play. */
 export class KycProcessController extends ChangeNotifier {
-  /** The tax number, as it's written. */
+  /** With its dots and dash. */
   cpf = "";
   birthDate?: CalendarDay;
-  /** Without the country's code. */
+  /** Without the country code. */
   phone = "";
   cpfStatus: "unchecked" | "checking" | "refused" | "verified" = "unchecked";
   isPhoneMissing = false;
@@ -55,7 +55,7 @@ export class KycProcessController extends ChangeNotifier {
     return this.cpfStatus === "verified" && this.birthDate !== undefined && this.phone !== "";
   }
 
-  /** Another number is another question: what was verified is the one before. */
+  /** A new number has to be verified again. */
   readonly setCpf = (cpf: string) => {
     if (cpf === this.cpf) return;
     this.disposeOwned("check");
@@ -89,7 +89,7 @@ export class KycProcessController extends ChangeNotifier {
     this.notify();
   }
 
-  /** `onAccepted` is for a player who may play now. */
+  /** `onAccepted` is called if the player may play now. */
   save(onAccepted: () => void) {
     if (!this.canSave || this.isSaving) return;
     this.isSaving = true;
@@ -126,7 +126,7 @@ export class KycProcessController extends ChangeNotifier {
         subtitle: translate("KYC_PROCESS.DIALOG.SUCCESS.CPF_VERIFIED"),
       });
     } else {
-      // Without an answer nobody can say that the number is wrong.
+      // Without an answer, the number may still be right.
       this.cpfStatus = readDecision(outcome) ? "refused" : "unchecked";
       showFailure(outcome);
     }

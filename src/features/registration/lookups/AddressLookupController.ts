@@ -5,9 +5,9 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { fillIn } from "../checks/fillIn";
 import { fetchPlaceDetails, type PlaceSuggestion, searchPlaces } from "./places";
 
-/** Finds the player's address while they type it, and fills in the rest of it. */
+/** Suggests addresses while the player types, and fills in the one they choose. */
 export class AddressLookupController extends ChangeNotifier {
-  /** Those of before stay until there are others. */
+  /** The former ones stay until the next answer. */
   suggestions: readonly PlaceSuggestion[] = [];
 
   private readonly search: FieldCheck<readonly PlaceSuggestion[]>;
@@ -29,7 +29,7 @@ export class AddressLookupController extends ChangeNotifier {
   }
 
   type(text: string) {
-    // Whoever types on has chosen nothing.
+    // Typing on cancels the choice of a suggestion.
     this.disposeOwned("details");
     this.search.check(text);
   }

@@ -10,7 +10,7 @@ import type { RegistrationCheck } from "../page/RegistrationCheck";
 
 const scannedKeys = ["first_name", "last_name", "birth_date", "gender", "birth_region"] as const;
 
-/** Has the backend read a photographed document, and fills in what stands on it. */
+/** Sends a photo of a document to the backend, which reads it, and fills in the form. */
 export class DocumentScanController extends ChangeNotifier implements RegistrationCheck {
   isReading = false;
 

@@ -13,12 +13,12 @@ const openForm = (...keys: readonly string[]) =>
     },
   ]);
 
-/** A request leaves with the next tick. */
+/** One ms more, since requests leave with the next tick. */
 const pass = (ms = 0) => vi.advanceTimersByTimeAsync(ms + 1);
 
 afterEach(() => vi.unstubAllGlobals());
 
-test("a search that is overtaken counts for nothing, and a choice fills in the rest", async () => {
+test("a new search cancels the one before, and a choice fills in the rest", async () => {
   const answers = new Map<string, (data: JsonObject, status?: number) => void>();
   vi.stubGlobal(
     "fetch",
@@ -67,7 +67,7 @@ test("a search that is overtaken counts for nothing, and a choice fills in the r
   lookup.dispose();
 });
 
-test("a paper fills in what stands on it, and leaves the rest as it was typed", async () => {
+test("a scanned document fills in its values, and leaves the rest as typed", async () => {
   const backend = new FakeBackend();
   const scanner = new DocumentScanController(backend);
   const form = openForm("first_name", "last_name", "birth_date");

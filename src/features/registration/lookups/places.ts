@@ -6,7 +6,7 @@ import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { objectsOf } from "@/core/parsing/listOf";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 
-/** An address that may be the one that the player is typing. */
+/** A suggestion for the address that the player is typing. */
 export interface PlaceSuggestion {
   readonly placeId: string;
   readonly fullText: string;
@@ -35,10 +35,10 @@ const detailFields = [
   `${component}.types`,
 ];
 
-/** Empty in a browser that asks the host that it came from. */
+/** Without a host, it's that from which a browser has loaded the app. */
 const serviceUrl = () => `${process.env.EXPO_PUBLIC_PLACES_URL ?? ""}/v1`;
 
-/** Where somebody lives is nobody else's business, so the answers aren't logged. */
+/** Addresses are private, so the answers aren't logged. */
 const optionsFor = (fields: readonly string[], signal: AbortSignal) => ({
   headers: {
     "Content-Type": "application/json",
@@ -49,7 +49,7 @@ const optionsFor = (fields: readonly string[], signal: AbortSignal) => ({
   isRedacted: true,
 });
 
-/** British addresses that begin so. Nothing when the service doesn't answer. */
+/** Finds British addresses that begin with the input. Returns `undefined` if the request fails. */
 export async function searchPlaces(
   input: string,
   signal: AbortSignal,
@@ -67,7 +67,7 @@ export async function searchPlaces(
   return data && objectsOf(data.suggestions).map(readSuggestion);
 }
 
-/** Nothing when the service doesn't answer. */
+/** Returns `undefined` if the request fails. */
 export async function fetchPlaceDetails(
   placeId: string,
   signal: AbortSignal,

@@ -5,28 +5,28 @@ import type { RegistrationForm } from "@/core/forms/RegistrationForm";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
 /**
- * Something that has a say in whether the player may go on, beside the rules of the fields. The
- * registration listens to it, and needs of it only what it has to say.
+ * A check that can keep the player on a step, beyond the validation of the fields. The registration
+ * listens to it, and calls only the methods that it has.
  */
 export interface RegistrationCheck extends Pick<ChangeNotifier, "addListener"> {
-  /** A new form is there to watch; nothing when the player has left it. */
+  /** Called with each new form; `undefined` when the player has closed it. */
   open?(form: RegistrationForm | undefined): void;
-  /** The step's button waits for it. */
+  /** Whether the step's button shows a spinner. */
   isBusy?(step: DynamicFormStep): boolean;
-  /** The step's button stays off. */
+  /** Whether the step's button is disabled. */
   isBlocking?(step: DynamicFormStep): boolean;
   /**
-   * The player wants to go on. Asks anew where nobody could tell before: the answer may fill in what
-   * is still missing. "true": they wait for it.
+   * Called when the player taps the button. Retries a check that has failed, since its result may fill
+   * in missing fields. Returns true if the player has to wait for that.
    */
   repeat?(step: DynamicFormStep): boolean;
   /**
-   * The player wants to go on, and all fields of the step are right. Without a "true" they stay, and
-   * the check tells them why. It has to end, also when no answer comes.
+   * Called when the player taps the button and all fields of the step are valid. Returns whether they
+   * may go on; if not, the check shows why. Has to resolve even if there's no answer.
    */
   letPass?(step: DynamicFormStep): boolean | Promise<boolean>;
-  /** What "register_user" takes along for it. */
+  /** Parameters that it adds to "register_user". */
   readonly proofs?: JsonObject;
-  /** The backend refuses the registration. "true": the check has told the player. */
+  /** Called if the backend refuses the registration. Returns true if the check has shown why. */
   takeRefusal?(answer: CustomCorvexAnswer): boolean;
 }

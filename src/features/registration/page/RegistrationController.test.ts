@@ -171,14 +171,14 @@ test.each([
   backend.refuse("REGISTRATION", code, "taken");
   expect(alertQueue.alerts[0]?.title).toBe(title);
   const email = controller.form?.find("email");
-  // Without an alert, the player is back at the field on the step before.
+  // Without an alert, the player is taken back to the field on the step before.
   const isAtField = controller.stepIndex === 0 && email?.error?.key === "taken";
   expect(isAtField).toBe(title === undefined);
   expect(controller.isBusy).toBe(false);
   controller.dispose();
 });
 
-test("what was typed outlives a page drawn anew, and no page that was left", async () => {
+test("typed values survive a remount of the page, but not its end", async () => {
   const backend = new FakeBackend();
   const { controller, session, fill } = open(backend);
   const prefilled = { username: "anna" };
@@ -193,7 +193,7 @@ test("what was typed outlives a page drawn anew, and no page that was left", asy
   await controller.goOn();
   controller.leaveForm();
   await vi.advanceTimersByTimeAsync(0);
-  // Whoever comes back meanwhile finds the form that is on its way.
+  // A player who comes back in the meantime finds the form that is being sent.
   expect(controller.form).toBeDefined();
   backend.answer("REGISTRATION", { details: { uid: 7 } });
   expect(controller.form).toBeUndefined();
@@ -214,7 +214,7 @@ test("a link that comes while the player fills in the form fills in the rest", a
     btag: "partner8",
   });
   await vi.advanceTimersByTimeAsync(0);
-  // Nobody goes back to read what stands on the step before.
+  // The step before isn't prefilled: the player wouldn't read it again.
   expect([controller.stepIndex, Object.fromEntries(controller.form!.collectValues())]).toEqual([
     1,
     {
@@ -238,7 +238,7 @@ test("an account can have the currencies of the session, also in a form from bef
     backend.reconnect();
     return controller.form?.find("currency_name")?.value;
   };
-  // Until then there was one, which nobody has chosen.
+  // The former currency was the default, and not the player's choice.
   expect(connect("TRY", "EUR", "USD")).toBe("TRY");
   fill({ currency_name: "EUR" });
   expect(connect("TRY", "EUR")).toBe("EUR");
@@ -246,7 +246,7 @@ test("an account can have the currencies of the session, also in a form from bef
   controller.dispose();
 });
 
-test("a check that has failed is repeated before anybody complains about fields", async () => {
+test("retries a failed check before reporting missing fields", async () => {
   let hasFailed = true;
   const check: RegistrationCheck = {
     addListener: () => () => undefined,
@@ -347,7 +347,7 @@ test("a link fills in what the player reads before it's sent, and agrees to noth
   expect(values).toEqual({
     email: "anna@post.example",
     subscribe_to_email: false,
-    // Who has sent the player, unless the site knows.
+    // What tells who has referred the player, unless the site knows it.
     btag: "partner7",
     promo_code: "WELCOME",
   });
@@ -359,7 +359,7 @@ test.each([
   [" 48600700800", "PL", "48600700800"],
   ["0048600700800", "PL", "48600700800"],
   ["600700800", "PL", "48600700800"],
-  // Behind Armenia's code it would be another number.
+  // With Armenia's country code it would be another number.
   ["+48600700800", "AM", undefined],
 ])(
   "a link's phone number %j arrives whole in %s, whatever stands first",
@@ -408,7 +408,7 @@ test.each<[what: string, multi_country: boolean, touch: Touch, country: string, 
   },
 );
 
-test("provinces are asked for until they come, as long as there is a form", async () => {
+test("retries loading the provinces while the form is open", async () => {
   setCurrentFlavor("torbelan_de");
   const province = { type: "dropDown", keys: ["province"], emptyInit: true };
   setSiteConfigJson({ registration: [{ fields: [[province]] }] });

@@ -36,23 +36,23 @@ import type { RegistrationCheck } from "./RegistrationCheck";
 
 type Prefilled = Readonly<Record<string, string>>;
 
-/** What a code by SMS is for: a new account. */
+/** The backend's code for the purpose of an SMS: a new account. */
 const registrationCode = 1;
 
 /**
- * The registration, from the first field to the new account. What the player has typed lives as long
- * as the page is open, whatever happens around it, and nowhere but here.
+ * The registration, from the first field to the new account. The typed values are kept while the page is
+ * open, and nowhere but here.
  */
 export class RegistrationController extends ChangeNotifier {
   form?: RegistrationForm;
   stepIndex = 0;
-  /** The field to which the player has to look, anew each time. */
+  /** The field to scroll to and focus. A new object each time, so that the same field works twice. */
   wanted?: { readonly field: FormFieldState };
 
   private prefilled?: Prefilled;
-  /** The national eID's word on who the player is. */
+  /** The code with which the national eID has identified the player. */
   private eidCode?: string;
-  /** The tap whose checks are under way. */
+  /** Identifies the tap whose checks are running. A later one, or leaving the step, replaces it. */
   private tap?: symbol;
   private isLeft = false;
   private hasAccount = false;
@@ -74,27 +74,26 @@ export class RegistrationController extends ChangeNotifier {
     );
   }
 
-  /** The one that the player fills in. */
+  /** The current step. */
   get step(): DynamicFormStep | undefined {
     return this.form?.steps[this.stepIndex];
   }
 
-  /** The player has pressed the button and waits. */
+  /** The account is being opened, or a check is running. */
   get isBusy(): boolean {
     const { step } = this;
     const isChecking = step && this.checks.some((check) => check.isBusy?.(step));
     return this.account.isUnderWay || this.tap !== undefined || isChecking === true;
   }
 
-  /** A check doesn't let the player go on, whatever they fill in beside it. */
+  /** A check doesn't let the player go on, whatever the other fields hold. */
   get isBlocked(): boolean {
     const { step } = this;
     return step !== undefined && this.checks.some((check) => check.isBlocking?.(step));
   }
 
   /**
-   * The page is there. One that is drawn anew, or that another link has opened, goes on with what the
-   * player has typed.
+   * Call it when the page mounts. If it mounts again, or another link opens it, the typed values stay.
    */
   initForm(prefilled: Prefilled) {
     this.disposeOwned("leaving");
@@ -112,25 +111,25 @@ export class RegistrationController extends ChangeNotifier {
     this.wanted = undefined;
     this.hasAccount = false;
     prefillForm(form, prefilled);
-    // Who only looks at the form may be the player whom the phone remembers.
+    // Only typing counts: somebody who just looks at the form may be the remembered player.
     for (const field of form.steps.flatMap(({ fields }) => fields)) {
       onNewValue(field, () => field.isChosen && this.account.expectNewcomer());
     }
     this.changeForm(form);
   }
 
-  /** The page is gone, and with it what was typed. An account that is being opened is waited for. */
+  /** Call it when the page unmounts. Drops the form, but only after a running registration has ended. */
   leaveForm() {
     const leave = () => {
       this.isLeft = true;
       if (!this.hasAccount) logMetaAppEvent("RegClose");
       this.forgetLeftForm();
     };
-    // A page that is drawn anew is back at once.
+    // React may mount the page again at once.
     this.own(after(0, leave), "leaving");
   }
 
-  /** Leads the player to a field, on whichever step it stands. */
+  /** Goes to the field's step, and focuses the field. */
   showField(field: FormFieldState) {
     const place = this.form?.steps.findIndex((step) => step.fields.includes(field)) ?? -1;
     if (place >= 0) this.goTo(place);
@@ -138,14 +137,17 @@ export class RegistrationController extends ChangeNotifier {
     this.notify();
   }
 
-  /** Leads to the first field of this step that is still wrong. */
+  /** Focuses the first invalid field of this step. */
   showWrongField() {
     if (this.repeatChecks()) return;
     const wrong = this.step?.fields.find(({ isValid }) => !isValid);
     if (wrong) this.showField(wrong);
   }
 
-  /** False on the first step, and while the account is being opened: then only the page can be left. */
+  /**
+   * Returns false on the first step, and while the account is being opened: then the page can only be
+   * closed.
+   */
   goBack(): boolean {
     if (this.stepIndex === 0 || this.account.isUnderWay) return false;
     this.tap = undefined;
@@ -154,17 +156,17 @@ export class RegistrationController extends ChangeNotifier {
     return true;
   }
 
-  /** The step's button: on to the next one, or to the account. */
+  /** The action of the step's button: goes to the next step, or opens the account. */
   async goOn() {
     const { form, step } = this;
     if (!form || !step || this.isBusy) return;
     if (!step.isLastStep) logAnalyticsEvent("signup_button_next_click");
     logAnalyticsEvent("signup_button_form_click");
     if (this.repeatChecks()) return;
-    // What was chosen here may ask for more on a step before.
+    // A choice on this step may have made fields of an earlier one required.
     const judged = step.isLastStep ? form.steps : [step];
     if (!this.judge(judged)) return;
-    // Whatever the player changes while the checks run isn't checked, so it isn't sent.
+    // Taken before the checks: later changes aren't checked, so they must not be sent.
     const values = collectFormValues(form);
     const tap = Symbol("tap");
     this.tap = tap;
@@ -178,7 +180,7 @@ export class RegistrationController extends ChangeNotifier {
     this.notify();
   }
 
-  /** All that the form holds. While a field is wrong that's nothing, and the player is led there. */
+  /** Returns all values of the form. If a field is invalid, focuses it and returns `undefined`. */
   collect(): JsonObject | undefined {
     const { form } = this;
     return form && this.judge(form.steps) ? collectFormValues(form) : undefined;
@@ -190,7 +192,7 @@ export class RegistrationController extends ChangeNotifier {
     return wrong === undefined;
   }
 
-  /** What a check finds out may fill in fields, so until it has nobody says that they're missing. */
+  /** Retries failed checks. They may fill in fields, so these aren't reported as missing until then. */
   private repeatChecks(): boolean {
     const { step } = this;
     return step !== undefined && this.checks.filter((check) => check.repeat?.(step)).length > 0;
@@ -206,7 +208,7 @@ export class RegistrationController extends ChangeNotifier {
     }
   }
 
-  /** Nothing where the partner wants none; false when the player has given up. */
+  /** Resolves with `undefined` if no code is needed, and with false if the player has given up. */
   private async askForCode(form: RegistrationForm, { phone }: JsonObject) {
     if (typeof phone !== "string" || phone === "" || !smsVerificationApplies(form))
       return undefined;

@@ -3,8 +3,8 @@ import { PhoneFieldState } from "@/core/forms/PhoneFieldState";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
 
 /**
- * What others than the player may fill in: they have yet to read it, on this step or a later one, and
- * haven't filled it in themselves.
+ * Fields that may be filled in for the player: on this step or a later one, so that they'll read them,
+ * and without a value of their own.
  */
 export function findFreeFields(
   { steps }: RegistrationForm,
@@ -19,7 +19,7 @@ export function findFreeFields(
     .filter(
       (field) =>
         !(field.isChosen && field.value) &&
-        // Behind another country's code, a number would be somebody else's.
+        // With another country code, the phone number would be somebody else's.
         !(hasPhone && field.definition.settings.type === "country"),
     );
 }

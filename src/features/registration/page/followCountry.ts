@@ -4,7 +4,10 @@ import { onNewCountry } from "@/core/session/geo";
 import type { Disposer } from "@/core/state/Disposer";
 import { findFreeFields } from "./findFreeFields";
 
-/** The form may be open before anybody knows where the player is. `readStep` tells which step they see. */
+/**
+ * Updates the country fields once the player's country is detected, which may be after the form has
+ * opened. `readStep` returns the index of the current step.
+ */
 export const followCountry = (
   form: RegistrationForm | undefined,
   readStep: () => number,
@@ -13,7 +16,7 @@ export const followCountry = (
     if (!form) return;
     for (const field of findFreeFields(form, readStep())) {
       const { settings } = field.definition;
-      // What stands there is the form's own choice, not the player's.
+      // `false`: the value is a default, and not the player's choice.
       if (settings.type === "country") field.setOptions(findOptions(settings), false);
     }
   });

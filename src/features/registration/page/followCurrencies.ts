@@ -4,7 +4,7 @@ import { findOptions } from "@/core/forms/fieldOptions";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
 import type { Disposer } from "@/core/state/Disposer";
 
-/** Each session says which currencies accounts can have. The form may be open before the first. */
+/** Updates the currencies with each session. The form may be open before the first one. */
 export function followCurrencies(backend: Backend, form: RegistrationForm | undefined): Disposer {
   const fields = (form?.steps ?? [])
     .flatMap((step) => step.fields)

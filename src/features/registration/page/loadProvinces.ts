@@ -5,12 +5,12 @@ import { buildGetChildRegionsRequest, readRegionNames } from "@/core/session/chi
 import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 
-/** Milliseconds until a question that has failed is asked again. */
+/** In ms, before a failed request is sent again. */
 const pause = 5_000;
 
 /**
- * Has the backend name the provinces of the players' country, for the field that offers them. It asks
- * until there is an answer: without one, nobody gets past a field that has to be filled in.
+ * Loads the provinces for the field that offers them. Retries until there's an answer: otherwise nobody
+ * could complete a required field.
  */
 export function loadProvinces(backend: Backend, form: RegistrationForm | undefined): Disposer {
   const { regionCountry } = loginValues;

@@ -6,16 +6,19 @@ import type { RegistrationFieldKey } from "@/core/forms/registrationFieldKeys";
 import { isCalendarDay } from "@/core/time/calendarDays";
 import { findFreeFields } from "./findFreeFields";
 
-/** Who has sent the player. It says nothing of themselves, so nobody has to read it. */
+/**
+ * Fields that tell who has referred the player. They hold nothing personal, so the player needn't read
+ * them.
+ */
 const senderKeys: readonly RegistrationFieldKey[] = ["btag", "promo_code", "loyalty_code"];
 
 const isOfSender = ({ definition: { keys } }: FormFieldState) =>
   keys.length > 0 && keys.every((key) => senderKeys.includes(key));
 
 /**
- * Fills in what a link knows of the player. Anybody can write a link, so it fills nothing that the
- * player doesn't read before it's sent, save who has sent them, and neither agrees nor chooses a
- * password for them. What the player has filled in stays, and so do the steps before this one.
+ * Fills in the values of a link. Anyone can write a link, so it can't fill in what the player won't read
+ * before sending it, except who has referred them. It also can't tick a checkbox or choose a password.
+ * Values that the player has entered stay, and so do the steps before this one.
  */
 export function prefillForm(
   form: RegistrationForm,
@@ -31,7 +34,7 @@ export function prefillForm(
     if (field instanceof PhoneFieldState) numbers.push(() => field.takeWhole(value));
     else field.setValue(value);
   }
-  // What numbers look like depends on the country.
+  // Phone numbers come last, since their format depends on the country.
   for (const fill of numbers) fill();
 }
 

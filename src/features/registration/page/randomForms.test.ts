@@ -9,7 +9,7 @@ import { Random } from "../../../../sandbox/Random";
 import { AccountOpening } from "../account/AccountOpening";
 import { RegistrationController } from "./RegistrationController";
 
-/** What the player wants to say in a field, and how its document asks for it. */
+/** The value that a player wants to enter, and the field's configuration. */
 interface Wish {
   readonly value: Json;
   readonly entry: JsonObject;
@@ -66,7 +66,7 @@ function makeForm(random: Random) {
     });
   }
 
-  // The number's code comes from the country, wherever that is asked for.
+  // The phone's country code comes from the country field, wherever that is.
   const asksForCountry = chance(0.7);
   const multi_country = chance(0.5);
   const isOptional = chance(0.5);
@@ -89,7 +89,7 @@ function makeForm(random: Random) {
   return { registration, values, wholePhone: `${asksForCountry ? "48" : "49"}600700800` };
 }
 
-/** Fills in what is shown and still lacks, as a player would, and says what. */
+/** Fills in visible, empty fields as a player would, and yields each one. */
 function* fillIn(controller: RegistrationController, values: ReadonlyMap<string, Json>) {
   const find = ({ definition, isShown, canChange, value }: FormFieldState) =>
     isShown && canChange && (value ?? "") !== values.get(definition.keys[0] ?? "");

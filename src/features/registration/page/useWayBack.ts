@@ -2,7 +2,7 @@ import { useIsFocused, useNavigation } from "@react-navigation/native";
 import { useEffect, useEffectEvent } from "react";
 import { watchBackButton } from "@/core/platform/watchBackButton";
 
-/** Takes the phone's ways back from a page: its button, and the gesture as long as it isn't free. */
+/** Replaces what the phone's back button does. The swipe back stays only if `isFree`. */
 export function useWayBack(goBack: () => void, isFree: boolean) {
   const isOnTop = useIsFocused();
   const navigation = useNavigation();

@@ -11,8 +11,8 @@ interface Handlers {
 }
 
 /**
- * Has a message sent to a player who can't log in: one at a time. Whoever has left the page hears all
- * the same how it went.
+ * Sends a message to a player who can't log in, one at a time. The result is shown even if the page has
+ * been closed.
  */
 export abstract class RecoveryMessage extends ChangeNotifier {
   isLoading = false;

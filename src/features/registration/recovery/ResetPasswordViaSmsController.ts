@@ -4,7 +4,7 @@ import type { SmsController } from "@/features/auth/codes/SmsController";
 import { showPasswordResetRefusal, showPasswordResetSuccess } from "./passwordResetOutcome";
 import { RecoveryMessage } from "./RecoveryMessage";
 
-/** As the platform numbers what may need a code first. */
+/** The platform's code for what the SMS is for. */
 const passwordReset = 6;
 
 /** Resets a forgotten password by SMS. */
@@ -16,7 +16,7 @@ export class ResetPasswordViaSmsController extends RecoveryMessage {
     super(backend);
   }
 
-  /** `phone` is the whole number, from the country's code on, without "+". */
+  /** `phone` includes the country code, without "+". */
   async send(phone: string, onSent: () => void) {
     if (this.isLoading) return;
     this.setLoading(true);

@@ -3,7 +3,7 @@ import { translate } from "@/core/localization/translate";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { RecoveryMessage } from "./RecoveryMessage";
 
-/** Sends the way back into an account that too many wrong passwords have blocked. */
+/** Sends a link that unblocks an account after too many wrong passwords. */
 export class UnblockAccountController extends RecoveryMessage {
   send(email: string) {
     if (this.isLoading) return;

@@ -5,7 +5,7 @@ import { FormPage } from "@/page_frame/FormPage";
 import { EmailRecoveryForm } from "../components/recovery/EmailRecoveryForm";
 import { UnblockAccountController } from "../recovery/UnblockAccountController";
 
-/** The way back for whoever has typed too many wrong passwords. */
+/** Unblocks an account after too many wrong passwords. */
 export function AccountBlockedPage({ arguments: typed }: PageProps<"AccountBlockedPage">) {
   const recovery = useController(UnblockAccountController);
   const isLoading = useController(UnblockAccountController, ({ isLoading }) => isLoading);

@@ -30,7 +30,7 @@ test.each([
     [session, ...ways],
     <ForgotPasswordPage name="ForgotPasswordPage" arguments={{ contact }} close={vi.fn()} />,
   );
-  // Where the player seems to be turns out when the page is there.
+  // The player's country is only detected once the page is there.
   act(() => setGeoData({ countryCode: "pl", isUserFromEu: true, details: {} }));
   expect(screen.getByRole<HTMLInputElement>("textbox").value).toBe(shown);
   expect(screen.queryByText(/^\+\d*$/)?.textContent).toBe(code);

@@ -28,7 +28,7 @@ const titles: Readonly<Record<Way, string>> = {
   email: "FORGOT_PASSWORD.SECTION_TITLE_EMAIL",
 };
 
-/** The way back for whoever has forgotten their password. The site decides which ways there are. */
+/** Resets a forgotten password, by the ways that the site supports. */
 export function ForgotPasswordPage({ arguments: typed }: PageProps<"ForgotPasswordPage">) {
   const { contact = "" } = typed ?? {};
   const { resetPassword } = siteConfig().features;

@@ -18,7 +18,7 @@ import { KycCpfField } from "../components/KycCpfField";
 import { KycProcessController } from "../kyc/KycProcessController";
 import { useWayBack } from "../page/useWayBack";
 
-/** Players of some countries can't go on before they have confirmed here who they are. */
+/** Players of some countries have to confirm their identity here before they can go on. */
 export function KycProcessPage({ close }: PageProps<"KycProcessPage">) {
   const player = useController(UserSessionController, ({ profile }) => profile.personal);
   const kyc = usePageController(KycProcessController, (kyc) => kyc.start(player));

@@ -17,7 +17,7 @@ import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 const nameOf = (code: string) => translate(`REGISTRATION.COUNTRY.${code}`);
 const prefixOf = (code: string) => phoneCodeTable[code]?.prefix ?? "";
 
-/** Whose code stands before a phone number. Players look for their country or for the code itself. */
+/** Selects the country code of a phone number. Players can search for the country or the code. */
 export function PhoneCodePage({ arguments: page, close }: PageProps<"PhoneCodePage">) {
   const { title, codes, selected } = page;
   const insets = useContext(SafeAreaInsetsContext);

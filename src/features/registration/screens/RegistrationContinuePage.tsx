@@ -1,7 +1,7 @@
 import type { PageProps } from "@/core/navigation/PageProps";
 import { BankPage } from "../components/web/BankPage";
 
-/** Goes on with a registration whose player the bank has sent back to the app. */
+/** Continues a registration after the player's return from their bank. */
 export const RegistrationContinuePage = ({
   arguments: { url },
   close,

@@ -6,7 +6,7 @@ import { BankPage } from "../components/web/BankPage";
 import { BankRegistrationController } from "../web/BankRegistrationController";
 import { buildBankPageUrl } from "../web/buildBankPageUrl";
 
-/** Where newcomers open an account by showing their bank who they are. */
+/** Registration by a login at the player's bank. */
 export function RegistrationLinkPage({
   arguments: { token },
   close,

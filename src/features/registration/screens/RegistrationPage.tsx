@@ -24,7 +24,7 @@ import { RegistrationController } from "../page/RegistrationController";
 import { useWayBack } from "../page/useWayBack";
 import { useStepEntrance } from "./useStepEntrance";
 
-/** Where newcomers open an account, one step of the brand's form at a time. */
+/** The registration, with one step of the brand's form at a time. */
 export function RegistrationPage({ arguments: given, close }: PageProps<"RegistrationPage">) {
   const { prefilled } = given;
   const registration = useController(RegistrationController);
@@ -43,7 +43,7 @@ export function RegistrationPage({ arguments: given, close }: PageProps<"Registr
     if (wanted) focusField(wanted.field);
   }, [wanted]);
 
-  // Somebody whose account may be open already has tried to log in.
+  // A player whose request got no answer may have logged in to see whether they have an account.
   useOnLoggedIn(close);
 
   const goBack = () => {

@@ -8,7 +8,7 @@ import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { AppText } from "@/ui_kit/text/AppText";
 import { RemindUsernameController } from "../recovery/RemindUsernameController";
 
-/** The way back for whoever has forgotten their username, but not their password. */
+/** For players who have forgotten their username, but not their password. */
 export function RemindUsernamePage() {
   const recovery = useController(RemindUsernameController);
   const isLoading = useController(RemindUsernameController, ({ isLoading }) => isLoading);

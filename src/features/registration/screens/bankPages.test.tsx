@@ -23,7 +23,7 @@ let phone: FakePhone;
 let session: UserSessionController;
 let loginWithToken: MockInstance<UserSessionController["loginWithToken"]>;
 
-/** Opens a page on a phone whose app may have ended since the last one. */
+/** Opens a page. The app may have been closed since the last one. */
 async function open(which: "link" | "continue") {
   const frame = watchWebFrame();
   const bank = new BankRegistrationController(phone.preferences, session);
@@ -62,7 +62,7 @@ beforeEach(() => {
   };
 });
 
-test("the bank's page names the way back, and whoever comes back by it is logged in", async () => {
+test("the bank's URL contains the return URL, and whoever comes back by that is logged in", async () => {
   const { frame, go } = await open("link");
   const { origin, searchParams } = new URL(frame.started[0]!);
   expect([origin, Object.fromEntries(searchParams)]).toEqual([
@@ -95,7 +95,7 @@ test.each<[what: string, address: string, loads: boolean, isMainFrame?: boolean]
   expect([loginWithToken, close].flatMap(({ mock }) => mock.calls)).toEqual([]);
 });
 
-test("a registration goes on where the bank's app sends the player, also in an app begun anew", async () => {
+test("a registration continues where the bank's app sends the player, even after a restart", async () => {
   const { opened } = watchPages();
   const first = await open("link");
   const back = "https://go.bank.test/on?x=1";

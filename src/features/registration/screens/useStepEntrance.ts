@@ -5,8 +5,8 @@ import { useMotion } from "@/ui_kit/motion/useMotion";
 const motion = { duration: 300, curve: Easing.bezier(0.42, 0, 1, 1) };
 
 /**
- * The style by which each step comes from the side to which people read, and goes back there. It's for
- * the page: what is drawn anew with each step never sees one change.
+ * The style that slides each step in from the right, and back out again; mirrored in right-to-left
+ * languages. Use it in the page: a component that mounts with each step never sees `current` change.
  */
 export function useStepEntrance(current: number) {
   const { width } = useWindowDimensions();

@@ -22,8 +22,8 @@ export class BankRegistrationController extends ChangeNotifier {
   }
 
   /**
-   * The bank's page has led back to this address. It may belong to a registration that a stranger has
-   * begun: then whoever has the account logs in by themselves.
+   * Handles the URL by which the bank's page returns. If the registration wasn't begun on this phone,
+   * the URL may come from a stranger: the player then has to log in themselves.
    */
   finish(address: string) {
     const isExpected = this.registration.end();

@@ -2,7 +2,7 @@ import { webPlaces } from "@/core/config/webPlaces";
 import { partnerUrl } from "@/core/links/partnerUrl";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 
-/** Where a new player chooses their bank; empty where there's no such place. */
+/** The URL where a new player chooses their bank; empty if there's none. */
 export function buildBankPageUrl(token: string): string {
   const service = webPlaces.bankRegistrationUrl || partnerUrl("/", "onboarding")?.origin;
   const site = partnerUrl("/")?.origin;

@@ -17,22 +17,22 @@ import { labelOfType } from "./verificationFileTypes";
 
 const reviewStatuses = ["none", "newV", "verified", "rejected", "inProgress"] as const;
 
-/** How far the look at a document is. */
+/** The state of a document's review. */
 export type DocumentReviewStatus = (typeof reviewStatuses)[number];
 
-/** A document that the player has sent, or a slot for one that the law wants. */
+/** A document that the player has sent, or a slot for one that the law requires. */
 export interface VerificationDocument {
   readonly id?: number;
   /** A text key. */
   readonly typeLabel: string;
   /** In milliseconds since the epoch. */
   readonly created?: number;
-  /** Slots have the following three in its place. */
+  /** Unset for slots, which have the three statuses below. */
   readonly reviewStatus?: DocumentReviewStatus;
   readonly verifyStatus?: FranceDocumentStatus;
   readonly processState?: FranceProcessState;
   readonly verificationState?: FranceProcessState;
-  /** In Base64, be it with a "data:" in front or not. */
+  /** Base64, with or without a "data:" header. */
   readonly imageData?: string;
   readonly name?: string;
   readonly kind: DocumentKind;
@@ -51,7 +51,7 @@ export function readVerificationDocuments({ data }: Answer): readonly Verificati
 
 const slots = { idDoc: "IdDoc", addressDoc: "AddressDoc", bankDoc: "BankDoc" } as const;
 
-/** A slot that the backend says nothing of is empty: the document is wanted all the same. */
+/** A slot that the answer leaves out is empty: the document is required all the same. */
 export function readFranceVerificationDocuments({ data }: Answer): readonly VerificationDocument[] {
   const { details } = data;
   if (!isJsonObject(details)) throw new TypeError("The papers have no details.");
@@ -60,7 +60,7 @@ export function readFranceVerificationDocuments({ data }: Answer): readonly Veri
     const slot = details[slots[kind]];
     const found = isJsonObject(slot) ? slot : {};
     const facts = readFacts(found);
-    // What was never sent isn't being checked, whatever the number says.
+    // Without a document the status means nothing.
     const verifyStatus = facts.id === 0 ? undefined : asInteger(found.VerifyStatus);
     return {
       ...facts,
@@ -95,7 +95,7 @@ function readDate(raw: Json | undefined): number | undefined {
 export const isAccepted = ({ reviewStatus, verificationState }: VerificationDocument): boolean =>
   reviewStatus === "verified" || verificationState === "verified";
 
-/** What has been sent, the newest first and what has no date last. A slot that nobody has used isn't it. */
+/** Sent documents, the newest first, those without a date last. Leaves out empty slots. */
 export function listSentDocuments(
   documents: readonly VerificationDocument[],
 ): readonly VerificationDocument[] {

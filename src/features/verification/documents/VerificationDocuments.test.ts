@@ -29,7 +29,7 @@ function open() {
 
 const alerts = () => alertQueue.alerts.map(({ title, subtitle }) => subtitle ?? title);
 
-test("papers are read with all that may be missing, and listed from the newest", () => {
+test("parses documents with missing values, and sorts the newest first", () => {
   const { verification, documents } = open();
   documents.list.load();
   const { data } = {
@@ -63,7 +63,7 @@ test("papers are read with all that may be missing, and listed from the newest",
   verification.dispose();
 });
 
-test("a paper is taken, refused, or lost, and the player hears which", () => {
+test("a document is accepted, refused or lost, and the player hears which", () => {
   const { verification, documents } = open();
   const onTaken = vi.fn();
   const send = () => documents.uploadDocument(file, onTaken);
@@ -99,7 +99,7 @@ test("a paper is taken, refused, or lost, and the player hears which", () => {
   verification.dispose();
 });
 
-test("the heavy list is asked for while somebody looks, and its pictures leave with them", () => {
+test("loads the large list only while a page shows it, and frees its pictures afterwards", () => {
   const { verification, documents } = open();
   const countQuestions = () => backend.takeSent().length;
   player.load({ active_step_state: 7 });
@@ -124,7 +124,7 @@ test("the heavy list is asked for while somebody looks, and its pictures leave w
   verification.dispose();
 });
 
-test("a review brings the photos one load at a time, and none once all papers are accepted", () => {
+test("a review reloads the pictures one request at a time, and not once all documents are accepted", () => {
   const { verification, documents } = open();
   const countQuestions = () => backend.takeSent().length;
   const answer = (Status: number) =>
@@ -134,18 +134,18 @@ test("a review brings the photos one load at a time, and none once all papers ar
   player.change({ active_step_state: 7 });
   player.change({ active_step_state: 10, is_verified: true });
   expect(countQuestions()).toBe(1);
-  // It may have been written before the review ended.
+  // The answer may have been written before the review ended.
   answer(4);
   expect(countQuestions()).toBe(1);
   answer(2);
   player.change({ active_step: 46, active_step_state: 5 });
   expect(countQuestions()).toBe(0);
-  // One that was accepted is wanted again.
+  // An accepted document is required again.
   player.change({ is_verified: false });
   expect(countQuestions()).toBe(1);
   answer(3);
 
-  // What is sent meanwhile isn't in the list that is on its way.
+  // A list that is loading doesn't have a document that is sent now.
   documents.list.load();
   documents.setSelectedDocument(identityCard);
   documents.uploadDocument(file, () => undefined);
@@ -178,7 +178,7 @@ test("nothing of one player is there for the next", () => {
   verification.dispose();
 });
 
-test("a British player's paper goes with its country, and is sent once", () => {
+test("a British player's document is sent with its country, and once", () => {
   const { verification, documents } = open();
   documents.setSelectedDocument({ value: 3, label: "" });
   documents.uploadTruNarrativeDocument(file, () => undefined);
@@ -197,7 +197,7 @@ test("a British player's paper goes with its country, and is sent once", () => {
   verification.dispose();
 });
 
-test("where the law names the papers, each has a slot that says what can be done", () => {
+test("where the law requires certain documents, each has a slot that says what can be done", () => {
   setCurrentFlavor("ivrandelo");
   const { verification, documents } = open();
   documents.list.load();

@@ -31,24 +31,24 @@ import {
 } from "./VerificationDocument";
 import type { DocumentTypeOption } from "./verificationFileTypes";
 
-/** What is on its way: a document for one of the slots, or any other. */
+/** What is being uploaded: a document for one of the slots, or any other. */
 type Upload = WantedDocumentKind | "document";
 
 /** Called when the backend has the file. Until then the page keeps it, for the next try. */
 type OnTaken = () => void;
 
-/** The documents that players photograph and send, and what has become of them. */
+/** The documents that players photograph and upload, and the state of their review. */
 export class VerificationDocuments extends VerificationPart {
-  /** With all their pictures: loaded only while a page shows them. */
+  /** Contains all pictures, so it's loaded only while a page shows it. */
   readonly list: BackendResource<readonly VerificationDocument[]>;
   selectedDocument?: DocumentTypeOption;
-  /** Where the document is from, for the British check. */
+  /** The document's country, for the British check. */
   selectedCountry?: DocumentTypeOption<string>;
   /** One at a time: they are large. */
   uploading?: Upload;
-  /** How far it was when the documents were last asked for. */
+  /** The state of the review when the list was last requested. */
   private reviewWhenAsked = "";
-  /** The list that is there or on its way may lack a document that was sent since. */
+  /** The list may lack a document that was sent after it was requested. */
   private isStale = false;
   private views = 0;
 
@@ -79,7 +79,7 @@ export class VerificationDocuments extends VerificationPart {
     this.own(session.follow({ onProfile: renew, onLogout: () => this.forget() }));
   }
 
-  /** For as long as a page shows them. Its second view takes what the first has asked for. */
+  /** Call it while a page shows the documents. Several views share one request. Returns a disposer. */
   readonly watchDocuments = (): Disposer => {
     this.views += 1;
     if (this.views === 1) this.own(this.list.watch(), "watch");
@@ -113,7 +113,10 @@ export class VerificationDocuments extends VerificationPart {
     this.upload(request, kind, () => this.onSent(onTaken));
   }
 
-  /** For the check that British players have to pass. The app asks for no more until it ends. */
+  /**
+   * For the check that British players have to pass. Once sent, the app doesn't ask for it again until
+   * the next start.
+   */
   uploadTruNarrativeDocument(file: EncodedFile, onTaken: OnTaken) {
     const { selectedDocument, selectedCountry } = this;
     if (!selectedDocument || !selectedCountry) return;
@@ -133,7 +136,7 @@ export class VerificationDocuments extends VerificationPart {
       this.leaveUpload();
       const outcome = toOrderOutcome(answered);
       if (outcome.status === "unknown") {
-        // It may be in the list by now.
+        // The list shows whether the document has arrived all the same.
         this.renewList();
         return explainFailure(translate("VERIFICATION.UNKNOWN"));
       }
@@ -156,9 +159,9 @@ export class VerificationDocuments extends VerificationPart {
   }
 
   /**
-   * Their pictures hold up all else on a weak line. So what changes while they come is asked for after
-   * them, and no step of a review matters any more once all of them are accepted, unless the player has to
-   * prove anew who they are.
+   * Reloads the list if it's stale or the review has moved on. Never during a request: the pictures
+   * would block a slow connection twice. Once all documents are accepted the review no longer matters,
+   * unless the player has to verify their identity again.
    */
   private catchUp() {
     const { status, value } = this.list;
@@ -169,17 +172,17 @@ export class VerificationDocuments extends VerificationPart {
     if (this.isStale || hasMoved) this.list.refresh();
   }
 
-  /** Each step of it shows in the profile, which changes much more often. */
+  /** The part of the profile that shows the review's progress. The rest changes much more often. */
   private readReview(): string {
     const { isVerified, activeStep, activeStepState } =
       this.verification.session.profile.verification;
     return [isVerified, activeStep, activeStepState].join();
   }
 
-  /** The next look finds the list at once, and loads them anew. */
+  /** Frees the memory. The next visit shows the list at once, and reloads the pictures. */
   private dropPictures() {
     const list = this.list.value;
-    // An answer that is still on its way would bring them back.
+    // Also cancels a running request, whose answer would bring them back.
     this.list.clear();
     this.list.replace(list.map((one) => ({ ...one, imageData: undefined })));
   }
@@ -195,7 +198,7 @@ export class VerificationDocuments extends VerificationPart {
     this.notify();
   }
 
-  /** As long as its end is kept, so is the picture. */
+  /** The disposer holds the request, and with it the picture, in memory. */
   private leaveUpload() {
     this.disposeOwned("upload");
     this.setUploading(undefined);
@@ -207,7 +210,9 @@ export class VerificationDocuments extends VerificationPart {
   }
 }
 
-/** Documents that the player has handed to other apps or photographed, in this run or an earlier one. */
+/**
+ * Deletes copies of documents that the player has photographed or shared, also those of earlier runs.
+ */
 function clearUp() {
   for (const clear of [deleteSharedFiles, deletePickedImages]) {
     try {

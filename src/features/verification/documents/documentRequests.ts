@@ -26,7 +26,7 @@ export const buildSendDocumentRequest = (file: EncodedFile, type: number): Comma
   rid: "SEND_VERIFICATION",
 });
 
-/** Here the backend wants the bytes alone, without what kind of file they are. */
+/** This command expects the Base64 text without its header. */
 export const buildSendFranceDocumentRequest = (
   { dataUrl, fileName }: EncodedFile,
   kind: WantedDocumentKind,

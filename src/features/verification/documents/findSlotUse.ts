@@ -1,7 +1,9 @@
 import type { UserProfile } from "@/features/auth/UserProfile";
 import type { VerificationDocument } from "./VerificationDocument";
 
-/** What the player can do with a slot. "noIban": nobody can tell yet whose bank document it should be. */
+/**
+ * Whether the player can upload a document to a slot. "noIban": a bank document needs the IBAN first.
+ */
 export function findSlotUse(
   { verificationState, kind }: VerificationDocument,
   { verification, personal }: Pick<UserProfile, "verification" | "personal">,

@@ -1,9 +1,9 @@
-/** The documents that the French law names. "none": any other. */
+/** Documents that French law requires. "none": any other. */
 export type DocumentKind = "idDoc" | "addressDoc" | "bankDoc" | "none";
 
 export type WantedDocumentKind = Exclude<DocumentKind, "none">;
 
-/** The slots for them, in the order in which players read them, with what each is called when it's sent. */
+/** The slots in the order in which they're shown, with the backend's type for uploads. */
 export const imageTypes: Readonly<Record<WantedDocumentKind, number>> = {
   idDoc: 0,
   addressDoc: 1,
@@ -12,7 +12,6 @@ export const imageTypes: Readonly<Record<WantedDocumentKind, number>> = {
 
 const prefix = "USER.USER_PAGE.DOCUMENTS.TAB.UPLOAD_DOCUMENTS";
 
-/** Text keys. */
 export const documentKindTitle: Readonly<Record<WantedDocumentKind, string>> = {
   idDoc: `${prefix}.ID.TITLE`,
   addressDoc: `${prefix}.ADDRESS.TITLE`,
@@ -48,7 +47,7 @@ const documentStatuses: Readonly<Record<number, FranceDocumentStatus>> = {
   9: "verified",
 };
 
-/** What came of the look at a paper. */
+/** The result of a document's review. */
 export const readFranceDocumentStatus = (code: number | undefined): FranceDocumentStatus =>
   (code === undefined ? undefined : documentStatuses[code]) ?? "none";
 
@@ -74,6 +73,6 @@ const processStates: Readonly<Record<number, FranceProcessState>> = {
   10: "verified",
 };
 
-/** How far a check is, be it of a document or by somebody outside. */
+/** The state of a check, of a document or by another company. */
 export const readFranceProcessState = (code: number | undefined): FranceProcessState =>
   (code === undefined ? undefined : processStates[code]) ?? "unknown";

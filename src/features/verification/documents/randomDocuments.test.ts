@@ -21,12 +21,12 @@ const faults: readonly Fault[] = [
   { kind: "break", command, frames: 1, moment: "after" },
   { kind: "drop", command, frames: 1, way: "in" },
   { kind: "drop", command, frames: 1, way: "out" },
-  // Not on the way in: what is sent later never overtakes a document on a real line.
+  // Only the answer is delayed: on a real connection, later messages never overtake a document.
   { kind: "delay", command, frames: 1, way: "out", ms: 40_000 },
   { kind: "refuse", command, frames: 1 },
 ];
 
-test("through many breaks and logins, each paper told as sent is there to the last byte, and none is seen by another player", async () => {
+test("through many reconnects and logins, each document reported as sent is complete, and none is seen by another player", async () => {
   const world = new World();
   const wait = async (ms: number) => {
     for (let step = 0; step < 4; step++) {
@@ -53,7 +53,7 @@ test("through many breaks and logins, each paper told as sent is there to the la
   const wrong: string[] = [];
   const counts = { sent: 0, unknown: 0, refused: 0 };
   let username = "";
-  /** What the player has just sent, and waits to hear of. */
+  /** The document that the player has just sent. */
   let picked = "";
   const findPaper = (data: string) =>
     world.players.get(username)!.documents.find((document) => document.data === data);
@@ -70,7 +70,7 @@ test("through many breaks and logins, each paper told as sent is there to the la
 
   for (let number = 1; number <= 300; number++) {
     if (!username || random.next() < 0.15) {
-      // Some leave while a document is on its way.
+      // Some players log out during an upload.
       if (session.isLoggedIn) session.logout();
       if (random.next() < 0.5) await wait(100);
       username = random.pick(usernames);

@@ -2,7 +2,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { objectsOf } from "@/core/parsing/listOf";
 import { type DocumentTypeOption, verificationFileTypes } from "./verificationFileTypes";
 
-/** The kinds of document that the site takes; none where it takes no documents at all. */
+/** The types of documents that the site accepts; empty if it accepts none. */
 export function readDocumentTypes(): readonly DocumentTypeOption[] {
   const { files } = siteConfig().options.userProfileSettings.documents.values;
   if (!files.enabled) return [];

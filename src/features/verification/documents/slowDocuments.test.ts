@@ -33,7 +33,7 @@ afterEach(() => {
   vi.runOnlyPendingTimers();
 });
 
-test("photos take their time on a weak line, and what is asked meanwhile waits behind them", async () => {
+test("on a slow connection, pictures get more time, and other requests wait behind them", async () => {
   const { list } = verification.documents;
   world.faults.add({ kind: "delay", way: "in", command: "get_images", ms: 100_000 });
   world.faults.add({ kind: "delay", way: "in", command: "order", ms: 80_000, frames: 1 });
@@ -46,19 +46,19 @@ test("photos take their time on a weak line, and what is asked meanwhile waits b
   await pass(2000);
   expect([list.status, list.value.length, breaks]).toEqual(["loaded", 1, 0]);
 
-  // Once they are there, the line is watched as ever.
+  // Once the pictures have arrived, the usual timeout applies again.
   world.faults.add({ kind: "drop" });
   socket.request({ command: "order", rid: "ORDER" }, order);
   await pass(31_000);
   expect(breaks).toBe(1);
 });
 
-test("a line that is dead when photos are asked for is found out as soon as any", async () => {
+test("a dead connection times out as usual when pictures are requested", async () => {
   world.faults.add({ kind: "drop" });
   verification.documents.list.load();
   await pass(31_000);
   expect(breaks).toBe(1);
-  // There is no connection that they could come over.
+  // There's no connection.
   await pass(15_000);
   expect(verification.documents.list.status).toBe("error");
 });

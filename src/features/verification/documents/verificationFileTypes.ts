@@ -1,4 +1,4 @@
-/** A kind of document, or a country: what the backend calls it, and a text key, which may be empty. */
+/** A type of document or a country: the backend's value, and a text key, which may be empty. */
 export interface DocumentTypeOption<Value extends number | string = number> {
   readonly value: Value;
   readonly label: string;
@@ -8,7 +8,7 @@ const labelOf = (name: string) => `VERIFICATION.VERIFICATION_FILE_TYPE.${name}`;
 
 const other = labelOf("OTHER");
 
-/** The backend's numbers for documents, each with its text key. */
+/** Text keys by the backend's type of document. */
 export const verificationFileTypes: ReadonlyMap<number, string> = new Map([
   [1, labelOf("BANK_SLIP")],
   [2, labelOf("DOCUMENT")],
@@ -32,7 +32,7 @@ export const verificationFileTypes: ReadonlyMap<number, string> = new Map([
 export const labelOfType = (id: number | undefined): string =>
   (id === undefined ? undefined : verificationFileTypes.get(id)) ?? other;
 
-/** What the British check takes. Here, other documents have a number of their own. */
+/** The documents that the British check accepts. It has type numbers of its own. */
 export const truNarrativeDocumentTypes: readonly DocumentTypeOption[] = [
   { value: 4, label: labelOf("DRIVE_LICENSE") },
   { value: 6, label: labelOf("SOCIAL_CARD_ID") },

@@ -76,7 +76,7 @@ test("what was to follow the login waits until the profile says that the player 
   await pass();
   expect(pages()).toEqual(["MainNavigationPage", "KycProcessPage"]);
 
-  // It closes, but the backend knows of nothing.
+  // The page closes, but the backend hasn't got a confirmation.
   act(() => closePage("KycProcessPage"));
   await pass();
   expect(pages()).toEqual(["MainNavigationPage", "KycProcessPage"]);

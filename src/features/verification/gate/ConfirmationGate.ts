@@ -8,11 +8,11 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 
 /**
- * In some countries, players have to confirm who they are before they do anything else. Links and
- * messages wait from the login on, until the profile says that it's done.
+ * In some countries players have to confirm their identity before anything else. Links and messages are
+ * held back from the login until the profile shows the confirmation.
  */
 export class ConfirmationGate extends ChangeNotifier {
-  /** The page is open. */
+  /** The page for it is open. */
   private isAsking = false;
 
   constructor(
@@ -28,7 +28,7 @@ export class ConfirmationGate extends ChangeNotifier {
     this.own(
       this.session.follow({ onProfile: () => this.onProfile(), onLogout: () => this.leave() }),
     );
-    // The gate tells its listeners of a login before it lets through what has waited for that.
+    // `appGate` notifies its listeners of a login before it opens: so this can still keep it closed.
     for (const one of [appGate, this.session]) this.own(one.addListener(() => this.setHurdle()));
     this.own(this.session.addListener(() => this.letGo()));
   }
@@ -42,7 +42,7 @@ export class ConfirmationGate extends ChangeNotifier {
 
   private onProfile() {
     this.setHurdle();
-    // What the start asks comes first, and so does whoever holds the phone.
+    // Questions at the start come first, and so does the lock.
     const canAsk = () => !appGate.has("start") && !appGate.isLocked;
     this.own(
       appGate.wait(canAsk, () => this.ask()),
@@ -50,7 +50,10 @@ export class ConfirmationGate extends ChangeNotifier {
     );
   }
 
-  /** They may have done it on another device, or here, but the answer was lost. */
+  /**
+   * Closes the page if the confirmation has arrived some other way: from another device, or after a lost
+   * answer.
+   */
   private letGo() {
     if (this.isAsking && currentUserId() && !this.isMissing) closePage(confirmationPage);
   }
@@ -65,7 +68,7 @@ export class ConfirmationGate extends ChangeNotifier {
     this.setHurdle();
   }
 
-  /** Nothing that the page has kept from opening was meant for whoever comes next. */
+  /** Pages that were held back were meant for this player, not for the next. */
   private leave() {
     this.disposeOwned("question");
     if (this.isAsking) cancelPendingPages();

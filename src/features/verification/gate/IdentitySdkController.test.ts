@@ -34,7 +34,7 @@ afterEach(async () => {
   await pass(5000);
 });
 
-test("two pages that ask at once share one check, and its token serves the next", async () => {
+test("two pages share one check, and the next one reuses its token", async () => {
   identity.ensureAccessTokenOrAlert();
   identity.ensureAccessTokenOrAlert();
   await pass();
@@ -72,7 +72,7 @@ test.each([
   expect(takeErrors()).toHaveLength(errors);
 });
 
-test("a break of the connection closes no check, and a token that ends meanwhile is renewed", async () => {
+test("a check stays open when the connection drops, and renews an expired token", async () => {
   identity.ensureAccessTokenOrAlert();
   await pass();
   backend.reconnect();

@@ -24,11 +24,11 @@ export const buildGetSumSubAccessTokenRequest = (rid: string): Command => ({
 });
 
 /**
- * Has players prove who they are, in the pages of a vendor. A break of the connection doesn't close
- * them: the player may be photographing a paper.
+ * Runs a vendor's identity check, which has its own screens. They stay open when the connection drops:
+ * the player may be photographing a document.
  */
 export class IdentitySdkController extends ChangeNotifier {
-  /** How far the last check got, in the vendor's words: "Approved" is the end that all hope for. */
+  /** The vendor's status of the last check. "Approved" means that the player has passed. */
   status = "Initial";
 
   private token?: string;
@@ -38,7 +38,7 @@ export class IdentitySdkController extends ChangeNotifier {
   private running?: Promise<void>;
   private check?: IdentityCheck;
   private lastClosing: Promise<unknown> = Promise.resolve();
-  /** Whatever was begun under an earlier number is of no interest any more. */
+  /** Increased on each reset: whatever was started before is ignored. */
   private generation = 0;
 
   constructor(
@@ -50,23 +50,23 @@ export class IdentitySdkController extends ChangeNotifier {
     this.own(() => this.resetSession());
   }
 
-  /** From the tap that asks for a check to its end. */
+  /** True from the request for a check until its end. */
   get isRunning() {
     return this.running !== undefined;
   }
 
-  /** The vendor's pages lie over the app. */
+  /** The vendor's screens cover the app. */
   get isOpen() {
     return this.check !== undefined;
   }
 
   start() {
     this.own(this.session.follow({ onLogout: () => this.resetSession() }));
-    // A check may wait for the player to come back.
+    // A check that is ready to open waits until the app is visible.
     this.own(watchAppVisibility(() => appGate.letThrough()));
   }
 
-  /** Runs a check. Whoever asks while one runs waits for that. `force` asks for a new token. */
+  /** Runs a check. Calls during a check share its promise. `force` requests a new token. */
   accessToken(force = false): Promise<void> {
     if (this.running) return this.running;
     const run = this.launchSdk(force).finally(() => {
@@ -76,7 +76,7 @@ export class IdentitySdkController extends ChangeNotifier {
     return run;
   }
 
-  /** The same for a button: a failure is told. */
+  /** Like `accessToken`, for buttons: shows an alert if it fails. */
   async ensureAccessTokenOrAlert() {
     try {
       await this.accessToken();
@@ -90,7 +90,7 @@ export class IdentitySdkController extends ChangeNotifier {
     }
   }
 
-  /** Forgets the player, and closes a check that still runs. */
+  /** Drops the player's data, and closes a running check. */
   resetSession() {
     this.generation += 1;
     this.token = undefined;
@@ -152,7 +152,7 @@ export class IdentitySdkController extends ChangeNotifier {
     this.notify();
   }
 
-  /** One at a time, for whoever asks. Without an answer in time there is none. */
+  /** All callers share one request. Resolves with `undefined` after a timeout. */
   private requestAccessToken(): Promise<string | undefined> {
     this.tokenRequest ??= new Promise((resolve) => {
       const rid = `GET_SUM_SUB_ACCESS_TOKEN_${++this.tokensAsked}`;

@@ -16,18 +16,18 @@ type Session = Pick<
 >;
 
 /**
- * Keeps players from everything until the operator knows who they are, where the law allows each
- * person one account. It's no state of the page's own: a lock or a CAPTCHA takes that away for a while.
+ * Blocks the whole app until the operator has verified the player, where the law allows one account per
+ * person. The state isn't kept in the page, since a lock or a CAPTCHA unmounts it for a while.
  */
 export class MandatorySumSubVerificationState extends ChangeNotifier {
-  /** The page lies over all others. */
+  /** The page covers all others. */
   isShown = false;
   isLoading = false;
-  /** The last check told nothing. */
+  /** The last check ended without a result. */
   hasFailed = false;
 
   private isRechecked = false;
-  /** Another one for each check: one that was left changes nothing any more. */
+  /** Identifies the current check. The result of an earlier one is ignored. */
   private run = {};
 
   constructor(
@@ -57,7 +57,7 @@ export class MandatorySumSubVerificationState extends ChangeNotifier {
     this.update();
   }
 
-  /** Begins a check, or another one. */
+  /** Starts a check; also used to try again. */
   async runVerificationForRestrictedClient() {
     if (this.isLoading || !this.session.isVerificationRequired || this.isLeaving) return;
     const run = {};
@@ -76,14 +76,14 @@ export class MandatorySumSubVerificationState extends ChangeNotifier {
     this.setState(false, hasFailed);
   }
 
-  /** Asks the backend, once for each check, whether the player may go on now. */
+  /** Asks the backend whether the player may go on, once per check. */
   recheckRestriction() {
     if (this.isRechecked || !this.isShown || !this.session.isVerificationRequired) return;
     this.isRechecked = true;
     this.session.checkClientRestriction();
   }
 
-  /** The only way on for who can't pass, or wants to leave the app to somebody else. */
+  /** The only way out for players who can't pass, or who hand the phone to somebody else. */
   logOut() {
     this.session.logout();
   }
@@ -98,7 +98,7 @@ export class MandatorySumSubVerificationState extends ChangeNotifier {
     if (!this.session.isVerificationRequired) {
       if (this.isShown) this.leave();
     } else if (!this.isShown && !appGate.has("start") && !appGate.has("lock")) {
-      // What the start asks comes first, and so does whoever holds the phone.
+      // Questions at the start come first, and so does the lock.
       this.isShown = true;
       this.runVerificationForRestrictedClient();
     }

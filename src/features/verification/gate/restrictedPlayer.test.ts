@@ -38,7 +38,7 @@ beforeEach(async () => {
   vi.spyOn(navigator, "canGoBack").mockReturnValue(false);
   vi.spyOn(navigator, "dispatch").mockImplementation((action) => {
     const { type, payload } = action as ReturnType<typeof StackActions.push>;
-    // Guests go where they like.
+    // Guests can open any page.
     if (type === "PUSH" && session.isLoggedIn) opened.push((payload.params as RouteParams).name);
   });
   world = new World();
@@ -138,7 +138,7 @@ test("1,000 random tries lead a restricted player nowhere, and never to two chec
     await tries[names[Math.floor(random.next() * names.length)]!]!();
     await pass(random.next() * 200);
     if (!session.isLoggedIn) await logIn();
-    // A lock that comes later doesn't close what is open.
+    // A lock that comes later doesn't close an open check.
     if (appGate.has("lock") && checks.begun.length > begun) openedWhileLocked += 1;
   }
   expect({ pages: opened.length, twice: checks.refused, openedWhileLocked }).toEqual({

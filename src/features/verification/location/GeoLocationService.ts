@@ -7,20 +7,20 @@ import { after } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { LocationCheck } from "./LocationCheck";
 
-/** From the end of a check to the next look. */
+/** In ms, from the end of a check to the next. */
 const recheckPause = 30 * 60_000;
 
 /**
- * Has another company find out where the player is, where the law wants that. What it finds it tells
- * the backend. Here a check only begins and ends, and nothing waits for it.
+ * Has another company verify the player's location, where the law requires it. The company reports the
+ * result to the backend: here checks only start and end, and nothing waits for them.
  */
 export class GeoLocationService extends ChangeNotifier {
-  /** Those under way, all at once. A sheet holds them as long as there are any. */
+  /** Checks that are running in parallel. A sheet stays open until all have ended. */
   checks: readonly LocationCheck[] = [];
   private count = 0;
   private isSheetOpen = false;
   private loading?: Promise<void>;
-  /** Changes as players leave. */
+  /** Replaced on logout, to detect a change of player. */
   private player = Symbol("player");
 
   constructor(
@@ -52,7 +52,7 @@ export class GeoLocationService extends ChangeNotifier {
     this.begin({ number, action, cpf: personalId || cpf, email, playerId: id });
   }
 
-  /** The company has answered, whatever it says, or never will. */
+  /** Call it after the company's answer, whatever it is, or after the timeout. */
   end(check: LocationCheck) {
     if (!this.checks.includes(check)) return;
     this.checks = this.checks.filter((one) => one !== check);
@@ -60,7 +60,7 @@ export class GeoLocationService extends ChangeNotifier {
     this.notify();
   }
 
-  /** Once for all who wait for it. Without an answer, the company's script has to do without. */
+  /** All callers share one request. If it fails, the company's script runs without its configuration. */
   private async loadVendorConfig() {
     this.loading ??= this.cms.load();
     await this.loading;
@@ -68,7 +68,7 @@ export class GeoLocationService extends ChangeNotifier {
   }
 
   private begin(check: LocationCheck) {
-    // One place is enough for all bets of a moment.
+    // A running check for the same action is enough.
     const isUnderWay = this.checks.some(
       ({ action, playerId }) => action === check.action && playerId === check.playerId,
     );
@@ -78,7 +78,7 @@ export class GeoLocationService extends ChangeNotifier {
     if (!this.isSheetOpen) void this.holdSheet();
   }
 
-  /** Whatever leads the player elsewhere may take the sheet away, but not the checks. */
+  /** Navigation may close the sheet while checks are running: then it opens again. */
   private async holdSheet() {
     this.isSheetOpen = true;
     while (this.checks.length > 0) {
@@ -89,7 +89,7 @@ export class GeoLocationService extends ChangeNotifier {
 
   private scheduleRecheck() {
     const check = () => {
-      // Who has opened an account may not have logged in.
+      // A registration may not have led to a login.
       if (this.session.isProfileLoaded) void this.verify("check");
     };
     this.own(after(recheckPause, check), "recheck");

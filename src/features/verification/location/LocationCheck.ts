@@ -1,8 +1,8 @@
 import type { GeoLocationAction } from "@/core/navigation/verifyLocation";
 
-/** Whose place is looked for, and why. What nobody knows of them yet is empty. */
+/** Whose location is checked, and for which action. Unknown values are empty. */
 export interface LocationCheck {
-  /** They are counted. */
+  /** A running number that identifies the check. */
   readonly number: number;
   readonly action: GeoLocationAction;
   readonly cpf: string;

@@ -7,15 +7,15 @@ import type { LocationCheck } from "./LocationCheck";
 
 export interface LocationPage {
   readonly page: WebFramePage;
-  /** The company's own script. Without it, the page never answers. */
+  /** URL of the company's script. Without it, the page never answers. */
   readonly sdkUrl: string;
-  /** Hands over who the player is, once the page has loaded. */
+  /** Passes the player's data to the page once it has loaded. */
   readonly script: string;
 }
 
 /**
- * The page in which the company looks for the player's place. It says "handlerAnswer" with each of its
- * events. Nothing where the partner has no site to which the page could belong.
+ * Builds the page in which the company's script finds the player's location. It posts "handlerAnswer" on
+ * each of its events. Returns `undefined` if the partner has no site whose origin the page could use.
  */
 export function buildLocationPage(
   { action, cpf, email, playerId }: LocationCheck,

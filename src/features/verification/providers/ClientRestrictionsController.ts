@@ -7,7 +7,7 @@ import type { UserSessionController } from "@/features/auth/UserSessionControlle
 import type { UserVerificationInfo } from "@/features/auth/UserVerificationInfo";
 import { isIdentityCheckOpen } from "./isIdentityCheckOpen";
 
-/** What the backend lets players do until their identity is proved. Nothing is said of the rest. */
+/** What the player may do until their identity is verified; unset if the backend doesn't say. */
 export interface ClientRestrictions {
   readonly canDeposit?: boolean;
   readonly canWithdraw?: boolean;
@@ -16,8 +16,8 @@ export interface ClientRestrictions {
 const request = { command: "get_client_restrictions", params: {}, rid: "GET_CLIENT_RESTRICTIONS" };
 
 /**
- * Tells pages about money whether the player may move any. Players who still have a check to pass are asked
- * about at the login, so that the pages know it when they open.
+ * Tells the wallet's pages whether the player may deposit and withdraw. Loaded at the login if a check
+ * is pending, so that it's there when they open.
  */
 export class ClientRestrictionsController extends ChangeNotifier {
   readonly restrictions: BackendResource<ClientRestrictions>;

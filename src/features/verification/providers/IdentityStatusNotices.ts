@@ -7,7 +7,7 @@ import { isAppVisible, watchAppVisibility } from "@/core/platform/watchAppVisibi
 import { type FranceProcessState, readFranceProcessState } from "../documents/franceDocuments";
 import { VerificationPart } from "../VerificationPart";
 
-/** The check by video. */
+/** The backend's step for the check by video. */
 const step = 46;
 
 const notices: Partial<Record<FranceProcessState, readonly [name: string, type: ToastType]>> = {
@@ -19,9 +19,9 @@ const notices: Partial<Record<FranceProcessState, readonly [name: string, type: 
   verified: ["VERIFIED", "success"],
 };
 
-/** Tells the player of each step that the check by video takes. */
+/** Shows a toast for each step of the check by video. */
 export class IdentityStatusNotices extends VerificationPart {
-  /** Whom the player was told last that they are, and how far that check was. */
+  /** State and player of the last toast. */
   private lastShown = "";
 
   override start() {
@@ -46,7 +46,7 @@ export class IdentityStatusNotices extends VerificationPart {
       return;
     }
     const next = `${activeStepState} ${profile.personal.id}`;
-    // Whoever can't see it hears of it as soon as they can.
+    // While the app is hidden or locked, the toast waits.
     if (next === this.lastShown || !isAppVisible() || !appGate.isOpen) return;
     this.lastShown = next;
     const [name, type] = notice;

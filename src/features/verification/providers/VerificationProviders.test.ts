@@ -60,7 +60,7 @@ test.each(roads)(
   },
 );
 
-test.each(roads)("%s: a check that has no page is told, and can be tried again", (...road) => {
+test.each(roads)("%s: a check without a URL shows an error, and can be retried", (...road) => {
   const [rid, name, , request] = road;
   const pages = watchPages();
   const { verification, providers } = open();

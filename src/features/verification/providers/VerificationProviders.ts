@@ -14,16 +14,16 @@ import {
   type VerificationRequestType,
 } from "./providerRequests";
 
-/** A check that was asked for: one of the form's uses, or whose it is. */
+/** A requested check: the purpose of KYCAID's form, or another provider. */
 export type ProviderCheck = VerificationRequestType | "idNow" | "legitimuz";
 
-/** The pages of others that find out who the player is. The backend knows where each begins. */
+/** Identity checks on other companies' web pages. The backend provides their URLs. */
 export class VerificationProviders extends VerificationPart {
-  /** Its page is on its way. One at a time: each would lie over the last one. */
+  /** The check whose URL is being requested. Only one at a time: the pages would cover each other. */
   pending?: ProviderCheck;
   /** The player is on a provider's page. */
   isOpen = false;
-  /** The player has asked for the checks, and looks for them on the page of papers. */
+  /** The player has asked for these checks, so the page for documents scrolls to them. */
   isWanted = false;
 
   override start() {
@@ -55,7 +55,7 @@ export class VerificationProviders extends VerificationPart {
     this.setPending(check);
     const dispose = this.verification.backend.request(request, (outcome) => {
       this.setPending(undefined);
-      // The player has begun that one since.
+      // The player has started the check by camera in the meantime.
       if (isCameraBusy()) return;
       const judgement = toOrderOutcome(outcome);
       const answer = judgement.status === "unknown" ? undefined : judgement.answer;
@@ -79,7 +79,7 @@ export class VerificationProviders extends VerificationPart {
     if (!isMeant) return;
     isMeant = false;
     this.setOpen(false);
-    // Whoever just closes the page may have finished there: only the backend knows.
+    // A player who just closes the page may have finished the check: only the backend knows.
     this.verification.session.reloadUserInfo();
     this.verification.documents.list.refresh();
     if (end === "failed") explainFailure(translate("VERIFICATION.CHECK_FAILED"));

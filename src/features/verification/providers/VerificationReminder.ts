@@ -10,9 +10,9 @@ import { VerificationPart } from "../VerificationPart";
 
 const textOf = (name: string) => translate(`VERIFICATION.KYC_ALERT.${name}`);
 
-/** Asks players of some brands to prove who they are, again and again until they have. */
+/** Reminds players of some brands to verify their identity, until they have. */
 export class VerificationReminder extends VerificationPart {
-  /** Only whoever has just typed their password is asked. */
+  /** Set by a login that the player has typed, until they're verified. */
   private isArmed = false;
 
   override start() {
@@ -28,7 +28,7 @@ export class VerificationReminder extends VerificationPart {
         onLogout: () => this.withdraw(),
       }),
     );
-    // The provider may decide while the question is there.
+    // The provider may accept the player while the alert is open.
     this.own(
       session.addListener(() => {
         if (session.profile.verification.isVerified) this.withdraw();
@@ -37,7 +37,7 @@ export class VerificationReminder extends VerificationPart {
   }
 
   private check({ personal, verification }: UserProfile) {
-    // One at a time: the last one may still be there.
+    // The former alert may still be open.
     this.withdraw();
     if (!siteConfig().features.kycAlert || !verificationValues.remindsOfVerification) return;
     if (personal.id === "" || !this.isArmed) return;
@@ -51,7 +51,7 @@ export class VerificationReminder extends VerificationPart {
 
   private ask() {
     const { providers } = this.verification;
-    // The profile is loaded anew when the player leaves the form, and so the question comes back.
+    // No alert over a check. The profile is reloaded when it closes, which brings the alert back.
     if (providers.pending || providers.isOpen) return;
     const dispose = showAlert(textOf("TITLE"), {
       subtitle: textOf("SUBTITLE"),

@@ -1,7 +1,7 @@
 import type { Command } from "@/core/backend/protocol";
 import { idNowErrorRedirectUrl, idNowSuccessRedirectUrl, kycRedirectUrl } from "./waysBack";
 
-/** What the player fills in KYCAID's form for, by the backend's numbers. */
+/** The backend's codes for the purpose of KYCAID's form. */
 const formUses = { quickVerification: 0, reVerification: 1, fillInTheForm: 2 } as const;
 
 export type VerificationRequestType = keyof typeof formUses;

@@ -30,7 +30,7 @@ function show(shown: ReactNode, profile: JsonObject) {
   const identity = new IdentitySdkController(backend, player, vi.fn());
   const view = renderWith([session, verification, identity], shown);
   const buttons = screen.queryAllByRole("button").map((button) => {
-    // What a row says below its title, and the keys' common beginning.
+    // Removes the row's subtitle and the common prefix of the keys.
     const title = button.textContent?.replace(/VERIFICATION\.BY.*|SIGNICAT\.ACTIVE.*/, "");
     const isDisabled = button.getAttribute("aria-disabled") === "true";
     return `${title?.replace("USER.USER_PAGE.", "")}${isDisabled ? " off" : ""}`;

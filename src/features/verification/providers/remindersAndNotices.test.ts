@@ -55,7 +55,7 @@ test("who has typed a password is reminded until they're verified, never twice a
   expect(await titlesAfter({})).toEqual([]);
   await pages.close("done");
   expect(await titlesAfter({})).toEqual(asked);
-  // The provider has decided meanwhile.
+  // The provider has accepted the player in the meantime.
   player.change({ is_verified: true });
   expect(alertQueue.alerts).toEqual([]);
   expect(await titlesAfter({})).toEqual(asked);

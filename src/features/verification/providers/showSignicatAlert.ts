@@ -2,7 +2,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import type { VerificationController } from "../VerificationController";
 
-/** Tells the player what comes, before the check opens. */
+/** Explains the check before it opens. */
 export const showSignicatAlert = ({ providers }: VerificationController) =>
   showAlert(translate("SIGNICAT.ALERT.TITLE"), {
     style: "constructive",

@@ -6,6 +6,6 @@ const names: Readonly<Record<number, string>> = {
   7: "WAITING_PROVIDER",
 };
 
-/** How far the check is, for the player. */
+/** The text for a state of the check. */
 export const signicatStepStateText = (state: number): string =>
   translate(`SIGNICAT.ACTIVE_STEP_STATES.${names[state] ?? "DATA_PROCESSING"}`);

@@ -1,20 +1,22 @@
 import { isAddressAt } from "@/core/links/isAddressAt";
 import { partnerUrl } from "@/core/links/partnerUrl";
 
-// Where the pages of a check lead when it has ended. Nobody can have a site at the first two.
+// URLs that a check's page opens when it has ended. Nobody can own the first two domains.
 
 export const idNowSuccessRedirectUrl = "https://verified.rivolo.invalid/";
 
 export const idNowErrorRedirectUrl = "https://unverified.rivolo.invalid/";
 
-/** The partner's own site. Nothing where there is none: then the player closes the form. */
+/** On the partner's own site; empty if there's none. Then the player has to close the form. */
 export const kycRedirectUrl = (): string =>
   partnerUrl("/?confirmationMessage=Your%20verification%20ended")?.href ?? "";
 
-/** How a check says that it ended. Whether the player passed is for the backend to tell. */
+/** How a check has ended. Only the backend knows whether the player has passed. */
 export type CheckEnd = "done" | "failed";
 
-/** Nothing for any other page. What a page's address says behind its path is no way back. */
+/**
+ * Returns `undefined` for any other URL. Only host and path count, since a query may contain anything.
+ */
 export function findCheckEnd(address: string): CheckEnd | undefined {
   if (isPage(address, idNowErrorRedirectUrl)) return "failed";
   const isDone = isPage(address, idNowSuccessRedirectUrl) || isPage(address, kycRedirectUrl());

@@ -18,10 +18,10 @@ import { SentDocuments } from "../documents/components/SentDocuments";
 import { WantedDocuments } from "../documents/components/WantedDocuments";
 import { VerificationController } from "../VerificationController";
 
-/** Milliseconds: the page may be on its way in. */
+/** In ms, the duration of the page's opening animation. */
 const wayIn = 300;
 
-/** Where players send the documents that prove who they are. */
+/** Where players upload the documents that verify their identity. */
 export function DocumentsPage() {
   const playerId = useController(UserSessionController, (session) => session.playerId);
   const isKnown = useController(UserSessionController, (session) => session.isProfileLoaded);
@@ -29,7 +29,7 @@ export function DocumentsPage() {
     <View style={styles.page}>
       <MainAppBar title={translate("USER.USER_PAGE.DOCUMENTS.TITLE")} />
       <PlayersOnly>
-        {/* Nothing that one player has picked is there for the next. */}
+        {/* The key clears the form for the next player. */}
         {isKnown && <Tabs key={playerId} />}
       </PlayersOnly>
     </View>
@@ -70,7 +70,7 @@ function Tabs() {
           <HairlineDivider />
         </View>
       )}
-      {/* What was picked there stays picked. */}
+      {/* Stays mounted, so that the picked file isn't lost. */}
       <View style={index === 0 ? styles.page : styles.hidden}>
         {verificationValues.hasFrenchDocumentFlow ? (
           <WantedDocuments />

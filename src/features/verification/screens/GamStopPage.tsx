@@ -5,7 +5,7 @@ import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { AppText } from "@/ui_kit/text/AppText";
 import { InlineLink } from "@/ui_kit/text/InlineLink";
 
-/** How British players shut themselves out of all sites at once. */
+/** Explains how British players can exclude themselves from all sites at once. */
 export function GamStopPage() {
   const address = translate("USER.USER_PAGE.GAM_STOP.POLICY.LINK");
   return (

@@ -67,7 +67,7 @@ test("logins, bets and new accounts are checked on one sheet, for the brand that
   expect(pages.opened).toMatchObject([
     { name: "GeolocationVerificationPage", sheet: { isHeld: true } },
   ]);
-  // Something led the player elsewhere.
+  // Some navigation has closed the sheet.
   await pages.close();
   expect(pages.opened).toHaveLength(2);
   player.forget();

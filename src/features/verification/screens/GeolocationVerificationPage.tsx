@@ -9,7 +9,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { LocationFrame } from "../location/components/LocationFrame";
 import { GeoLocationService } from "../location/GeoLocationService";
 
-/** The player waits while others find out where they are. It leaves by itself. */
+/** Shown while the player's location is being checked. It closes by itself. */
 export function GeolocationVerificationPage({ close }: PageProps<"GeolocationVerificationPage">) {
   const service = useController(GeoLocationService);
   const checks = useController(GeoLocationService, ({ checks }) => checks);

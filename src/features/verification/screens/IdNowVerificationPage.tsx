@@ -1,7 +1,7 @@
 import type { PageProps } from "@/core/navigation/PageProps";
 import { ProviderFrame } from "../providers/components/ProviderFrame";
 
-/** Somebody at IDnow looks at the player and their identity card, by video. */
+/** IDnow's check by video call. */
 export const IdNowVerificationPage = ({
   arguments: { url },
   close,

@@ -19,7 +19,7 @@ import { LinkedText } from "@/ui_kit/text/LinkedText";
 const textOf = (...names: readonly string[]) =>
   names.map((name) => translate(`BLOCKERS.SPORT_BLOCKER.${name}`)).join(" ");
 
-/** For players who have to be known to the national register before they bet. */
+/** For players who have to be in the national register before they can bet. */
 export function SportBlockerSheet({ close }: PageProps<"SportBlockerSheet">) {
   const isKnown = useController(
     UserSessionController,

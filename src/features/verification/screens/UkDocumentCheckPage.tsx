@@ -20,10 +20,10 @@ import { VerificationController } from "../VerificationController";
 
 const textOf = (name: string) => translate(`TRUNARRATIVE.${name}`);
 
-/** Takes the one document that British players are asked for. */
+/** Uploads the one document that British players have to send. */
 export function UkDocumentCheckPage() {
   const playerId = useController(UserSessionController, (session) => session.playerId);
-  // Nothing that one player has picked is there for the next.
+  // The key clears the form for the next player.
   return <Form key={playerId} />;
 }
 
@@ -39,7 +39,7 @@ function Form() {
   const { file, remove } = document;
   const countries = useMemo(listCountries, []);
   useEffect(() => {
-    // The page of all documents may lie below, with a choice that means something else here.
+    // The page for all documents may be open below, and its selected type means something else here.
     documents.setSelectedDocument();
     return () => documents.setSelectedDocument();
   }, [documents]);
@@ -92,7 +92,7 @@ function Form() {
   );
 }
 
-/** By their names in the player's language. */
+/** Sorted by their names in the player's language. */
 function listCountries(): readonly DocumentTypeOption<string>[] {
   const named = documentCountries.map((value) => {
     const label = `REGISTRATION.COUNTRY.${value}`;

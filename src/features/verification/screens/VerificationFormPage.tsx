@@ -1,7 +1,7 @@
 import type { PageProps } from "@/core/navigation/PageProps";
 import { ProviderFrame } from "../providers/components/ProviderFrame";
 
-/** The page on which the player tells a provider who they are. */
+/** A provider's form for the player's identity. */
 export const VerificationFormPage = ({
   arguments: { url },
   close,

@@ -20,7 +20,7 @@ import { ReferFriendController } from "../ReferFriendController";
 const textOf = (name: string, values?: Record<string, string>) =>
   translate(`USER.USER_PAGE.REFER_A_FRIEND.${name}`, values);
 
-/** The link that brings friends, or the way to get one. */
+/** The referral link, or the button that creates it. */
 export function ReferralLink() {
   const friends = useController(ReferFriendController);
   const status = useNotifier(friends.link, (it) => it.status);
@@ -30,7 +30,7 @@ export function ReferralLink() {
   return (
     <PageContent
       status={status}
-      // Whoever has no link is offered one, but nobody before it's known that they have none.
+      // Offers to create a link only once it's known that there is none.
       isEmpty={status !== "loaded" && link === undefined}
       skeleton={<Skeleton />}
       empty={{ drawing: "person", title: textOf("TITLE") }}
@@ -91,6 +91,6 @@ const styles = StyleSheet.create({
   words: { paddingHorizontal: 8 },
   box: { flexDirection: "row", alignItems: "center", gap: 12, borderRadius: 5, padding: 8 },
   hint: { justifyContent: "center", minHeight: 40 },
-  // It's what gets copied, so all of it is in sight.
+  // Not shortened, since this is what gets copied.
   link: { flex: 1, minWidth: 0 },
 });

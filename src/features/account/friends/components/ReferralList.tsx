@@ -20,7 +20,7 @@ import { ReferFriendController, type ReferralRecord } from "../ReferFriendContro
 const textOf = (name: string, values?: Record<string, string>) =>
   translate(`USER.USER_PAGE.REFER_A_FRIEND.${name}`, values);
 
-/** Who has registered with the player's link. */
+/** Friends who have registered with the player's link. */
 export function ReferralList() {
   const { referrals } = useController(ReferFriendController);
   const status = useNotifier(referrals, (it) => it.status);
@@ -98,6 +98,6 @@ const styles = StyleSheet.create({
   },
   name: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 8 },
   text: { flexShrink: 1 },
-  // As far apart as the rows below their header.
+  // The spacing of the rows, with room for their header.
   skeleton: { gap: 33, paddingHorizontal: 16, paddingTop: 48 },
 });

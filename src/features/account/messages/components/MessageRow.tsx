@@ -18,10 +18,10 @@ interface Props {
   readonly message: UserMessage;
 }
 
-/** Each visit asks for the messages anew: those that are as they were aren't drawn again. */
+/** Each visit reloads the messages: unchanged ones must not re-render. */
 const isSameRow = (one: Props, other: Props) => hasSameValues(one.message, other.message);
 
-/** How a message begins. A swipe offers to delete it, where that is allowed. */
+/** A message's subject, date and first words. A swipe deletes it, if allowed. */
 export const MessageRow = memo(function MessageRow({ message }: Props) {
   const { id, date, isRead, isDeletable } = message;
   const subject = message.subject || translate("MESSAGES.NO_SUBJECT");

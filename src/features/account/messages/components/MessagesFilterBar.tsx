@@ -11,10 +11,10 @@ import { MessagesController } from "../MessagesController";
 
 const [day, , week, month] = filterPeriodOptions;
 
-/** What players look for most; none stands for all messages. */
+/** The most useful periods; `undefined` stands for all messages. */
 const usualPeriods: readonly (FilterPeriodOption | undefined)[] = [undefined, day, week, month];
 
-/** From when the messages are that are listed. */
+/** Selects the period of the listed messages. */
 export const MessagesFilterBar = memo(function MessagesFilterBar() {
   const messages = useController(MessagesController);
   const filter = useController(MessagesController, (it) => it.filter);

@@ -3,7 +3,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { repeat, SkeletonPage, Spread } from "@/ui_kit/skeletons/skeletonParts";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 
-/** Holds the places of messages: a subject with its time, and two lines of text. */
+/** Placeholders for messages: a subject with its time, and two lines of text. */
 export function MessagesSkeleton() {
   const { divider: borderColor } = useAppTheme();
   return (

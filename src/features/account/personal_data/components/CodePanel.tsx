@@ -10,14 +10,14 @@ import type { ContactVerification } from "../ContactVerification";
 
 interface Props {
   readonly verification: ContactVerification;
-  /** The way to another code. */
+  /** The link that requests another code. */
   readonly resend: ReactNode;
 }
 
 const textOf = (name: string, args?: Record<string, string>) =>
   translate(`PERSONAL_INFORMATION.EMAIL.VERIFICATION.${name}`, args);
 
-/** Opens under a contact as soon as a code may have come there, and takes it. */
+/** Takes a code. It opens below a contact as soon as one may have arrived. */
 export function CodePanel({ verification, resend }: Props) {
   const { surface: backgroundColor } = useAppTheme();
   const takesCode = useNotifier(verification, (it) => it.takesCode);
@@ -25,7 +25,7 @@ export function CodePanel({ verification, resend }: Props) {
   return (
     <ExpandCollapse isOpen={takesCode}>
       <View style={[styles.panel, { backgroundColor }]}>
-        {/* What was typed of one code is no part of the next. */}
+        {/* The key clears the field for each new code. */}
         <CodeEntry key={codesAsked} verification={verification} />
         {resend}
       </View>
@@ -44,7 +44,7 @@ function CodeEntry({ verification }: Pick<Props, "verification">) {
       text={contact ? textOf("SENT_TO", { contact: leftToRight(contact) }) : undefined}
       hint={textOf("HINT")}
       value={code}
-      // Some messages have blanks in it.
+      // Some messages put spaces into the code.
       onChanged={(typed) => setCode(typed.replace(/\D/g, ""))}
       onVerify={(typed) => verification.verifyCode(typed)}
       buttonText={translate("SMS.CONFIRM_BTN")}

@@ -20,17 +20,17 @@ const keyboards = {
   none: {},
 } as const;
 
-/** As the registration takes them. */
+/** The same limit as in the registration. */
 const longest = 85;
 
 function clean(text: string, keyboard: keyof typeof keyboards): string {
-  // The country's code comes first, without what is dialled before it.
+  // The number starts with the country code, without the "00" before it.
   if (keyboard === "digits") return text.replace(/\D/g, "").replace(/^00(?=[1-9])/, "");
-  // Keyboards add a blank to an address that they suggest, and banks print their numbers in groups.
+  // Keyboards add a space after an address that they suggest, and banks print account numbers in groups.
   return keyboard === "none" ? text : text.replace(/\s/g, "");
 }
 
-/** A row that the player types. Some are saved by a button of their own. */
+/** A row with a text field. Some have a save button of their own. */
 export function PersonalInformationEditableString({ form, row }: RowProps) {
   const { action, editor } = row;
   const keyboard = editor?.keyboard ?? "none";
@@ -38,7 +38,7 @@ export function PersonalInformationEditableString({ form, row }: RowProps) {
   const isBusy = useController(ProfileEditController, (it) =>
     action?.channel ? it[action.channel].state === "codeSentLoading" : it.isSavingTelegramId,
   );
-  // Once a code is on its way there, the panel below leads to another one.
+  // Once a code has been sent there, the panel below has the link for another one.
   const isAwaited = useController(ProfileEditController, (it) => {
     const verification = action?.channel && it[action.channel];
     return verification?.takesCode === true && verification.contact === text.trim();
@@ -78,7 +78,6 @@ export function PersonalInformationEditableString({ form, row }: RowProps) {
   );
 }
 
-/** Takes the code that came by e-mail. */
 function EmailCodePanel() {
   const controller = useController(ProfileEditController);
   return (
@@ -89,7 +88,6 @@ function EmailCodePanel() {
   );
 }
 
-/** The way to another code by e-mail. */
 const EmailResendCodeBlock = ({ onResend }: { readonly onResend: () => void }) => (
   <PromptLine
     text={translate("PERSONAL_INFORMATION.EMAIL.RESEND_CODE.TITLE")}
@@ -103,7 +101,6 @@ const EmailResendCodeBlock = ({ onResend }: { readonly onResend: () => void }) =
   </PromptLine>
 );
 
-/** Takes the code that came by SMS. */
 function PhoneCodePanel() {
   const controller = useController(ProfileEditController);
   return (

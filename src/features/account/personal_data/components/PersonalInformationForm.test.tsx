@@ -42,7 +42,7 @@ test("players read what saving will lock, and who corrects what is locked", () =
   expect(findWarning()).toBe("For good: IBAN");
   act(() => player.change({ iban: "DE02" }));
   expect(findWarning()).toBeUndefined();
-  // There is one way for all that is locked by now.
+  // One link for all locked rows.
   fireEvent.click(screen.getByRole("link"));
   expect(opened.map(({ name }) => name)).toEqual(["InformationPage"]);
   controller.dispose();

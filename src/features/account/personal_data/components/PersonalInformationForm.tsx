@@ -16,7 +16,7 @@ interface Props {
   readonly onSubmitted: () => void;
 }
 
-/** Two of them share a line, as long as they can only be read. */
+/** Read-only rows that fit side by side. */
 const short = new Set<PersonalInfoRow["key"]>([
   ...(["id", "username", "firstName", "lastName", "gender", "birthDate"] as const),
 ]);
@@ -24,7 +24,7 @@ const short = new Set<PersonalInfoRow["key"]>([
 const textOf = (name: string, args?: Readonly<Record<string, string>>) =>
   translate(`USER.USER_PAGE.PERSONAL_INFORMATION.${name}`, args);
 
-/** All that the site shows of the player, and below it the password that saves changes. */
+/** The player's data, and below them the password that is needed to save changes. */
 export function PersonalInformationForm({ form, passwordInput, onSubmitted }: Props) {
   const rows = useNotifier(form, (it) => it.rows).filter(({ enabled }) => enabled);
   const anyChanged = useNotifier(form, (it) => it.anyChanged);
@@ -32,7 +32,7 @@ export function PersonalInformationForm({ form, passwordInput, onSubmitted }: Pr
   const lockingFields = useNotifier(form, ({ lockingRows }) =>
     lockingRows.map(({ title }) => translate(title)).join(", "),
   );
-  // In large letters, names and dates would break in their middle.
+  // In large letters, names and dates would wrap in the middle.
   const hasHalves = useWindowDimensions().fontScale <= 1.2;
   const passwordTitle = textOf("PASSWORD_TITLE");
   const helpIndex = findHelpIndex(rows);
@@ -79,7 +79,10 @@ export function PersonalInformationForm({ form, passwordInput, onSubmitted }: Pr
   );
 }
 
-/** The last of the first values that can only be read, if some of them were locked by saving. */
+/**
+ * Index of the row below which the support is offered: the last one of the read-only rows that follow
+ * the first locked one; -1 if no row is locked.
+ */
 function findHelpIndex(rows: readonly PersonalInfoRow[]): number {
   const first = rows.findIndex(isLocked);
   return rows.findIndex((_, index) => first >= 0 && index >= first && !isFixed(rows[index + 1]));

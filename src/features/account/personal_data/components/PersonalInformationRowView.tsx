@@ -20,14 +20,14 @@ const editors = {
   date: PersonalInformationDate,
 };
 
-/** One row, with a field where the player may change it. */
+/** A row, with an input if it can be edited. */
 export function PersonalInformationRowView({ form, row }: RowProps) {
   if (!row.editor) return <PersonalInformationItemView row={row} />;
   const Editor = editors[row.editor.kind];
   return <Editor form={form} row={row} />;
 }
 
-/** A row that can only be read. */
+/** A read-only row. */
 function PersonalInformationItemView({ row }: { readonly row: PersonalInfoRow }) {
   const title = translate(row.title);
   const value = row.display || row.value || "-";
@@ -41,14 +41,14 @@ function PersonalInformationItemView({ row }: { readonly row: PersonalInfoRow })
   );
 }
 
-/** So many choices want a field to search in. */
+/** From this number of options on, the list has a search field. */
 const longList = 20;
 
-/** A row whose value is one of a few, or of many. */
+/** A row with a list of options. */
 function PersonalInformationEditableDropDown({ form, row }: RowProps) {
   const code = useNotifier(form, (it) => it.textOf(row));
   const options = row.editor?.options ?? [];
-  // The backend may have what is none of the choices.
+  // The saved value may not be among the options.
   const unlisted = { code, labelPrefix: "" };
   return (
     <CustomOptionField
@@ -68,7 +68,7 @@ function PersonalInformationEditableDropDown({ form, row }: RowProps) {
   );
 }
 
-/** A row whose value is a day. */
+/** A row with a date. */
 function PersonalInformationDate({ form, row }: RowProps) {
   const text = useNotifier(form, (it) => it.textOf(row));
   return (

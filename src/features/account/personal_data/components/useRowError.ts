@@ -3,7 +3,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import type { PersonalInfoFormModel } from "../PersonalInfoFormModel";
 import type { PersonalInfoRow } from "../PersonalInfoRow";
 
-/** What is wrong with a row, once the player wanted to save it. */
+/** The error of a row, once the player has tried to save it. */
 export function useRowError(form: PersonalInfoFormModel, row: PersonalInfoRow): string | undefined {
   const isValid = useNotifier(form, (it) => it.isValid(row));
   const error = isValid ? undefined : row.editor?.findError(form.textOf(row));

@@ -7,11 +7,11 @@ import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 
 interface Props {
-  /** Text keys with their sums. The last is what it comes to. */
+  /** Text keys with their sums. The last row is the total. */
   readonly rows: readonly (readonly [label: string, sum: number])[];
 }
 
-/** Sums to read, whatever they are: none is coloured. */
+/** A table of sums. Neutral on purpose: wins and losses have no colours. */
 export function ReportTable({ rows }: Props) {
   const leftToRight = useLeftToRight();
   return (

@@ -8,7 +8,7 @@ import { SwitchRow } from "@/ui_kit/rows/SwitchRow";
 
 const textOf = (name: string) => translate(`SETTINGS.SECURITY.${name}`);
 
-/** How this phone keeps others out of the account. Each switch moves once all is set up. */
+/** Passcode and biometrics. The switches only move once the set-up is complete. */
 export function PhoneLockRows() {
   const lock = useController(PasscodeController);
   const canRecognise = useController(PasscodeController, (it) => it.biometricAvailable);

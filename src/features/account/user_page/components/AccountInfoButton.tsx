@@ -10,7 +10,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 
 const textOf = (name: string) => translate(`USER.ACCOUNT_INFO.${name}`);
 
-/** Since when the player has the account, and its terms. */
+/** The dates when the player registered and accepted the terms. */
 export function AccountInfoButton() {
   const session = useController(UserSessionController, ({ profile }) => profile.session);
   const facts = [

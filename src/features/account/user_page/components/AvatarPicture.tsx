@@ -7,12 +7,12 @@ import { AvatarController } from "../AvatarController";
 
 interface Props {
   readonly path: string;
-  /** Without one it fills its frame, which is a square. */
+  /** Without it, the avatar fills its parent, which has to be a square. */
   readonly size?: number;
   readonly testID?: string;
 }
 
-/** One of the pictures that players choose from, in a circle. */
+/** An avatar in a circle. */
 export const AvatarPicture = memo(function AvatarPicture({ path, size, testID }: Props) {
   const { surfaceVariant } = useAppTheme();
   const avatars = useController(AvatarController);

@@ -19,12 +19,12 @@ interface Props {
   /** Translated. */
   readonly label: string;
   readonly amount: Decimal;
-  /** What the player can bet with. */
+  /** The amount that the player can bet with. */
   readonly isMain?: boolean;
   readonly icon?: IconName;
 }
 
-/** One part of the player's money. */
+/** One part of the player's balance. */
 export const BalanceLineItem = ({ label, amount, isMain = false, icon }: Props) => (
   <View style={styles.line}>
     <AppText
@@ -45,7 +45,7 @@ export const BalanceLineItem = ({ label, amount, isMain = false, icon }: Props) 
 function BalanceValue({ label, amount, isMain }: Pick<Props, "label" | "amount" | "isMain">) {
   const isIncognito = useController(IncognitoController, (it) => it.isIncognito);
   const isLoaded = useController(UserSessionController, (session) => session.isProfileLoaded);
-  // What stands there is about to be another account's.
+  // During a switch, the amount is still the former account's.
   const isSwitching = useNotifier(accountSwitch, ({ isUnderWay }) => isUnderWay);
   const look = { size: isMain ? "title" : "small", weight: 600 } as const;
   if (isIncognito) {
@@ -69,7 +69,7 @@ function BalanceValue({ label, amount, isMain }: Pick<Props, "label" | "amount" 
   );
 }
 
-/** Few know by heart what the site's own token is worth. */
+/** The token's value in another currency, since few know it by heart. */
 function TokenWorth({ amount }: Pick<Props, "amount">) {
   const leftToRight = useLeftToRight();
   const rate = useController(UserSessionController, ({ profile, rates }) =>

@@ -7,7 +7,7 @@ import { LoyaltyBenefitsController } from "@/features/loyalty/LoyaltyBenefitsCon
 import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 import { AppText } from "@/ui_kit/text/AppText";
 
-/** How far the player has come in the loyalty programme. */
+/** The player's level in the loyalty programme. */
 export function LoyaltyLabel() {
   const id = useController(LoyaltyBenefitsController, ({ levelId }) => levelId);
   const groups = useController(LoyaltyBenefitsController, (it) => it.groups.value);

@@ -12,7 +12,7 @@ import { AccountInfoButton } from "./AccountInfoButton";
 import { LoyaltyLabel } from "./LoyaltyLabel";
 import { VerificationLabel } from "./VerificationLabel";
 
-/** Who the player is, to themselves and to the support. */
+/** The player's name, and the id that the support asks for. */
 export function PlayerIdentity({ children }: { readonly children?: ReactNode }) {
   const { id, firstName, lastName, username } = useController(
     UserSessionController,
@@ -70,7 +70,7 @@ export function PlayerIdentity({ children }: { readonly children?: ReactNode }) 
 
 const styles = StyleSheet.create({
   identity: { flex: 1, gap: 4 },
-  // It only keeps its room.
+  // Reserves the space.
   unknown: { opacity: 0 },
   id: { flexDirection: "row", alignItems: "center", gap: 6 },
   labels: { flexDirection: "row", flexWrap: "wrap", columnGap: 16, rowGap: 4 },

@@ -6,7 +6,7 @@ interface Props {
   readonly size: number;
 }
 
-/** The player, as they want to be seen. */
+/** The avatar that the player has chosen. */
 export function UserAvatar({ size }: Props) {
   const path = useController(AvatarController, ({ selectedAvatar }) => selectedAvatar);
   return <AvatarPicture path={path} size={size} testID={`UserAvatar_${path}`} />;

@@ -10,7 +10,7 @@ import { BalanceLineItem } from "./BalanceLineItem";
 
 const textOf = (name: string) => translate(`USER.USER_WIDGET.${name}`);
 
-/** All that the player's money consists of. */
+/** All parts of the player's balance. */
 export function UserBalanceWidget() {
   const balance = useController(UserSessionController, ({ profile }) => profile.balance);
   const shown = siteConfig().balances;

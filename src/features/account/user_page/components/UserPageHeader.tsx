@@ -9,7 +9,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { PlayerIdentity } from "./PlayerIdentity";
 import { UserPanelAvatar } from "./UserPanelAvatar";
 
-/** Whose page it is. */
+/** The player's name, avatar and status. */
 export function UserPageHeader() {
   const isUnverified = useController(
     UserSessionController,

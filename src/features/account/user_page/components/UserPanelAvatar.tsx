@@ -6,7 +6,7 @@ import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { UserAvatar } from "./UserAvatar";
 
-/** The player's picture, and the way to another one. */
+/** The player's avatar, with a button to change it. */
 export function UserPanelAvatar() {
   const { accent: backgroundColor, pageBackground: borderColor } = useAppTheme();
   return (

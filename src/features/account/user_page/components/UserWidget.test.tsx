@@ -22,7 +22,7 @@ const names = { alias: "Old Gold", title: "Old Gold", src: "", levelColor: "" };
 const groups = [{ id: 1, order: 1, ...names, items: [level], first: level, last: level }];
 const audience = { revision: 0, addListener: () => () => undefined };
 
-/** The panel of a player of whom the backend tells this. */
+/** Renders the panel for a player with this profile. */
 function draw(profile: JsonObject, balances: JsonObject = {}, rate = 0) {
   setSiteConfigJson({ balances, features });
   setCurrentUserId("7");

@@ -13,7 +13,7 @@ import { PlayerIdentity } from "./PlayerIdentity";
 import { UserBalanceWidget } from "./UserBalanceWidget";
 import { UserPanelAvatar } from "./UserPanelAvatar";
 
-/** The player in the menu: who they are, what they have, and the way to more of it. */
+/** The player in the menu: name, balance, and links to more. */
 export const UserWidget = () => (
   <View style={styles.panel}>
     <View style={styles.player}>
@@ -28,7 +28,7 @@ export const UserWidget = () => (
   </View>
 );
 
-/** Hides name and money from whoever looks on. */
+/** Hides the player's name and balance from people nearby. */
 function IncognitoEye() {
   const incognito = useController(IncognitoController);
   const isIncognito = useController(IncognitoController, (it) => it.isIncognito);

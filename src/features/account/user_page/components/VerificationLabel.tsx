@@ -17,7 +17,7 @@ interface Proof {
   readonly text: string;
 }
 
-/** Whether the player's identity is proved, and the way to prove it. */
+/** Whether the player's identity is verified, with a link to do so. */
 export function VerificationLabel() {
   const info = useController(UserSessionController, ({ profile }) => profile.verification);
   const proofs = listProofs(info);
@@ -35,7 +35,7 @@ interface LinkProps {
   readonly children: ReactNode;
 }
 
-/** Leads straight to the check for which the site waits. */
+/** Opens the pending identity check directly. */
 function CheckLink({ children }: LinkProps) {
   const identity = useController(IdentitySdkController);
   return <Labels onTap={() => identity.ensureAccessTokenOrAlert()}>{children}</Labels>;
@@ -52,7 +52,7 @@ const Labels = ({ onTap, children }: LinkProps & { readonly onTap: () => void })
   </CustomTapArea>
 );
 
-/** The site waits for the player to pass the check of documents and face. */
+/** Whether the check of documents and face waits for the player. */
 const isIdentityStepDue = ({ activeStep, activeStepState }: UserVerificationInfo) =>
   activeStep === 37 &&
   activeStepState === 5 &&

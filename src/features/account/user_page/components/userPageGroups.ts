@@ -9,17 +9,17 @@ import type { UserSessionInfo } from "@/features/auth/UserProfile";
 import type { IconName } from "@/ui_kit/pictures/AppIcon";
 
 export interface UserPageMenuItem {
-  /** The key of its text. */
+  /** A text key. */
   readonly title: string;
   readonly icon: IconName;
   readonly isShown: () => boolean;
   readonly opens: () => void;
-  /** How it is set now. */
+  /** Returns the current setting, shown beside the title. */
   readonly findValue?: (session: UserSessionInfo) => string | undefined;
 }
 
 interface UserPageGroup {
-  /** The key of its text. */
+  /** A text key. */
   readonly title: string;
   readonly items: readonly UserPageMenuItem[];
 }
@@ -28,7 +28,7 @@ const site = () => siteConfig().options.userProfileSettings;
 const writeMinutes = (minutes: number) =>
   minutes > 0 ? formatLimitPeriod(periodOfMinutes(minutes)) : undefined;
 
-/** All pages of the player's own, by what they are about. */
+/** All of the player's own pages, by topic. */
 export const userPageGroups: readonly UserPageGroup[] = [
   {
     title: "USER.USER_PAGE.GROUPS.YOU",
@@ -166,7 +166,7 @@ export const userPageGroups: readonly UserPageGroup[] = [
   },
 ];
 
-/** The page of the site's editors, or else the app's own. */
+/** Opens the editors' page if there is one, else the app's own. */
 function openSaferGambling() {
   const url = siteConfig().cms.pages.saferGambling;
   if (!url) return openPage("SaferGamblingPage");

@@ -12,7 +12,7 @@ import { WalletConnectController } from "../WalletConnectController";
 
 const textOf = (key: string) => translate(`WALLET_CONNECT.REGESTRATION.${key}`);
 
-/** Which wallet it is, and the way to another. */
+/** The connected wallet, and a link to change it. */
 export function ConnectedWallet() {
   const wallet = useController(WalletConnectController);
   const address = useController(WalletConnectController, ({ currentAddress }) => currentAddress);

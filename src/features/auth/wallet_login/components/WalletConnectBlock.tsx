@@ -12,7 +12,7 @@ import { ConnectedWallet } from "./ConnectedWallet";
 import { WalletNetworkButtons } from "./WalletNetworkButtons";
 
 interface Props {
-  /** What can be done here with a wallet, once it's connected. */
+  /** Shown once a wallet is connected. */
   readonly children: ReactNode;
 }
 

@@ -3,7 +3,7 @@ import { openLoginPage } from "@/core/navigation/loginPages";
 import { PromptLine } from "../../components/PromptLine";
 import { TextLink } from "../../components/TextLink";
 
-/** For players who want to register with a wallet that has an account. It stays connected. */
+/** For players on the registration page whose wallet already has an account. It stays connected. */
 export const WalletLoginLink = () => (
   <PromptLine text={translate("WALLET_CONNECT.REGESTRATION.ALREADY_HAVE_AN_ACCOUNT")}>
     <TextLink

@@ -7,11 +7,11 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { WalletConnectBlock } from "./WalletConnectBlock";
 
 interface Props {
-  /** What can be done here with a wallet, once it's connected. */
+  /** Shown once a wallet is connected. */
   readonly children: ReactNode;
 }
 
-/** Below a form: the way in with a crypto wallet, where the site has it. */
+/** A section below a form for those who use a crypto wallet, on sites that support it. */
 export const WalletWayIn = ({ children }: Props) =>
   siteConfig().features.walletConnect.enabled ? (
     <View>

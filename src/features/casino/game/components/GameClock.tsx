@@ -9,7 +9,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import type { CountdownController } from "../CountdownController";
 
-/** The time, how long the player has played, and what came of it. */
+/** The time, how long the player has played, and the net win. */
 export function GameClock({ clock }: { readonly clock: CountdownController }) {
   const leftToRight = useLeftToRight();
   const elapsed = useNotifier(clock, (clock) => clock.elapsed);

@@ -6,7 +6,7 @@ import { CasinoGamePicture } from "../../components/CasinoGamePicture";
 
 type Props = Partial<Pick<CasinoGameLaunch, "title" | "cover">>;
 
-/** What the player looks at until a game is there: which one it will be, as far as that's known. */
+/** Shown until a game has loaded: its name and picture, as far as they're known. */
 export const GameCover = ({ title = "", cover }: Props) => (
   <View style={styles.column}>
     {cover && (

@@ -24,13 +24,13 @@ import { RunningGame } from "./RunningGame";
 interface Props {
   readonly game: CasinoGameLaunch;
   readonly isOwnerKnown: boolean;
-  /** The phone lies on its side. */
+  /** The phone is in landscape. */
   readonly isTurned: boolean;
   readonly close: () => void;
   readonly playForReal: () => void;
 }
 
-/** One game of one player, for fun or for money, and the clock that runs beside it. */
+/** One game of one player, for fun or for money, with its clock. */
 export function GameSession({ game, isOwnerKnown, isTurned, close, playForReal }: Props) {
   const { gameId, title, mode, cover } = game;
   const isReal = mode === "real";
@@ -57,9 +57,10 @@ export function GameSession({ game, isOwnerKnown, isTurned, close, playForReal }
           styles.game,
           {
             paddingTop: hasBar ? 0 : insets?.top,
-            // Beside the camera, whichever side it's on.
+            // Keeps clear of the camera, whichever side it's on.
             paddingHorizontal: Math.max(insets?.left ?? 0, insets?.right ?? 0),
-            // Android's own buttons would lie over those of the game; an iPhone has but a line there.
+            // Android's navigation buttons would cover those of the game; an iPhone has only a thin line
+            // there.
             paddingBottom: runningPlatform === "android" ? insets?.bottom : 0,
           },
         ]}

@@ -17,7 +17,7 @@ interface Props {
   readonly close: () => void;
 }
 
-/** A game of which no more is known than its id in the catalogue. */
+/** A game of which only the id in the catalogue is known. */
 export function LinkedGame({ link, close }: Props) {
   const { catalogId, title, place } = link;
   const finder = usePageController(CasinoGameFinder, (finder) => finder.find(catalogId));
@@ -61,7 +61,7 @@ const launchOf = (game: CasinoGame, title = game.name): CasinoGameLaunch => ({
   isOfCasino: isOfCasino(game),
 });
 
-/** What can be played for nothing but fun is played for that. */
+/** Games that can only be played for fun start in that mode. */
 const modeOf = ({ modes }: CasinoGame) => (modes?.funMode && !modes.realMode ? "fun" : "real");
 
 const countStart = ({ id, extraCategoryTitle, providerTitle }: CasinoGame, place: string) =>

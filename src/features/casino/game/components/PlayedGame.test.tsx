@@ -44,7 +44,7 @@ function logIn(fields: JsonObject = {}) {
   sendProfile({ currency: "EUR", ...fields });
 }
 
-/** The page of the game, and what lies over it. */
+/** A fake `navigation` of the game's page. `tell` makes it lose and get the focus. */
 const page = {
   listeners: new Set<readonly [event: string, listener: () => void]>(),
   isFocused: () => true,
@@ -95,7 +95,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test("the token stands in the launch address, and nowhere else", async () => {
+test("the token is in the launch URL, and nowhere else", async () => {
   const said: unknown[] = [];
   for (const way of ["debug", "info", "log", "warn", "error"] as const) {
     vi.spyOn(console, way).mockImplementation((...words) => void said.push(words.map(String)));
@@ -113,13 +113,13 @@ test("the token stands in the launch address, and nowhere else", async () => {
   const [url = ""] = startedForMoney();
   expect(url).toContain(token);
 
-  // A phone tells of a failure in its own words.
+  // A phone reports failures in its own words, URL included.
   const description = `No answer from ${url}`;
   act(() => {
     frame.props.onStatus?.("error");
     frame.props.onError?.({ url, isMainFrame: true, type: "TIMEOUT", description });
   });
-  // After a break of the connection it may be another.
+  // After a reconnect the token may be another.
   setCurrentAuthToken(`${token}-2`);
   fireEvent.click(screen.getByText("LOADING.TRY_AGAIN"));
   await settle();
@@ -138,7 +138,7 @@ test("the token stands in the launch address, and nowhere else", async () => {
   expect(JSON.stringify([said, pages.opened, kept, errors, backend.sent])).not.toContain(token);
 });
 
-test("a game goes on through a new balance and a break, and begins anew in another currency", async () => {
+test("a game survives a new balance and a reconnect, and restarts in another currency", async () => {
   logIn({ balance: 10 });
   await open("real");
   expect(frame.started).toHaveLength(1);

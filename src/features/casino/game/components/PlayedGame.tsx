@@ -15,7 +15,7 @@ interface Props {
   readonly close: () => void;
 }
 
-/** A game that is known, for as long as its page is open: first for fun, perhaps, then for money. */
+/** A game while its page is open. It may start for fun and go on for money. */
 export function PlayedGame({ game, close }: Props) {
   const [mode, setMode] = useState(game.mode);
   const owner = useController(UserSessionController, gameOwner);
@@ -32,7 +32,8 @@ export function PlayedGame({ game, close }: Props) {
     // A login with a second factor has closed all pages.
     else openCasinoGame({ ...game, mode: "real" });
   };
-  // It may have opened before the remote flags of a player who has just logged in.
+  // The page may have opened before the remote flags of a player who has just logged in, and these may
+  // switch the casino off.
   const isGone = !useHasCasino() && game.isOfCasino === true && mode === "real";
   const leave = useEffectEvent(() => {
     close();

@@ -16,12 +16,12 @@ interface Props {
   readonly playForReal: () => void;
 }
 
-/** The game itself. It belongs to whoever started it: another player gets another one. */
+/** The game itself. `PlayedGame` mounts a new one for another player. */
 export function RunningGame({ game, close, playForReal }: Props) {
   const { gameId, title, cover } = game;
   const logo = useController(CmsLogosController, ({ logo }) => logo) ?? siteConfig().partner.logo;
   const findUrl = () => buildGameLaunchUrl({ ...game, logo });
-  // A new token or logo is no reason to begin anew.
+  // Kept in state: a new token or logo must not reload a running game.
   const [url, setUrl] = useState(findUrl);
   const [hasBegun, setBegun] = useState(false);
   const error = hasBegun ? "BREAK" : "ERROR";
@@ -39,10 +39,10 @@ export function RunningGame({ game, close, playForReal }: Props) {
       }}
       onStatus={(status) => status === "loaded" && setBegun(true)}
       onRetry={() => setUrl(findUrl())}
-      // Its address and its words may hold the token.
+      // Only the type is logged: the error's URL and text may contain the token.
       onError={({ type }) =>
         logAnalyticsEvent("casino_error", {
-          // The blank belongs to the name.
+          // The space belongs to the name.
           "user_id ": currentUserId(),
           error_text: type.toLowerCase(),
           game_id: gameId,

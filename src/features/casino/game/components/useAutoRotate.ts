@@ -5,10 +5,10 @@ import { reportError } from "@/core/diagnostics/reportError";
 import { allowTurning, lockPortrait } from "@/core/platform/screenOrientation";
 import { combineDisposers } from "@/core/state/combineDisposers";
 
-/** A phone on its side is lower than that; a wide window of a browser isn't. */
+/** A phone in landscape is lower than that; a wide browser window isn't. */
 const lowestWindow = 600;
 
-/** Lets the page turn with the phone, as long as no other lies over it. Says whether it has. */
+/** Lets the page rotate with the phone while it's focused. Returns whether the phone is in landscape. */
 export function useAutoRotate(): boolean {
   const navigation = useContext(NavigationContext);
   useEffect(() => {

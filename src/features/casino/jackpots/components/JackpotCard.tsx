@@ -11,7 +11,7 @@ interface Props {
   readonly id: string;
 }
 
-/** Whose jackpot it is, and the most that a player can win of it now. */
+/** A jackpot's name and current amount. */
 export function JackpotCard({ id }: Props) {
   const jackpot = useJackpot(id);
   if (!jackpot) return null;

@@ -6,16 +6,16 @@ import { JackpotCard } from "./JackpotCard";
 
 interface Props {
   readonly ids: readonly string[];
-  /** The one to show first. */
+  /** The id of the jackpot to show first. */
   readonly startId?: string;
   readonly onChanged: (index: number) => void;
 }
 
 const aspectRatio = 374 / 174;
-/** On wide screens the rest of the page must stay in sight. */
+/** In points. On wide screens the rest of the page must stay visible. */
 const highest = 240;
 
-/** The jackpots, each as wide as the screen. Of several, the first follows the last. */
+/** A carousel of jackpots, each as wide as the screen. It wraps around. */
 export function JackpotPager({ ids, startId, onChanged }: Props) {
   const screen = useWindowDimensions();
   const [width, setWidth] = useState(screen.width);
@@ -45,7 +45,7 @@ export function JackpotPager({ ids, startId, onChanged }: Props) {
     <>
       <View
         onLayout={({ nativeEvent }) => {
-          // Under another page a browser gives it no width.
+          // While another page covers this one, a browser reports a width of 0.
           if (nativeEvent.layout.width === 0) return;
           setWidth(nativeEvent.layout.width);
           scroll.restore();

@@ -3,11 +3,11 @@ import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import { findJackpotScene } from "../jackpotScenes";
 
 interface Props {
-  /** Of the jackpot: some have colours of their own. */
+  /** The jackpot's name: some have colours of their own. */
   readonly name: string;
 }
 
-/** Icebergs under a low sun, at the end of the card: words stand at its start. */
+/** Icebergs under a low sun, at the end of the card: the text is at its start. */
 export function JackpotPicture({ name }: Props) {
   const { sky, sea, sun, ice, shade } = findJackpotScene(name);
   const isRightToLeft = useIsRightToLeft();

@@ -12,9 +12,9 @@ import { JackpotPoolWins } from "./JackpotPoolWins";
 
 interface Props {
   readonly pool: JackpotPool;
-  /** Among the pools of its jackpot; the largest is 0. */
+  /** Index among the jackpot's pools; the largest is 0. */
   readonly position: number;
-  /** The code of its currency. */
+  /** The currency's code. */
   readonly currency: string;
   readonly isOpen: boolean;
   readonly onTap: () => void;
@@ -22,7 +22,7 @@ interface Props {
 
 const icons: readonly IconName[] = ["crown", "jackpot", "medal", "coins"];
 
-/** One pool as it grows. A tap tells who has won it. */
+/** A pool with its current amount. A tap shows who has won it. */
 export function JackpotPoolDetailsCard({ pool, position, currency, isOpen, onTap }: Props) {
   const { displayName, collectedAmount } = pool;
   const icon = icons[position];

@@ -9,7 +9,7 @@ import type { JackpotPool, JackpotWinner } from "../Jackpot";
 
 interface Props {
   readonly pool: JackpotPool;
-  /** The code of its currency. */
+  /** The currency's code. */
   readonly currency: string;
 }
 

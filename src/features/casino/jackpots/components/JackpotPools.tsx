@@ -10,12 +10,12 @@ interface Props {
   readonly id: string;
 }
 
-/** The pools of a jackpot from the largest down, who has won them folded beneath. */
+/** The pools of a jackpot, the largest first. Each expands to its winners. */
 export function JackpotPools({ id }: Props) {
   const { pools = [], currency = "" } = useJackpot(id) ?? {};
   const [openPool, setOpenPool] = useState(pools[0]?.id);
   if (pools.length === 0) return <SectionNote text={translate("JACKPOTS.NO_POOLS")} />;
-  // The card above says all of a single one.
+  // The card above already shows all of a single pool.
   if (pools.length === 1) return null;
   return (
     <View>

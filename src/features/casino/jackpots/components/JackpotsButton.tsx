@@ -4,7 +4,7 @@ import { buildSettings } from "@/core/config/buildSettings";
 import { siteConfig } from "@/core/config/siteConfig";
 import { JackpotsChapter } from "./JackpotsChapter";
 
-/** The jackpots in the lobby of the slots. */
+/** The button in the slots' lobby that opens the jackpots. */
 export function JackpotsButton() {
   const isOffered = buildSettings.realMoneyGamingEnabled && siteConfig().jackpot.enabled;
   if (!isOffered || !casinoValues.hasLobbyButtons) return null;

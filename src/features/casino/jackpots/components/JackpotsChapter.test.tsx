@@ -7,7 +7,7 @@ import { renderWith } from "~tests/renderWith";
 import { JackpotController } from "../JackpotController";
 import { JackpotsChapter } from "./JackpotsChapter";
 
-test("the strip has its room before anybody has asked for jackpots: the first draw comes earlier", () => {
+test("reserves the strip's space on the first render, before any request", () => {
   setSiteConfigJson({ casino: { enabled: true } });
   const jackpots = new JackpotController(
     { answers: new AnswerStream(), send() {}, setResting() {} },
@@ -17,7 +17,7 @@ test("the strip has its room before anybody has asked for jackpots: the first dr
   const { container, unmount } = renderWith([jackpots], <JackpotsChapter place="top" />);
   expect(container.querySelector("div > div")?.childElementCount).toBe(1);
   unmount();
-  // The document takes a moment to measure.
+  // Lets the layout be measured.
   vi.advanceTimersByTime(0);
   jackpots.dispose();
 });

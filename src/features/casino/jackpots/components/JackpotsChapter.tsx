@@ -20,7 +20,7 @@ import { useJackpot } from "./useJackpot";
 import { WatchedJackpots } from "./WatchedJackpots";
 
 interface Props {
-  /** Where it stands, for the statistics. */
+  /** The place's name in analytics. */
   readonly place: string;
   readonly badges?: readonly CmsBadge[];
 }
@@ -29,11 +29,11 @@ const height = 56;
 
 const popupPlaces: readonly CMSPopupLocation[] = ["jackpots"];
 
-/** The jackpots side by side, growing. Without any it takes no space. */
+/** A strip of jackpots with their current amounts. Without any it takes no space. */
 export function JackpotsChapter({ place, badges = [] }: Props) {
   const ids = useController(JackpotController, ({ runningIds }) => runningIds);
   const isWaiting = useController(JackpotController, ({ status }) => isLoadPending(status));
-  // Its room is there before the amounts: what stands below doesn't move.
+  // Reserves the space before the amounts are there, so that the page below doesn't jump.
   const hasRoom = ids.length > 0 || isWaiting;
   const hasCasino = useHasCasino();
   const [hadCasino] = useState(hasCasino);

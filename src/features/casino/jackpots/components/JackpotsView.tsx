@@ -16,15 +16,15 @@ import { JackpotPools } from "./JackpotPools";
 import { WatchedJackpots } from "./WatchedJackpots";
 
 interface Props {
-  /** At least one. */
+  /** Must not be empty. */
   readonly ids: readonly string[];
   readonly startId?: string;
 }
 
-/** One jackpot after the other, each above the games that feed it. */
+/** A carousel of jackpots, above the games that feed the one shown. */
 export function JackpotsView({ ids, startId }: Props) {
   const { pageBackground: backgroundColor } = useAppTheme();
-  // By its id: others come and go before it.
+  // Kept by id, not by index: others come and go before it.
   const [shownId = "", setShownId] = useState(startId);
   const id = ids.includes(shownId) ? shownId : (ids[0] ?? "");
   const gamesKey = useController(

@@ -14,11 +14,11 @@ interface Props {
   readonly entries: readonly JackpotHistoryEntry[];
   readonly icon?: IconName;
   readonly title: string;
-  /** What the amounts count. */
+  /** Currency or unit of the amounts. */
   readonly unit: string;
 }
 
-/** Who has won a jackpot, running past like the news. Without any win it takes no space. */
+/** A ticker with the latest jackpot winners. Without any it takes no space. */
 export function RunningJackpotWidget({ entries, icon = "jackpot", title, unit }: Props) {
   const isRightToLeft = useIsRightToLeft();
   const inPageDirection = usePageDirection();
@@ -63,7 +63,9 @@ export function RunningJackpotWidget({ entries, icon = "jackpot", title, unit }:
   );
 }
 
-/** Rests while nobody looks. What it shows isn't drawn anew for that. */
+/**
+ * Pauses while it isn't visible. A component of its own, so that the entries don't re-render for that.
+ */
 function SeenMarquee({ children }: { readonly children: ReactNode }) {
   const [isSeen, setSeen] = useState(false);
   const ref = useWhileVisible(() => {

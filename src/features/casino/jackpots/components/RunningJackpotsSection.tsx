@@ -10,7 +10,7 @@ import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { RunningJackpotsController } from "../RunningJackpotsController";
 import { RunningJackpotWidget } from "./RunningJackpotWidget";
 
-/** The latest winners of jackpots, and the way to where one wins them. */
+/** The latest jackpot winners, and a link to the jackpots. */
 export const RunningJackpotsSection = () =>
   useHasCasino() && siteConfig().jackpot.jackpotBar.enabled ? <RunningJackpots /> : null;
 

@@ -4,7 +4,10 @@ import { useController } from "@/core/state/useController";
 import { useWhileVisible } from "../../components/useWhileVisible";
 import { JackpotController } from "../JackpotController";
 
-/** Around all that shows jackpots: they grow while the player sees it, or where it will stand. */
+/**
+ * Wrap it around whatever shows jackpots: their amounts update while it's on the screen, even while it's
+ * still empty.
+ */
 export function WatchedJackpots({ children }: { readonly children: ReactNode }) {
   const { watch } = useController(JackpotController);
   const ref = useWhileVisible(watch, 0);

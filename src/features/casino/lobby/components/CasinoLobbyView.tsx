@@ -48,7 +48,7 @@ const names = {
   },
 };
 
-/** One half of the casino: all categories side by side, or the games of one. */
+/** One half of the casino: a preview of each category, or the games of one. */
 export function CasinoLobbyView({ lobby }: Props) {
   const type = lobbyTypes[lobby];
   const controller = useController(type);
@@ -63,7 +63,8 @@ export function CasinoLobbyView({ lobby }: Props) {
     const show = () => {
       logAnalyticsEvent(`casino_screen_view_${event}`, { user_id: currentUserId() });
       logMetaAppEvent(metaEvent);
-      // Asked for only with its row, a player without games would see the row go, and the others move.
+      // Loaded even before its row renders. Loaded with it, the row would vanish for players without
+      // recent games, and move the others.
       return combineDisposers(controller.watch(), recentGames.watch());
     };
     return visibility.whileShown(show);
@@ -82,7 +83,8 @@ export function CasinoLobbyView({ lobby }: Props) {
   const showsRows = categories.length === 0 || isLobbyTab(selected);
   const games = useGameCells(controller.pagesOf(selected), !showsRows);
   const rows = useMemo(() => makeRows(lobby, categories), [lobby, categories]);
-  // Sections above the categories may turn out empty: a placeholder for them would only move the rest.
+  // Sections above the categories may turn out empty, and a placeholder for them would make the page
+  // jump. So they render at once.
   const rowCount = useRenderedCount(rows.length, sectionsOf(lobbyRows, lobby).length, 2);
   const drawnRows = useMemo(
     () => [
@@ -126,7 +128,7 @@ export function CasinoLobbyView({ lobby }: Props) {
   );
 }
 
-/** Banners, winners and tabs have swipes of their own. */
+/** Banners, winners and tabs handle swipes themselves. */
 const spare = (content: ReactElement) => <View {...noTabSwipe}>{content}</View>;
 
 function makeRows(lobby: CasinoLobby, categories: readonly CasinoCategory[]): readonly GridRow[] {
@@ -144,10 +146,10 @@ function makeRows(lobby: CasinoLobby, categories: readonly CasinoCategory[]): re
   return [...others, ...ofCategories];
 }
 
-/** On a phone, below the top. */
+/** Rows that fit on a phone's screen, below the top. */
 const seenRows = 4;
 
-/** Always the same, so that it isn't drawn anew with each row that comes. */
+/** A constant element, so that it doesn't re-render with each new row. */
 const rowToCome = <PreviewSkeleton hasTitle />;
 
 const rowsToCome = repeat(seenRows, () => rowToCome);

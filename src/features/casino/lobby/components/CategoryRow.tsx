@@ -18,7 +18,7 @@ interface Props {
 
 const places = { slots: "CASINO_SLOTS_LOBBY_WIDGET", live: "CASINO_LIVE_LOBBY_WIDGET" };
 
-/** The first games of a category, and the way to all of them. */
+/** The first games of a category, and a link to all of them. */
 export function CategoryRow({ lobby, category }: Props) {
   const controller = useController(lobbyTypes[lobby]);
   const pages = controller.pagesOf(category);

@@ -13,7 +13,7 @@ const bannersOf = {
   live: { placement: "liveCasino", place: "casino_live" },
 } as const;
 
-/** What the site's editors put above the games, and what others add to it. */
+/** The editors' banners and other features' sections, above the games. */
 export const LobbyTop = ({ lobby }: Props) => (
   <>
     {buildSettings.realMoneyGamingEnabled && <PlacedBanners {...bannersOf[lobby]} />}

@@ -5,15 +5,15 @@ import { repeat } from "@/ui_kit/skeletons/skeletonParts";
 import { ShimmerGroup } from "@/ui_kit/states/ShimmerGroup";
 import { previewColumns, tileHeight } from "../../components/gridMeasures";
 
-/** Below a game's picture. */
+/** Height of the name below a game's picture. */
 const nameHeight = 32;
 
 interface Props {
-  /** The placeholder is for a whole category. */
+  /** Adds the title of a category. */
   readonly hasTitle?: boolean;
 }
 
-/** Holds the place of a `CasinoGamesPreview`, to the point. */
+/** Placeholder for a `CasinoGamesPreview`, with exactly its height. */
 export function PreviewSkeleton({ hasTitle = false }: Props) {
   const { width } = useWindowDimensions();
   const { surfaceVariant: backgroundColor } = useAppTheme();
@@ -21,7 +21,7 @@ export function PreviewSkeleton({ hasTitle = false }: Props) {
   return (
     <ShimmerGroup style={[styles.row, hasTitle && styles.titled]}>
       {hasTitle && <View style={[styles.title, { backgroundColor }]} />}
-      {/* A lobby draws many of them: blocks that are plain views cost half. */}
+      {/* A lobby renders many of them, and plain views cost half as much. */}
       {repeat(previewColumns, () => (
         <View style={[styles.tile, { height: height - nameHeight, backgroundColor }]} />
       ))}

@@ -14,11 +14,11 @@ export interface LobbySectionProps {
 interface LobbySection {
   readonly id: string;
   readonly lobbies: readonly CasinoLobby[];
-  /** Draws nothing where it has nothing to show. */
+  /** Has to render nothing if it has no content. */
   readonly Section: ComponentType<LobbySectionProps>;
 }
 
-/** What stands between the banners and the categories, in this order. */
+/** Sections between the banners and the categories, in this order. */
 export const lobbyTops: readonly LobbySection[] = [
   { id: "tournaments", lobbies: ["slots", "live"], Section: CasinoTournamentsButton },
   { id: "jackpots", lobbies: ["slots"], Section: JackpotsButton },

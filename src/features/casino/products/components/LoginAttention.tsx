@@ -1,7 +1,7 @@
 import { translate } from "@/core/localization/translate";
 import { LoginNotice } from "@/features/auth/components/LoginNotice";
 
-/** In place of a product that guests can't play. */
+/** Shown to guests in place of a product that needs a login. */
 export const LoginAttention = () => (
   <LoginNotice
     title={translate("VIRTUAL_SPORT.LOGIN_ATTENTION_TITLE")}

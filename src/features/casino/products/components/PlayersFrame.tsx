@@ -7,18 +7,18 @@ import { PokerPageSkeleton } from "@/ui_kit/skeletons/casinoSkeletons";
 import { gameOwner } from "../../game/gameOwner";
 
 interface Props extends Pick<ComponentProps<typeof GameFrame>, "place" | "close" | "policy"> {
-  /** The launch address for whoever is logged in now. */
+  /** Returns the launch URL for the current player. */
   readonly findUrl: () => string;
 }
 
-/** Another maker's product, for as long as the same player has it open. Others begin anew. */
+/** Another maker's product in a frame. It reloads for another player or currency. */
 export function PlayersFrame(props: Props) {
   const owner = useController(UserSessionController, gameOwner);
   return owner === undefined ? <PokerPageSkeleton /> : <OwnFrame key={owner} {...props} />;
 }
 
 function OwnFrame({ findUrl, ...frame }: Props) {
-  // A new token is no reason to begin anew.
+  // Kept in state: a new token must not reload the frame.
   const [url, setUrl] = useState(findUrl);
   return (
     <GameFrame

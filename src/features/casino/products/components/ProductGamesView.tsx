@@ -14,20 +14,20 @@ import type { ProductGames } from "../ProductGames";
 
 interface Props {
   readonly type: TypeOf<ProductGames>;
-  /** Names the list, for the statistics. */
+  /** The list's name in analytics. */
   readonly place: string;
-  /** The tab of all makers. Without it there are no tabs. */
+  /** Title of the tab with all makers. Without it there are no tabs. */
   readonly allTitle?: string;
-  /** The maker whose games are shown first. Any other key shows those of all. */
+  /** The maker whose tab is selected first. Any unknown key selects all. */
   readonly startKey?: string;
-  /** The same, for a page that others can turn to a maker; `onTab` tells it what the player taps. */
+  /** The selected maker, for pages that control the tab themselves; taps then call `onTab`. */
   readonly selectedKey?: string;
   readonly onTab?: (key: string) => void;
   readonly hasSearch?: boolean;
   readonly skeleton: ReactNode;
 }
 
-/** The games of a product: all of them, and those of each maker. */
+/** The games of a product, with a tab for each maker. */
 export function ProductGamesView(props: Props) {
   const { type, place, allTitle, startKey = "", onTab, hasSearch = false, skeleton } = props;
   const { pageBackground: backgroundColor } = useAppTheme();
@@ -36,7 +36,7 @@ export function ProductGamesView(props: Props) {
   const status = useController(type, ({ status }) => status);
   const [tappedKey, setTappedKey] = useState(startKey);
   const wantedKey = onTab ? props.selectedKey : tappedKey;
-  /** Each tab has a search of its own. */
+  /** The search text of each tab. */
   const [texts, setTexts] = useState<ReadonlyMap<string, string>>(new Map());
   useEffect(() => void load(), [load]);
 

@@ -8,14 +8,14 @@ import { useAutoRotate } from "../../game/components/useAutoRotate";
 
 interface Props {
   readonly title: string;
-  /** Which of the player's balances stands above. */
+  /** The player's balance to show in the app bar. */
   readonly balance?: BalanceKind;
   /** Between the bar and the product. */
   readonly bar?: ReactNode;
   readonly children: ReactNode;
 }
 
-/** A page for another maker's product. On a phone that lies on its side, the product has all of it. */
+/** A page for another maker's product, which fills the screen in landscape. */
 export function ProductPage({ title, balance = "casino", bar, children }: Props) {
   const isTurned = useAutoRotate();
   const insets = useContext(SafeAreaInsetsContext);
@@ -32,7 +32,7 @@ export function ProductPage({ title, balance = "casino", bar, children }: Props)
           styles.page,
           {
             paddingTop: isTurned ? insets?.top : 0,
-            // Beside the camera, whichever side it's on.
+            // Keeps clear of the camera, whichever side it's on.
             paddingHorizontal: Math.max(insets?.left ?? 0, insets?.right ?? 0),
             paddingBottom: insets?.bottom,
           },

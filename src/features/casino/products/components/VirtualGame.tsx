@@ -14,13 +14,13 @@ interface Props {
   readonly close: () => void;
 }
 
-/** These games pay from the balance for sport, and ask for nothing else. */
+/** These games use the sports balance, and need nothing else of the app. */
 const policy: FramePolicy = (address, frame) => {
   const asksForDeposit = [depositSentinelUrl, `${depositSentinelUrl}/`].includes(address);
   return answer(asksForDeposit ? () => openDepositFromFrame(frame, "sport") : undefined, frame);
 };
 
-/** A game of virtual sports. Guests see those that can be played for fun. */
+/** A game of virtual sports. Guests can only open those with a demo mode. */
 export function VirtualGame({ game, close }: Props) {
   const isGuest = useController(UserSessionController, () => currentUserId() === "");
   if (isGuest && !game.modes?.funMode) return <LoginAttention />;

@@ -12,7 +12,7 @@ interface Props {
 
 const height = 24;
 
-/** A provider's logo: the partner's own, or one that comes with the app; without any, its name. */
+/** A provider's logo: the partner's version, or else the app's, or else the name. */
 export function CasinoProviderPreview({ provider: { name, title, icon } }: Props) {
   const partnersOwn = useVectorIcon(icon);
   if (partnersOwn === "loading") return <View style={styles.waiting} />;
@@ -49,6 +49,6 @@ function useVectorIcon(name: string | undefined): VectorIcon | "loading" | undef
 
 const styles = StyleSheet.create({
   waiting: { height },
-  // Below a badge, two lines of large letters still fit.
+  // Two lines of large letters still fit below a badge.
   title: { textAlign: "center", lineHeight: 17 },
 });

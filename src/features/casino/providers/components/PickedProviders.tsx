@@ -12,18 +12,18 @@ import { CasinoProvidersController } from "../CasinoProvidersController";
 
 interface Props {
   readonly lobby: CasinoLobby;
-  /** By their names in the catalogue. */
+  /** The providers' keys in the catalogue. */
   readonly names: readonly string[];
   readonly onChanged: (names: readonly string[]) => void;
 }
 
-/** The providers whose games are shown, each with a way to leave it out. */
+/** The providers whose games are shown, each with a button to remove it. */
 export function PickedProviders({ lobby, names, onChanged }: Props) {
   const { surfaceVariant: backgroundColor } = useAppTheme();
   const controller = useController(CasinoProvidersController, lobby);
   const providers = useController(CasinoProvidersController, (all) => all.providers.value, lobby);
   const status = useController(CasinoProvidersController, (all) => all.providers.status, lobby);
-  // A link leads here past the page that loads them.
+  // A link may open this page without the one that loads the providers.
   useEffect(() => {
     if (controller.providers.status === "init") controller.providers.load();
   }, [controller]);

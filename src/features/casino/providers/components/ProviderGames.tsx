@@ -12,7 +12,7 @@ import { ProviderGamesController } from "../ProviderGamesController";
 
 interface Props {
   readonly lobby: CasinoLobby;
-  /** By their names in the catalogue. */
+  /** The providers' keys in the catalogue. */
   readonly providers: readonly string[];
   /** Scrolls away with the games. */
   readonly top: ReactNode;
@@ -23,7 +23,7 @@ const places = {
   live: "CASINO_LIVE_PROVIDER_GAMES_PAGE",
 };
 
-/** All games of some providers, or those that the player searches for. */
+/** All games of some providers, or the search results among them. */
 export function ProviderGames({ lobby, providers, top }: Props) {
   const all = usePageController(ProviderGamesController, (all) => all.open(lobby, providers));
   const search = usePageController(CasinoSearchController, (search) =>

@@ -4,7 +4,6 @@ import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 
 const rows = [1, 2, 3, 4, 5, 6];
 
-/** Providers to come. */
 export const ProvidersSkeleton = () => (
   <ShimmerGroup style={styles.rows}>
     {rows.map((row) => (

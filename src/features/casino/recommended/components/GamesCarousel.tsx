@@ -14,17 +14,17 @@ interface Props
     "title" | "icon" | "onViewAll" | "testIDs"
   > {
   readonly list: ChosenGames;
-  /** Names the list, for the statistics. */
+  /** The list's name in analytics. */
   readonly place: string;
   /** As small as the lobby's other rows. */
   readonly isSmall: boolean;
-  /** The same function each time. */
+  /** Must be memoised: the tiles are. */
   readonly onTap: (game: CasinoGame) => void;
 }
 
 const gap = 8;
 
-/** Casino games that pass by themselves. Without any it takes no space. */
+/** A carousel of casino games that moves by itself. Without any it takes no space. */
 export function GamesCarousel({ list, place, isSmall, onTap, ...title }: Props) {
   const { games, status } = useChosenGames(list);
   const { width } = useWindowDimensions();
@@ -41,7 +41,7 @@ export function GamesCarousel({ list, place, isSmall, onTap, ...title }: Props) 
         [place, isSmall, onTap],
       )}
       height={tileHeight(width, columns)}
-      // The next one peeks.
+      // Leaves the edge of the next card visible.
       cardWidth={(width - gap * (columns + 2)) / columns}
       onRetry={list.loadMore}
     />

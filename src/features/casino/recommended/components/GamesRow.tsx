@@ -16,17 +16,17 @@ type Title = Pick<ComponentProps<typeof SectionTitle>, "title" | "icon" | "iconC
 interface Props extends Title {
   readonly games: readonly CasinoGame[];
   readonly status: LoadStatus;
-  /** Names the list, for the statistics. */
+  /** The list's name in analytics. */
   readonly place: string;
   /** As small as the rows of a lobby. */
   readonly isSmall?: boolean;
-  /** The same function each time. It gets the game's place in the row, from 0. */
+  /** Called with the game and its index in the row. Must be memoised: the tiles are. */
   readonly onTap?: (game: CasinoGame, index: number) => void;
-  /** Gets how many games are in the row. */
+  /** Called with the number of games in the row. */
   readonly onViewAll?: (shownCount: number) => void;
 }
 
-/** The first games of a list, in one line. Without any it takes no space. */
+/** The first games of a list, in one row. Without any it takes no space. */
 export function GamesRow(props: Props) {
   const { games, status, place, isSmall = false, onTap, onViewAll, ...title } = props;
   const { width } = useWindowDimensions();

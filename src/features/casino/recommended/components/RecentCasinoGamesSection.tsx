@@ -9,11 +9,11 @@ import { GamesCarousel } from "./GamesCarousel";
 import { useHasPlayerId } from "./useHasPlayerId";
 
 interface Props {
-  /** Which half's games; those of both on other pages. */
+  /** The half whose games are shown; unset for both. */
   readonly lobby?: CasinoLobby;
 }
 
-/** What the player has played last. Guests have nothing of the kind. */
+/** The games that the player has played last. Guests have none. */
 export function RecentCasinoGamesSection({ lobby }: Props) {
   const isPlayer = useHasPlayerId();
   const hasCasino = useHasCasino();

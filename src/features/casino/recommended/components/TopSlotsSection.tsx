@@ -8,7 +8,7 @@ import { TopCasinoGamesController } from "../TopCasinoGamesController";
 import { GamesRow } from "./GamesRow";
 import { useChosenGames } from "./useChosenGames";
 
-/** The slots that the site puts forward. */
+/** The slots that the site promotes. */
 export const TopSlotsSection = () =>
   useHasCasino() && !siteConfig().features.hideTopSlots ? <TopSlots /> : null;
 

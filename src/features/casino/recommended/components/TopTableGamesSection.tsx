@@ -9,7 +9,7 @@ import { TopCasinoGamesController } from "../TopCasinoGamesController";
 import { GamesRow } from "./GamesRow";
 import { useChosenGames } from "./useChosenGames";
 
-/** The games at the top of the casino's catalogue. */
+/** The first games of the casino's catalogue. */
 export const TopTableGamesSection = () =>
   useHasCasino() && homeValues.showsTopCasinoGames ? <TopTableGames /> : null;
 

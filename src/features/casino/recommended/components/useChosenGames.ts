@@ -7,7 +7,7 @@ import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import type { ChosenGames } from "../ChosenGames";
 import { useQuietStatus } from "./useQuietStatus";
 
-/** The games of a list, looked up anew whenever the player comes back: from a game, for instance. */
+/** The games of a list. They refresh whenever the page is focused again, for instance after a game. */
 export function useChosenGames(list: ChosenGames) {
   const games = useNotifier(list, ({ games }) => games);
   const status = useQuietStatus(useNotifier(list, ({ status }) => status));

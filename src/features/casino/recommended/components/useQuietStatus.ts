@@ -2,8 +2,8 @@ import { useState } from "react";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 
 /**
- * For a section that takes no space once it has failed: while it's tried again by itself, it takes none
- * either, so that what stands below doesn't jump each time.
+ * For a section that takes no space once it has failed. Its automatic retries keep the status "error",
+ * so that the page below doesn't jump each time.
  */
 export function useQuietStatus(status: LoadStatus): LoadStatus {
   const [hasFailed, setFailed] = useState(false);

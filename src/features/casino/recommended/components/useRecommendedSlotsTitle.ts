@@ -1,7 +1,7 @@
 import { translate } from "@/core/localization/translate";
 import { useHasPlayerId } from "./useHasPlayerId";
 
-/** Guests get what many play, players what suits them. */
+/** Guests get popular games, players those that suit them. */
 export function useRecommendedSlotsTitle(): string {
   const isPlayer = useHasPlayerId();
   return translate(

@@ -8,15 +8,15 @@ import { SearchCaption } from "./SearchCaption";
 
 interface Props {
   readonly search: CasinoSearchController;
-  /** Names the list, for the statistics. */
+  /** The list's name in analytics. */
   readonly place: string;
   /** Scrolls away with the games. */
   readonly top?: ReactNode;
-  /** What stands there while nothing is searched for. */
+  /** Shown while there's no text to search for. */
   readonly children: ReactNode;
 }
 
-/** The casino games that the player searches for. */
+/** The results of the player's search. */
 export function CasinoSearch({ search, place, top, children }: Props) {
   const found = useNotifier(search, ({ found }) => found);
   const isSearching = useNotifier(search, ({ isSearching }) => isSearching);

@@ -10,7 +10,7 @@ interface Props {
   readonly isSearching: boolean;
 }
 
-/** How many games there are below, and for which text; or that there will be others soon. */
+/** Says how many games were found for which text, or that a search is running. */
 export function SearchCaption({ found, isSearching }: Props) {
   if (isSearching || !found) {
     return (
@@ -26,7 +26,7 @@ function FoundCaption({ found: { text, games } }: { readonly found: FoundGames }
   const count = useNotifier(games, countFound);
   if (count === 0) return null;
   const key = `SEARCH.CASINO_SEARCH.SEARCH_DESCRIPTION${count === 1 ? "_ONE" : ""}`;
-  // The text itself stands out, wherever the language puts it.
+  // Emphasises the searched text, wherever the translation puts it.
   const [before, after] = translate(key, { counter: `${count}`, text: mark }).split(mark);
   return (
     <AppText

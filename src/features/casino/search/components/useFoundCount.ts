@@ -2,7 +2,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import type { CasinoGamePages } from "../../catalog/CasinoGamePages";
 import type { CasinoSearchController } from "../CasinoSearchController";
 
-/** How many games the text has found; nothing while the search for it runs. */
+/** Number of games found; `undefined` while the search runs. */
 export function useFoundCount(search: CasinoSearchController): number | undefined {
   const games = useNotifier(search, ({ found, isSearching }) =>
     isSearching ? undefined : found?.games,
@@ -10,6 +10,6 @@ export function useFoundCount(search: CasinoSearchController): number | undefine
   return useNotifier(games ?? search, () => games && countFound(games));
 }
 
-/** The catalogue may count a game twice. */
+/** Once all pages are loaded, their own count is better: the catalogue may count a game twice. */
 export const countFound = ({ games, isComplete, total }: CasinoGamePages) =>
   isComplete ? games.length : Math.max(total, games.length);

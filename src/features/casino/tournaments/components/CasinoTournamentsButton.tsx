@@ -12,7 +12,7 @@ interface Props {
 
 const places = { slots: "casino_slots", live: "casino_live" };
 
-/** The way from a lobby to the casino's tournaments. */
+/** The button in a lobby that opens the casino's tournaments. */
 export function CasinoTournamentsButton({ lobby }: Props) {
   if (!buildSettings.realMoneyGamingEnabled || !casinoValues.hasLobbyButtons) return null;
   return (

@@ -22,14 +22,14 @@ import { makePrizeRows, makeRankingRows, makeRuleRows } from "./tournamentRows";
 interface Props {
   readonly page: OpenTournamentController;
   readonly tournament: Tournament;
-  /** Where the page was opened from, for the statistics. */
+  /** The name in analytics of what opened the page. */
   readonly place: string;
 }
 
 const ofAll = ["PRIZES", "LEADERBOARD", "TOURNAMENT_RULES"] as const;
 const ofCasino = ["GAMES", ...ofAll] as const;
 
-/** A tournament with its chapters, and the button that joins it. */
+/** A tournament with its tabs, and the button to join it. */
 export function OpenTournament({ page, tournament, place }: Props) {
   const chapters = tournament.tournamentType === "casino" ? ofCasino : ofAll;
   const [index, setIndex] = useState(0);
@@ -59,7 +59,7 @@ export function OpenTournament({ page, tournament, place }: Props) {
   );
 }
 
-/** The rows of a chapter, and what stands in their place where there are none. */
+/** The rows of a tab, and its empty state. */
 function useChapter(
   page: OpenTournamentController,
   { description }: Tournament,
@@ -113,10 +113,9 @@ function useChapter(
       };
 }
 
-/** They fill the screen, so that the tabs above stay where they are. */
+/** Enough to fill the screen, so that the tabs above don't move. */
 const skeletonRows = 20;
 
-/** Rows of a ranking that are on their way. */
 const RankingSkeleton = () => (
   <ShimmerGroup style={styles.skeleton}>
     {repeat(skeletonRows, () => (

@@ -6,13 +6,13 @@ interface Props {
   readonly place?: string;
   readonly text: string;
   readonly value: string;
-  /** The player's own. */
+  /** The row of the player themselves. */
   readonly isOwn?: boolean;
-  /** Names the columns. */
+  /** The row with the columns' titles. */
   readonly isHeader?: boolean;
 }
 
-/** A place of a ranking, or of its prizes. */
+/** A row of the ranking, or of its prizes. */
 export function RankingRow({ place, text, value, isOwn = false, isHeader = false }: Props) {
   const colors = useAppTheme();
   const ground = isHeader ? colors.surface : isOwn ? colors.accentTintFill : undefined;

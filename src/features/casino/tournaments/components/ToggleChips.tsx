@@ -2,13 +2,13 @@ import { translate } from "@/core/localization/translate";
 import { OptionChip } from "@/ui_kit/choices/OptionChip";
 
 interface Props<Choice extends string> {
-  /** The keys of their texts, below those of the filters. */
+  /** Text keys, relative to that of the filters. */
   readonly labels: { readonly [Name in Choice]?: string };
   readonly chosen: readonly Choice[];
   readonly onToggle: (choice: Choice) => void;
 }
 
-/** Choices of which any number can be on. */
+/** Chips of which any number can be selected. */
 export const ToggleChips = <Choice extends string>({ labels, chosen, onToggle }: Props<Choice>) =>
   (Object.entries(labels) as [Choice, string][]).map(([choice, label]) => (
     <OptionChip

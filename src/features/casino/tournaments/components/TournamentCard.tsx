@@ -20,11 +20,10 @@ import { TournamentPrizeFundRow } from "./TournamentPrizeFundRow";
 
 interface Props {
   readonly tournament: Tournament;
-  /** The list that it stands in, for the statistics. */
+  /** The list's name in analytics. */
   readonly place: string;
 }
 
-/** A tournament in a list. */
 export const TournamentCard = memo(function TournamentCard({ tournament, place }: Props) {
   const { divider } = useAppTheme();
   const leftToRight = useLeftToRight();

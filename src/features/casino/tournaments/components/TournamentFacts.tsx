@@ -18,7 +18,7 @@ interface Props {
   readonly tournament: Tournament;
 }
 
-/** What a tournament's page says above its chapters. */
+/** The facts of a tournament, above its tabs. */
 export function TournamentFacts({ tournament }: Props) {
   const { divider } = useAppTheme();
   const leftToRight = useLeftToRight();
@@ -30,11 +30,13 @@ export function TournamentFacts({ tournament }: Props) {
   const hasLargeLetters = useWindowDimensions().fontScale > 1.2;
   const period = (start: string, end: string) => {
     const text = leftToRight(formatPeriod(start, end)) || textOf("NO_DATES");
-    // A whole date needs more room than there is: better it breaks before its time than in it.
+    // In large letters a whole date is too wide: normal spaces let it wrap before the time.
     return hasLargeLetters ? text.replaceAll("\u00a0", " ") : text;
   };
   const max = dudMax ? formatTournamentAmount(dudMax, tournament) : unlimited;
-  /** The smaller value comes first for whoever reads it. The mark tells numbers the direction. */
+  /**
+   * Puts the smaller value first in the direction of reading. The mark sets that direction for numbers.
+   */
   const range = (min: string, max: string) =>
     `${isRightToLeft ? "\u200f" : ""}${leftToRight(min)} / ${leftToRight(max)}`;
   const isForCasino = tournament.tournamentType === "casino";
@@ -82,6 +84,6 @@ export function TournamentFacts({ tournament }: Props) {
 const styles = StyleSheet.create({
   facts: { gap: 8, padding: 8, borderBottomWidth: 1 },
   texts: { gap: 8, paddingHorizontal: 8 },
-  // On a narrow screen it takes two lines before its name is cut: they keep apart from the next ones.
+  // Long values wrap to two lines, and need some space to the next row.
   value: { flex: 1, minWidth: 96, marginVertical: 4 },
 });

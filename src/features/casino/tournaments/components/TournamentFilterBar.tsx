@@ -12,10 +12,10 @@ import { TournamentsController } from "../TournamentsController";
 import type { Stage } from "../tournamentCodes";
 import { ToggleChips } from "./ToggleChips";
 
-/** Few look for those that never took place. */
+/** Cancelled tournaments have no chip: few look for them. */
 const { canceled: _, ...commonStatuses } = statusLabels;
 
-/** The stages, one tap each, and the way to all filters. */
+/** A chip for each stage, and the button that opens all filters. */
 export function TournamentFilterBar() {
   const controller = useController(TournamentsController);
   const filter = useController(TournamentsController, (all) => all.filter);
@@ -35,7 +35,7 @@ export function TournamentFilterBar() {
   );
 }
 
-/** How many filters that the bar doesn't show are other than usual. */
+/** Counts the filters that differ from the default and have no chip in the bar. */
 function countOthers({ statuses, types, ...registration }: TournamentFilter): number {
   const usual = defaultTournamentFilter;
   return [
@@ -47,7 +47,7 @@ function countOthers({ statuses, types, ...registration }: TournamentFilter): nu
 }
 
 const styles = StyleSheet.create({
-  // Each chip is 44 to the touch.
+  // Each chip's touch target is 44 high.
   strip: { height: 44, flexGrow: 0 },
   chips: { alignItems: "center", gap: 8, paddingHorizontal: 8 },
 });

@@ -11,13 +11,13 @@ import { TournamentsController } from "../TournamentsController";
 
 interface Props {
   readonly tournament: Tournament;
-  /** Where it stands, for the statistics. */
+  /** The place's name in analytics. */
   readonly place: string;
-  /** One of many on the screen. */
+  /** For lists, which have many of these buttons. */
   readonly isHollow?: boolean;
 }
 
-/** Joins a tournament, or says that the player takes part. */
+/** Joins a tournament, or shows that the player takes part. */
 export function TournamentJoinButton({ tournament, place, isHollow = false }: Props) {
   const controller = useController(TournamentsController);
   const hasJoined = useController(TournamentsController, (all) => all.hasJoined(tournament));

@@ -9,11 +9,11 @@ import type { Tournament } from "../Tournament";
 
 interface Props {
   readonly tournament: Tournament;
-  /** On its own page it has more room. */
+  /** For the tournament's own page. */
   readonly isLarge?: boolean;
 }
 
-/** A tournament's picture, or a word where there is none. */
+/** A tournament's picture, or a text if there is none. */
 export function TournamentPicture({ tournament: { image }, isLarge = false }: Props) {
   const { gameCardPlaceholderFill: backgroundColor } = useAppTheme();
   const { failed, addFailed } = useFailedPictures();

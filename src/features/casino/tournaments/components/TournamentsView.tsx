@@ -44,7 +44,7 @@ export function TournamentsView({ type }: Props) {
         data={tournaments}
         keyExtractor={keyOf}
         renderItem={renderItem}
-        // Another filter brings others before those in sight: to keep these there hides the filters.
+        // With it, a new filter would insert rows above the visible ones and scroll the filters away.
         maintainVisibleContentPosition={{ disabled: true }}
       />
     </PageContent>

@@ -6,7 +6,7 @@ import type { GridRow } from "../../components/gridRows";
 import type { TournamentPrizePlace, TournamentStats } from "../TournamentDetails";
 import { RankingRow } from "./RankingRow";
 
-// The chapters of a tournament's page that aren't games, as rows of its one list.
+// The tabs of a tournament's page that aren't games, as rows for its list.
 
 export function makePrizeRows(prizes: readonly TournamentPrizePlace[] = []): readonly GridRow[] {
   if (prizes.length === 0) return [];

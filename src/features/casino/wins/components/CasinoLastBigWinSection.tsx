@@ -68,7 +68,7 @@ const periodTitles: Readonly<Record<PeriodType, string>> = {
   month: "CASINO.WIN_PERIOD_FILTER.MONTH",
 };
 
-/** How far back the big wins go. */
+/** Selects the period of the big wins. */
 function WinPeriods() {
   const current = useController(CasinoWinsController, ({ period }) => period);
   return (

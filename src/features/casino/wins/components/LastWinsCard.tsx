@@ -12,14 +12,14 @@ import type { CasinoWin } from "../CasinoWin";
 
 export const pictureSize = { width: 112, height: 80 };
 
-/** The picture, the amount and the winner. */
+/** Height of a card with picture, amount and winner. */
 export const winHeight = 124;
 
 interface Props {
   readonly win: CasinoWin;
 }
 
-/** Somebody's win. A tap opens the game. */
+/** A player's win. A tap opens the game. */
 export const LastWinsCard = memo(function LastWinsCard({ win }: Props) {
   const { gameId, gameName, playerUserName, picture = { image: "" } } = win;
   const play = () =>

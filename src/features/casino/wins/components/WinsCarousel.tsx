@@ -15,20 +15,22 @@ import { LastWinsCard, pictureSize, winHeight } from "./LastWinsCard";
 interface Props {
   readonly list: WinList;
   readonly onRetry: () => void;
-  /** At the start of the line that counts the wins. */
+  /** At the start of the row with the counter. */
   readonly children?: ReactNode;
   readonly testID?: string;
 }
 
 const pause = 5100;
 
-/** Wins that pass by themselves. Whatever there is to say, it's always as high. */
+/**
+ * A carousel of wins that moves by itself. Its height is the same while it's loading, empty or failed.
+ */
 export function WinsCarousel({ list, onRetry, children, testID }: Props) {
   const wins = useNotifier(list, ({ wins }) => wins);
   const status = useNotifier(list, ({ status }) => status);
   const [index, setIndex] = useState(0);
   const names = wins.map(nameOf);
-  // Quick games bring the same player the same sum twice in a second.
+  // In quick games a player may win the same amount twice in a second, so equal wins are numbered.
   const cards = wins.map((win, place) => {
     const name = names[place];
     return { win, key: `${name} ${names.filter((one, at) => at > place && one === name).length}` };

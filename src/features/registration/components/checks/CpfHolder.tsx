@@ -10,7 +10,7 @@ interface Props {
   readonly holder: CpfInfo;
 }
 
-/** Whom a tax number belongs to, so that its owner sees that it's theirs. */
+/** The owner of a tax number, so that players see that it's theirs. */
 export function CpfHolder({ holder }: Props) {
   const { firstName, lastName, zipCode, address, city } = holder;
   const { surface: backgroundColor } = useAppTheme();

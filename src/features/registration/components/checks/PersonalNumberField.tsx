@@ -12,7 +12,7 @@ interface Props extends FieldViewProps, Partial<CustomTextFieldProps> {
   readonly kind: PersonalNumberKind;
 }
 
-/** A number that tells the holder's birthday and gender, which then needn't be typed. */
+/** A personal number, which also fills in the date of birth and the gender. */
 export function PersonalNumberField({ kind, ...props }: Props) {
   const { field, form } = props;
   return (

@@ -3,7 +3,7 @@ import { PersonalIdCheckController } from "../../checks/PersonalIdCheckControlle
 import type { FieldViewProps } from "../fields/FieldViewProps";
 import { PersonalNumberField } from "./PersonalNumberField";
 
-/** Romania's personal number. It may have an account already. */
+/** Romania's personal number, with an error if it already has an account. */
 export function RegistrationCnp(props: FieldViewProps) {
   const errorText = useController(PersonalIdCheckController, (check) => check.errorText);
   return (

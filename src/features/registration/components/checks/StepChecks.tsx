@@ -12,7 +12,7 @@ interface Props {
   readonly step: DynamicFormStep;
 }
 
-/** What the checks have to say above the button of a step. */
+/** Messages of the checks, above the step's button. */
 export function StepChecks({ step }: Props) {
   const registration = useController(RegistrationController);
   const isBusy = useController(RegistrationController, ({ isBusy }) => isBusy);

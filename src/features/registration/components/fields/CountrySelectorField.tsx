@@ -14,15 +14,18 @@ interface Props {
   readonly label: string;
   readonly hint?: string;
   readonly value: FieldOption | undefined;
-  /** What the player has typed belongs to this country. */
+  /**
+   * The player has already typed something for this country, so it's no longer replaced by the detected
+   * one.
+   */
   readonly isSettled: boolean;
-  /** Also called with the country where the player seems to be, as soon as that is known. */
+  /** Also called once the player's country is detected. */
   readonly onChanged: (country: FieldOption) => void;
 }
 
 const listCountries = () => putDetectedCountryFirst([...countryOptionTable.values()]);
 
-/** One of all countries. */
+/** A list of all countries. */
 export function CountrySelectorField({ label, hint, value, isSettled, onChanged }: Props) {
   const [options, setOptions] = useState(listCountries);
   const [isTouched, setTouched] = useState(false);

@@ -1,10 +1,13 @@
 import type { FormFieldState } from "@/core/forms/FormFieldState";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
 
-/** What draws one field of a form. It listens to the field itself, so the others rest. */
+/**
+ * Props of a component for one type of field. Each subscribes to its own field, so that the others don't
+ * re-render.
+ */
 export interface FieldViewProps {
   readonly field: FormFieldState;
   readonly form: RegistrationForm;
-  /** The player is done here: the cursor goes on, or the keyboard closes. */
+  /** Moves the focus to the next field, or closes the keyboard. */
   readonly onNext: () => void;
 }

@@ -12,11 +12,11 @@ interface Props {
   readonly field: FormFieldState;
   readonly form: RegistrationForm;
   readonly step: DynamicFormStep;
-  /** Room that the field takes only while it's shown. */
+  /** Doesn't apply while the field is hidden. */
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** One field of a form, as its type has it; nothing while a condition hides it. */
+/** Renders a field by its type; nothing while a condition hides it. */
 export function FormFieldWrapper({ field, form, step, style }: Props) {
   const isShown = useNotifier(field, ({ isShown }) => isShown);
   const frame = useRef<View>(null);

@@ -7,7 +7,7 @@ import { useFormField } from "./useFormField";
 
 type Props = FieldViewProps & Partial<CustomTextFieldProps>;
 
-/** What all fields have in common that the player types into. The rest is up to each type. */
+/** The base of all fields with a text input. */
 export function FormTextField({ field, form: _, onNext, ...more }: Props) {
   const { keys, settings } = field.definition;
   const { value, isEnabled, errorText } = useFormField(field);
@@ -19,7 +19,7 @@ export function FormTextField({ field, form: _, onNext, ...more }: Props) {
       ref={input}
       label={label}
       hint={hint}
-      // Some forms have hints alone.
+      // Some forms have hints, but no labels.
       name={label || hint}
       value={String(value ?? "")}
       isEnabled={isEnabled}

@@ -10,7 +10,7 @@ import type { FieldViewProps } from "./FieldViewProps";
 import { readTermsLabel } from "./termsLabel";
 import { useFormField } from "./useFormField";
 
-/** Something that the player agrees to. The texts that it names are links. */
+/** A checkbox for something that the player agrees to. Titles of documents in its label are links. */
 export function RegistrationCheckBox({ field }: FieldViewProps) {
   const { settings } = field.definition;
   const { value, isEnabled, errorText } = useFormField(field);

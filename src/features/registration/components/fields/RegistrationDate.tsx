@@ -5,10 +5,10 @@ import { CustomDateField } from "@/ui_kit/fields/CustomDateField";
 import type { FieldViewProps } from "./FieldViewProps";
 import { useFormField } from "./useFormField";
 
-/** Documents are valid for so many years at most. */
+/** Years. No document is valid for longer. */
 const yearsAhead = 26;
 
-/** A birthday, or a date on the player's papers. */
+/** A date of birth, or a date on the player's documents. */
 export function RegistrationDate({ field, onNext }: FieldViewProps) {
   const { keys, settings } = field.definition;
   const { value, isEnabled, errorText } = useFormField(field);

@@ -4,15 +4,15 @@ import { CustomOptionField } from "@/ui_kit/fields/CustomOptionField";
 import type { FieldViewProps } from "./FieldViewProps";
 import { useFormField } from "./useFormField";
 
-/** More than these can't be in sight at once. */
+/** Rows that fit on the screen. */
 const maxVisible = 10;
 
 interface Props extends FieldViewProps {
-  /** Where the form's title stands elsewhere. */
+  /** Replaces the label of the form's configuration. */
   readonly label?: string;
 }
 
-/** One of several: a country, a currency, or whatever the form lists. */
+/** A choice from a list, such as countries or currencies. */
 export function RegistrationDropDown({ field, onNext, label }: Props) {
   const { settings } = field.definition;
   const { value, isEnabled, errorText } = useFormField(field);
@@ -20,7 +20,7 @@ export function RegistrationDropDown({ field, onNext, label }: Props) {
   if (!("pageTitle" in settings)) return null;
   const { title, pageTitle, hintText } = settings;
   const chosen = options.find((option) => option.value === value);
-  // Even a single one is the player's to choose: it may be a declaration.
+  // A single option has to be selected, too: it may be a declaration.
   const isOpen = options.length > (chosen ? 1 : 0);
   return (
     <CustomOptionField

@@ -18,7 +18,7 @@ const common = {
   autoComplete: "new-password",
 } as const;
 
-/** A new password, its rules while it's typed, and the same once more. */
+/** A new password and its confirmation. The rules are shown while it's typed. */
 export function RegistrationPassword(props: FieldViewProps) {
   const { field, onNext } = props;
   const { settings } = field.definition;
@@ -33,7 +33,7 @@ export function RegistrationPassword(props: FieldViewProps) {
   const { value, errorText } = useFormField(field);
   if (settings.type !== "password") return null;
   const { confirmEnable, showValidations } = settings;
-  // The first of the rules would stand there twice, once as the error.
+  // For an empty password, the first rule would be shown twice: in the list and as the error.
   const isLeftOut = errorText !== undefined && showValidations && !value;
   const wrong = isLeftOut ? translate("REGISTRATION.VALIDATORS.NOT_EMPTY") : errorText;
   const foreign = foreignSignRule.check(String(value ?? ""), undefined);
@@ -49,7 +49,7 @@ export function RegistrationPassword(props: FieldViewProps) {
             logAnalyticsEventDebounced("signup_password_form_input");
           }}
           onSubmitted={confirmEnable ? () => confirmation.current?.focus() : onNext}
-          // Nobody sees what they type here, so they hear at once what can't stay.
+          // The text is hidden, so characters that aren't allowed are reported at once.
           isValid={errorText === undefined && !foreign}
           errorText={wrong ?? (foreign && translate(foreign.key))}
         />

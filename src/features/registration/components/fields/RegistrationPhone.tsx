@@ -20,7 +20,7 @@ interface Props extends Omit<FieldViewProps, "field"> {
   readonly phone: PhoneFieldState;
 }
 
-/** A phone number, with its country's code as the form gives it or as the player chooses it. */
+/** A phone number with its country code, which is fixed by the form or chosen by the player. */
 function PhoneNumber({ phone, form, onNext }: Props) {
   const { value, isEnabled, errorText } = useFormField(phone);
   const country = useNotifier(phone, ({ country }) => country);
@@ -68,7 +68,7 @@ function PhoneNumber({ phone, form, onNext }: Props) {
   );
 }
 
-/** Whether a code will come may depend on the country. */
+/** Announces a code by SMS. Whether one is sent may depend on the country. */
 function SmsNotice({ phone, form }: Omit<Props, "onNext">) {
   const country = form.find("country_code") ?? phone;
   const willCome = useNotifier(country, () => smsVerificationApplies(form));

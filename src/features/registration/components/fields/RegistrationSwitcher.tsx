@@ -5,7 +5,7 @@ import { SwitchRow } from "@/ui_kit/rows/SwitchRow";
 import type { FieldViewProps } from "./FieldViewProps";
 import { useFormField } from "./useFormField";
 
-/** Something that the player may switch on, such as news by e-mail. */
+/** A switch for something optional, such as news by e-mail. */
 export function RegistrationSwitcher({ field }: FieldViewProps) {
   const { settings } = field.definition;
   const { value, isEnabled, errorText } = useFormField(field);
@@ -26,6 +26,6 @@ export function RegistrationSwitcher({ field }: FieldViewProps) {
 }
 
 const styles = StyleSheet.create({
-  // Rows go from edge to edge, past the padding of forms.
+  // Undoes the form's padding: rows go from edge to edge.
   row: { marginHorizontal: -8 },
 });

@@ -3,7 +3,6 @@ import { translate } from "@/core/localization/translate";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { FieldViewProps } from "./FieldViewProps";
 
-/** A few words between the fields. */
 export function RegistrationText({ field }: FieldViewProps) {
   const { settings } = field.definition;
   if (settings.type !== "text") return null;

@@ -10,7 +10,7 @@ interface Look {
   readonly weight?: FontWeight;
 }
 
-/** The sizes that forms know by a letter. */
+/** Text sizes, by the letter in the form's configuration. */
 const looks: Readonly<Record<string, Look>> = {
   m: { size: "price", weight: 600 },
   l: { size: "title", weight: 400 },
@@ -22,7 +22,7 @@ const aligns: Readonly<Record<string, "center" | "flex-end">> = {
   end: "flex-end",
 };
 
-/** What the next fields are about. */
+/** The title of a group of fields. */
 export function RegistrationTitle({ field }: FieldViewProps) {
   const { surface: backgroundColor } = useAppTheme();
   const { settings } = field.definition;

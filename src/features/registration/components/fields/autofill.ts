@@ -3,7 +3,7 @@ import type { RegistrationFieldKey } from "@/core/forms/registrationFieldKeys";
 
 type Hints = Pick<TextInputProps, "autoComplete" | "textContentType" | "autoCapitalize">;
 
-/** What a phone knows of its owner, or how it helps to type it. */
+/** What the phone can fill in, and which keyboard helps. */
 const hintsByKey: Partial<Record<RegistrationFieldKey, Hints>> = {
   email: { autoComplete: "email", autoCapitalize: "none" },
   email2: { autoComplete: "email", autoCapitalize: "none" },
@@ -30,6 +30,6 @@ const hintsByKey: Partial<Record<RegistrationFieldKey, Hints>> = {
   account_holder: { autoComplete: "name", autoCapitalize: "words" },
 };
 
-/** Of the first key that a phone can make something of. */
+/** The hints for the first key that has any. */
 export const autofillOf = (keys: readonly RegistrationFieldKey[]): Hints =>
   keys.map((key) => hintsByKey[key]).find(Boolean) ?? { autoComplete: "off" };

@@ -9,7 +9,7 @@ interface Frame {
   scrollIntoView(): void;
 }
 
-// What stands on the screen for a field.
+// The mounted components of each field.
 const inputs = new WeakMap<FormFieldState, Input>();
 const frames = new WeakMap<FormFieldState, Frame>();
 
@@ -22,13 +22,13 @@ const useEntry = <Shown>(entries: WeakMap<FormFieldState, Shown>, field: FormFie
     [entries, field],
   );
 
-/** The ref of the input into which the player types a field's value. */
+/** Returns the ref for a field's text input. */
 export const useFieldInput = (field: FormFieldState) => useEntry<Input>(inputs, field);
 
-/** The ref of all that is drawn for a field. */
+/** Returns the ref for a field's outer view. */
 export const useFieldFrame = (field: FormFieldState) => useEntry<Frame>(frames, field);
 
-/** Leads the player to a field that is on the screen: in sight, with the cursor in it. */
+/** Scrolls to a field and focuses its input, if it has one. The field must be mounted. */
 export function focusField(field: FormFieldState) {
   frames.get(field)?.scrollIntoView();
   inputs.get(field)?.focus();

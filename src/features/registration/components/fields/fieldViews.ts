@@ -16,7 +16,7 @@ import { RegistrationSwitcher } from "./RegistrationSwitcher";
 import { RegistrationText } from "./RegistrationText";
 import { RegistrationTitle } from "./RegistrationTitle";
 
-/** What draws a field of each type. Those without a view are never seen. */
+/** The component for each type of field. Types without one are invisible. */
 export const fieldViews: Readonly<
   Partial<Record<RegistrationFieldType, ComponentType<FieldViewProps>>>
 > = {

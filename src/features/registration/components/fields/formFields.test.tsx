@@ -9,7 +9,7 @@ import { watchPages } from "~tests/watchPages";
 import { FormFieldWrapper } from "./FormFieldWrapper";
 import { focusField } from "./fieldFocus";
 
-/** Draws a form and notes which of its fields are drawn anew. */
+/** Renders a form, and records which fields re-render. */
 function openForm(...entries: readonly JsonObject[]) {
   const form = parseRegistrationForm([{ fields: [entries as Json] }]);
   const [step] = form.steps;
@@ -41,7 +41,7 @@ const type = (label: string, value: string) =>
   fireEvent.change(input(label), { target: { value } });
 const pressNext = (label: string) => fireEvent.keyDown(input(label), { key: "Enter" });
 
-test("only the field that changes is drawn anew, and what depends on it", () => {
+test("re-renders only the field that changes, and those that depend on it", () => {
   const { drawn } = openForm(
     string("first_name"),
     string("last_name"),
@@ -114,7 +114,7 @@ test("a password keeps every letter, and says at once which can't stay", () => {
     if (wrong) focusField(wrong);
   });
   expect(document.activeElement).toBe(input("again"));
-  // Statistics count a burst of typing once.
+  // Analytics of typing are debounced.
   vi.runOnlyPendingTimers();
 });
 

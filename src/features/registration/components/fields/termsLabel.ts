@@ -3,21 +3,21 @@ import type { InformationPageKind, PageArguments } from "@/core/navigation/pages
 
 const kinds: readonly InformationPageKind[] = ["privacyPolicy", "amlPolicy", "termsAndConditions"];
 
-/** A text of the site's editors that a label names in braces: one of the known kinds, or a page's number. */
+/** A reference in braces to one of the editors' texts: a known kind, or a page's id. */
 const reference = /\{([^{}]*)\}/g;
 
 const titleOf = (name: string) => translate(`REGISTRATION.FIELD.TERM_COND.${name}`);
 
-/** Where a reference leads; some are only words. */
+/** The page for a reference; `undefined` for those that are only text. */
 function findPage(name: string): PageArguments<"InformationPage"> {
   const kind = kinds.find((kind) => kind.toLowerCase() === name.toLowerCase());
   if (kind) return { kind, title: titleOf(name) };
   return /^\d+$/.test(name) ? { slug: name, title: titleOf(name) } : undefined;
 }
 
-/** The label of a box that players tick: its words, and the pages that some of them open. */
+/** Splits the label of a checkbox into texts and links. */
 export function readTermsLabel(label: string) {
-  // Some labels have blanks around the braces, some don't.
+  // Not all labels have spaces around the braces.
   const spaced = label
     .replace(/([\p{L}\p{N},.;:}])\{/gu, "$1 {")
     .replace(/\}(?=[\p{L}\p{N}])/gu, "} ");

@@ -2,7 +2,7 @@ import type { FormFieldState } from "@/core/forms/FormFieldState";
 import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
 
-/** What a field shows of its state. Draws anew when one of these changes. */
+/** The values of a field that components need. Re-renders when one of them changes. */
 export function useFormField(field: FormFieldState) {
   const value = useNotifier(field, ({ value }) => value);
   const error = useNotifier(field, ({ error }) => error);

@@ -8,7 +8,7 @@ import { AddressLookupController } from "../../lookups/AddressLookupController";
 import type { FieldViewProps } from "../fields/FieldViewProps";
 import { FormTextField } from "../fields/FormTextField";
 
-/** An address. Whoever finds theirs below needn't type the rest. */
+/** An address, with suggestions that fill in the rest of it. */
 export function RegistrationAddressAutocomplete(props: FieldViewProps) {
   const { field, form } = props;
   const lookup = usePageController(AddressLookupController, (lookup) => lookup.start());

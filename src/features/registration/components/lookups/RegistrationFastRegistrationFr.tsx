@@ -7,7 +7,7 @@ import { DocumentScanController } from "../../lookups/DocumentScanController";
 import type { FieldViewProps } from "../fields/FieldViewProps";
 import { RegistrationDropDown } from "../fields/RegistrationDropDown";
 
-/** A picture of a document in place of much typing. */
+/** Fills in the form from a photo of a document. */
 export function RegistrationFastRegistrationFr(props: FieldViewProps) {
   const { field } = props;
   const { settings } = field.definition;

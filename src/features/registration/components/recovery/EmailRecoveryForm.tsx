@@ -6,9 +6,9 @@ import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
-  /** What the player has typed elsewhere. It may be no address. */
+  /** What the player has typed on the page before. It may not be an address. */
   readonly contact?: string;
-  /** What the player gets. */
+  /** Tells what will be sent, such as a new password. */
   readonly title: string;
   readonly label: string;
   readonly hint: string;
@@ -16,14 +16,14 @@ interface Props {
   readonly buttonText: string;
   readonly isLoading: boolean;
   readonly onTyped?: () => void;
-  /** At each tap on the button, whatever the address is like. */
+  /** Called on each tap on the button, even if the address is invalid. */
   readonly onTap?: () => void;
-  /** Gets an address, and what empties the field. */
+  /** Called with a valid address, and a function that clears the field. */
   readonly onSend: (email: string, clear: () => void) => void;
   readonly titleTestID?: string;
 }
 
-/** Asks for the address to which the way back into an account is sent. */
+/** Asks for the e-mail address of an account, to send something to it. */
 export function EmailRecoveryForm(props: Props) {
   const { title, label, hint, errorText, buttonText, isLoading, onTyped, onTap, onSend } = props;
   const { contact = "" } = props;
@@ -37,7 +37,7 @@ export function EmailRecoveryForm(props: Props) {
   const send = () => {
     if (!canSend || isLoading) return;
     onTap?.();
-    // Some keyboards leave a blank behind it.
+    // Some keyboards add a space after it.
     const address = email.trim();
     if (!isEmailAddress(address)) return setValid(false);
     Keyboard.dismiss();

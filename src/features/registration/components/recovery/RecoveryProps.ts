@@ -1,4 +1,7 @@
 export interface RecoveryProps {
-  /** What the player has typed elsewhere: an e-mail address, a phone number from "+" on, or neither. */
+  /**
+   * What the player has typed on the page before: an e-mail address, a phone number with "+", or
+   * neither.
+   */
   readonly contact?: string;
 }

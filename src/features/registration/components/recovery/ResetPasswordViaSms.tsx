@@ -73,7 +73,10 @@ export function ResetPasswordViaSms({ contact = "" }: RecoveryProps) {
   );
 }
 
-/** "+49151": Germany, and what is dialled there. Some codes are those of several countries. */
+/**
+ * Splits "+49151" into the country and the rest. Some codes belong to several countries: the detected
+ * one wins.
+ */
 function splitNumber(contact: string) {
   const countries = putDetectedCountryFirst([...countryOptionTable.values()]);
   const [longest] = countries

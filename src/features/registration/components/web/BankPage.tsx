@@ -13,12 +13,12 @@ import { decideBankPageNavigation } from "../../web/decideBankPageNavigation";
 
 interface Props {
   readonly url: string;
-  /** Hosts whose pages belong into the phone's browser. */
+  /** Hosts whose pages open in the phone's browser. */
   readonly outside?: readonly string[];
   readonly close: () => void;
 }
 
-/** A page at which new players show who they are, with documents and camera where they have to. */
+/** A page on which new players identify themselves, if needed with documents and the camera. */
 export function BankPage({ url, outside = [], close }: Props) {
   const insets = useContext(SafeAreaInsetsContext);
   const bank = useController(BankRegistrationController);

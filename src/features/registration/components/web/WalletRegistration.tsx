@@ -6,7 +6,7 @@ import { WalletConnectController } from "@/features/auth/wallet_login/WalletConn
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { RegistrationController } from "../../page/RegistrationController";
 
-/** Below the form: opens the account for a crypto wallet. */
+/** Registration with a crypto wallet, below the form. */
 export const WalletRegistration = () => (
   <WalletWayIn>
     <JoinButton />

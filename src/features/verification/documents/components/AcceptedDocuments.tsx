@@ -4,7 +4,7 @@ import { EditorText } from "@/ui_kit/text/EditorText";
 
 const textKey = "USER.USER_PAGE.DOCUMENTS.TAB.DOCUMENTS_TO_UPLOAD_INFO.DESCRIPTION";
 
-/** Which documents prove what, and what a picture must show. */
+/** Explains which documents are accepted, and what a photo must show. */
 export const AcceptedDocuments = () => (
   <ScrollView contentContainerStyle={styles.text}>
     <EditorText textKey={textKey} onLink={(address) => openUrl(address)} />

@@ -7,7 +7,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 
 const textOf = (name: string) => translate(`DOCUMENTS.ADDITIONAL_INFO.${name}`);
 
-/** What players have to tell about themselves before they can send papers. */
+/** Tells players which personal data are needed before they can send documents. */
 export function AdditionalInformation() {
   const [isOpen, setOpen] = useState(false);
   return (

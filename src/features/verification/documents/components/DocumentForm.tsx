@@ -26,11 +26,11 @@ import { IdentityNotice } from "./IdentityNotice";
 const textOf = (name: string) => translate(`VERIFICATION.VERIFICATION_PICKER.${name}`);
 
 interface Props {
-  /** Gets the way to the checks of others, for whoever scrolls there. */
+  /** Ref of the section with other companies' checks, so that the page can scroll there. */
   readonly checks: Ref<View>;
 }
 
-/** Sends any document that the site takes: first what it is, then its picture. */
+/** Uploads any document that the site accepts: first its type, then a picture. */
 export function DocumentForm({ checks }: Props) {
   const verification = useController(VerificationController);
   const { documents } = verification;
@@ -111,7 +111,7 @@ export function DocumentForm({ checks }: Props) {
   );
 }
 
-/** The site may want a document that this app has no name for. */
+/** The site may accept a type that this app has no name for. */
 const nameType = ({ value, label }: DocumentTypeOption) =>
   label ? translate(label) : translate("VERIFICATION.NAMELESS_KIND", { number: `${value}` });
 
@@ -122,7 +122,7 @@ function Description() {
   );
   const key = "USER.USER_PAGE.DOCUMENTS.TAB.UPLOAD_DOCUMENTS.VERIFY.DESCRIPTION";
   const ending = isVerified ? "_PELLAVO_CI_VERIFIED" : "_PELLAVO_CI_NOT_VERIFIED";
-  // Nobody is asked to prove what is proved.
+  // Verified players don't have to do anything.
   const hasEnding = isVerified || verificationValues.hasVerifiedDocumentsDescription;
   return (
     <>

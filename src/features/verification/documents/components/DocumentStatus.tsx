@@ -28,7 +28,7 @@ const franceLooks: Readonly<Record<FranceDocumentStatus, Look>> = {
 
 type Props = Pick<VerificationDocument, "reviewStatus" | "verifyStatus">;
 
-/** How far a document is. Nothing for a slot that nobody has used. */
+/** The state of a document; nothing for an empty slot. */
 export function DocumentStatus({ reviewStatus, verifyStatus }: Props) {
   const look = (verifyStatus && franceLooks[verifyStatus]) ?? (reviewStatus && looks[reviewStatus]);
   return look ? <StatusLabel kind={look[0]} text={translate(look[1])} /> : null;

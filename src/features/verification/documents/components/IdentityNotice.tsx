@@ -4,7 +4,7 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
 import { readFranceProcessState } from "../franceDocuments";
 
-/** What players can't do until their identity is proved, or that somebody looks at it now. */
+/** What players can't do until their identity is verified, or that the review is under way. */
 export function IdentityNotice() {
   const isVerified = useController(
     UserSessionController,

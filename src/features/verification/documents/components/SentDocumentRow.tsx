@@ -14,13 +14,13 @@ import { DocumentStatus } from "./DocumentStatus";
 const textOf = (name: string) =>
   translate(`USER.USER_PAGE.DOCUMENTS.TAB.UPLOADED_DOCUMENTS.CELL.${name}`);
 
-/** A document that was sent, and how far it is. */
+/** A document that was sent, and the state of its review. */
 export function SentDocumentRow({ document }: { readonly document: VerificationDocument }) {
   const { typeLabel, created, name, imageData } = document;
   const { divider: borderColor } = useAppTheme();
   const leftToRight = useLeftToRight();
   const showsFile = siteConfig().options.userProfileSettings.documents.values.files.enabled;
-  // The month's name runs as the language does, and takes day and year along.
+  // No forced direction: the month's name has that of the language, and day and year follow it.
   const date = created && dateFormatPattern(new Date(created), "dayMonthFullYear");
   const facts = [date, showsFile && name && leftToRight(name)].filter(Boolean).join(" · ");
   const type = translate(typeLabel);

@@ -9,7 +9,7 @@ import { VerificationController } from "../../VerificationController";
 import { listSentDocuments } from "../VerificationDocument";
 import { SentDocumentRow } from "./SentDocumentRow";
 
-/** What the player has sent, and what has become of it. */
+/** The documents that the player has sent, with the state of their review. */
 export function SentDocuments() {
   const { watchDocuments, list: kept } = useController(VerificationController).documents;
   const status = useController(VerificationController, (it) => it.documents.list.status);

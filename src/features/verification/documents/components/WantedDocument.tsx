@@ -21,7 +21,7 @@ import {
 import type { VerificationDocument } from "../VerificationDocument";
 import { DocumentStatus } from "./DocumentStatus";
 
-/** One document that the law wants: what it is, how far it is, and what the player can do now. */
+/** A document that the law requires: its state, and what the player can do. */
 export function WantedDocument({ slot }: { readonly slot: VerificationDocument }) {
   const { kind, processState } = slot;
   const use = useController(UserSessionController, ({ profile }) => findSlotUse(slot, profile));

@@ -6,7 +6,7 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppText } from "@/ui_kit/text/AppText";
 
-/** For an app bar without a way back: who can't go on leaves the phone to somebody else. */
+/** For app bars without a back button: players who can't go on can log out. */
 export function LogOutButton() {
   const passcode = useController(PasscodeController);
   const isLeaving = useController(UserSessionController, ({ isLoggingOut }) => isLoggingOut);

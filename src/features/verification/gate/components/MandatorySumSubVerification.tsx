@@ -14,10 +14,10 @@ import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { IdentitySdkController } from "../IdentitySdkController";
 import { MandatorySumSubVerificationState } from "../MandatorySumSubVerificationState";
 
-/** Nobody gets past it but by the check, or by logging out. */
+/** Only passing the check or logging out closes it. */
 const stay = () => undefined;
 
-/** Lies over the whole app until the operator knows who the player is. */
+/** Covers the whole app until the operator has verified the player. */
 export function MandatorySumSubVerification() {
   const { pageBackground: backgroundColor } = useAppTheme();
   const isCheckOpen = useController(IdentitySdkController, ({ isOpen }) => isOpen);
@@ -31,7 +31,7 @@ export function MandatorySumSubVerification() {
   const first = useModalFocus();
   useEffect(() => watchBackButton(stay), []);
 
-  // On iPhones an overlay would lie over the vendor's pages, too.
+  // On iPhones an overlay would also cover the vendor's screens.
   const Layer = isCheckOpen ? Fragment : WindowOverlay;
   return (
     <Layer>

@@ -8,10 +8,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/**
- * The app's pages. While the operator has to know first who the player is, they stay as they are, but
- * nobody sees or reaches them.
- */
+/** Hides the app's pages while the player has to be verified. They stay mounted. */
 export function VerificationRequiredGate({ children }: Props) {
   const isShut = useController(MandatorySumSubVerificationState, ({ isShown }) => isShown);
   return (

@@ -13,10 +13,10 @@ interface Props {
   readonly onEnd: () => void;
 }
 
-/** After this many milliseconds, no answer will come. */
+/** In ms, the timeout of a check. */
 const longestCheck = 30_000;
 
-/** The web page that does one check. There is nothing to see of it. */
+/** The invisible web page that runs one check. */
 export function LocationFrame({ check, onEnd }: Props) {
   const config = useController(CmsSettingsService, ({ settings }) => settings?.legitimuz);
   const [built] = useState(() => buildLocationPage(check, config));

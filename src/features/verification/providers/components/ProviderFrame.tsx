@@ -13,16 +13,16 @@ interface Props {
   readonly close: (end?: CheckEnd) => void;
 }
 
-/** The page of somebody who finds out who the player is. It closes when that leads back to the app. */
+/** A provider's page. It closes once it leads back to the app. */
 export function ProviderFrame({ url, close }: Props) {
   const paddingBottom = useContext(SafeAreaInsetsContext)?.bottom;
   const mayGo = (address: string, isMainFrame: boolean) => {
-    // What a part of the page shows is no step of the player's.
+    // Frames within the page must not end the check.
     if (!isMainFrame) return true;
     const end = findCheckEnd(address);
     if (end) close(end);
     else if (isWebAddress(address) || address === "about:blank") return true;
-    // Banks have players confirm in an app of their own.
+    // A link to another app: banks have their own for confirmations.
     else openOutsideLink(address);
     return false;
   };

@@ -21,14 +21,14 @@ const formTexts: Readonly<Record<VerificationRequestType, string>> = {
   reVerification: "DIIA_RE_VERIFICATION_BUTTON",
 };
 
-/** The checks of others that are open to the player now. */
+/** The other companies' checks that the player can start now. */
 export function ProviderRows({ ref }: { readonly ref?: Ref<View> }) {
   const verification = useController(VerificationController);
   const { providers } = verification;
   const pending = useController(VerificationController, (it) => it.providers.pending);
   const isOpen = useController(VerificationController, (it) => it.providers.isOpen);
   const isCameraBusy = useController(IdentitySdkController, ({ isRunning }) => isRunning);
-  // One check at a time, whoever's it is.
+  // Only one check at a time, of whatever provider.
   const isFree = pending === undefined && !isOpen && !isCameraBusy;
   const info = useController(UserSessionController, ({ profile }) => profile.verification);
   const { isVerified, activeStep, activeStepState, isVideoIdentityPending } = info;
@@ -67,7 +67,7 @@ export function ProviderRows({ ref }: { readonly ref?: Ref<View> }) {
       <LinkRow
         key="signicat"
         {...rowOf("legitimuz")}
-        // In this state there is no check yet to which it could lead.
+        // In state 0 the backend is still preparing the check.
         isEnabled={isFree && activeStepState !== 0}
         icon="bank"
         title={translate("SIGNICAT.BUTTON.TITLE")}
@@ -121,5 +121,5 @@ function listForms(
   ];
 }
 
-// Rows reach from edge to edge, the form's fields don't.
+// Undoes the form's padding: rows go from edge to edge.
 const styles = StyleSheet.create({ rows: { marginHorizontal: -8 } });

@@ -11,7 +11,7 @@ import { VerificationController } from "../../VerificationController";
 import { showSignicatAlert } from "../showSignicatAlert";
 import { signicatStepStateText } from "../signicatStepStateText";
 
-/** How far the check is that the site has for its players, until it's done. */
+/** The state of the site's identity check, until it's done. */
 export function SignicatStatusBar() {
   const state = useController(UserSessionController, ({ profile }) => {
     const { options, features } = siteConfig();
@@ -35,7 +35,7 @@ export function SignicatStatusBar() {
 
 function StartButton({ isEnabled }: { readonly isEnabled: boolean }) {
   const verification = useController(VerificationController);
-  // The strip stands above the check's own page, too.
+  // The bar is also shown above the check's own page.
   const isCheckOpen = useController(VerificationController, (it) => it.providers.isOpen);
   const start = () => {
     if (verificationValues.startsCheckFromAppBar) return showSignicatAlert(verification);
