@@ -8,7 +8,7 @@ import type { UserSettings } from "@/features/settings/UserSettingsController";
 /** What bets are checked against, and which of the player's settings they carry. */
 export interface BetslipContext {
   readonly isLoggedIn: boolean;
-  /** Another one for each account of the same player. */
+  /** Differs between the accounts of one player. */
   readonly playerId: string;
   readonly balance: Decimal;
   readonly sportBonus: Decimal;
@@ -16,7 +16,7 @@ export interface BetslipContext {
   readonly isBonusAllowed: boolean;
   readonly isSuperDudAvailable: boolean;
   readonly isCounterOfferAvailable: boolean;
-  /** One of `changeModes`: what to do when a price has changed. */
+  /** One of `changeModes`: whether changed prices are accepted. */
   readonly oddsMode: number;
   /** One of `oddsFormats`. */
   readonly oddsFormat: number;
@@ -24,7 +24,7 @@ export interface BetslipContext {
 
 const nothing = new Decimal(0);
 
-/** Nobody is logged in. */
+/** For guests. */
 export const emptyContext: BetslipContext = {
   isLoggedIn: false,
   playerId: "",
@@ -38,7 +38,7 @@ export const emptyContext: BetslipContext = {
   oddsFormat: 0,
 };
 
-/** Without a balance nobody is logged in; the settings hold all the same. */
+/** `balance` is missing for guests. The settings apply to them, too. */
 export function buildContext(
   balance: UserBalance | undefined,
   { oddsMode, oddsFormat }: Pick<UserSettings, "oddsMode" | "oddsFormat">,
@@ -59,7 +59,7 @@ export function buildContext(
   };
 }
 
-/** Whether the player has logged out, or gone over to another account. */
+/** Whether the player has logged out, or switched to another account. */
 export const hasPlayerLeft = (former: BetslipContext, next: BetslipContext): boolean =>
   former.isLoggedIn && (!next.isLoggedIn || next.playerId !== former.playerId);
 

@@ -26,7 +26,7 @@ beforeEach(() => {
 
 afterEach(() => betslip.dispose());
 
-/** What the backend tells of the outcome, in whole. */
+/** The backend's full data of the outcome. */
 const tree = (game: JsonObject = {}, event: JsonObject = {}): JsonObject => ({
   sport: {
     1: {
@@ -56,7 +56,7 @@ const tree = (game: JsonObject = {}, event: JsonObject = {}): JsonObject => ({
   },
 });
 
-/** A push that names what has changed, and nothing else. */
+/** A push: it holds only what has changed. */
 const push = (game: JsonObject, event?: JsonObject) => {
   const market = event && { market: { 4: { event: { 5: event } } } };
   const games = { 3: { ...game, ...market } };
@@ -75,7 +75,7 @@ const read = () => {
   };
 };
 
-test("a picked outcome is kept current: what a push leaves out stays as it was", () => {
+test("a push updates a picked outcome, and fields missing in it keep their value", () => {
   betslip.toggleSelection(tapped);
   backend.answer("5", { subid: "s", data: tree() });
   const known = { broken: false, seen: 2, now: 2, marketName: "Match result", targetTeamId: 31 };
@@ -93,7 +93,7 @@ test("a picked outcome is kept current: what a push leaves out stays as it was",
   expect(read()).toEqual({ ...known, broken: true, now: 1.9 });
 });
 
-test("an error is no verdict: the outcome stays, and is asked for again", () => {
+test("after an error, the outcome stays in the slip, and its subscription retries", () => {
   betslip.toggleSelection(tapped);
   backend.refuse("5");
   backend.takeSent();
@@ -103,7 +103,7 @@ test("an error is no verdict: the outcome stays, and is asked for again", () => 
   expect(read()).toMatchObject({ broken: false, marketName: "Match result" });
 });
 
-test("after a push that makes no sense the price doesn't stand still: all is asked for anew", () => {
+test("an unreadable push makes the subscription reload, so that the price doesn't stay stale", () => {
   betslip.toggleSelection(tapped);
   backend.answer("5", { subid: "s", data: tree() });
   backend.takeSent();
@@ -172,7 +172,7 @@ test("the 101st outcome doesn't fit", () => {
   ]);
 });
 
-test("while prices move, whoever shows only what is picked sleeps", () => {
+test("price changes don't notify listeners that only show what is picked", () => {
   let news = 0;
   betslip.addListener(() => {
     news += 1;
@@ -184,7 +184,7 @@ test("while prices move, whoever shows only what is picked sleeps", () => {
   expect(news).toBe(1);
 });
 
-test("with the player go the stakes, and the whole slip if it was to change a placed bet", () => {
+test("a logout clears the stakes, and the whole slip if it was changing a placed bet", () => {
   betslip.toggleSelection(tapped);
   const [card] = betslip.cards.list;
   betslip.cards.setCardStake(card!.id, "5");

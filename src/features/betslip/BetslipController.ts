@@ -21,15 +21,15 @@ import { isSportBlocked, showSportBlockerSheet } from "./sheet/sportBlocker";
 const maxSelections = 100;
 
 /**
- * What the player is about to bet on, and what the rest of the app calls of it. It notifies when an
- * outcome is picked or taken back, and when the player changes; each part notifies of the rest, so
- * that the prices on a page sleep while those in the slip move.
+ * The betslip: the picked outcomes, and the parts that make bets of them. It notifies only when an
+ * outcome is added or removed, and when the player changes. Each part notifies of its own changes, so
+ * that price moves in the slip re-render no prices on the pages.
  */
 export class BetslipController extends ChangeNotifier {
   context = emptyContext;
-  /** What led the player to the open page, for the statistics: "tinder" for swiped cards. */
+  /** Where on the open page the picks come from, for analytics: "tinder" for swiped cards. */
   source?: string;
-  /** The player has to prove first who they are. */
+  /** The player has to verify their identity first. */
   private isBlocked = false;
   readonly picks: BetslipSelections;
   readonly edited: EditedBet;
@@ -67,7 +67,7 @@ export class BetslipController extends ChangeNotifier {
     for (const part of this.parts) part.start();
   }
 
-  /** In the order of the taps, with the prices of this moment. `picks` notifies of each change. */
+  /** In the order of the taps, with current prices. `picks` notifies of each change. */
   get selections(): readonly BetslipSelection[] {
     return this.picks.all;
   }
@@ -76,9 +76,9 @@ export class BetslipController extends ChangeNotifier {
     return this.picks.has(eventId);
   }
 
-  /** Takes the player's balance and settings as they are by now. */
+  /** Call it when the player's balance or settings may have changed. */
   refreshFromUser(session: UserSessionController, { settings }: UserSettingsController) {
-    // The balance is on its way, for the first time or after a break: until then all stays as it is.
+    // The profile is still loading, after a login or a reconnect: until then the known balance stays.
     if (session.isLoggedIn && !session.isProfileLoaded) return;
     this.isBlocked = isSportBlocked(session);
     const next = buildContext(session.isLoggedIn ? session.profile.balance : undefined, settings);
@@ -89,25 +89,30 @@ export class BetslipController extends ChangeNotifier {
     this.notify();
   }
 
-  /** Ask it on every road to a bet. Whoever may not bet yet reads how they can. */
+  /** Call it before anything that leads to a bet. If the player may not bet yet, it shows them why. */
   mayBet(): boolean {
     if (this.isBlocked) showSportBlockerSheet();
     return !this.isBlocked;
   }
 
-  /** What a tap on a price does, and nothing else: it picks it, or takes it back. */
+  /**
+   * Handles a tap on a price: adds the outcome to the slip, or removes it. With quick bet on, it bets.
+   */
   toggleSelection(tapped: TappedOutcome) {
     if (!this.mayBet()) return;
     if (this.quick.takeTap(tapped)) return;
     const known = this.picks.find(tapped.eventId);
     if (known) this.removeSelection(tapped.eventId);
     const { eventType } = createSelection(tapped);
-    // The same outcome at another kind of price takes the place of the first.
+    // The same outcome at another kind of price, such as the starting price, replaces the first.
     if (known?.eventType === eventType) return;
     if (this.addSelection(tapped)) this.sheet.onTapped();
   }
 
-  /** False when there is no room for it, or the player may not bet. What is picked already stays as it is. */
+  /**
+   * Returns false when the slip is full, or the player may not bet. An outcome that is in the slip
+   * already stays unchanged.
+   */
   addSelection(tapped: TappedOutcome): boolean {
     if (!this.mayBet()) return false;
     if (this.isSelected(tapped.eventId)) return true;
@@ -120,14 +125,14 @@ export class BetslipController extends ChangeNotifier {
     return true;
   }
 
-  /** The player doesn't want it any more. */
+  /** Removes an outcome that the player no longer wants, and reports it to analytics. */
   removeSelection(eventId: number) {
     const known = this.picks.find(eventId);
     if (known) trackSelectionRemoved(known);
     this.takeOut([eventId]);
   }
 
-  /** They have served their purpose. */
+  /** Removes outcomes without reporting it to analytics. */
   takeOut(eventIds: readonly number[]) {
     this.picks.remove(eventIds);
     this.notify();
@@ -139,7 +144,7 @@ export class BetslipController extends ChangeNotifier {
     this.takeOut(this.selections.map(({ eventId }) => eventId));
   }
 
-  /** What was picked stays; what the player entered, and could only enter with their money, goes. */
+  /** Picks stay for the next player. Stakes go, and a placed bet that was being changed. */
   private forgetPlayer() {
     if (this.edited.state) this.clearAll();
     this.cards.forgetStakes();

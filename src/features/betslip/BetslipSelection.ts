@@ -2,26 +2,26 @@ import { Decimal } from "decimal.js";
 import type { EventTypeEnum } from "@/core/sport/EventModel";
 import type { EachWayTerms } from "@/core/sport/MarketModel";
 
-/** What the player can read of an outcome until the backend tells more of it. */
+/** What is shown of an outcome until the backend's own data arrive. */
 type KnownTexts = Pick<
   BetslipSelection,
   "name" | "marketName" | "team1Name" | "team2Name" | "startTime" | "sportId"
 >;
 
-/** What a tap on a price says of it. */
+/** What the page knows of an outcome whose price was tapped. */
 export interface TappedOutcome extends KnownTexts {
   readonly eventId: number;
   readonly gameId: number;
   readonly marketId?: number;
-  /** As it stood on the screen. */
+  /** As shown when it was tapped. */
   readonly price: number;
   /** "regular" when left out. */
   readonly eventType?: EventTypeEnum;
-  /** Where the player picked it, for the statistics: "favorite" for starred games, for one. */
+  /** Where the player picked it, for analytics: "favorite" for starred games, for example. */
   readonly source?: string;
   /** The app had recommended it. */
   readonly isRecommended?: boolean;
-  /** The bet builder asks for it, where the page doesn't know it. */
+  /** For the bet builder, which loads it if the page doesn't know it. */
   readonly typeId?: number;
   readonly homeValue?: number;
   readonly awayValue?: number;
@@ -29,7 +29,7 @@ export interface TappedOutcome extends KnownTexts {
 
 /** One outcome that the player picked. Replaced, never changed. */
 export interface BetslipSelection {
-  /** Tells it from the same outcome, taken back and picked anew. */
+  /** Unique for each pick: an outcome that was removed and picked again has another one. */
   readonly pickId: number;
   readonly eventId: number;
   readonly gameId: number;
@@ -37,11 +37,11 @@ export interface BetslipSelection {
   readonly eventType: EventTypeEnum;
   /** The price that the player has accepted: at first the one that was tapped. */
   readonly price?: Decimal;
-  /** The price of this moment, once the backend has told it. */
+  /** The current price, once the backend's data have arrived. */
   readonly newPrice?: Decimal;
-  /** Whether the backend has told of it yet. */
+  /** Whether the backend's data have arrived. */
   readonly isLoaded: boolean;
-  /** It takes no bets: it's suspended or blocked, or there is no such outcome any more. */
+  /** It takes no bets: suspended, blocked, or no longer offered. */
   readonly broken: boolean;
   /** It can't be combined with others of its card. Set on the card's own copy. */
   readonly hasConflict: boolean;
@@ -63,7 +63,7 @@ export interface BetslipSelection {
   readonly source?: string;
   readonly isRecommended?: boolean;
 
-  // By these the bet builder knows what the outcome says.
+  // These three identify the outcome to the bet builder.
   readonly typeId?: number;
   readonly homeValue?: number;
   readonly awayValue?: number;
@@ -95,6 +95,6 @@ export function createSelection({ price, ...tapped }: TappedOutcome): BetslipSel
 export const hasStartingPrice = ({ eventType }: BetslipSelection): boolean =>
   eventType === "startingPrice" || eventType === "favourite";
 
-/** The price of this moment; nothing while it has none, like a starting price. */
+/** The current price; `undefined` for a starting price, which isn't known yet. */
 export const selectionOdds = (selection: BetslipSelection): Decimal | undefined =>
   hasStartingPrice(selection) ? undefined : (selection.newPrice ?? selection.price);

@@ -7,23 +7,23 @@ import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { BetslipPart } from "./BetslipPart";
 import { tabOfKind } from "./cards/BetslipTabState";
 
-/** A placed bet that the player is changing. What it's worth pays for the new one. */
+/** A placed bet that the player is changing. Its cash-out value pays for the new one. */
 export interface EditDudState {
   readonly dudId: number;
   readonly cashOutAmount: Decimal;
-  /** The outcomes that it had when the player began. */
+  /** The bet's outcomes when the player began to change it. */
   readonly eventIds: readonly number[];
-  /** Of a system: how many outcomes had to win at least. */
+  /** For a system: how many outcomes had to win at least. */
   readonly systemSize?: number;
 }
 
-/** Where the placed bet is followed. */
+/** The list of the player's placed bets. */
 interface PlacedBets {
   find(dudId: number): { readonly isOpen: boolean; readonly cashOut?: Decimal } | undefined;
   reload(): void;
 }
 
-/** Which placed bet the slip changes, if any, and what that one is worth at the moment. */
+/** The placed bet that the slip is changing, if any, with its current cash-out value. */
 export class EditedBet extends BetslipPart {
   state: EditDudState | undefined;
   private kindTab?: CouponTabItem;
@@ -34,24 +34,24 @@ export class EditedBet extends BetslipPart {
     this.own(session.follow({ onUpdate: ({ cashOuts }) => cashOuts && this.takeOffers(cashOuts) }));
   }
 
-  /** Where the slip makes bets of its kind; none while no bet is being changed. */
+  /** The tab for this kind of bet; `undefined` while no bet is being changed. */
   get tab(): CouponTabItem | undefined {
     return this.state && this.kindTab;
   }
 
-  /** It may have been sold or settled elsewhere, or during a break. */
+  /** Follows the list, since the bet may be sold or settled elsewhere, or while disconnected. */
   followBets(bets: PlacedBets) {
     this.bets = bets;
     const bet = this.state && bets.find(this.state.dudId);
     if (bet) this.setWorth(bet.isOpen ? bet.cashOut : undefined);
   }
 
-  /** The backend doesn't take the change: something about the placed bet is no longer as it was. */
+  /** Call it when the backend refuses the change: our data of the placed bet must be stale. */
   reload() {
     if (this.state) this.bets?.reload();
   }
 
-  /** `type` is the backend's code of its kind. */
+  /** `type` is the backend's code for the kind of bet. */
   begin(state: EditDudState, type = dudTypes.multiple.code) {
     this.kindTab = tabOfKind(type);
     this.change(state);
@@ -66,7 +66,7 @@ export class EditedBet extends BetslipPart {
     const offer = offers[this.state.dudId];
     const amount = isJsonObject(offer) ? offer.amount : offer;
     if (amount === undefined) return;
-    // An offer that is taken back comes as null: then there is nothing to pay with.
+    // A withdrawn offer comes as null: then there is nothing to pay with.
     this.setWorth(readAmount(String(amount)));
   }
 

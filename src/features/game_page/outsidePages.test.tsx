@@ -36,7 +36,10 @@ beforeEach(() => {
   frame = watchWebFrame();
 });
 
-/** Shows what others draw of a live game with three outcomes, of which the last one has closed. */
+/**
+ * Renders the external tracker or hints of a live game with three outcomes, the last of which is
+ * suspended.
+ */
 function show(
   part: "tracker" | "hints",
   {
@@ -97,7 +100,7 @@ function show(
 const say = (message: JsonObject) =>
   act(() => frame.props.onMessage?.("action", JSON.stringify(message)));
 
-/** What the page with hints was told since the last call, by its kind. */
+/** Messages sent to the page with hints since the last call, by kind. */
 const heard = () =>
   Object.fromEntries(
     frame.post.mock.calls.splice(0).map(([{ action, data }, site]) => {
@@ -106,7 +109,7 @@ const heard = () =>
     }),
   );
 
-test("each time that it's ready, the page with hints hears of game, colours and the slip of now", () => {
+test("each time it reports ready, the page with hints gets the game, the colours and the current slip", () => {
   const end = show("hints");
   say({ action: "ready" });
   expect(heard()).toMatchObject({
@@ -158,7 +161,7 @@ test("a hint is taken while the player sees it, and counts as recommended", () =
   end();
 });
 
-test("hints that don't come can be asked for again; without any, their room stays", () => {
+test("hints that time out can be retried; if there are none, the section keeps its height", () => {
   const end = show("hints");
   act(() => void vi.advanceTimersByTime(15_000));
   fireEvent.click(screen.getByRole("button", { name: "LOADING.TRY_AGAIN" }));
@@ -169,7 +172,7 @@ test("hints that don't come can be asked for again; without any, their room stay
   end();
 });
 
-test("in another account the page with hints begins anew, and may fail this time", () => {
+test("after an account switch the page with hints reloads, and may fail this time", () => {
   const end = show("hints");
   say({ action: "ready" });
   act(() => session.switchAccount({ userId: "8", authToken: "t" }));
@@ -197,10 +200,10 @@ test.each([
   [football, 1, { animation_widget: widget, animation_visualization: visualization }, "localhost"],
   [football, 1, { animation_visualization: visualization }, "visual.test"],
   [football, 2, { animation_widget: widget }, undefined],
-  // One company alone draws these.
+  // Only one company covers these sports.
   [37, 1, { animation_widget: widget, animation_visualization: visualization }, "visual.test"],
   [42, 1, { animation_visualization: visualization }, undefined],
-  // Switched on, but without an address.
+  // Enabled, but without a URL.
   [football, 1, { animation_widget: on, animation_visualization: visualization }, "visual.test"],
   [football, 1, { animation_widget: on, animation_visualization: on }, undefined],
 ])("sport %i, type %i with %j is drawn by %s", (sport, type, animation, host) => {
@@ -244,7 +247,7 @@ test.each([
   end();
 });
 
-test("whatever the teams are called, the other company reads it", () => {
+test("names of teams are escaped in the URL of the other company's tracker", () => {
   const names = [`A & "B"`, "]</script> é"];
   const fields = { team1_name: names[0], team2_name: names[1] } as JsonObject;
   const end = show("tracker", { fields, animation: { animation_visualization: visualization } });

@@ -85,7 +85,7 @@ test("the newest bet stands first, and only the answer to the latest filter coun
   expect([myBets.betIds, myBets.status]).toEqual([[9], "loaded"]);
 });
 
-test("what the player wanted to see goes with the last page that shows it", () => {
+test("the filter is reset when the last page with the list closes", () => {
   const [closeTab, closePage] = [myBets.show(), myBets.show()];
   withFilter({ dudId: "1" });
   closePage();
@@ -113,7 +113,7 @@ test("a bet that is sold on another phone isn't shown as open for long", () => {
   close();
 });
 
-test("nor when the phone's clock has been set back since the last one", () => {
+test("nor if the phone's clock has been set back since the last reload", () => {
   const close = myBets.show();
   load(placedBet(1, { cash_out: 9.5 }), placedBet(2, { cash_out: 5 }));
   player.update({ cashOuts: { 1: null } });
@@ -127,7 +127,7 @@ test("nor when the phone's clock has been set back since the last one", () => {
   close();
 });
 
-test("a live evening's short pauses don't have all bets asked for, and long ones rarely", () => {
+test("short suspensions of live markets cause no reload, and long ones at most one a minute", () => {
   const close = myBets.show();
   load(placedBet(1, { cash_out: 9.5 }), placedBet(2, { cash_out: 5 }));
   commands();
@@ -183,19 +183,19 @@ describe("with two bets on a game", () => {
 
   const gameOf = (dudId: number) => myBets.find(dudId)?.selections[0];
 
-  test("its score moves, and nothing else about them changes", () => {
+  test("a push updates the score and nothing else", () => {
     const before = myBets.find(1);
     backend.push("live", { game: { 5: { text_info: "1:0" } } });
     expect([gameOf(1)?.matchInfo, gameOf(2)?.matchInfo]).toEqual(["1:0", "1:0"]);
     const [game, other] = before?.selections ?? [];
     const selections = [{ ...game, matchInfo: "1:0" }, other];
     expect(myBets.find(1)).toEqual({ ...before, selections });
-    // It has left the programme.
+    // The game is no longer offered.
     backend.push("live", { game: { 5: null } });
     expect(gameOf(1)).toMatchObject({ matchInfo: "1:0", score: "0:0", isMatchFinished: false });
   });
 
-  test("a reload ends the subscription before, and keeps the scores meanwhile", () => {
+  test("a reload replaces the subscription, and keeps the scores meanwhile", () => {
     backend.takeSent();
     load(placedBet(1, { events: [placedEvent(5)] }));
     expect(gameOf(1)).toMatchObject({ matchInfo: "0:0", score: "0:0" });
@@ -206,13 +206,13 @@ describe("with two bets on a game", () => {
     expect(backend.takeSent()).toMatchObject([
       { command: "unsubscribe", params: { subid: "next" } },
     ]);
-    // A bet was settled, and nobody looks.
+    // A bet was settled while no page shows the list.
     load(placedBet(1));
     expect(commands()).toEqual(["dud_history", "get_match_scores"]);
   });
 });
 
-describe("news of the player", () => {
+describe("pushes for the player", () => {
   beforeEach(() => {
     load(placedBet(1, { cash_out: 5, tax_amount: 2 }), placedBet(2));
     backend.takeSent();
@@ -223,7 +223,7 @@ describe("news of the player", () => {
     return [1, 2].map((id) => myBets.find(id)?.cashOut?.toNumber());
   };
 
-  test("bring offers for the bets of the list", () => {
+  test("update the offers of listed bets", () => {
     expect(offers({ 1: { amount: 6 }, 2: { amount: 7 }, 3: { amount: 8 } })).toEqual([6, 7]);
     expect(offers({ 1: { is_custom_cashout_allowed: true } })).toEqual([6, 7]);
     expect(myBets.find(1)?.isCustomCashoutAllowed).toBe(true);
@@ -232,14 +232,14 @@ describe("news of the player", () => {
     expect(myBets.find(1)?.taxAmount?.toNumber()).toBe(2);
   });
 
-  test("may bring offers that overtake the bets, which tell of older ones", () => {
+  test("win over older offers in an answer that arrives later", () => {
     myBets.reload();
     offers({ 1: { amount: 6 }, 2: null });
     tell(placedBet(1, { cash_out: 5 }), placedBet(2, { cash_out: 5 }));
     expect(offers({})).toEqual([6, undefined]);
   });
 
-  test("tell of each bet that has won, to players who want to know", () => {
+  test("show each bet that has won, to players who want to know", () => {
     const settledDuds = { 1: { state: 3, win_amount: 20 }, 2: { state: 1 } };
     const settle = () => {
       player.update({ settledDuds });

@@ -29,14 +29,14 @@ import { findSportDrawTooltip, readSportDrawRule, type SportDrawRuleModel } from
 import { DudSharing } from "./share/DudSharing";
 
 /**
- * The player's bets, kept current. `betIds` changes when bets come, go or move; each card finds its
- * own bet, so an offer that changes costs a card and not the list.
+ * The player's placed bets, kept current. `betIds` only changes when bets are added, removed or
+ * reordered. Each card reads its own bet, so a new cash-out offer re-renders one card and not the list.
  */
 export class MyBetsController extends ChangeNotifier {
   status: LoadStatus = "init";
-  /** Why the bets didn't come, in the player's language. */
+  /** Why the bets couldn't be loaded, in the player's language. */
   errorText = "";
-  /** Which bets the player wants to see; those of the last 30 days without one. */
+  /** `undefined`: all bets of the last 30 days. */
   filter: DudHistoryFilter | undefined;
 
   readonly cashOut: DudCashOut;
@@ -46,13 +46,16 @@ export class MyBetsController extends ChangeNotifier {
 
   private readonly bets = new DudRecords();
   private readonly games: BetGameScores;
-  /** Whose bets are listed, and which. */
+  /** The player and filter for which the bets were last loaded. */
   private listed: { readonly playerId: string; readonly filter?: DudHistoryFilter } | undefined;
   private drawRule: SportDrawRuleModel | undefined;
   private tellsOfWins = false;
   /** How many pages show the bets. */
   private pageCount = 0;
-  /** Offers that came while the bets were on their way. The bets may tell of older ones. */
+  /**
+   * Offers pushed while the bets were loading. Applied again afterwards, since the answer may hold older
+   * ones.
+   */
   private readonly newOffers: JsonObject[] = [];
   private readonly missingOffers = new MissingOffers(() => {
     if (this.pageCount > 0) this.reload();
@@ -82,7 +85,7 @@ export class MyBetsController extends ChangeNotifier {
     return this.bets.ids;
   }
 
-  /** Whether the results of their games are on the way. */
+  /** Whether the scores of the bets' games are being loaded. */
   get isLoadingScores(): boolean {
     return this.games.isLoadingScores;
   }
@@ -101,14 +104,13 @@ export class MyBetsController extends ChangeNotifier {
     for (const part of this.parts) part.start();
   }
 
-  /** A bet as it is at this moment. */
   find(dudId: number): DudRecord | undefined {
     return this.bets.find(dudId);
   }
 
   /**
-   * A page shows the bets until the returned end. With the last one goes what the player wanted to see
-   * there, and nobody asks any more how the games stand.
+   * Call it when a page that shows the bets mounts, and the returned disposer when it unmounts. After
+   * the last page, the filter is reset and the subscription to scores ends.
    */
   show(): Disposer {
     this.pageCount += 1;
@@ -121,8 +123,8 @@ export class MyBetsController extends ChangeNotifier {
   }
 
   /**
-   * For a page in sight, until the returned end. A bet on a live game is taken some seconds after the
-   * tap: by then the player may look for it here.
+   * For visible pages: reloads when a bet has been placed, until disposed. Bets on live games are
+   * accepted some seconds after the tap, when the player may already be looking for them here.
    */
   awaitPlacedBets(): Disposer {
     return this.backend.answers.addListener(
@@ -134,7 +136,7 @@ export class MyBetsController extends ChangeNotifier {
     this.tellsOfWins = dudWinNotification.enabled;
   }
 
-  /** Asks for the bets anew. What is there stays meanwhile, unless the player wants to see others. */
+  /** Loads the bets. Known ones stay visible meanwhile, unless the player or the filter has changed. */
   reload() {
     const playerId = currentUserId();
     if (!playerId) return;
@@ -164,13 +166,12 @@ export class MyBetsController extends ChangeNotifier {
     this.notify();
   }
 
-  /** The next time that bets are asked for, it's all of them. */
+  /** Takes effect with the next load. */
   clearFilter() {
     this.filter = undefined;
     this.notify();
   }
 
-  /** Nobody looks at how the games stand. */
   unsubscribeOpenDudScores() {
     this.games.close();
   }
@@ -244,11 +245,11 @@ export class MyBetsController extends ChangeNotifier {
   }
 }
 
-/** Bets are placed in several places, each with a request of its own. */
+/** Recognises newly placed bets in any answer, since several requests place them. */
 const hasPlacedBets = ({ Data: placed }: JsonObject): boolean =>
   objectsOf(placed).some(({ dud_id }) => dud_id !== undefined);
 
-/** What an offer leaves out stays as it was. One that is taken back comes as null. */
+/** Missing fields keep their value. A withdrawn offer comes as null. */
 function readOffer({ cashOut }: DudRecord, offer: Json | undefined) {
   if (!isJsonObject(offer)) return { cashOut: undefined, isCustomCashoutAllowed: false };
   const { amount, is_custom_cashout_allowed: isCustom } = offer;

@@ -3,11 +3,11 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { MyBetsController } from "./MyBetsController";
 
 /**
- * Something that players do with their bets. It lives as long as the controller and notifies of its
- * own state only. Whatever changes a bet asks for the list anew: `this.myBets.reload()`.
+ * Something that players can do with their bets. It lives as long as the controller and notifies of its
+ * own state only. After changing a bet, reload the list: `this.myBets.reload()`.
  */
 export abstract class MyBetsPart extends ChangeNotifier {
-  /** The other parts aren't there yet while this one is made. */
+  /** Don't read other parts here: they may not exist yet. */
   constructor(
     protected readonly myBets: MyBetsController,
     protected readonly backend: Backend,
@@ -18,6 +18,6 @@ export abstract class MyBetsPart extends ChangeNotifier {
   /** Called once, when all parts are there. */
   start() {}
 
-  /** Nobody is logged in any more: what concerned that player ends. */
+  /** Called on logout: stops what is under way for the player. */
   forgetPlayer() {}
 }

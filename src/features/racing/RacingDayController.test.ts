@@ -85,7 +85,7 @@ test("a race far ahead that was found elsewhere leads there, too", () => {
   days.dispose();
 });
 
-test("what is far ahead is asked for once, and again after an error", () => {
+test("races far ahead are requested once, and again after an error", () => {
   const backend = new FakeBackend();
   const days = new RacingDayController("horseRacing", backend);
   days.start();

@@ -8,9 +8,9 @@ import { buildRacingDaysRequest, buildRacingTabRequest } from "./racingRequests"
 import { nextOffRaces, type RacingDayTab, racesOfDay, racingTabsFor } from "./racingTabs";
 import type { RacingTypeEnum } from "./racingTypes";
 
-/** The races of horses, or of greyhounds, by tab: the next ones, those of each day, and what is far. */
+/** Horse or greyhound races by tab: the next races, those of each day, and those far ahead. */
 export class RacingDayController extends ChangeNotifier {
-  /** Changes when races come, go or move, and at midnight. */
+  /** A new list when the tabs change, and at midnight, when their titles do. */
   tabs: readonly RacingDayTab[];
   /** The races of the next days. */
   readonly days: GameListSubscription;
@@ -41,13 +41,13 @@ export class RacingDayController extends ChangeNotifier {
     this.awaitMidnight();
   }
 
-  /** The first one takes the place of a day whose races are over. */
+  /** The first tab, if the races of the selected day are over. */
   get selectedTab(): RacingDayTab | undefined {
     const { selected, tabs } = this;
     return selected !== undefined && tabs.includes(selected) ? selected : tabs[0];
   }
 
-  /** What stands far ahead is asked for when the player first looks for it. */
+  /** Races far ahead are only loaded when the player opens their tab. */
   selectTab(tab: RacingDayTab) {
     this.selected = tab;
     if (tab === "futureRaces" || tab === "specials") this.demand(tab);
@@ -59,14 +59,14 @@ export class RacingDayController extends ChangeNotifier {
     if (list.status === "init") list.open(() => buildRacingTabRequest(tab, this.type));
   }
 
-  /** Where the races of a tab come from, with how that went. */
+  /** The subscription that has the races of a tab, with its status. */
   listOf(tab: RacingDayTab): GameListSubscription {
     return this.onDemand[tab] ?? this.days;
   }
 
   /**
-   * Where the races of a day and a region are; those of the next days, unless only another tab has some,
-   * or may have.
+   * The subscription that has the races of a day and region. If none has them yet, returns one that is
+   * loading or has failed, or else `days`.
    */
   listOn(day: CalendarDay, regionId?: number): GameListSubscription {
     const lists = [this.days, ...Object.values(this.onDemand)];
@@ -77,14 +77,17 @@ export class RacingDayController extends ChangeNotifier {
     );
   }
 
-  /** Players find races far ahead on other pages, too: then nobody has asked for the rest of their day. */
+  /**
+   * Loads races far ahead if needed: the player may come from another page with such a race, without
+   * having opened their tab.
+   */
   lookFor(day: CalendarDay, regionId?: number) {
     if (this.type === "greyhounds" || hasRaces(this.days.games, day, regionId)) return;
     this.demand("futureRaces");
     this.demand("specials");
   }
 
-  /** The same days have other names then: tomorrow is today. */
+  /** A new list re-renders the titles: "Tomorrow" becomes "Today". */
   private awaitMidnight() {
     const rename = () => {
       this.tabs = [...this.tabs];

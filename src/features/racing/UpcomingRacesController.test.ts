@@ -8,7 +8,7 @@ const treeOf = (game: JsonObject) => ({
   31: { id: 31, region: { 1: { id: 1, competition: { 2: { id: 2, game } } } } },
 });
 
-test("the next ten races get their cards side by side, and each new one its own", async () => {
+test("the cards of the next ten races load in parallel, and each new race loads its own", async () => {
   const backend = new FakeBackend();
   const asked = new Map<number, (card: RaceInfoModel) => void>();
   const signals = new Map<number, AbortSignal>();

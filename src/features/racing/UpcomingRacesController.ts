@@ -25,12 +25,12 @@ export class UpcomingRacesController extends GameListSubscription {
     this.open(() => buildUpcomingRacesRequest(this.type));
   }
 
-  /** Nothing until the feed has answered; an empty card for a race that it doesn't know. */
+  /** `undefined` until the feed has answered. An empty card if it doesn't have the race. */
   raceInfoOf(gameId: number): RaceInfoModel | undefined {
     return this.cards.get(gameId);
   }
 
-  /** Each new race gets its card, all of them at a time. */
+  /** Loads the cards of new races in parallel. */
   private followRaces() {
     const { games } = this;
     const isGone = (gameId: number) => games.every(({ id }) => id !== gameId);

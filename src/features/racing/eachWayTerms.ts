@@ -15,7 +15,7 @@ export function hasExtraPlaces(terms: EachWayTerms): boolean {
   return own?.factor !== undefined && own.place !== undefined && !paysWinnerOnly(own);
 }
 
-/** "Each way: 1/5 odds 3 places", or nothing where that isn't known. */
+/** "Each way: 1/5 odds 3 places"; empty if unknown. */
 export function placesText(
   terms: EachWayTerms,
   title = translate("RACING.UPCOMING_RACES.EACH_WAY.TITLE"),
@@ -28,7 +28,7 @@ export function placesText(
   return `${title}: 1/${factor} ${odds} ${place} ${translate("RACING.UPCOMING_RACES.PLACES.TITLE")}`;
 }
 
-/** The same with a word on extra places, where there are some. */
+/** The same text, with a note if there are extra places. */
 export function eachWayTermsText(terms: EachWayTerms, isFull = false): string {
   const text = placesText(
     terms,

@@ -1,7 +1,9 @@
 import type { EventModel } from "@/core/sport/EventModel";
 import { isFavouriteOutcome, sortMarketOutcomes } from "@/core/sport/marketHelpers";
 
-/** Greyhounds by their traps. Horses by price, then who has none yet, the favourites, and who doesn't run. */
+/**
+ * Greyhounds by trap. Horses by price, followed by those without one, the favourites, and non-runners.
+ */
 export function orderRunners(
   outcomes: readonly EventModel[],
   isHorseRacing: boolean,

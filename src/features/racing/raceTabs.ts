@@ -4,7 +4,7 @@ import type { MarketModel } from "@/core/sport/MarketModel";
 import { findWinnerMarket } from "@/core/sport/marketHelpers";
 import type { RacingForecastKind } from "@/features/betslip/builder/forecast/racingForecast";
 
-/** A tab of a race's page: bets on runners, or on the order in which the first ones end. */
+/** A tab on a race's page: bets on runners, or on the order in which they finish. */
 export interface RaceTab {
   readonly key: string;
   readonly label: string;

@@ -21,7 +21,7 @@ const buildRacesRequest = (
   rid,
 });
 
-/** The races that are still to start, with the prices of their runners. */
+/** Upcoming races with their runners and prices. */
 export const buildUpcomingRacesRequest = (type: RacingTypeEnum): Command =>
   buildRacesRequest(`UPCOMING_RACES_${type}`, racingTypes[type], {
     game: ["id", "start_ts", "info", "team1_name", "team2_name", "is_live", "is_blocked"],
@@ -29,7 +29,10 @@ export const buildUpcomingRacesRequest = (type: RacingTypeEnum): Command =>
     event: [...event, "original_order", "nonrunner", "ew_allowed", "sp_enabled"],
   });
 
-/** What a list of races tells of each: no runners, but whether more places pay than usual. */
+/**
+ * Fields for lists of races: no runners, but the each-way terms, which tell whether there are extra
+ * places.
+ */
 const listed = {
   game: ["id", "start_ts", "team1_name", "is_live"],
   market: ["id", "market_type", "display_key", "extra_info"],
@@ -43,7 +46,7 @@ const sportsOnDemand = {
   specials: { id: 153, rid: "SPECIALS_RACING" },
 };
 
-/** What is bet on long before it's run, and what is decided by many races. */
+/** Races far ahead, or special bets that depend on several races. */
 export const buildRacingTabRequest = (
   tab: keyof typeof sportsOnDemand,
   type: RacingTypeEnum,

@@ -10,7 +10,7 @@ import {
 } from "@/core/time/calendarDays";
 import type { RacingTypeEnum } from "./racingTypes";
 
-/** The keys of the titles of those tabs that are no days. */
+/** Text keys for the tabs that aren't days. */
 const titles: Readonly<Record<string, string>> = {
   nextOff: "RACING.HORSE_RACING.TABS.NEXT_OFF.TITLE",
   futureRaces: "RACING.HORSE_RACING.TABS.FUTURE_RACES.TITLE",
@@ -27,7 +27,7 @@ const dayOf = ({ startTs }: ListedGame): CalendarDay => toCalendarDay(new Date(s
 export const racesOfDay = (races: Races, day: CalendarDay): Races =>
   races.filter((race) => dayOf(race) === day);
 
-/** The tabs for these races, which are in the order of their starts. */
+/** The tabs for these races, which must be sorted by start. */
 export function racingTabsFor(type: RacingTypeEnum, races: Races): readonly RacingDayTab[] {
   const days = [...new Set(races.map(dayOf))].slice(0, racingValues.racingDays);
   if (!racingValues.hasAllTabs) return days;
@@ -36,7 +36,7 @@ export function racingTabsFor(type: RacingTypeEnum, races: Races): readonly Raci
     : ["nextOff", ...days];
 }
 
-/** Only these are still near enough to be called the next ones, in seconds. */
+/** In seconds: later races don't count as next ones. */
 const nextOffTime = 5 * 3600;
 
 export function nextOffRaces(races: Races): Races {
@@ -49,7 +49,7 @@ export function racingTabTitle(tab: RacingDayTab): string {
   if (title) return translate(title);
   const date = startOfDay(tab);
   const today = startOfDay(currentDay());
-  // A day has 23 hours when the clocks change.
+  // Rounded, since days have 23 or 25 hours when clocks change.
   const ahead = Math.round((date.getTime() - today.getTime()) / 86_400_000);
   if (ahead === 0) return translate("RACING.HORSE_RACING.TABS.TODAY.TITLE");
   if (ahead === 1) return translate("RACING.HORSE_RACING.TABS.TOMORROW.TITLE");

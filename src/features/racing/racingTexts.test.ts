@@ -4,7 +4,7 @@ import { readMarketModel } from "@/core/sport/MarketModel";
 import { eachWayTermsText } from "./eachWayTerms";
 import { timeToStartText } from "./timeToStartText";
 
-/** Keys without what all of them share. */
+/** Shortens the text keys by what they have in common. */
 const short = (text: string) => text.replace(/(?:[A-Z_]+\.)*([A-Z_]+)\.TITLE/g, "$1");
 
 test.each([

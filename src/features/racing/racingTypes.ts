@@ -1,12 +1,12 @@
-/** What races, with the ids of its sports at the backend. */
+/** Kinds of races, with the backend's sport ids. */
 export const racingTypes = { horseRacing: 31, greyhounds: 184 } as const;
 
 export type RacingTypeEnum = keyof typeof racingTypes;
 
-/** Also future races and specials are about horses. */
+/** Future races and specials have sports of their own, and count as horse racing. */
 export const racingTypeOf = (sportId: number): RacingTypeEnum =>
   sportId === racingTypes.greyhounds ? "greyhounds" : "horseRacing";
 
-/** Neither future races nor specials have any. */
+/** False for future races and specials. */
 export const hasStartingPrices = (sportId: number): boolean =>
   racingTypes[racingTypeOf(sportId)] === sportId;

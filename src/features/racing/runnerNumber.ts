@@ -2,8 +2,8 @@ import type { EventModel } from "@/core/sport/EventModel";
 import type { RaceRunnerModel } from "@/features/sport/event/RaceInfoModel";
 
 /**
- * What a horse or a greyhound wears. The race's card tells it, or else the prices; its place in the list
- * only serves where neither does: that's another one once somebody is withdrawn.
+ * The number that a horse or greyhound wears, from the race card or else from the prices. The position
+ * in the list is the last resort: it changes when a runner is withdrawn.
  */
 export const runnerNumber = (
   info: RaceRunnerModel | undefined,

@@ -1,6 +1,9 @@
 import { translate } from "@/core/localization/translate";
 
-/** "1 hour 20 min", from now to the start in epoch seconds. In the last minute it says nothing. */
+/**
+ * "1 hour 20 min" from now to the start, which is in epoch seconds. The last minute has a text of its
+ * own.
+ */
 export function timeToStartText(startTs: number): string {
   const left = startTs - Math.floor(Date.now() / 1000);
   if (left < 1) return translate("SPORT.GAME.RACING.TIME_PASSED.TITLE");

@@ -27,7 +27,7 @@ beforeEach(() => {
 
 afterEach(() => betslip.dispose());
 
-/** Each outcome lies in a game of its own, or in the one named. */
+/** Each outcome belongs to a game of its own. */
 const booked = (dud_type: number, amount: number, ...eventIds: number[]) => ({
   dud_type,
   amount,
@@ -53,7 +53,7 @@ const alerts = () => alertQueue.alerts.map(({ title, subtitle }) => `${title} ${
 const slip = () => betslip.selections.map(({ eventId, price }) => [eventId, price?.toNumber()]);
 const stakes = () => betslip.cards.list.map(({ type, stake }) => [type, stake]);
 
-test("what one player has booked comes into the slip of another, at the prices of by now", async () => {
+test("bets booked by one player load into another's slip, at current prices", async () => {
   const world = new World();
   const enter = async () => {
     const socket = new CorvexSocket(channelTo(world), "uid", new NetworkLog());
@@ -86,7 +86,7 @@ test("what one player has booked comes into the slip of another, at the prices o
     betslip.dispose();
     socket.dispose();
   }
-  // The network takes its time to close.
+  // Lets the connection's closing timer run out.
   vi.runOnlyPendingTimers();
 });
 
@@ -124,7 +124,7 @@ test("the slip is replaced when the booked bets are there, and not if they are g
   ]);
 });
 
-test("two bets on one game are no sign that one has ended", () => {
+test("with two bets on one game, the game doesn't count as ended", () => {
   const selections = [1, 2].map((id) => ({ selection_id: id, market_id: 10, match_id: 5 }));
   open({ dud_type: 1, amount: 0, selections });
   const event = { 1: { id: 1, price: 2 }, 2: { id: 2, price: 4 } };
@@ -144,6 +144,6 @@ test.each<[why: string, details: Json, text: string]>([
     [`DUD_BOOKING.ERROR_ALERT.TITLE ${text}`],
     false,
   ]);
-  // What makes no sense is reported, too.
+  // Unreadable answers are reported as errors, too.
   takeErrors();
 });

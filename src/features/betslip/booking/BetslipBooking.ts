@@ -11,7 +11,7 @@ import { type BookingModel, readBooking } from "./readBooking";
 import { SharedDud } from "./SharedDud";
 import { refuse, SlipFiller } from "./SlipFiller";
 
-/** The number under which others find the bets of the slip, and the way to the bets of others. */
+/** Booking: a number under which others find the bets of this slip, and loading the bets of others. */
 export class BetslipBooking extends BetslipPart {
   readonly code: BookingCode;
   readonly shared: SharedDud;
@@ -30,15 +30,15 @@ export class BetslipBooking extends BetslipPart {
     this.code.start();
   }
 
-  /** While a booking is on its way into the slip. */
+  /** While a booking or a shared bet is being loaded. */
   get isLoading(): boolean {
     return this.filler.isLoading;
   }
 
-  /** Brings the bets of a booking into the slip. */
+  /** Loads the bets of a booking into the slip. */
   requestBooking(bookingId: number) {
     this.filler.request(buildBookingByIdRequest(bookingId), ({ data: { details } }) => {
-      // Why it can't be opened, in the backend's words.
+      // The backend's reason why it can't be opened.
       if (typeof details === "string") return refuse(details);
       const booking = readBooking(details);
       if (booking.every(({ outcomes }) => outcomes.length === 0)) {
@@ -90,7 +90,9 @@ const tabs: Partial<Record<DudType, CouponTab>> = {
   chain: "chainTab",
 };
 
-/** Shows the booked bets as they were made, with their stakes. What the player has entered stays. */
+/**
+ * Selects the tab that fits the booked bets, and enters their stakes where the player has entered none.
+ */
 function enterBooking({ cards, selections }: BetslipController, booking: BookingModel) {
   const [first, ...others] = booking;
   const { items } = cards.tabState;

@@ -32,7 +32,7 @@ const enterStake = (stake: string) =>
 
 const code = () => [betslip.booking.code.bookingId, betslip.booking.code.isCurrent];
 
-test("a burst of changes makes one booking; until the next one the number is out of date", () => {
+test("bookings are debounced; after a change, the number isn't current until the next one", () => {
   vi.advanceTimersByTime(1900);
   enterStake("5");
   vi.advanceTimersByTime(1900);
@@ -48,7 +48,7 @@ test("a burst of changes makes one booking; until the next one the number is out
 
   enterStake("50");
   expect(code()).toEqual([77, false]);
-  // The player thinks better of it.
+  // The player changes the stake back.
   enterStake("5");
   expect(code()).toEqual([77, true]);
   vi.advanceTimersByTime(5000);
@@ -57,7 +57,7 @@ test("a burst of changes makes one booking; until the next one the number is out
   expect(code()).toEqual([0, false]);
 });
 
-test("a price that moves is no change, and outcomes that don't combine are not booked", () => {
+test("a price change makes no new booking, and outcomes that can't be combined aren't booked", () => {
   vi.advanceTimersByTime(2000);
   backend.answer("CREATE_DUD_BOOK", { details: { Id: 77 } });
   takeBooked();

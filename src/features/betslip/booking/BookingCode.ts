@@ -6,14 +6,14 @@ import type { DudCard } from "../cards/DudCard";
 import { validateCardSelections } from "../cards/validateCardSelections";
 import { buildBookingRequest } from "./bookingRequests";
 
-/** Several changes come in a burst: one booking is made for what they leave. */
+/** Debounces: bets are booked 2 s after the last change. */
 const burst = 2000;
 
-/** Keeps a number under which others find the bets of the slip. */
+/** Books the bets of the slip, and holds the number under which others find them. */
 export class BookingCode extends BetslipPart {
-  /** 0: there is none. */
+  /** 0 if there is none. */
   bookingId = 0;
-  /** Which bets the number stands for, and which there are by now. */
+  /** The booked bets, and the bets in the slip now, as `nameBet` writes them. */
   private booked = "";
   private current = "";
 
@@ -21,7 +21,7 @@ export class BookingCode extends BetslipPart {
     this.own(this.betslip.cards.addListener(() => this.follow()));
   }
 
-  /** Whether others would find what the slip holds at this moment. */
+  /** Whether the number still leads to what is in the slip. */
   get isCurrent(): boolean {
     return this.bookingId > 0 && this.booked === this.current;
   }
@@ -42,7 +42,7 @@ export class BookingCode extends BetslipPart {
     const { current } = this;
     const request = buildBookingRequest(this.betslip.cards.list.filter(canBeBooked));
     const dispose = this.betslip.backend.request(request, (outcome) => {
-      // Without an answer the former number stays, and goes on standing for the former bets.
+      // Without an answer, the former number stays valid for the former bets.
       if (outcome.status !== "answered") return;
       this.bookingId = readJsonPath(outcome.answer, ["details", "Id"], "number") ?? 0;
       this.booked = current;
@@ -55,6 +55,6 @@ export class BookingCode extends BetslipPart {
 const canBeBooked = ({ type, selections, matchOdds }: DudCard): boolean =>
   !validateCardSelections(type, selections) && [...matchOdds.values()].every((odds) => odds?.gt(0));
 
-/** Prices don't count: they would make another booking of each push. */
+/** Identifies a bet. Without its prices: each price push would cause another booking. */
 const nameBet = ({ type, stake, selections }: DudCard): string =>
   [type, stake, ...selections.map(({ eventId }) => eventId)].join();

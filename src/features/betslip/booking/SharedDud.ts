@@ -12,9 +12,9 @@ import { type BetslipSelection, createSelection } from "../BetslipSelection";
 import { readOfferedOutcomes, requestGamesInBooking } from "./offeredOutcomes";
 import { refuse, type SlipFiller } from "./SlipFiller";
 
-/** A placed bet that another player has shared, and the way to bet the same. */
+/** A placed bet that another player has shared, and copying it into the slip. */
 export class SharedDud extends BetslipPart {
-  /** What the player looks at. */
+  /** The bet on the open sheet. */
   dud: DudRecord | undefined;
   selections: readonly BetslipSelection[] = [];
 
@@ -40,7 +40,10 @@ export class SharedDud extends BetslipPart {
     });
   }
 
-  /** At the prices of that bet, which the player has seen: the slip shows what has changed since. */
+  /**
+   * Copies them at the shared bet's prices, which the player has seen: the slip then shows what has
+   * changed since.
+   */
   private copy(dud: DudRecord, selections: readonly BetslipSelection[]) {
     const wanted = selections.filter(({ broken }) => !broken);
     this.filler.request(requestGamesInBooking(wanted), ({ data }) => {
@@ -77,7 +80,7 @@ function tell(result: "NO_EVENTS_ADDED" | "ALL_EVENTS_ADDED" | "PARTIAL_EVENTS_A
   else showToast(message, { type: "success", position: "bottom" });
 }
 
-/** An outcome of a placed bet as it would lie in the slip. Broken: nobody can bet on it any more. */
+/** An outcome of a placed bet as a selection of the slip. `broken`: it can no longer be bet on. */
 const toSelection = (placed: DudRecordSelection): BetslipSelection => ({
   ...createSelection({
     eventId: placed.selectionId,

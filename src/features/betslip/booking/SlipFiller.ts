@@ -9,12 +9,11 @@ import { tryToRead } from "@/core/parsing/readLenient";
 import { BetslipPart } from "../BetslipPart";
 import type { TappedOutcome } from "../BetslipSelection";
 
-/** Brings outcomes into the slip that others have picked. */
+/** Loads outcomes into the slip that another player has picked. */
 export class SlipFiller extends BetslipPart {
-  /** While it waits for an answer. */
   isLoading = false;
 
-  /** Asks for what it takes. The player is told when no answer comes, or one that makes no sense. */
+  /** Sends a request. Shows an alert if no answer arrives, or an unreadable one. */
   request(command: Command, onAnswer: (answer: CustomCorvexAnswer) => void) {
     const dispose = this.betslip.backend.request(command, (outcome) => {
       this.setLoading(false);
@@ -31,12 +30,12 @@ export class SlipFiller extends BetslipPart {
     this.setLoading(true);
   }
 
-  /** Adds them to what is picked already, or puts them in its place. False: the player may not bet. */
+  /** Adds them to the slip, or replaces what is in it. Returns false if the player may not bet. */
   fill(outcomes: readonly TappedOutcome[], replaces: boolean): boolean {
     const { betslip } = this;
     if (!betslip.mayBet()) return false;
     if (replaces) betslip.clearAll();
-    // As long as there is room.
+    // Stops when the slip is full.
     outcomes.every((outcome) => betslip.addSelection(outcome));
     // With quick bet on, the next tap would bet at once instead of adding to them.
     betslip.sheet.collapse();

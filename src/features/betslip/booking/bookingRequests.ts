@@ -4,7 +4,7 @@ import { readAmount } from "@/core/formats/readAmount";
 import { selectionOdds } from "../BetslipSelection";
 import type { DudCard } from "../cards/DudCard";
 
-/** Has the backend keep these bets for others to find. */
+/** Stores these bets in the backend for others to find. */
 export const buildBookingRequest = (cards: readonly DudCard[]): Command => ({
   command: "create_dud_book_v2",
   params: { bets: cards.map(describeBet) },
@@ -12,7 +12,7 @@ export const buildBookingRequest = (cards: readonly DudCard[]): Command => ({
 });
 
 function describeBet({ type, selections, stake, matchOdds }: DudCard): JsonObject {
-  // What the bet builder has combined is a multiple to others.
+  // A bet from the bet builder is booked as a multiple.
   const { code } = dudTypes[type === "dudBuilder" ? "multiple" : type];
   return {
     DudType: code,
@@ -21,7 +21,7 @@ function describeBet({ type, selections, stake, matchOdds }: DudCard): JsonObjec
       const odds = matchOdds.get(gameId);
       return {
         SelectionId: eventId,
-        // -1: the price is made later.
+        // -1: a starting price, not known yet.
         Price: (odds ?? selectionOdds(selection))?.toNumber() ?? -1,
         ...(odds && { DudBuilderMatchId: gameId }),
       };

@@ -6,7 +6,7 @@ import type { TappedOutcome } from "../BetslipSelection";
 
 type Place = Pick<TappedOutcome, "eventId" | "marketId" | "gameId">;
 
-/** Asks which of them can still be bet on. */
+/** Requests the games of these outcomes, to see which can still be bet on. */
 export function requestGamesInBooking(outcomes: readonly Place[]): Command {
   const oneOf = (ids: readonly number[]) => ({ id: { "@in": [...new Set(ids)] } });
   const marketIds = outcomes.flatMap(({ marketId }) => marketId ?? []);
@@ -30,7 +30,7 @@ interface Options {
   readonly withoutBlocked?: boolean;
 }
 
-/** Those that can, with their prices of this moment, by id. */
+/** The outcomes that can still be bet on, by id, with their current prices. */
 export function readOfferedOutcomes(
   data: JsonObject,
   { withoutBlocked = false }: Options = {},

@@ -13,10 +13,9 @@ interface BookedBet {
   readonly outcomes: readonly Pick<TappedOutcome, "eventId" | "marketId" | "gameId">[];
 }
 
-/** The bets of a slip that somebody has filled, as the backend keeps them. */
 export type BookingModel = readonly BookedBet[];
 
-/** Throws when they make no sense. */
+/** Throws if they can't be read. */
 export const readBooking = (details: Json | undefined): BookingModel =>
   (isJsonObject(details) ? readList(details.bets) : []).map(readObject).map(readBet);
 

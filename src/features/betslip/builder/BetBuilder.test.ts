@@ -44,10 +44,10 @@ function setPrice(eventId: number, price: number) {
   vi.advanceTimersToNextFrame();
 }
 
-/** The name of the last question for a price. */
+/** The id of the last request for a price. */
 let rid = "";
 
-/** The outcomes of each such question since the last call. */
+/** The outcomes of each price request since the last call. */
 const asked = () =>
   backend.takeSent().flatMap(({ command, params = {}, rid: name = "" }) => {
     if (command !== "get_dud_builder_odds") return [];
@@ -68,7 +68,7 @@ const priced = () => {
   return match && [match.odds?.toNumber(), ...match.eventIds];
 };
 
-test("a price holds for its own outcomes alone, and without one no bet can be placed", () => {
+test("a combined price is only valid for its own outcomes, and without one no bet can be placed", () => {
   pick(1, 2);
   expect([asked(), priced(), stake()]).toEqual([[[1, 2]], [undefined, 1, 2], "can't be placed"]);
   answer({ TotalOdd: 3.2 });
@@ -109,7 +109,7 @@ test.each<[why: string, fail: () => void]>([
   ["no answer", () => vi.advanceTimersByTime(30_000)],
   ["an error in the answer", () => answer({ TotalOdd: 7 }, 1)],
   ["an answer without a price", () => answer({})],
-])("%s is no verdict: the price stays, and is asked for again", (_why, fail) => {
+])("%s keeps the price, and the request is retried", (_why, fail) => {
   pick(1, 2);
   asked();
   answer({ TotalOdd: 3 });
@@ -136,7 +136,7 @@ test("after a goal nobody bets at the price before it", () => {
   expect([asked(), priced()]).toEqual([[[1, 2]], [undefined, 1, 2]]);
 });
 
-test("what the page didn't tell of an outcome is asked for first", () => {
+test("missing details of an outcome are requested first", () => {
   betslip.picks.add(selectionOf(1, { gameId: 7, sportId: 1, name: "3:1", marketId: 4 }));
   pick(2);
   const event = { 1: { id: 1, type_id: 13, home_value: 3, away_value: 1 } };
@@ -155,7 +155,7 @@ test("other sports and markets that combine by themselves need no price of their
   expect([asked(), betslip.builder.matches.size]).toEqual([[], 0]);
 });
 
-test("outcomes that the backend adds take the place of those of the last time", () => {
+test("outcomes that the backend adds replace those of the last call", () => {
   pick(1);
   const add = (...ids: number[]) => {
     betslip.builder.addFakeSelections();

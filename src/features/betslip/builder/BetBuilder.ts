@@ -11,7 +11,7 @@ import { showDudBuilderError } from "./provider/showDudBuilderResult";
 
 /** Outcomes of one game that the backend combines at a price of its own. */
 export class BetBuilder extends BetslipPart {
-  /** What they pay together. The cards follow it. */
+  /** The combined price of each game. The cards follow it. */
   matches: DudBuilderMatches = new Map();
   private readonly prices = new Map<number, MatchPrice>();
 
@@ -21,12 +21,15 @@ export class BetBuilder extends BetslipPart {
     this.own(onNewSession(backend, () => this.refresh()));
   }
 
-  /** What became of the question for a game's price, while there is one. */
+  /** The combined price of a game, also while it's loading or has failed. */
   find(gameId: number): MatchPrice | undefined {
     return this.prices.get(gameId);
   }
 
-  /** Brings outcomes into the slip that others may be bet on with. Those of the last time go. */
+  /**
+   * Some outcomes can only be bet on together with others: this adds some that the backend chooses, and
+   * removes those of the last call.
+   */
   addFakeSelections() {
     const question = this.betslip.backend.request(fakeMarketsRequest, (outcome) => {
       if (outcome.status === "answered") this.replaceFakes(readFakeSelections(outcome.answer));
@@ -82,7 +85,7 @@ export class BetBuilder extends BetslipPart {
   }
 }
 
-/** Until the backend has told of all of them, nobody knows whether they combine by themselves. */
+/** Waits until all picks have loaded: before that, we can't know whether they need the bet builder. */
 const canBuild = (picks: readonly BetslipSelection[]): boolean =>
   picks.every(
     ({ isLoaded, sportId, eventType }) =>

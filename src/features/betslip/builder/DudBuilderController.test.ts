@@ -36,7 +36,7 @@ const markets = [
   market(4, "OddEven", [{ type_1: "Odd" }, { type_1: "Even" }], false),
 ];
 
-/** What the bet builder still combines: the same outcomes, told in its own way. */
+/** What the bet builder still combines: the same outcomes, in its own format. */
 const offered: readonly JsonObject[] = [
   {
     Kind: "matchResult",
@@ -89,7 +89,7 @@ const answer = () =>
 const pick = (eventId: number) => {
   const place = { gameId: 7, sportId: 1, typeId: 1, marketId: Math.floor(eventId / 10) };
   betslip.picks.add(selectionOf(eventId, place));
-  // Tells whoever listens to the slip.
+  // Notifies the slip's listeners.
   betslip.takeOut([]);
 };
 

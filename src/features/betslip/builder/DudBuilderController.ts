@@ -30,18 +30,18 @@ const retryDelay = 10_000;
 const none: ReadonlySet<number> = new Set();
 
 /**
- * Knows, for the page of a game, which outcomes still go together with those that the player has
- * picked there. What they pay together is the slip's business.
+ * For the page of a game: which outcomes can still be combined with those that the player has picked
+ * there. Their combined price comes from the slip (`BetBuilder`).
  */
 export class DudBuilderController extends ChangeNotifier {
   /** Whether the game's outcomes can be combined at all. */
   isAvailable = false;
-  /** The page shows what goes together, and nothing else. */
+  /** Whether the page shows only what can still be combined. */
   isModeOn = false;
   private page: OpenGame | undefined;
-  /** All that the game offers, whatever is picked. */
+  /** All markets that can be combined, whatever is picked. */
   private markets: readonly DudBuilderMarket[] = [];
-  /** What can be added by now; none until there was an answer. */
+  /** Outcomes that can be added to the picks; `undefined` until the first answer. */
   private keys: ReadonlySet<string> | undefined;
   private chosen: readonly BetslipSelection[] = [];
   private refused = none;
@@ -59,7 +59,10 @@ export class DudBuilderController extends ChangeNotifier {
     this.begin();
   }
 
-  /** Quick bet goes with it, and the other way round: taps can't combine outcomes and bet at once. */
+  /**
+   * Turns quick bet off, since a tap can't combine outcomes and bet at once. Turning quick bet on ends
+   * this mode likewise.
+   */
   toggleMode() {
     this.isModeOn = !this.isModeOn;
     const { quick } = this.betslip;
@@ -81,7 +84,7 @@ export class DudBuilderController extends ChangeNotifier {
     return this.chosen.some(({ marketId }) => marketId === event.marketId);
   }
 
-  /** Only the game itself tells its sport. */
+  /** Waits for the game's data: only they tell its sport. */
   private begin() {
     const sportId = this.page?.game?.fields.sport.id;
     if (this.isAvailable || !isNativeDudBuilderSport(sportId ?? 0)) return;

@@ -12,7 +12,7 @@ export interface DudBuilderMarket {
   readonly keys: readonly string[];
 }
 
-/** None where the answer can't be read: then there is nothing to add. */
+/** Returns an empty list if the answer can't be read. */
 export function readDudBuilderMarkets(answer: CustomCorvexAnswer): readonly DudBuilderMarket[] {
   const [game] = readJsonPath(answer, ["details"], "list") ?? [];
   return objectsOf(isJsonObject(game) ? game.DudBuilderMarkets : undefined).map((market) => ({

@@ -1,6 +1,6 @@
 import type { BetslipSelection } from "../BetslipSelection";
 
-/** An outcome as the backend is asked about it. */
+/** An outcome as the bet builder's requests name it. */
 export type DudBuilderPick = {
   readonly SelectionId: number;
   readonly SelectionName: string;

@@ -1,16 +1,16 @@
 import type { EventModel } from "@/core/sport/EventModel";
 import type { MarketModel } from "@/core/sport/MarketModel";
 
-/** What a bet builder makes of a game's markets. */
+/** How the bet builder filters a game's list of markets. */
 export interface MarketRules {
-  /** The player builds a bet: what doesn't go together is left out. */
+  /** The player builds a bet: what can't be combined is left out. */
   readonly isBuilding: boolean;
   isListed(market: MarketModel): boolean;
   /** Whether the outcome can be picked. */
   isOpen(event: EventModel): boolean;
-  /** Whether the market's outcomes go together with others of the game. */
+  /** Whether the market's outcomes can be combined with others of the game. */
   isBuildable(market: BuilderMarket): boolean;
-  /** Each tab says how many kinds of markets go together. */
+  /** Whether each tab shows how many kinds of markets can be combined. */
   readonly hasCounts: boolean;
 }
 

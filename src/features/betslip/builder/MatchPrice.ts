@@ -10,7 +10,10 @@ import { toDudBuilderPick } from "./DudBuilderPick";
 
 type Selections = readonly BetslipSelection[];
 
-/** Single prices move in bursts. */
+/**
+ * Throttles: the prices of single outcomes change in bursts, and the combined one is requested at most
+ * once a second.
+ */
 const burst = 1000;
 
 const retryDelay = 10_000;
@@ -18,15 +21,15 @@ const retryDelay = 10_000;
 const none: ReadonlySet<number> = new Set();
 
 /**
- * What outcomes of one game pay together, kept current. Only the backend knows which of them go
- * together: the others are left out of the price. It notifies when any of this changes.
+ * The combined price of outcomes of one game, kept current. Only the backend knows which of them can be
+ * combined: the others are left out. It notifies when any of this changes.
  */
 export class MatchPrice extends ChangeNotifier {
-  /** None while it's on its way: what other outcomes pay is no price for these. */
+  /** `undefined` while it's loading: the price of other outcomes would be wrong for these. */
   odds: Decimal | undefined;
-  /** There was no answer. It's asked again. */
+  /** The last request failed. It's retried. */
   hasFailed = false;
-  /** By event: those that don't go together with the others. */
+  /** Ids of the outcomes that can't be combined with the others. */
   refused = none;
   private picks: Selections = [];
   private readonly details = new Map<number, Partial<BetslipSelection>>();
@@ -39,7 +42,7 @@ export class MatchPrice extends ChangeNotifier {
     super();
   }
 
-  /** Those that have the price, or will have it. */
+  /** The outcomes that the combined price is for. */
   get legs(): Selections {
     return this.picks.filter(({ eventId }) => !this.refused.has(eventId));
   }
@@ -51,7 +54,7 @@ export class MatchPrice extends ChangeNotifier {
     const hasOtherPrices = picks.some(
       ({ pickId, newPrice }) => former.get(pickId)?.newPrice !== newPrice,
     );
-    // Without one of them the others may go together, and what takes bets again has new prices.
+    // Refused outcomes get another chance when a pick was removed, or takes bets again.
     const isReset = !this.picks.every((pick) =>
       picks.some((now) => now.pickId === pick.pickId && (now.broken || !pick.broken)),
     );
@@ -61,12 +64,12 @@ export class MatchPrice extends ChangeNotifier {
     else if (hasOtherPrices) this.askIn(burst);
   }
 
-  /** Asks at once: much may have happened since the last time. */
+  /** Requests the price without delay, for example after a reconnect. */
   refresh() {
     this.disposeOwned("wait");
     this.isWaiting = false;
     const { legs } = this;
-    // One that takes no bets for a moment would be refused for good.
+    // Not while one is suspended: the backend would reject it, and it would stay refused.
     const canAsk = legs.length > 1 && legs.every(({ isLoaded, broken }) => isLoaded && !broken);
     if (canAsk) this.askAbout(legs);
     else this.disposeOwned("question");
@@ -114,7 +117,7 @@ export class MatchPrice extends ChangeNotifier {
     });
   }
 
-  /** One question at a time: a newer one replaces it. */
+  /** One request at a time: a newer one replaces it. */
   private request(command: Command, onOutcome: (outcome: RequestOutcome) => void) {
     this.own(this.backend.request(command, onOutcome), "question");
   }
@@ -130,7 +133,7 @@ export class MatchPrice extends ChangeNotifier {
     this.begin();
   }
 
-  /** That is no verdict. What is known stays. */
+  /** No verdict on the outcomes: the last known price and refusals stay. */
   private fail() {
     this.hasFailed = true;
     this.askIn(retryDelay);

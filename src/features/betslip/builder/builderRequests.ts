@@ -8,22 +8,22 @@ import { type EventModel, readEventModel } from "@/core/sport/EventModel";
 import { readObject } from "@/core/sport/readValue";
 import type { DudBuilderPick } from "./DudBuilderPick";
 
-/** What these outcomes of one game pay together. */
+/** Requests the combined price of these outcomes of one game. */
 export const buildOddsRequest = (gameId: number, picks: readonly DudBuilderPick[]): Command => ({
   command: "get_dud_builder_odds",
   params: { selections: picks },
   rid: `get_bb_odds_${gameId}`,
 });
 
-/** What the backend says of outcomes that shall go together. */
+/** The backend's answer on whether outcomes can be combined. */
 interface Verdict {
-  /** 0: they don't. */
+  /** 0: they can't be combined. */
   readonly odds: Decimal;
-  /** Those that keep the others from it. */
+  /** The outcomes that can't be combined with the others. */
   readonly rejectedIds: readonly number[];
 }
 
-/** Nothing where the answer says neither yes nor no. */
+/** Returns `undefined` if the answer holds no verdict. */
 export function readVerdict(answer: CustomCorvexAnswer): Verdict | undefined {
   const result = readJsonPath(answer, ["result"], "any") ?? 0;
   if (asNumber(result) !== 0) return undefined;
@@ -36,7 +36,9 @@ export function readVerdict(answer: CustomCorvexAnswer): Verdict | undefined {
   return rejectedIds.length > 0 ? { odds: new Decimal(0), rejectedIds } : undefined;
 }
 
-/** By what the bet builder knows outcomes that were picked where nobody told it. */
+/**
+ * Requests what identifies outcomes to the bet builder, for those picked on pages that don't know it.
+ */
 export const buildDetailsRequest = (gameId: number, eventIds: readonly number[]): Command => ({
   command: "get",
   params: {

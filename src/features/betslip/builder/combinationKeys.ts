@@ -1,7 +1,7 @@
 import type { EventModel } from "@/core/sport/EventModel";
 import type { MarketModel } from "@/core/sport/MarketModel";
 
-/** What an outcome says. The same one may have another id, market and name in the bet builder. */
+/** What identifies an outcome. In the bet builder, the same one may have another id, market and name. */
 interface Meaning {
   readonly marketKind: string;
   readonly base: number;
@@ -10,11 +10,11 @@ interface Meaning {
   readonly pointSequence: number;
   readonly homeValue: number | undefined;
   readonly awayValue: number | undefined;
-  /** Its kind and its name: either may be how the other side calls it. */
+  /** Its type and its name: the bet builder may use either as the name. */
   readonly names: readonly string[];
 }
 
-/** One for each name: two outcomes are the same if they share one. */
+/** One key for each name: two outcomes are the same if they share a key. */
 export function combinationKeys(meaning: Meaning): readonly string[] {
   const { marketKind, base, additionalSequence, sequence, pointSequence } = meaning;
   const { homeValue = 0, awayValue = 0 } = meaning;
@@ -29,7 +29,7 @@ const plain = (name: string): string => name.toLowerCase().replace(/[^a-z0-9]/g,
 export function keysOfEvent(event: EventModel, market: MarketModel): readonly string[] {
   const base = event.base ?? market.base ?? 0;
   const kind = event.type1 || event.type;
-  // There the bet builder tells both sides' lines from the guests' point of view.
+  // For Asian handicaps, the bet builder gives both sides' handicap from the away team's point of view.
   const isTurned = plain(market.marketType).endsWith("asianhandicap") && plain(kind) === "home";
   return combinationKeys({
     ...market,

@@ -13,13 +13,13 @@ interface SeparateBet {
   readonly betCount?: number;
   /** As the player typed it. */
   readonly stake: string;
-  /** The highest stake; any when left out. */
+  /** `undefined`: no limit. */
   readonly maxStake?: Decimal;
 }
 
 /**
- * A bet that never lies in the slip, as a card: the same checks and sums hold for it. The main balance
- * pays for it.
+ * A bet that is never in the slip, as a card, so that the same checks and sums apply to it. It's paid
+ * from the main balance.
  */
 export function createSeparateBet(bet: SeparateBet, context: BetslipContext): DudCard {
   const { type, selections = [], betCount = 1, stake, maxStake } = bet;

@@ -6,7 +6,7 @@ import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { asBoolean, asNumber, toText } from "@/core/parsing/singleValues";
 import { type BetslipSelection, createSelection } from "../BetslipSelection";
 
-/** Outcomes that the backend chooses, for those that can't be bet on without some beside them. */
+/** Requests outcomes that the backend chooses, for picks that can't be bet on alone. */
 export const fakeMarketsRequest: Command = {
   command: "get_fake_markets",
   params: {},
@@ -20,10 +20,10 @@ function readFakeSelection(raw: JsonObject): BetslipSelection {
   const eventId = numberOf(raw.SelectionId);
   const price = new Decimal(numberOf(raw.SelectionPrice, 1));
   return {
-    // Its game has no id: there's no page of it.
+    // Its game has no id, since it has no page. The negative one keeps games apart.
     ...createSelection({ eventId, gameId: -eventId, price: 0 }),
     eventType: "fake",
-    // Nobody subscribes to it: this is all that will be known.
+    // There is no subscription for it: these are all data that it will get.
     isLoaded: true,
     price,
     newPrice: price,

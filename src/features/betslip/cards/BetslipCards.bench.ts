@@ -66,7 +66,7 @@ compare(
   () => movePrices(count),
 );
 
-/** What they pay one by one, in quick numbers that aren't exact. */
+/** The naive way for comparison: multiplies each combination, in imprecise numbers. */
 function listAll(prices: readonly number[]): number {
   let sum = 0;
   for (let chosen = 1; chosen < 2 ** prices.length; chosen += 1) {

@@ -33,7 +33,7 @@ function offerTabs(...names: readonly string[]) {
   setSiteConfigJson({ betting_options: { coupon_tabs: { ...tabs, settings }, counter_offer } });
 }
 
-/** The n-th outcome is that of the n-th game, unless told otherwise. */
+/** Outcome n belongs to game n, unless told otherwise. */
 function pick(eventIds: readonly number[], more: SelectionFields = {}) {
   for (const eventId of eventIds) betslip.picks.add(selectionOf(eventId, more));
 }
@@ -54,7 +54,7 @@ const problems = () => [
 ];
 
 describe("what the player has entered", () => {
-  test("stays with its card when prices move and on other tabs; the other cards stay as they are", () => {
+  test("stays with its card when prices change and on other tabs; other cards stay the same objects", () => {
     offerTabs("complex", "multiple");
     pick([1, 2, 3]);
     openTab("complexTab");
@@ -161,7 +161,7 @@ describe("the tab", () => {
     betslip.edited.begin({ dudId: 7, cashOutAmount, eventIds: [1, 2] });
     expect(betslip.cards.tabState.items.map(({ tab }) => tab)).toEqual(["multipleTab"]);
     expect(cardOf("multiple")).toMatchObject({ edited: { dudId: 7 }, switchers: [] });
-    // What the bet is worth is stake enough, and isn't paid from the balance.
+    // The former bet's value is stake enough, and isn't paid from the balance.
     setCurrentCurrency("EUR");
     setPartnerConfig({ ...defaultPartnerConfig, minDudStakes: { EUR: new Decimal(10) } });
     for (const amount of ["", "0.1", "95"]) {
@@ -170,7 +170,7 @@ describe("the tab", () => {
     }
     setPartnerConfig({ ...defaultPartnerConfig, minDudStakes: { EUR: new Decimal(13) } });
     stake("multiple", "");
-    // Nobody is told off for a field that they leave empty.
+    // A field left empty shows no error.
     expect(cardOf("multiple")?.stakeProblem).toBeUndefined();
   });
 });

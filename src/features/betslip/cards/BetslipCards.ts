@@ -26,9 +26,9 @@ import { validateDudCard, validateDudCards } from "./validateDudCard";
 
 /** The bets that the slip offers for its selections. */
 export class BetslipCards extends BetslipPart {
-  /** Those of the selected tab. One that stays the same stays the same object. */
+  /** The cards of the selected tab. A card that hasn't changed stays the same object. */
   list: readonly DudCard[] = [];
-  /** What keeps all of them from being placed. */
+  /** A problem with all cards together, which keeps them from being placed. */
   problem: Problem | undefined;
   /** The other tabs' cards wait here with their stakes. */
   private readonly store = new CardStore();
@@ -55,7 +55,7 @@ export class BetslipCards extends BetslipPart {
     return hasTooFewCombinableSelections(this.betslip.selections);
   }
 
-  /** On any tab: an answer may come after the player has gone to another. */
+  /** Searches all tabs: an answer may arrive after the player has switched to another. */
   find(cardId: string): DudCard | undefined {
     return this.store.find(cardId);
   }
@@ -65,7 +65,7 @@ export class BetslipCards extends BetslipPart {
     this.rebuild();
   }
 
-  /** Offers a bet of the same kind as a placed one, and a system of the same size, if enough is left. */
+  /** Selects the tab for a placed bet's kind, with the same system size if enough outcomes are left. */
   selectKindOf({ type, systemMinCount, eachWay }: DudRecord) {
     const item = findTabOfKind(this.tabState.items, type);
     const count = this.betslip.selections.length;
@@ -73,12 +73,12 @@ export class BetslipCards extends BetslipPart {
     const system = this.list.find((card) => card.type === "system");
     if (system && systemMinCount) this.setSystemSize(system.id, systemMinCount);
     if (!eachWay) return;
-    // Shown as soon as the backend has told that the outcomes allow it.
+    // The switch appears once the backend's data say that the outcomes allow it.
     const meant = this.list.filter((card) => dudTypes[card.type].code === type);
     for (const { id } of meant) this.setSwitcher(id, "eachWaySwitcher", true);
   }
 
-  /** Takes the place of the card with the same id. Without one, nothing changes. */
+  /** Replaces the card with the same id. Does nothing if there is none. */
   replaceCard(next: DudCard) {
     const { context } = this.betslip;
     this.store.changeAll((card) => (card.id === next.id ? validateDudCard(context, next) : card));
@@ -89,7 +89,7 @@ export class BetslipCards extends BetslipPart {
     this.change(cardId, (card) => ({ ...card, stake }));
   }
 
-  /** Stakes the same on every single outcome. */
+  /** Enters the same stake for every single. */
   duplicateStake(cardId: string) {
     const { stake = "", stakeProblem } = this.find(cardId) ?? {};
     if (stake === "" || stakeProblem) {
@@ -104,7 +104,7 @@ export class BetslipCards extends BetslipPart {
     this.rebuild();
   }
 
-  /** How many outcomes of a system have to win at least. While the player chose, some may have gone. */
+  /** How many outcomes of a system have to win at least. Ignored if too few outcomes are left. */
   setSystemSize(cardId: string, size: number) {
     this.change(cardId, (card) => {
       const count = card.selections.length;
@@ -122,7 +122,7 @@ export class BetslipCards extends BetslipPart {
     }));
   }
 
-  /** A free bet and a boost come on with `chooseBonus`. */
+  /** Free bets and boosts are turned on with `chooseBonus` instead. */
   setSwitcher(cardId: string, kind: CouponSwitcher, isOn: boolean) {
     this.changeSwitcher(cardId, kind, (state) =>
       isOn ? { ...state, enabled: !state.child } : switchedOff(state),
@@ -137,14 +137,14 @@ export class BetslipCards extends BetslipPart {
     }));
   }
 
-  /** What the backend lets the player use on the card, the smallest first. */
+  /** Sets the bonuses that the backend allows for the card, smallest first. */
   offerBonuses(cardId: string, items: readonly BonusItem[]) {
     this.change(cardId, (card) =>
       withSwitchers(card, applySwitchers(this.betslip.context, card, items)),
     );
   }
 
-  /** What the player entered goes, and the bets stay. */
+  /** Clears what the player has entered. The cards stay. */
   forgetStakes() {
     this.store.changeAll((card) => withSwitchers({ ...card, stake: "" }, []));
     this.checkAll();
@@ -166,7 +166,7 @@ export class BetslipCards extends BetslipPart {
     });
   }
 
-  /** The player, their money or the bet that they change is another one. */
+  /** Checks all cards again, since the player, their money or the bet being changed is another one. */
   private checkAll() {
     this.context = this.betslip.context;
     this.store.changeAll((card) => this.check(card));

@@ -17,7 +17,10 @@ export interface BetslipTabState {
 
 const singlesAlone: CouponTabItem = { tab: "singleTab", dudTypes: ["single"], enabled: true };
 
-/** While a placed bet is being changed there is one: that of its kind, as long as that's possible. */
+/**
+ * The tabs that can be selected. While a placed bet is being changed, there is only one: that of its
+ * kind, if enough outcomes are left, otherwise multiples.
+ */
 export function offeredTabs(selectionCount: number, editedTab?: CouponTabItem): Tabs {
   const { couponTabs, bettingModes } = siteConfig().bettingOptions;
   const { complexTab, singleTab, multipleTab, systemTab, chainTab } = couponTabs;
@@ -34,7 +37,10 @@ export function offeredTabs(selectionCount: number, editedTab?: CouponTabItem): 
   return first ? [first, ...others] : [singlesAlone];
 }
 
-/** Makes bets of this kind, by its code, and no others. A second outcome makes a single a multiple. */
+/**
+ * The only tab while a placed bet of this kind is being changed; `code` is the backend's. For a single,
+ * it's multiples, since the player may add an outcome.
+ */
 export function tabOfKind(code: number): CouponTabItem {
   const { complexTab, multipleTab, systemTab, chainTab } = siteConfig().bettingOptions.couponTabs;
   if (code === dudTypes.single.code) return multipleTab;
@@ -43,14 +49,14 @@ export function tabOfKind(code: number): CouponTabItem {
   return own ?? (type ? { ...complexTab, dudTypes: [type] } : multipleTab);
 }
 
-/** Makes bets of this kind, if any does: a tab of their own rather than that for all kinds. */
+/** The tab for this kind of bet. Prefers a tab of its own to the one for all kinds. */
 export const findTabOfKind = (
   items: readonly CouponTabItem[],
   code: number,
 ): CouponTabItem | undefined =>
   items.filter((item) => item.dudTypes.some((type) => dudTypes[type].code === code)).at(-1);
 
-/** The tab for what is picked by now. `groupCount` is what `countGroups` gives. */
+/** The tab that suits the current picks. `groupCount` comes from `countGroups`. */
 export function chooseTab(
   { selected, items }: BetslipTabState,
   selectionCount: number,
@@ -66,7 +72,10 @@ export function chooseTab(
   return suitable || items[0];
 }
 
-/** How many bets could be combined. Outcomes of one game that don't combine by themselves are one. */
+/**
+ * How many outcomes could be combined. Those of one game count as one, if only the bet builder could
+ * combine them.
+ */
 export function countGroups(
   selections: readonly BetslipSelection[],
   matches: DudBuilderMatches,

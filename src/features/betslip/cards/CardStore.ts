@@ -5,7 +5,7 @@ import type { BetOffer } from "./offerBets";
 
 const outlivePicks: readonly DudCard["type"][] = ["multiple", "system", "chain", "chainCollapsed"];
 
-/** Those of one outcome, or of one game's: what else is picked has nothing to do with them. */
+/** Cards for one outcome or one game: other picks don't affect them. */
 const standAlone: readonly DudCard["type"][] = ["single", "dudBuilder"];
 
 /** The cards of all tabs, each with its id and what the player has entered for it. */
@@ -25,8 +25,8 @@ export class CardStore {
   }
 
   /**
-   * The cards of these offers: those that hold what has changed are made anew by `check`, and the others
-   * are the same objects as before.
+   * Returns the cards for these offers. Only those whose outcomes or prices have changed are built and
+   * checked again; the others stay the same objects.
    */
   readCards(offers: readonly BetOffer[], check: (card: DudCard) => DudCard): readonly DudCard[] {
     return offers.map(({ key, ...offer }) => {
@@ -38,7 +38,10 @@ export class CardStore {
     });
   }
 
-  /** Others are picked now. What was entered stays where it still means the same. */
+  /**
+   * Call it when outcomes were added or removed. Deletes the cards whose entered stake no longer makes
+   * sense.
+   */
   keepFor(selections: readonly BetslipSelection[]) {
     const picks = new Set(selections.map(({ pickId }) => pickId));
     const events = new Set(selections.map(({ eventId }) => eventId));

@@ -6,11 +6,11 @@ import type { BetslipSelection } from "../BetslipSelection";
 import type { EditDudState } from "../EditedBet";
 import { chosenBonusItem, isSwitchOn, type SwitcherParameterModel } from "./switchers";
 
-/** Why something can't be bet on as it is: a text key with its arguments. An empty key says nothing. */
+/** Why something can't be bet on: a text key with its arguments. With an empty key, no text is shown. */
 export interface Problem {
   readonly key: string;
   readonly arguments?: Readonly<Record<string, string>>;
-  /** Where the text tells how much money there is: another one, for players who hide theirs. */
+  /** Replaces a text that tells the balance, for players who hide theirs. */
   readonly discreetKey?: string;
 }
 
@@ -19,18 +19,18 @@ export interface PredefinedMultiple {
   readonly id: string;
   readonly name?: string;
   readonly bonusPercent: Decimal;
-  /** Of the profit; otherwise of all that it pays. */
+  /** Whether the bonus is a share of the profit; otherwise of the total payout. */
   readonly isBonusOnProfit: boolean;
 }
 
 /**
- * One bet that the slip offers, with what the player has entered for it. To change one, give
- * `betslip.cards.replaceCard` a copy: it checks it anew.
+ * One bet that the slip offers, with what the player has entered for it. To change it, pass a copy to
+ * `betslip.cards.replaceCard`, which checks it again.
  */
 export interface DudCard {
   readonly id: string;
   readonly type: DudType;
-  /** With the prices of this moment. Those that can't be combined are marked. */
+  /** With current prices. Those that can't be combined are marked. */
   readonly selections: readonly BetslipSelection[];
   /** How many outcomes the smallest and the largest combination holds. */
   readonly minSize: number;
@@ -42,17 +42,17 @@ export interface DudCard {
   readonly switchers: readonly SwitcherParameterModel[];
   /** The prices that the player asks for, as typed, by event. */
   readonly counterOffers: ReadonlyMap<number, string>;
-  /** What the bet builder pays for all outcomes of a game together, by game; none until it says so. */
+  /** The bet builder's combined price by game; `undefined` while it's loading. */
   readonly matchOdds: ReadonlyMap<number, Decimal | undefined>;
-  /** What all outcomes pay together, once it's placed: prices may have moved since the tap. */
+  /** The total price of a placed bet: prices may have moved since the tap. */
   readonly placedOdds?: Decimal;
   /** The bookmaker looks at it before it's accepted. */
   readonly isSuperDud: boolean;
-  /** The placed bet that this one replaces. What it's worth is staked anew; `stake` comes on top. */
+  /** The placed bet that this one replaces. Its value is staked again; `stake` comes on top. */
   readonly edited?: EditDudState;
   readonly predefinedMultiple?: PredefinedMultiple;
   readonly selectionsProblem?: Problem;
-  /** None while no stake is entered. */
+  /** Missing while the stake is empty. */
   readonly stakeProblem?: Problem;
 }
 
@@ -76,33 +76,39 @@ export function createCard(type: DudType, selections: readonly BetslipSelection[
   };
 }
 
-/** What all its combinations are staked with: the free bet, if it uses one. */
+/** The stake on all combinations together; with a free bet, its amount. */
 export function totalStake(card: DudCard): Decimal {
   const bonus = chosenBonusItem(card);
   if (bonus?.switcher === "freeDudSwitcher") return bonus.amount;
   return readAmount(card.stake)?.times(card.betCount) ?? nothing;
 }
 
-/** What it takes from a balance. Each way is two bets: on the win, and on a place. */
+/**
+ * What the bet takes from a balance. Each way is two bets, on the win and on a place, so it costs
+ * double.
+ */
 export function amountToPay(card: DudCard): Decimal {
   if (isSwitchOn(card, "freeDudSwitcher")) return nothing;
   return totalStake(card).times(isSwitchOn(card, "eachWaySwitcher") ? 2 : 1);
 }
 
-/** Whether it can be placed as it is. What an edited bet is worth will do for a stake. */
+/** Whether the card can be placed as it is. The value of an edited bet counts as a stake. */
 export const isCardValid = (card: DudCard): boolean =>
   !card.selectionsProblem &&
   !card.stakeProblem &&
   (totalStake(card).gt(0) || (card.edited?.cashOutAmount.gt(0) ?? false));
 
-/** It has a price of the bet builder's. Such bets know no bonus: the main balance pays for them. */
+/**
+ * Whether the bet builder sets a price for it. Such bets allow no bonus, and are paid from the main
+ * balance.
+ */
 export const isBuilt = ({ matchOdds }: DudCard): boolean => matchOdds.size > 0;
 
-/** The bet builder has yet to say what some of its outcomes pay together. */
+/** Whether a combined price of the bet builder is still loading. */
 export const awaitsOdds = ({ matchOdds }: DudCard): boolean =>
   [...matchOdds.values()].includes(undefined);
 
-/** The card with these switchers. Prices are only asked for while that is switched on. */
+/** Returns the card with these switchers. Without the counter offer switcher, the asked prices go. */
 export function withSwitchers(card: DudCard, switchers: DudCard["switchers"]): DudCard {
   if (switchers === card.switchers) return card;
   const isAsking = isSwitchOn({ switchers }, "counterOfferSwitcher");

@@ -15,7 +15,7 @@ export class TabChoice {
   state: BetslipTabState;
   private picks: readonly number[] = [];
   private groupCount = 0;
-  /** Somebody wants this tab for these outcomes. */
+  /** The tab was chosen for the current picks, by the player or by what filled the slip. */
   private isChosen = false;
 
   constructor() {
@@ -31,12 +31,13 @@ export class TabChoice {
     this.isChosen = true;
   }
 
-  /** Whether others are picked than before. */
+  /** Returns whether the picks have changed. */
   follow({ selections, matches, editedTab }: Slip): boolean {
     const picks = selections.map(({ pickId }) => pickId);
     const groupCount = countGroups(selections, matches);
     const areOthers = !isSameList(picks, this.picks);
-    // Whether two outcomes of a game combine is only known once the backend has told of both.
+    // `groupCount` may still change without a new pick: whether outcomes of a game combine is only known
+    // once they have loaded.
     if (areOthers) this.isChosen = false;
     const isOpen = areOthers || (!this.isChosen && groupCount !== this.groupCount);
     this.picks = picks;

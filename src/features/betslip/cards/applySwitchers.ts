@@ -17,8 +17,8 @@ const kinds = Object.keys(couponSwitchers) as CouponSwitcher[];
 const none: DudCard["switchers"] = [];
 
 /**
- * The switchers that the card offers by now. A free bet and a boost are there once the backend has told
- * which the player has: without news of them they stay as they are.
+ * The switchers that the card offers now. Pass `bonuses` when the backend has sent the player's free
+ * bets and boosts; without them, these two switchers stay unchanged.
  */
 export function applySwitchers(
   context: BetslipContext,

@@ -5,9 +5,9 @@ interface Bonus {
   readonly id: number;
   /** Seconds since the epoch. */
   readonly expirationDate: number;
-  /** The codes of the kinds of bet that it's for; none: all kinds. */
+  /** Codes of the kinds of bet that it can be used for. Empty: all kinds. */
   readonly dudTypes: readonly number[];
-  /** What it pays or boosts at most, for the player to read. */
+  /** The highest payout or stake that it applies to, as a text for the player. */
   readonly limitText?: Problem;
 }
 
@@ -19,7 +19,7 @@ export interface FreeDudItemModel extends Bonus {
   readonly maxPayout: Decimal;
 }
 
-/** So many percent more of what a bet wins. */
+/** Adds a percentage to what a bet wins. */
 export interface ProfitBoosterItemModel extends Bonus {
   readonly switcher: "profitBoosterSwitcher";
   readonly amountPercent: Decimal;

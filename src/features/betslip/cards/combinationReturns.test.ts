@@ -5,7 +5,10 @@ import { createSelection } from "../BetslipSelection";
 import { combinationReturns } from "./combinationReturns";
 import { createCard, type DudCard } from "./DudCard";
 
-/** One outcome in thousandths: 1.85 is 1850. Without a divisor it has no place. */
+/**
+ * An outcome with its price in thousandths: 1.85 is 1850. Without a divisor, it pays nothing for a
+ * place.
+ */
 interface Leg {
   readonly price: number;
   readonly divisor?: number;
@@ -25,7 +28,9 @@ const cardOf = (legs: readonly Leg[], minSize: number, maxSize: number): DudCard
   switchers: [{ parameterType: "eachWaySwitcher", visible: true, enabled: true }],
 });
 
-/** The cents that a stake of 7.35 on each combination brings, each combination listed. */
+/**
+ * The return in cents for a stake of 7.35 on each combination. The naive way: it lists all combinations.
+ */
 function listAll(legs: readonly Leg[], minSize: number, maxSize: number): bigint {
   const ways = [
     legs.map(({ price }) => ({ over: price, under: 1000 })),

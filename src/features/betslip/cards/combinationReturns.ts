@@ -12,22 +12,23 @@ import {
 import { isSwitchOn } from "./switchers";
 import { totalOdds } from "./totalOdds";
 
-/** What a unit staked on each combination pays, the unit included. */
+/** The total return of all combinations with one unit staked on each, stakes included. */
 export interface CombinationReturns {
   /** If all outcomes win. */
   readonly win: Decimal;
-  /** What the second unit pays, which each way stakes on a place. */
+  /** The return of the second unit, which each-way bets stake on a place. */
   readonly place: Decimal;
 }
 
 const one = new Decimal(1);
 const nothing = new Decimal(0);
 
-/** Nothing while an outcome has no price. */
+/** Returns `undefined` while an outcome has no price. */
 export function combinationReturns(card: DudCard): CombinationReturns | undefined {
   const { selections, minSize, maxSize } = card;
   if (!selections.every(selectionOdds)) return undefined;
-  // Only one combination may have a price of its own, asked for or made by the bet builder.
+  // If all outcomes are one combination, its price may not be their product: the player may have asked
+  // for another, or the bet builder sets it.
   const win =
     minSize === selections.length
       ? totalOdds(card)
@@ -42,7 +43,7 @@ export function combinationReturns(card: DudCard): CombinationReturns | undefine
   );
 }
 
-/** All full-cover bets of a slip have the same selections: these are added up once for all of them. */
+/** Memoised by list of selections: all full-cover bets of a slip share it. */
 function sumOnce(readRatio: (price: Decimal, selection: BetslipSelection) => Ratio) {
   const known = new WeakMap<readonly BetslipSelection[], CombinationSums>();
   return (selections: readonly BetslipSelection[]): CombinationSums => {
@@ -58,7 +59,7 @@ function sumOnce(readRatio: (price: Decimal, selection: BetslipSelection) => Rat
 
 const sumWins = sumOnce((price) => ratioOf(price, one));
 
-/** A placed runner pays a share of what it would have won. */
+/** A place pays a share of the winning odds. */
 const sumPlaces = sumOnce((price, selection) => {
   if (!selection.ewAllowed) return ratioOf(nothing, one);
   const share = eachWayDivisor(selection);

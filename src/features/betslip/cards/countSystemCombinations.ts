@@ -1,4 +1,4 @@
-/** How many combinations of `lower` to `upper` outcomes there are among so many; at least one. */
+/** The number of combinations of `lower` to `upper` outcomes out of `outcomes`; at least 1. */
 export function countSystemCombinations(upper: number, lower: number, outcomes: number): number {
   let total = 0;
   for (let size = lower; size <= Math.min(upper, outcomes); size += 1) {
@@ -7,7 +7,10 @@ export function countSystemCombinations(upper: number, lower: number, outcomes: 
   return total || 1;
 }
 
-/** There are as many as ways to leave the others out. The shorter way stays exact for longer. */
+/**
+ * Choosing `size` outcomes gives as many combinations as leaving out `size`. The smaller number keeps
+ * the steps exact for longer.
+ */
 function countOfSize(size: number, outcomes: number): number {
   let combinations = 1;
   for (let chosen = 1; chosen <= Math.min(size, outcomes - size); chosen += 1) {

@@ -4,7 +4,7 @@ import { readAmount } from "@/core/formats/readAmount";
 import { selectionOdds } from "../BetslipSelection";
 import type { DudCard, Problem } from "./DudCard";
 
-/** The highest price that a player may ask for in place of this one; none: there is no limit. */
+/** The highest price that a player may ask for in place of this one; `undefined`: no limit. */
 export function maxCounterOfferOdd(price: Decimal): Decimal | undefined {
   const { oddsRaisedPercent, priceDecimals } = partnerConfig();
   const share = new Decimal(1).minus(oddsRaisedPercent.div(100));

@@ -3,12 +3,12 @@ import type { BetslipSelection } from "../BetslipSelection";
 
 /** Outcomes of one game that the backend combines at a price of its own. */
 export interface DudBuilderMatch {
-  /** None while it's on its way: one for other outcomes doesn't count. */
+  /** `undefined` while it's loading: the price of other outcomes would be wrong for these. */
   readonly odds?: Decimal;
   readonly eventIds: readonly number[];
 }
 
-/** By game. */
+/** By game id. */
 export type DudBuilderMatches = ReadonlyMap<number, DudBuilderMatch>;
 
 interface DudBuilderGroup {
@@ -16,7 +16,7 @@ interface DudBuilderGroup {
   readonly legs: readonly BetslipSelection[];
 }
 
-/** The picked outcomes that have a price together, by game. */
+/** The picked outcomes that have a combined price, by game id. */
 export function dudBuilderGroups(
   selections: readonly BetslipSelection[],
   matches: DudBuilderMatches,
@@ -28,7 +28,7 @@ export function dudBuilderGroups(
   return new Map(groups.filter(([, { legs }]) => legs.length > 1));
 }
 
-/** Those that are in no such group. */
+/** The picked outcomes without a combined price. */
 export function ordinarySelections(
   selections: readonly BetslipSelection[],
   matches: DudBuilderMatches,

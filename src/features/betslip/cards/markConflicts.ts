@@ -4,7 +4,7 @@ import type { DudBuilderMatches } from "./dudBuilderGroups";
 
 type Selections = readonly BetslipSelection[];
 
-// The same selection is marked once: cards tell by it whether anything has changed.
+// Memoised: the same selection gives the same copy, since cards compare selections by identity.
 const marked = new WeakMap<BetslipSelection, BetslipSelection>();
 
 export function withConflict(selection: BetslipSelection): BetslipSelection {
@@ -20,7 +20,7 @@ export function withConflict(selection: BetslipSelection): BetslipSelection {
  * if the bet builder has a price for them together.
  */
 export function markConflicts(selections: Selections, matches?: DudBuilderMatches): Selections {
-  // Of one that the backend hasn't told of yet, nobody knows.
+  // Before an outcome has loaded, we can't know what it combines with.
   const known = selections.filter(({ eventType, isLoaded }) => eventType !== "fake" && isLoaded);
   const games = groupBy(known, ({ gameId }) => gameId);
   return selections.map((selection) => {

@@ -8,15 +8,15 @@ import { canCombine } from "./validateCardSelections";
 /** A card before the player has entered anything. */
 export interface BetOffer
   extends Pick<DudCard, "type" | "selections" | "minSize" | "maxSize" | "betCount" | "matchOdds"> {
-  /** The next offer of the same bet has it, too. */
+  /** Identifies the bet across offers, so that its card keeps what the player has entered. */
   readonly key: string;
 }
 
 type Selections = readonly BetslipSelection[];
 
 /**
- * The bets of these kinds that can be made of the selections. One that takes no bets for a moment
- * leaves them all there, with what the player has entered.
+ * The bets of these kinds that can be made of the selections. Suspended outcomes count as well, so that
+ * no card disappears with what the player has entered.
  */
 export function offerBets(
   types: readonly DudType[],
@@ -25,7 +25,7 @@ export function offerBets(
 ): readonly BetOffer[] {
   const count = selections.length;
   if (count === 0) return [];
-  // Where there is one kind of bet, its card says why it can't be made.
+  // On a tab with a single kind of bet, the card is always offered, and says why it can't be placed.
   const isCombinable = types.length === 1 || canCombine(selections);
   return types.flatMap((type): BetOffer | readonly BetOffer[] => {
     const { required, minSize = count, maxSize = 1 } = dudTypes[type];
@@ -42,7 +42,7 @@ export function offerBets(
         return { ...combine(systemSize), key: type };
       case "chain":
       case "chainCollapsed":
-        // One bet on each outcome in turn, with one stake for all.
+        // A chain bets on one outcome after the other, with one stake for all.
         return type === "chain" || count > 1 ? { ...combine(1), key: type, betCount: 1 } : [];
       case "singleFold":
         return isCombinable && count >= minSize ? combine(count) : [];

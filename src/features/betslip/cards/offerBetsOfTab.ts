@@ -7,15 +7,15 @@ import { type BetOffer, offerBets } from "./offerBets";
 type Selections = readonly BetslipSelection[];
 
 /**
- * The bets that a tab offers for what is picked. Outcomes that the bet builder combines are one of a
- * multiple's, at their common price; beside all other kinds they are a bet of their own.
+ * The bets that a tab offers for the picks. Outcomes combined by the bet builder are part of a multiple,
+ * at their combined price. On other tabs, they are a bet of their own.
  */
 export function offerBetsOfTab(
   { tab, dudTypes }: CouponTabItem,
   selections: Selections,
   matches: DudBuilderMatches,
   systemSize: number,
-  /** They are one bet, in the place of another, or none. */
+  /** A placed bet is being changed: it can only be replaced by one bet, never by several singles. */
   isEditing = false,
 ): readonly BetOffer[] {
   const groups = dudBuilderGroups(selections, matches);
@@ -45,7 +45,7 @@ export function offerBetsOfTab(
   ];
 }
 
-/** A further outcome of a game isn't part of what the bet builder combines there. */
+/** Marks singles of games that have a combined price: the bet builder refused to combine them. */
 const markBeside = (offer: BetOffer, matches: DudBuilderMatches): BetOffer =>
   matches.size > 0 && offer.selections.some(({ gameId }) => matches.has(gameId))
     ? { ...offer, selections: offer.selections.map(withConflict) }

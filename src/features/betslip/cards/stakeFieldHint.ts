@@ -4,7 +4,6 @@ import type { DudCard, Problem } from "./DudCard";
 import { minimumCounterOffer } from "./validateStake";
 import { writeLeastStake } from "./writeLeastStake";
 
-/** What a stake field says while it's empty. */
 export function stakeFieldHint(card: DudCard): Problem {
   if (card.edited) return { key: "ADDITIONAL_AMOUNT_FIELD.HINT" };
   const min_amount = isCounterOffer(card)

@@ -1,15 +1,15 @@
 import type { Decimal } from "decimal.js";
 import { PreciseDecimal } from "../money/PreciseDecimal";
 
-/** `over / under`. In whole numbers a third is exact, too, and they are quicker than decimals. */
+/** The fraction `over / under`. Integers keep thirds exact, and are faster than `Decimal`. */
 export interface Ratio {
   readonly over: bigint;
   readonly under: bigint;
 }
 
 /**
- * By number of outcomes, the sum over all combinations of so many of the product of their ratios, in
- * units of the first entry.
+ * Entry n: the sum over all combinations of n outcomes, each being the product of its ratios. Entry 0 is
+ * the common denominator.
  */
 export type CombinationSums = readonly bigint[];
 
@@ -20,8 +20,8 @@ export function ratioOf(over: Decimal, under: Decimal): Ratio {
 }
 
 /**
- * The sums are the coefficients of (under + over·x)·(under + over·x)…, so one pass gives them all: 20
- * outcomes have a million combinations, and none is ever listed.
+ * Expands the polynomial (under + over·x)·(under + over·x)…, whose coefficients are the sums. One pass
+ * is enough, where listing the combinations of 20 outcomes would take a million steps.
  */
 export function sumCombinations(ratios: readonly Ratio[]): CombinationSums {
   const sums = [BigInt(1)];
@@ -35,7 +35,7 @@ export function sumCombinations(ratios: readonly Ratio[]): CombinationSums {
   return sums;
 }
 
-/** The sum over the combinations of these sizes. */
+/** The sum over all combinations of `minSize` to `maxSize` outcomes. */
 export function readSum(sums: CombinationSums, minSize: number, maxSize: number): Decimal {
   const total = sums.slice(minSize, maxSize + 1).reduce((sum, more) => sum + more, BigInt(0));
   return new PreciseDecimal(`${total}`).div(`${sums[0]}`);

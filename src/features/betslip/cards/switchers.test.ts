@@ -52,7 +52,7 @@ test.each<[next: CouponSwitcher, on: boolean, before: CouponSwitcher[], after: C
   const result = updateDudFormFields(switchers, changed);
   const isOn = ({ enabled }: (typeof result)[number]) => enabled;
   expect(result.filter(isOn).map(({ parameterType }) => parameterType)).toEqual(after);
-  // What was chosen for a switcher goes with it.
+  // The chosen bonus goes when its switcher is turned off.
   const left = result.filter(({ parameterType: kind }) => before.includes(kind) && kind !== next);
   expect(left.every((state) => isOn(state) === (state.child?.selectedItem !== undefined))).toBe(
     true,
@@ -87,7 +87,7 @@ test("a card offers the switchers that mean something for it", () => {
   expect(offered(single, [], emptyContext)).toEqual([]);
   const edited = { dudId: 1, cashOutAmount: ten, eventIds: [] };
   expect(offered({ ...single, edited })).toEqual([]);
-  // Its order has no room for a free bet: the player's own money would pay.
+  // The bet builder's order has no field for a free bet: the player's own money would be taken.
   expect(offered({ ...single, matchOdds: new Map([[1, ten]]) })).toEqual([]);
 });
 

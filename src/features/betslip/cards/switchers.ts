@@ -16,7 +16,7 @@ export interface SelectableParameterModel {
   readonly selectedItem?: BonusItem;
 }
 
-/** One switcher of a card: whether it's offered, and whether it's on. */
+/** The state of one switcher on a card. */
 export interface SwitcherParameterModel {
   readonly parameterType: CouponSwitcher;
   readonly visible: boolean;
@@ -26,19 +26,19 @@ export interface SwitcherParameterModel {
 
 interface SwitcherRules {
   readonly title: string;
-  /** Names the choice, where there is one. */
+  /** The label of the field in which the player chooses a bonus. */
   readonly choice?: string;
-  /** Explains it. A free bet has a page of its own for that. */
+  /** The explanation. Missing for free bets, which are explained on a page of their own. */
   readonly info?: { readonly title: string; readonly text: string };
-  /** What comes on with it, and takes it off again. */
+  /** Turned on together with this one. When that one is turned off, this one is, too. */
   readonly requires?: CouponSwitcher;
-  /** What goes off when it comes on. */
+  /** When one of these is turned on, this one is turned off. */
   readonly excludes: readonly CouponSwitcher[];
 }
 
 /**
- * In the order in which a card lists them: those that the backend is asked about come last, and move no
- * other under a finger. All texts are keys.
+ * In the order shown on a card. Those that need an answer of the backend come last, so that they don't
+ * shift the others under the finger. All texts are keys.
  */
 export const couponSwitchers: Readonly<Record<CouponSwitcher, SwitcherRules>> = {
   targetBalanceSwitcher: {
@@ -114,19 +114,21 @@ interface WithSwitchers {
 export const findSwitcherState = ({ switchers }: WithSwitchers, kind: CouponSwitcher) =>
   switchers.find(({ parameterType }) => parameterType === kind);
 
-/** Whether it's offered and on. */
 export function isSwitchOn(card: WithSwitchers, kind: CouponSwitcher): boolean {
   const { visible = false, enabled = false } = findSwitcherState(card, kind) ?? {};
   return visible && enabled;
 }
 
-/** The free bet that the card uses, or else its boost. */
+/** The free bet or boost that the card uses. */
 export function chosenBonusItem(card: WithSwitchers): BonusItem | undefined {
   const kind = isSwitchOn(card, "freeDudSwitcher") ? "freeDudSwitcher" : "profitBoosterSwitcher";
   return isSwitchOn(card, kind) ? findSwitcherState(card, kind)?.child?.selectedItem : undefined;
 }
 
-/** What one switcher's new state makes of the others. They don't move further ones in turn. */
+/**
+ * Applies one switcher's new state, and what it requires and excludes. Only one step deep: switchers
+ * changed by this don't change others.
+ */
 export function updateDudFormFields(switchers: Switchers, next: SwitcherParameterModel): Switchers {
   const { requires } = couponSwitchers[next.parameterType];
   return switchers.map((state) => {

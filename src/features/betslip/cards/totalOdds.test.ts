@@ -16,10 +16,10 @@ const cardOf = (type: DudType, prices: readonly number[], more: Partial<DudCard>
 });
 
 test.each<[card: DudCard, odds: number | undefined]>([
-  // Binary arithmetic makes this 3.98.
+  // With binary floating point, this would be 3.98.
   [cardOf("multiple", [1.05, 3.8]), 3.99],
   [cardOf("multiple", [1.15, 1.15]), 1.32],
-  // The same bet for the backend.
+  // A double is the same bet as a multiple of two.
   [cardOf("double", [1.15, 1.15]), 1.32],
   [cardOf("multiple", [30, 20]), 500],
   [cardOf("multiple", [2, 3], { counterOffers: new Map([[2, "3.5"]]) }), 7],

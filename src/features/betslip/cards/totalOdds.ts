@@ -7,13 +7,13 @@ import { type BetslipSelection, selectionOdds } from "../BetslipSelection";
 import { PreciseDecimal } from "../money/PreciseDecimal";
 import type { DudCard } from "./DudCard";
 
-/** The price that the player asks for, or else that of this moment; none: it's made later. */
+/** The price that the player asks for, or else the current one; `undefined` for starting prices. */
 export function oddsOnCard(card: DudCard, selection: BetslipSelection): Decimal | undefined {
   const asked = card.counterOffers.get(selection.eventId);
   return asked === undefined ? selectionOdds(selection) : (readAmount(asked) ?? new Decimal(0));
 }
 
-/** What all its outcomes pay together; nothing while one of them has no price. */
+/** The total price of all outcomes together; `undefined` while one of them has no price. */
 export function totalOdds(card: DudCard): Decimal | undefined {
   const { matchOdds, selections, type, placedOdds } = card;
   if (placedOdds) return placedOdds;

@@ -14,14 +14,14 @@ const min: Partial<Record<DudType, number>> = {
 };
 const maxInSystem = 16;
 
-/** Whether there are bets of this kind on so many outcomes. */
+/** Whether a bet of this kind can have this number of outcomes. */
 export const takesCount = (type: DudType, count: number): boolean =>
   count >= (min[type] ?? 0) && count === (dudTypes[type].required ?? count);
 
-/** The slip says it once for all its cards. */
+/** Without a text: the slip shows a notice for all cards together. */
 const restricted: Problem = { key: "" };
 
-/** Why a bet of this kind can't be made of them. Those that don't combine are marked already. */
+/** Why a bet of this kind can't be made of the selections. Call `markConflicts` on them first. */
 export function validateCardSelections(type: DudType, selections: Selections): Problem | undefined {
   const restriction = hasTooFewCombinableSelections(selections) ? restricted : undefined;
   if (type === "single") return findBroken(selections) ?? restriction;
@@ -37,7 +37,7 @@ export function validateCardSelections(type: DudType, selections: Selections): P
   return findBroken(selections);
 }
 
-/** Whether there are bets of several of them, as soon as all of them take bets. */
+/** Whether the selections can be combined. Suspended ones count, too, since they may reopen. */
 export const canCombine = (selections: Selections): boolean =>
   !hasTooFewCombinableSelections(selections) &&
   !selections.some(({ hasConflict, chainingNotAllowed }) => hasConflict || chainingNotAllowed);

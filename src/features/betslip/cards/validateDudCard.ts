@@ -13,7 +13,7 @@ import { isSwitchOn } from "./switchers";
 import { validateCardSelections } from "./validateCardSelections";
 import { validateStake } from "./validateStake";
 
-/** The card with what keeps it from being placed, if anything does. */
+/** Returns the card with its problems, if it has any. */
 export function validateDudCard(context: BetslipContext, card: DudCard): DudCard {
   const hasStake = card.stake !== "" && !isSwitchOn(card, "freeDudSwitcher");
   return {
@@ -31,7 +31,7 @@ export function validateDudCard(context: BetslipContext, card: DudCard): DudCard
 const findBadOffer = (card: DudCard): Problem | undefined =>
   hasInvalidCounterOffer(card) ? { key: "COUPON.SELECTIONS_HAS_INVALID_COUNTER_OFFER" } : undefined;
 
-/** What keeps the cards from being placed together: each may be covered, and all of them not. */
+/** A problem with all cards together: the balance may cover each one, but not their sum. */
 export function validateDudCards(
   { balance, sportBonus, bonusMoney }: BetslipContext,
   cards: readonly DudCard[],

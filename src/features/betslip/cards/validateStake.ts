@@ -14,7 +14,7 @@ import { writeLeastStake } from "./writeLeastStake";
 
 /** What's wrong with the stake that was entered. */
 export function validateStake(context: BetslipContext, card: DudCard): Problem | undefined {
-  // What an edited bet is worth is staked, too, but the player doesn't pay for it.
+  // The value of an edited bet is part of the stake, but the player doesn't pay for it.
   const total = totalStake(card).plus(card.edited?.cashOutAmount ?? 0);
   return (
     findTooLow(card, total) ??
@@ -44,7 +44,7 @@ const tooLow = (name: string, minSum: string, currency = ""): Problem => ({
 const withSymbol = (amount: Decimal) =>
   appendCurrencySymbol(formatAmount(amount, { truncate: false }));
 
-/** The smallest stake for which the bookmaker looks at other prices. */
+/** The smallest stake for which players can ask for other prices. */
 export function minimumCounterOffer(): Decimal {
   const { minimumOfferAmount, currency } = partnerConfig();
   return convertAmountToCurrency(minimumOfferAmount, { currency });
@@ -73,7 +73,7 @@ function findTooHighForBalance(context: BetslipContext, card: DudCard): Problem 
   };
 }
 
-/** The money that would pay for the card. A guest has none, but may try out stakes. */
+/** The balance that the card would be paid from; `undefined` for guests, who can try out any stake. */
 export function balanceForCard(context: BetslipContext, card: DudCard): Decimal | undefined {
   const { isLoggedIn, balance, sportBonus } = context;
   if (!isLoggedIn) return undefined;
@@ -83,7 +83,7 @@ export function balanceForCard(context: BetslipContext, card: DudCard): Decimal 
   return amountToPay(card).lte(sportBonus) ? sportBonus : balance;
 }
 
-/** All the bonus money of the kind that the player wants to pay with, if they do. */
+/** The bonus balance that the player has chosen to pay with, if any. */
 export function findChosenBonus(
   { sportBonus, bonusMoney }: BetslipContext,
   card: DudCard,

@@ -2,7 +2,10 @@ import { minStakeForCurrency } from "@/core/backend/minStakeForCurrency";
 import { brandValues } from "@/core/brand/brandValues";
 import { formatAmount } from "@/core/formats/formatAmount";
 
-/** "10", where the brand writes whole amounts so; but a part of one is never "0". */
+/**
+ * Without decimals if the brand writes whole amounts so. Other amounts keep theirs: 0.10 must not become
+ * "0".
+ */
 export function writeLeastStake(): string {
   const min = minStakeForCurrency();
   const isShort = brandValues.groupedDecimalAmounts && min.isInteger();

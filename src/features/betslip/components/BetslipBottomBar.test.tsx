@@ -41,7 +41,7 @@ function Page() {
 
 const findBar = () => screen.queryByTestId(/^CollapsedCouponWidget_/);
 
-test("a tap on the bar opens the slip, and the page below rests until it's closed", async () => {
+test("a tap on the bar opens the slip, and the page below gets no updates until it's closed", async () => {
   let ticket: number | undefined;
   vi.spyOn(navigator, "isReady").mockReturnValue(true);
   vi.spyOn(navigator, "dispatch").mockImplementation((push) => {
@@ -69,7 +69,7 @@ test("a tap on the bar opens the slip, and the page below rests until it's close
   expect(findBar()).toBeNull();
 });
 
-test("a page that was opened from the slip is awake, and its bar leads back to the slip", async () => {
+test("a page that was opened from the slip gets updates, and its bar leads back to the slip", async () => {
   const dispatch = vi.spyOn(navigator, "dispatch").mockReturnValue();
   vi.spyOn(navigator, "isReady").mockReturnValue(true);
   const names = ["MainNavigationPage", "ExpandedCouponPage", "GamePage"];
@@ -105,7 +105,7 @@ test("a brand that needs the national identity check opens no slip without it", 
   expect(opened).toHaveLength(2);
 });
 
-test("where the slip is a main tab, there is no bar but that of quick bet", async () => {
+test("if the slip is a main tab, pages have no bar but that of quick bet", async () => {
   renderWith([betslip, session], <BetslipBottomBar hasBar={false}>{null}</BetslipBottomBar>);
   await tap(1);
   expect(findBar()).toBeNull();

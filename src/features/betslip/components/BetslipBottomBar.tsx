@@ -11,7 +11,7 @@ import { BetslipController } from "../BetslipController";
 import { betslipBars } from "./sheet/betslipBars";
 
 interface Props {
-  /** Otherwise there is only that of quick bet, and the page rests while the slip is open. */
+  /** False: the slip's bar is left out, and only that of quick bet appears. */
   readonly hasBar?: boolean;
   /** A page with prices. */
   readonly children: ReactNode;
@@ -20,20 +20,23 @@ interface Props {
 const rising = { toValue: 1, duration: 300, easing: curves.arrive, useNativeDriver };
 const fading = { toValue: 1, duration: 150, useNativeDriver };
 
-/** Puts the slip's bar at the foot of a page. While the open slip lies over the page, it rests. */
+/**
+ * Wraps a page with prices: shows the slip's bar at its bottom, and pauses its updates while the open
+ * slip covers it.
+ */
 export function BetslipBottomBar({ hasBar = true, children }: Props) {
   const { sheet } = useController(BetslipController);
   const viewState = useNotifier(sheet, ({ viewState }) => viewState);
-  // What was opened from the slip lies over it.
+  // A page that was opened from the slip lies above it, so it isn't covered.
   const [openings] = useState(sheet.openings);
   const isCovered = useNotifier(sheet, (it) => it.coversPage && it.openings > openings);
-  // Whoever bets with each tap has to see it, and how to stop it.
+  // Always shown while quick bet is on: players must see that each tap places a bet, and how to stop it.
   const bar = hasBar || viewState === "quickDud" ? betslipBars[viewState] : undefined;
   const insets = useContext(SafeAreaInsetsContext);
   const isReduced = useReducedMotion();
   const [shown] = useState(() => new Animated.Value(bar ? 1 : 0));
 
-  // The page gives it room once it has risen: until then nothing is laid out anew.
+  // The page makes room for the bar only after its animation, so that there is no layout during it.
   const [settled, setSettled] = useState(bar);
   if (settled && settled !== bar) setSettled(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it rises once.
@@ -46,7 +49,7 @@ export function BetslipBottomBar({ hasBar = true, children }: Props) {
   }, [shown, bar]);
 
   const height = (bar?.height ?? 0) + (insets?.bottom ?? 0);
-  // It keeps clear of the phone's lower edge for the page, too.
+  // The bar already covers the bottom inset, so the page gets none.
   const hasRoom = bar !== undefined && settled === bar;
   const pageInsets = useMemo(
     () => (insets && hasRoom ? { ...insets, bottom: 0 } : insets),

@@ -21,11 +21,11 @@ export const selectionMarket = (selection: BetslipSelection): string =>
 export const selectionTime = ({ startTime }: BetslipSelection): string =>
   startTime === undefined ? "" : formatEpochSeconds(startTime, "fullSlash");
 
-/** "Reds - Blues"; nothing while they are unknown. */
+/** "Reds - Blues"; empty while unknown. */
 export const selectionTeams = ({ team1Name, team2Name }: BetslipSelection): string =>
   [team1Name, team2Name].filter(Boolean).join(" - ");
 
-/** "14.03 / 20:45 Reds - Blues"; nothing while the teams are unknown. */
+/** "14.03 / 20:45 Reds - Blues"; empty while the teams are unknown. */
 export function selectionGame(selection: BetslipSelection): string {
   const teams = selectionTeams(selection);
   return teams && `${selectionTime(selection)} ${teams}`.trim();

@@ -12,7 +12,7 @@ import { PreciseDecimal } from "./PreciseDecimal";
 /** What bets bring together if all their outcomes win. */
 export interface PossibleWin {
   readonly amount: Decimal;
-  /** Whether the tax on winnings is off it already. */
+  /** Whether the tax on winnings is already deducted. */
   readonly isTaxed: boolean;
 }
 
@@ -27,14 +27,14 @@ export class BetslipMoney extends BetslipPart {
     this.own(this.betslip.builder.addListener(() => this.refreshBonusRule()));
   }
 
-  /** Takes the rules and the boosts as they are by now. */
+  /** Call it when the bonus rules or the boosted prices change. */
   followBonuses(
     { sportBonusRules }: Pick<BonusesController, "sportBonusRules">,
     { boostedByGame }: Pick<BonusTerms, "boostedByGame">,
   ) {
     if (sportBonusRules === this.allRules && boostedByGame === this.terms.boostedByGame) return;
     this.allRules = sportBonusRules;
-    // Those with a free bet bring nothing for the bet itself.
+    // Rules that give a free bet add nothing to the win of the bet itself.
     const rules = sportBonusRules.filter(({ freeDudId }) => freeDudId === undefined);
     this.terms = { rules, boostedByGame };
     this.refreshBonusRule();
@@ -45,7 +45,7 @@ export class BetslipMoney extends BetslipPart {
     return countMoney(card, this.terms);
   }
 
-  /** Of the cards as they were placed. Nothing while a price isn't made yet. */
+  /** The possible win of the cards as placed. `undefined` while a price is unknown. */
   countPossibleWin(cards: readonly DudCard[]): PossibleWin | undefined {
     let amount: Decimal = new PreciseDecimal(0);
     let isTaxed = false;
@@ -69,7 +69,7 @@ export class BetslipMoney extends BetslipPart {
   private findNotice(): CouponNotice | undefined {
     const { selections, builder } = this.betslip;
     const groups = dudBuilderGroups(selections, builder.matches);
-    // Outcomes of one game at one price are no accumulator.
+    // Outcomes of a single game with a combined price are no accumulator.
     if (groups.size === 1 && selections.every(({ gameId }) => groups.has(gameId))) return undefined;
     const matchOdds = new Map([...groups].map(([gameId, { odds }]) => [gameId, odds]));
     const { terms } = this;

@@ -1,4 +1,7 @@
 import { Decimal } from "decimal.js";
 
-/** Has room for all digits of what a long bet wins. Decimals keep 20 unless a calculation begins with it. */
+/**
+ * `Decimal` with 200 digits, enough for the win of long bets. A calculation has this precision if its
+ * first number is one: the default is 20.
+ */
 export const PreciseDecimal = Decimal.clone({ precision: 200 });

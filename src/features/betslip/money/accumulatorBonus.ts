@@ -13,29 +13,29 @@ import {
 } from "./bonusRules";
 import { PreciseDecimal } from "./PreciseDecimal";
 
-/** What a bet wins on top for having many outcomes. */
+/** The bonus for bets with many outcomes. */
 export interface AccumulatorBonus {
   readonly amount: Decimal;
   readonly percent: Decimal;
 }
 
-/** The rules for this kind of bet; none where the card can't have such a bonus. */
+/** The rules for this kind of bet. Empty if the card can't get an accumulator bonus. */
 export const findBonusRules = (card: DudCard, { rules }: BonusTerms): readonly SportBonusRule[] =>
   card.betCount !== 1 || card.predefinedMultiple || hasCardBonus(card)
     ? []
     : rules.filter(({ dudType }) => dudType === dudTypes[card.type].code);
 
-/** A bet has one bonus at most. */
+/** Whether the card uses another bonus: a bet can have only one. */
 const hasCardBonus = (card: DudCard): boolean =>
   isSwitchOn(card, "freeDudSwitcher") ||
   isSwitchOn(card, "profitBoosterSwitcher") ||
   isSwitchOn(card, "bonusMoneySwitcher");
 
-/** `basis` of rules whose percent is of more than the profit. */
+/** Values of `basis`. With these two, the bonus is a share of the payout; with others, of the profit. */
 const ofPayout = 0;
 const ofUntaxedPayout = 2;
 
-/** Nothing while the card gets no such bonus. */
+/** Returns `undefined` if the card gets no accumulator bonus. */
 export function computeAccumulatorBonus(
   card: DudCard,
   terms: BonusTerms,
@@ -47,14 +47,14 @@ export function computeAccumulatorBonus(
   }
   const rule = chooseBonusRule(findBonusRules(card, terms), readCountedOdds(card, terms));
   if (!rule || netStake.lt(minStakeOf(rule))) return undefined;
-  // Each way, half the stake is on a place, at other odds.
+  // With each way, half the stake is on a place, which has other odds and gets no bonus.
   const ways = isSwitchOn(card, "eachWaySwitcher") ? 2 : 1;
   const stake = rule.basis === ofUntaxedPayout ? totalStake(card) : netStake.div(ways);
   const isOnProfit = rule.basis !== ofPayout && rule.basis !== ofUntaxedPayout;
   return addPercent(countedOdds(card, terms), stake, rule.amountPercent, isOnProfit);
 }
 
-/** The price of the outcomes that count, together. */
+/** The total price of the outcomes that count towards the bonus. */
 function countedOdds(card: DudCard, terms: BonusTerms): Decimal | undefined {
   const selections = card.selections.filter((selection) => isCounted(selection, terms));
   if (selections.length === card.selections.length) return totalOdds(card);

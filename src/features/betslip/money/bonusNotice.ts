@@ -3,11 +3,11 @@ import type { SportBonusRule } from "@/features/rewards/SportBonusRule";
 import { allowsLowOdds, chooseBonusRule, countHighEnough, isKnown } from "./bonusRules";
 
 interface NoticeOfBet {
-  /** The backend's code of the kind of bet that it concerns. */
+  /** The backend's code for the kind of bet. */
   readonly dudType: number;
 }
 
-/** So many more outcomes bring the bonus of this rule. */
+/** The bet gets the bonus of this rule with `missingCount` more outcomes. */
 export interface CouponBonusNotice extends NoticeOfBet {
   readonly rule: SportBonusRule;
   readonly missingCount: number;
@@ -18,10 +18,10 @@ export interface CouponTextNotice extends NoticeOfBet {
   readonly text: string;
 }
 
-/** What the slip says of a bonus that is within reach. */
+/** A notice on a bonus that is within reach. */
 export type CouponNotice = CouponBonusNotice | CouponTextNotice;
 
-/** What keeps outcomes with these prices from the next bonus, if there is one. */
+/** What is missing for the next bonus; `odds` are the prices that count. */
 export function buildBonusNotice(
   rules: readonly SportBonusRule[],
   odds: readonly Decimal[],
@@ -34,7 +34,8 @@ export function buildBonusNotice(
     const reason = isAnyTooLow ? "LOW_ODD" : "STARTING_PRICE";
     return { dudType, text: `COUPON.MULTIPLE_BONUS_${reason}_WARNING` };
   }
-  // None where the next bonus takes lower prices: the bet has the first one that it meets.
+  // At 0 or less, the outcomes meet the next rule already, since it allows lower prices. But a bet gets
+  // the first rule that it meets.
   const missingCount = minimumSelections - countHighEnough(rule, odds);
   return missingCount > 0 ? { dudType, rule, missingCount } : undefined;
 }

@@ -7,16 +7,16 @@ import type { SportBonusRule } from "@/features/rewards/SportBonusRule";
 import { type BetslipSelection, selectionOdds } from "../BetslipSelection";
 import type { DudCard } from "../cards/DudCard";
 
-/** Counts for a price that is made later. */
+/** Stands for starting prices, which aren't known yet. */
 const lowestOdds = new Decimal(1);
 
-/** Whether it's a price of this moment. */
+/** False for starting prices. */
 export const isKnown = (odds: Decimal): boolean => odds.gt(lowestOdds);
 
-/** What decides on the bonus of a bet. */
+/** What the accumulator bonus depends on. */
 export interface BonusTerms {
   readonly rules: readonly SportBonusRule[];
-  /** The outcomes with a raised price, by game. Some partners don't count them. */
+  /** Outcomes with a boosted price, by game id. With some partners they don't count towards a bonus. */
   readonly boostedByGame: ReadonlyMap<number, readonly BoostedSelection[]>;
 }
 
@@ -28,7 +28,10 @@ export const isCounted = (
   !partnerConfig().excludeBoostedSelectionsFromBonuses ||
   !isBoostedSelection(boostedByGame, eventId, gameId, isLive);
 
-/** The prices that count. What the bet builder combines of a game is one outcome at one price. */
+/**
+ * The prices that count towards a bonus. Outcomes combined by the bet builder count as one, at their
+ * combined price.
+ */
 export function readCountedOdds(
   { selections, matchOdds }: Pick<DudCard, "selections" | "matchOdds">,
   terms: BonusTerms,
@@ -42,11 +45,10 @@ export function readCountedOdds(
   });
 }
 
-/** How many of these prices are high enough. */
 export const countHighEnough = ({ minOdds }: SportBonusRule, odds: readonly Decimal[]): number =>
   odds.filter((one) => one.gte(minOdds)).length;
 
-/** Whether low prices among them don't matter, or there are none. */
+/** Whether the rule accepts these prices: it ignores low ones, or there are none. */
 export const allowsLowOdds = (rule: SportBonusRule, odds: readonly Decimal[]): boolean =>
   rule.ignoreLowOddSelection || countHighEnough(rule, odds) === odds.length;
 

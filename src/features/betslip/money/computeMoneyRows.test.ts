@@ -46,7 +46,7 @@ const free: Partial<DudCard> = {
   ],
 };
 
-/** A single or a multiple of outcomes that pay a third of their win for a place. */
+/** A single or a multiple. A place pays a third of the winning odds. */
 const bet = (prices: readonly number[], more: Partial<DudCard> = {}): DudCard => {
   const eachWayTerms = { place: 3, factor: 3, manualTerms: undefined };
   const selections = prices.map((price, index) =>

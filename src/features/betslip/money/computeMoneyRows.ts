@@ -9,23 +9,23 @@ import { findBonusRules } from "./accumulatorBonus";
 import type { BonusTerms } from "./bonusRules";
 import { type CardMoney, countMoney } from "./countMoney";
 
-/** One line of what a bet costs and brings. */
+/** A row of the table with the costs and possible win of a bet. */
 export interface MoneyRow {
   /** A text key. */
   readonly label: string;
-  /** Stands in the label. */
+  /** Inserted into the label. */
   readonly percent?: Decimal;
-  /** Nothing while nobody knows it yet. */
+  /** `undefined` while unknown. */
   readonly amount?: Decimal;
-  /** Only the start of a race decides on it. */
+  /** Starting prices: the amount is only known when the race starts. */
   readonly isKnownAfterRace?: boolean;
-  /** The one that counts. It comes last. */
+  /** The final payout, highlighted as the last row. */
   readonly isTotal?: boolean;
-  /** It has no amount, but leads to the rules of the bonus. */
+  /** Instead of an amount, the row has a link to the rules of the bonus. */
   readonly leadsToBonusRules?: boolean;
 }
 
-/** From the stake to the win, without what would only say nothing. */
+/** The rows from the stake to the win. Rows that would add no information are left out. */
 export function computeMoneyRows(card: DudCard, terms: BonusTerms): readonly MoneyRow[] {
   const money = countMoney(card, terms);
   const { totalStake, gamingTax, netStake, accumulatorBonus, boost } = money;
@@ -70,7 +70,7 @@ function listWins(card: DudCard, { payout, winningsTax }: CardMoney): readonly M
   return rows;
 }
 
-/** What a tax takes, as the lines around it show it: each of them ends with the last decimal that counts. */
+/** The tax as the difference of the rounded amounts around it, so that the rows add up on the screen. */
 const readLoss = (before: Decimal, after: Decimal): Decimal =>
   cutRest(before).minus(cutRest(after));
 

@@ -20,7 +20,7 @@ import { countMoney } from "./countMoney";
 
 const noTerms = { rules: [], boostedByGame: new Map() };
 
-/** A number in whole numbers: 1.85 is 37 / 20. */
+/** An exact fraction of integers: 1.85 is 37 / 20. */
 class Fraction {
   constructor(
     readonly over: bigint,
@@ -48,7 +48,7 @@ class Fraction {
     return this.minus(other).over > 0n ? other : this;
   }
 
-  /** In units of so many decimals; what lies beyond them is cut. */
+  /** Truncates to this number of decimals. */
   cut(decimals: number) {
     const unit = 10n ** BigInt(decimals);
     return new Fraction((this.over * unit) / this.under, unit);
@@ -57,7 +57,10 @@ class Fraction {
 
 const ofPercent = (percent: number) => new Fraction(BigInt(percent), 100n);
 
-/** One outcome: its price in thousandths, and the share of its win that a place pays: 1 / divisor. */
+/**
+ * An outcome: its price in thousandths, and the share of the winning odds that a place pays, 1 /
+ * divisor.
+ */
 interface Leg {
   readonly price: number;
   readonly divisor: number;
@@ -66,18 +69,21 @@ interface Leg {
 interface Slip {
   readonly card: DudCard;
   readonly legs: readonly Leg[];
-  /** What the stake is paid with, or what the bet has besides. */
+  /** The switcher that is on. */
   readonly kind: CouponSwitcher;
   readonly stakeTax: number;
   readonly tax: keyof typeof winningsTaxes;
 }
 
-/** Whatever the divisor, up to 6, a place's price is a whole number of these. */
+/** With this unit, all prices for places are integers, whatever the divisor from 1 to 6. */
 const unit = 60_000;
 const winOf = ({ price }: Leg) => price * 60;
 const placeOf = ({ price, divisor }: Leg) => ((price - 1000) * 60) / divisor + unit;
 
-/** What 1 on each combination brings, each combination by itself; and how many there are. */
+/**
+ * The return of 1 staked on each combination, and their number. The naive way: it lists all
+ * combinations.
+ */
 function listAll(prices: readonly number[], minSize: number, maxSize: number) {
   let sum = new Fraction(0n);
   let count = 0;
@@ -115,7 +121,7 @@ const winningsTaxes = {
   onProfit: [{ ...range, type: 1, entireAmount: true, percent: new Decimal(15) }],
 } satisfies Record<string, readonly TaxAmountRange[]>;
 
-/** What the player gets, in whole numbers. */
+/** The expected payout, calculated independently in integers. */
 function countByHand({ card, legs, kind, stakeTax, tax }: Slip): Fraction {
   const { type, minSize, maxSize } = card;
   const isEachWay = kind === "eachWaySwitcher";
@@ -221,7 +227,7 @@ test("1,000 slips pay what all their combinations pay one by one", () => {
     const gets = winningsTax?.finalPayout ?? payout!;
     expect([card, `${gets.times(`${under}`).minus(`${over}`)}`]).toEqual([card, "0"]);
   }
-  // All that the slip offers; others come from the backend.
+  // All kinds of bets that the slip offers. Others only come from the backend.
   expect(seen.size).toBe(21);
 });
 

@@ -9,13 +9,13 @@ import { computeGamingTax, computeWinningsTax, type WinningsTax } from "./taxes"
 /** What a bet costs, and what it brings if all its outcomes win. Amounts have all their digits. */
 export interface CardMoney {
   readonly totalStake: Decimal;
-  /** 0 for none. */
+  /** 0 if there is none. */
   readonly gamingTax: Decimal;
   readonly netStake: Decimal;
   readonly accumulatorBonus?: AccumulatorBonus;
-  /** What a boost adds; 0 for none. */
+  /** What a profit boost adds; 0 without one. */
   readonly boost: Decimal;
-  /** With all bonuses, before the tax on winnings. Nothing while a price isn't made yet. */
+  /** With all bonuses, before the tax on winnings. `undefined` while a price is unknown. */
   readonly payout?: Decimal;
   readonly winningsTax?: WinningsTax;
 }

@@ -13,14 +13,14 @@ const { multiple, chain, dudBuilder } = dudTypes;
 
 const noLimit = new Decimal(0);
 
-/** What the card pays if all its outcomes win, before bonuses. Nothing while one has no price. */
+/** What the card pays if all outcomes win, before bonuses. `undefined` while a price is unknown. */
 export function computePotentialWin(card: DudCard, netStake: Decimal): Decimal | undefined {
   const returned = sumReturns(card)?.times(netStake);
   if (!returned) return undefined;
   const bonus = chosenBonusItem(card);
   const isFree = bonus?.switcher === "freeDudSwitcher";
   const isBonusMoney = isSwitchOn(card, "bonusMoneySwitcher");
-  // A stake that wasn't the player's own money stays with the bookmaker.
+  // With a free bet or bonus money, the player gets the profit alone: the stake wasn't theirs.
   const own = isFree || isBonusMoney ? returned.minus(netStake) : returned;
   const win = lowest(
     own,
@@ -31,18 +31,18 @@ export function computePotentialWin(card: DudCard, netStake: Decimal): Decimal |
   return isMultiple ? roundMultipleWin(win) : roundToWinDecimals(win);
 }
 
-/** A limit of 0 is none. */
+/** The lowest of the amount and its limits. A limit of 0 means none. */
 const lowest = (amount: Decimal, ...limits: readonly Decimal[]): Decimal =>
   PreciseDecimal.min(amount, ...limits.filter((limit) => limit.gt(0)));
 
-/** What each unit of the stake brings, whichever way and on whichever combination it was put. */
+/** The average return for each unit of the total stake. */
 function sumReturns(card: DudCard): Decimal | undefined {
   const returns = combinationReturns(card);
   if (!returns) return undefined;
   const { code } = dudTypes[card.type];
   const hasHighestOdds = code === multiple.code || code === dudBuilder.code;
   const highestOdds = hasHighestOdds ? partnerConfig().maxOddForMultipleDud : noLimit;
-  // A chain has one stake, which goes from outcome to outcome: it comes back once.
+  // A chain stakes the same money on one outcome after the other, so the stake is returned only once.
   const surplus = code === chain.code ? card.selections.length - 1 : 0;
   const ways = isSwitchOn(card, "eachWaySwitcher") ? [returns.win, returns.place] : [returns.win];
   const sum = ways.reduce(
@@ -54,7 +54,7 @@ function sumReturns(card: DudCard): Decimal | undefined {
 
 const roundToWinDecimals = (win: Decimal): Decimal => round(win, Decimal.ROUND_HALF_UP);
 
-/** The partner's method that may round up, where a brand does. */
+/** The partner's rounding method that allows rounding up. The brand must allow it, too. */
 const upwardMethod = 1;
 
 function roundMultipleWin(win: Decimal): Decimal {
@@ -63,10 +63,15 @@ function roundMultipleWin(win: Decimal): Decimal {
   return round(win, isRoundedUp ? Decimal.ROUND_UP : Decimal.ROUND_DOWN);
 }
 
-/** Thirds have no end. What they leave after so many digits must not turn 10 into 9.99. */
+/**
+ * Divisions by 3 leave an error in the last digits: rounded off first, so that 10 doesn't become 9.99.
+ */
 const decimalsThatCount = 50;
 
-/** The site tells it for currencies with cents: a coin has its own. */
+/**
+ * The site's setting is for currencies with cents. Others, such as cryptocurrencies, have their own
+ * number of decimals.
+ */
 const winDecimals = (): number =>
   countsInCents() ? siteConfig().bettingOptions.possibleWinDecimals : currencyDecimals();
 

@@ -2,28 +2,28 @@ import type { Decimal } from "decimal.js";
 import { partnerConfig, type TaxAmountRange } from "@/core/backend/PartnerConfig";
 import { PreciseDecimal } from "./PreciseDecimal";
 
-/** `tax_type` of partners who take a tax from each stake. */
+/** Value of `tax_type`: each stake is taxed. */
 const onStakes = 4;
 
-/** `type` of a range that taxes the profit alone, and not the stake that comes back with it. */
+/** Value of a range's `type`: only the profit is taxed, not the returned stake. */
 const onProfit = 1;
 
-/** What is taken from a win before it's paid. */
+/** The tax deducted from a payout. */
 export interface WinningsTax {
   readonly amount: Decimal;
-  /** Of the highest range that the win reaches. */
+  /** The rate of the highest range that the payout reaches. */
   readonly percent: Decimal;
-  /** What the player gets. */
+  /** What the player gets after tax. */
   readonly finalPayout: Decimal;
 }
 
-/** What is taken from a stake before it counts. */
+/** The tax deducted from a stake before it's bet. */
 export function computeGamingTax(stake: Decimal): Decimal {
   const { taxType, taxPercent } = partnerConfig();
   return new PreciseDecimal(taxType === onStakes ? taxPercent : 0).times(stake).div(100);
 }
 
-/** Nothing where the partner has no rule for a win like this. */
+/** Returns `undefined` if the partner has no tax range for this payout. */
 export function computeWinningsTax(payout: Decimal, netStake: Decimal): WinningsTax | undefined {
   const isOnProfit = findRange(payout)?.type === onProfit;
   const taxable = isOnProfit ? new PreciseDecimal(payout).minus(netStake) : payout;

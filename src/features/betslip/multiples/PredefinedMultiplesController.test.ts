@@ -73,7 +73,7 @@ describe("with the page open", () => {
 
   const shown = () => multiples.predefinedMultiplesVisible.map(({ id, stake }) => `${id} ${stake}`);
 
-  test("they come in their order, as soon as there are prices, and keep their stakes", () => {
+  test("multiples appear in their order once they have prices, and keep their stakes", () => {
     list(offer("b", 2, 1, 2), offer("a", 1, 3, 4), offer("c", 3, 5, 6));
     expect([multiples.status, shown()]).toEqual(["loading", []]);
     for (const eventId of [1, 2, 3, 4]) tellPrice(eventId, 2);
@@ -85,7 +85,7 @@ describe("with the page open", () => {
     expect(shown()).toEqual(["b 5"]);
   });
 
-  test("the bet goes out as it was drawn, and takes only its own stake away", () => {
+  test("the bet is sent as rendered, and clears only its own stake", () => {
     list(offer("a", 1, 1, 2), offer("b", 2, 1, 3));
     for (const eventId of [1, 2, 3]) tellPrice(eventId, 2);
     for (const id of ["a", "b"]) multiples.setMultipleStake(id, "5");
@@ -133,7 +133,7 @@ describe("with the page open", () => {
       },
       "error",
     ],
-  ])("%s doesn't load for ever", (_, happens, status) => {
+  ])("%s ends the loading state", (_, happens, status) => {
     happens();
     expect(multiples.status).toBe(status);
     takeErrors();

@@ -16,17 +16,19 @@ import { BetOrders } from "../quick/BetOrders";
 import { SelectionFeed } from "../selections/SelectionFeed";
 import { readPredefinedMultiples } from "./readPredefinedMultiples";
 
-/** Prices that take longer are an error. If they come all the same, they will do. */
+/** Without prices after this time, an error is shown. Prices that arrive later still replace it. */
 const timeout = 15_000;
 
-/** Multiples that the bookmaker has put together. Each is placed by itself, beside the slip. */
+/**
+ * The multiples of the day, put together by the bookmaker. Each is placed on its own, outside the slip.
+ */
 export class PredefinedMultiplesController extends ChangeNotifier {
   status: LoadStatus = "init";
-  /** Those that the backend has told prices of. One that stays the same stays the same object. */
+  /** Those whose outcomes have loaded. A card that hasn't changed stays the same object. */
   predefinedMultiplesVisible: readonly DudCard[] = [];
   private all: readonly DudCard[] = [];
   private context = emptyContext;
-  /** The outcomes of all of them, by event. */
+  /** The outcomes of all multiples, by event id. */
   private readonly feeds = new Map<number, SelectionFeed>();
   private readonly orders: BetOrders;
   private watchers = 0;
@@ -38,7 +40,10 @@ export class PredefinedMultiplesController extends ChangeNotifier {
     this.own(() => this.follow([]));
   }
 
-  /** Loads them and keeps them current until the returned end. What is placed by then is told all the same. */
+  /**
+   * Loads the multiples and keeps them current. Returns a disposer. Orders that are under way then still
+   * show their result.
+   */
   watch(): Disposer {
     this.watchers += 1;
     if (this.watchers === 1) this.load();
@@ -48,7 +53,7 @@ export class PredefinedMultiplesController extends ChangeNotifier {
     };
   }
 
-  /** What is there stays meanwhile. */
+  /** Loads or reloads the list. Known multiples stay visible meanwhile. */
   load() {
     this.own(
       onNewSession(this.backend, () => this.load()),
@@ -66,7 +71,7 @@ export class PredefinedMultiplesController extends ChangeNotifier {
     this.setStatus("loading");
   }
 
-  /** Takes the player's money and settings as they are by now. */
+  /** Call it when the player's money or settings change. */
   followContext(context: BetslipContext) {
     if (context === this.context) return;
     const changes = hasPlayerLeft(this.context, context) ? { stake: "" } : {};
@@ -84,12 +89,12 @@ export class PredefinedMultiplesController extends ChangeNotifier {
     return this.orders.isUnderWay(id);
   }
 
-  /** Call it with the multiple as it was drawn: the player accepts the prices on the screen. */
+  /** Pass the card as rendered: the player accepts the prices on the screen. */
   placeMultiple(drawn: DudCard) {
     const { id, stake, selections } = drawn;
     if (!isCardValid(drawn)) return;
     this.orders.place({ id, rid: id, card: drawn, context: this.context }, () => {
-      // The player may have entered the next stake by now.
+      // Clears the stake, unless the player has already entered the next one.
       if (this.all.some((card) => card.id === id && card.stake === stake)) {
         this.setMultipleStake(id, "");
       }
@@ -113,7 +118,7 @@ export class PredefinedMultiplesController extends ChangeNotifier {
     );
   }
 
-  /** Keeps the outcomes of these current, and no others. */
+  /** Subscribes to the outcomes of these cards, and unsubscribes from all others. */
   private follow(cards: readonly DudCard[]) {
     const wanted = new Map(
       cards.flatMap(({ selections }) => selections).map((one) => [one.eventId, one]),

@@ -8,10 +8,10 @@ import { readList, readNumber, readObject, readOptional, readText } from "@/core
 import { createSelection } from "../BetslipSelection";
 import { createCard, type DudCard } from "../cards/DudCard";
 
-/** From this kind on, a bonus is a share of the profit. */
+/** From this type on, a bonus is a share of the profit. */
 const firstOnProfit = 2;
 
-/** The multiples of the day in their order, without those that make no sense. */
+/** The multiples of the day in their order. Unreadable ones are left out. */
 export const readPredefinedMultiples = (details: Json | undefined): readonly DudCard[] =>
   [
     ...eachReadable(
@@ -48,7 +48,7 @@ const readSelection = ({ SelectionId, MatchId, MarketId, SportId }: JsonObject) 
     eventId: readNumber(SelectionId),
     gameId: readNumber(MatchId),
     marketId: readOptional(MarketId, readNumber),
-    // Its live data tell it.
+    // The price comes with the subscription.
     price: 0,
   }),
   sportId: readOptional(SportId, readNumber),

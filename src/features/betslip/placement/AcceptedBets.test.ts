@@ -34,7 +34,7 @@ const left = () => betslip.selections.map(({ eventId }) => eventId);
 const press = (button: string) =>
   alertQueue.alerts[0]?.actions.find(({ label }) => label === button)?.onPressed?.();
 
-/** Only the first of the two was placed, at this price. */
+/** Places the first of the two bets, which the backend accepts at the price `k`. */
 function acceptFirst(k: number, more = {}) {
   betslip.placement.placeBets(betslip.cards.list.slice(0, 1));
   const bet = { dud_id: 7, type: 1, amount: 10, k, events: [{ selection_id: 1 }], ...more };
@@ -104,7 +104,7 @@ test("a changed bet is told with what the former one was worth when it was repla
   ]);
 });
 
-test("where the answer tells no price, and one has moved since the tap, no win is told", () => {
+test("no win is shown if the answer has no price, and one has changed since the tap", () => {
   const alert = { enabled: true };
   setSiteConfigJson({
     betting_options: { coupon_tabs: { system_tab: alert }, place_dud_notifications: { alert } },

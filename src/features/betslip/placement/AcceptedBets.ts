@@ -19,7 +19,7 @@ const selectionsOf = (cards: Cards) => cards.flatMap(({ selections }) => selecti
 const titleOf = (cards: Cards) =>
   translate(isUnderReview(cards) ? "COUPON.DUD_UNDER_REVIEW" : "COUPON.DUD_ACCEPTED");
 
-/** Tells the player of bets that were accepted, and takes them out of the slip. */
+/** Shows the player that bets were accepted, and removes them from the slip. */
 export class AcceptedBets {
   private odds = new OddsFormatter({
     oddsFormat: oddsFormats.decimal,
@@ -29,12 +29,12 @@ export class AcceptedBets {
 
   constructor(private readonly betslip: BetslipController) {}
 
-  /** Prices are written the player's way. */
+  /** The formatter for the player's odds format. */
   followOdds({ formatter }: Pick<PermissibleOddsController, "formatter">) {
     this.odds = formatter;
   }
 
-  /** `cards` are those that were sent; the slip may hold others by now, above all if it's late. */
+  /** `cards` are as sent. The slip may have changed since, above all if the answer is late. */
   take(cards: Cards, bets: readonly Dud[], isLate: boolean) {
     trackBetsAccepted(bets, selectionsOf(cards));
     this.endEditing(cards);
@@ -57,7 +57,10 @@ export class AcceptedBets {
       edited.end();
   }
 
-  /** Without outcomes that were picked anew meanwhile: these belong to the next bet. */
+  /**
+   * The ids of outcomes to remove. Those that were removed and picked again meanwhile belong to the next
+   * bet.
+   */
   private findPlaced(cards: Cards, bets: readonly Dud[]): readonly number[] {
     const placed = new Set(bets.flatMap(({ eventIds }) => eventIds));
     const left = selectionsOf(cards).filter(
@@ -67,7 +70,7 @@ export class AcceptedBets {
     return left.map(({ eventId }) => eventId);
   }
 
-  /** What was entered for these bets has served its purpose. Their outcomes stay for others. */
+  /** Clears the stakes of the placed bets. Their outcomes stay until the player decides in the alert. */
   private startAnew(sent: Cards, eventIds: readonly number[]) {
     const { cards, context } = this.betslip;
     for (const { id, stake, selections } of sent) {

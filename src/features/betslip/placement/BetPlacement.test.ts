@@ -20,7 +20,7 @@ const stake = (betslip: BetslipController, amount: string) => {
   for (const { id } of betslip.cards.list) betslip.cards.setCardStake(id, amount);
 };
 
-/** What a tap on the first price of a game says. */
+/** The first price of a game, as tapped. */
 function priceOf(game: Game) {
   const [event] = game.market("P1XP2").events;
   return { eventId: event!.id, gameId: game.item.id, price: Number(event!.fields.price) };
@@ -28,7 +28,7 @@ function priceOf(game: Game) {
 
 test.each([
   ["a bet", "5", "COUPON.DUD_ACCEPTED"],
-  // It's refused for its stake, and goes out again.
+  // Refused for its high stake, then sent again as a super bet.
   ["a bet for the bookmaker to look at", "150000", "COUPON.SUPER_DUD.IN_PROCESS.SUBTITLE"],
 ])("whatever goes wrong, %s is placed once", async (_what, amount, done) => {
   setSiteConfigJson({ betting_options: { super_dud: { enabled: true } } });
@@ -69,7 +69,7 @@ describe("with a price of 1.85 in the slip", () => {
     return backend.takeSent();
   };
 
-  test("a bet goes out at the price that was drawn, with the player's settings of the tap", () => {
+  test("a bet is sent at the rendered price, with the player's settings at the tap", () => {
     stake(betslip, "5");
     const drawn = betslip.cards.list;
     enterBetslip(betslip, { balance: 20, sport_bonus: 4.99 }, { oddsMode: 1, oddsFormat: 2 });

@@ -18,7 +18,9 @@ import { nameBet } from "./nameBet";
 import { readPlacedBets } from "./readPlacedBets";
 import { asSuperDuds, canOfferSuperDud, payWithoutBonus } from "./resends";
 
-/** What one tap placed. The player's settings are those of the tap, however often it's sent. */
+/**
+ * The bets placed by one tap. Resends use the same settings, even if the player has changed them since.
+ */
 interface Placement {
   readonly orderId: string;
   readonly cards: readonly DudCard[];
@@ -28,13 +30,13 @@ interface Placement {
 
 const selectionsOf = (cards: readonly DudCard[]) => cards.flatMap(({ selections }) => selections);
 
-/** Turns the slip's cards into placed bets. */
+/** Places the bets of the slip. */
 export class BetPlacement extends BetslipPart {
   readonly accepted: AcceptedBets;
   private readonly requests: BetRequests<string>;
   private readonly maxStakes: MaxStakes;
   private readonly bonuses: CardBonuses;
-  /** What each order is about, at least until its player knows how it ended. */
+  /** The outcomes of each order, kept at least until its result is known. */
   private readonly orders = new Map<string, readonly number[]>();
 
   constructor(betslip: BetslipController) {
@@ -69,8 +71,8 @@ export class BetPlacement extends BetslipPart {
   }
 
   /**
-   * Places those that are valid. Call it with the cards as they were drawn: the player accepts the
-   * prices on the screen, and no others.
+   * Places the valid cards. Pass them as rendered: the player accepts the prices on the screen, and no
+   * others.
    */
   placeBets(drawn: readonly DudCard[]) {
     const cards = drawn.filter(isCardValid);
@@ -83,12 +85,15 @@ export class BetPlacement extends BetslipPart {
     this.betslip.picks.acceptPrices(selections);
   }
 
-  /** A bet on any outcome of one in doubt may be the same once more: then the player is asked first. */
+  /**
+   * The order id for these outcomes. If they share one with an order of unknown outcome, it's that
+   * order's id: the bet may be the same again, so the player is asked first.
+   */
   private nameOrder(eventIds: readonly number[]): string {
     const { orders, requests } = this;
     for (const id of orders.keys()) if (!requests.isOpen(id)) orders.delete(id);
     const known = [...orders].find(([, others]) => others.some((id) => eventIds.includes(id)));
-    // After a restart the same bet has the same name.
+    // Built from the outcomes, so that the same bet has the same id after a restart of the app.
     const [id, others] = known ?? [[...eventIds].sort((a, b) => a - b).join(" "), []];
     orders.set(id, [...others, ...eventIds]);
     return id;
@@ -98,13 +103,14 @@ export class BetPlacement extends BetslipPart {
     const { orderId, cards, settings, resends } = placement;
     const context = { ...this.betslip.context, ...settings };
     const bets = buildCreateBets(cards, context);
-    // Under a name of its own: a refusal that comes twice isn't the answer to what follows on it.
+    // Each resend has a `rid` of its own: otherwise a duplicate of the first refusal would be taken for
+    // its answer.
     const name = resends === 0 ? undefined : `CREATE_BETS_RESEND_${resends}`;
     let isLate = false;
     const order = { id: orderId, subject: nameBet(selectionsOf(cards)) };
     this.requests.send(order, createBetsEnvelope(bets, name), (outcome) => {
       if (outcome.status === "unknown") {
-        // The slip stays as it is, and the player is told where to look.
+        // The slip stays unchanged. `MoneyRequest` tells the player where to look.
         isLate = true;
         return;
       }
@@ -114,7 +120,7 @@ export class BetPlacement extends BetslipPart {
         this.bonuses.onPlaced(cards);
         return;
       }
-      // Late, the player has gone on to something else.
+      // After a late answer, no further questions: the player has moved on.
       const mayTryAgain = status === "refused" && !isLate;
       if (mayTryAgain && this.payWithoutBonus(answer, placement)) return;
       trackBetRefused(answer);
@@ -138,7 +144,7 @@ export class BetPlacement extends BetslipPart {
     if (!canOfferSuperDud(placement.cards, this.betslip.context, answer)) return false;
     const { playerId } = this.betslip.context;
     const place = () => {
-      // The question may outlast the login: the next player's money doesn't pay.
+      // The alert may still be open after a logout: the next player must not pay.
       if (playerId !== this.betslip.context.playerId) return;
       this.resend(placement, asSuperDuds(placement.cards));
     };

@@ -3,7 +3,10 @@ import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import { verifyLocation } from "@/core/navigation/verifyLocation";
 import { unknownBetPrompt } from "./unknownBetPrompt";
 
-/** Every bet leaves through one. Where a brand has to know it, the player's place is checked meanwhile. */
+/**
+ * Sends all orders for bets. Brands that have to know where players bet check the location at the same
+ * time.
+ */
 export class BetRequests<Id extends number | string> extends MoneyRequests<Id> {
   constructor(backend: Backend) {
     super(backend, unknownBetPrompt);

@@ -25,7 +25,7 @@ const pick = (...eventIds: readonly number[]) => {
   for (const eventId of eventIds) betslip.picks.add(selectionOf(eventId));
 };
 
-/** What is asked once everything has calmed down. */
+/** The requests sent after the throttling delay. */
 function takeQuestions() {
   vi.advanceTimersByTime(1000);
   const questions = backend.takeSent().filter(({ command }) => command.startsWith("get_freebets"));
@@ -42,7 +42,7 @@ const offer = (...details: readonly JsonObject[]) => {
 const freeBets = () =>
   findSwitcherState(betslip.cards.list[0]!, "freeDudSwitcher")?.child?.selections ?? [];
 
-test("each valid bet is asked about once, with or without a stake, however its prices move", () => {
+test("bonuses are requested once for each valid bet, with or without a stake, whatever its prices do", () => {
   pick(1, 2);
   const [first] = betslip.selections;
   const event = (SelectionId: number) => ({ SelectionId, Coeficient: 2 });
@@ -56,7 +56,7 @@ test("each valid bet is asked about once, with or without a stake, however its p
   expect(takeQuestions()).toEqual([]);
 });
 
-test("players without a right to bonuses aren't asked for, and the next one is asked for anew", () => {
+test("bonuses aren't requested for players without a right to them, and again for the next player", () => {
   pick(1);
   expect(takeQuestions()).toHaveLength(1);
   enterBetslip(betslip);
@@ -66,7 +66,7 @@ test("players without a right to bonuses aren't asked for, and the next one is a
   expect(takeQuestions()).toHaveLength(1);
 });
 
-test("for another account of the player's it's asked once its profile is there, and not before", () => {
+test("after an account switch, bonuses are requested once the new profile has loaded", () => {
   pick(1);
   expect(takeQuestions()).toHaveLength(1);
   setCurrentUserId("another account");
@@ -77,7 +77,7 @@ test("for another account of the player's it's asked once its profile is there, 
   expect(takeQuestions()).toHaveLength(1);
 });
 
-test("free bets come smallest first, each with its limit, and what can't be read is left out", () => {
+test("free bets come smallest first, each with its limit, and unreadable ones are left out", () => {
   pick(1);
   const limits = [{ Currency: "USD", MaxAmount: 1 }, { Currency: "EUR", MaxPercent: 500 }, 7];
   offer(

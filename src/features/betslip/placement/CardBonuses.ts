@@ -12,21 +12,23 @@ import { type DudCard, withSwitchers } from "../cards/DudCard";
 import { chosenBonusItem, type SwitcherParameterModel, switchedOff } from "../cards/switchers";
 import { readBonusItems } from "./readBonusItems";
 
-/** Several picks, or the answers to them, come in a burst: the cards that they leave are asked about. */
+/** Throttles: picks and their data arrive in bursts, so the cards are checked at most every 300 ms. */
 const burst = 300;
 
 /** Finds out which free bets and boosts the player may use on each card. */
 export class CardBonuses extends BetslipPart {
-  /** Which bet each card was when it was last asked about. */
+  /** The bet for which each card's bonuses were last requested, by card id. */
   private readonly asked = new Map<string, string>();
-  /** Each serves for one bet. Others were sold, or have run out. */
+  /** Ids of bonuses that can't be used any more: used for a bet, sold or expired. */
   private readonly used = new Set<number>();
   private isWaiting = false;
-  /** The cards whose question the backend refused. It's asked again once the lists are loaded anew. */
+  /**
+   * Cards whose request the backend refused. It's repeated when the player's bonuses have been reloaded.
+   */
   private readonly refused = new Set<string>();
   private lists?: Pick<BonusesController, "sportBonuses">;
   private status: LoadStatus = "init";
-  /** What the player had when the lists were last loaded; nothing before that. */
+  /** The player's bonuses as last loaded; `undefined` before that. */
   private held?: BonusesController["sportBonuses"]["value"];
 
   override start() {
@@ -34,7 +36,10 @@ export class CardBonuses extends BetslipPart {
     this.own(this.betslip.addListener(() => this.betslip.context.isLoggedIn || this.asked.clear()));
   }
 
-  /** What the player claims can be bet with, and what they sell or give up is gone from the cards. */
+  /**
+   * Call it when the player's bonuses change: claimed ones are offered on the cards, sold or cancelled
+   * ones disappear.
+   */
   followBonuses(lists: Pick<BonusesController, "sportBonuses">) {
     this.lists = lists;
     const { status, value } = lists.sportBonuses;
@@ -53,7 +58,7 @@ export class CardBonuses extends BetslipPart {
     this.askSoon();
   }
 
-  /** These cards were placed, and what the player has left may be for others. */
+  /** Marks the bonuses of placed cards as used, and requests those for the remaining cards again. */
   onPlaced(cards: readonly DudCard[]) {
     for (const card of cards) {
       const bonus = chosenBonusItem(card);
@@ -81,7 +86,7 @@ export class CardBonuses extends BetslipPart {
     for (const card of cards.list) {
       const isKnown = card.selections.every(({ isLoaded }) => isLoaded);
       if (!isKnown || card.selectionsProblem) continue;
-      // Each account has bonuses of its own.
+      // With the player's id, since each account has its own bonuses.
       const bet = `${context.playerId} ${nameBet(card)}`;
       if (this.asked.get(card.id) !== bet) this.ask(card, bet, context.playerId);
     }
@@ -109,7 +114,8 @@ export class CardBonuses extends BetslipPart {
     const { cards } = this.betslip;
     const card = cards.find(cardId);
     if (!card) return;
-    // A card keeps its last offer until there is another. What is used up must go all the same.
+    // An empty answer leaves the card's former offer in place, so used and expired bonuses are removed
+    // here.
     const isGone = ({ id, expirationDate }: BonusItem) =>
       !items.some((item) => item.id === id) &&
       (this.used.has(id) || expirationDate * 1000 <= Date.now());
@@ -119,7 +125,10 @@ export class CardBonuses extends BetslipPart {
   }
 }
 
-/** The very same where none of its bonuses is gone; nothing where all are. */
+/**
+ * Removes the bonuses that are gone. Returns the same object if there are none, and an empty list if all
+ * are gone.
+ */
 function withoutBonuses(
   state: SwitcherParameterModel,
   isGone: (item: BonusItem) => boolean,
@@ -135,7 +144,7 @@ function withoutBonuses(
   return isSame ? state : { ...state, child: { ...child, selections } };
 }
 
-/** Prices don't count: they would make a question of each push. */
+/** Identifies a bet. Without its prices: each price push would cause another request. */
 const nameBet = ({ type, selections }: DudCard): string =>
   [type, ...selections.map(({ eventId, isLive }) => `${eventId}${isLive ? " live" : ""}`)].join();
 

@@ -15,12 +15,15 @@ const prompt: UnknownOutcomePrompt = {
 
 const secondsToDecide = 30;
 
-/** The price and the stake at which the bookmaker would take a super bet. The player answers once. */
+/**
+ * Alert with the price and stake at which the bookmaker would accept a super bet. The player can answer
+ * once.
+ */
 export class CounterOffer {
   private readonly request: MoneyRequest;
   private alert?: AlertRequest;
 
-  /** `review` is what the player's profile says of the bet. */
+  /** `review`: the bet's entry in the player's profile. */
   constructor(
     backend: Backend,
     private readonly review: JsonObject,
@@ -60,19 +63,19 @@ export class CounterOffer {
     alertQueue.present(this.alert);
   }
 
-  /** It's decided, or no longer this player's. */
+  /** Closes the alert: the offer is decided, or the player has left. */
   dispose() {
     this.request.dispose();
     if (this.alert) alertQueue.close(this.alert);
   }
 
-  /** What becomes of the bet then, the profile tells. */
+  /** The answer only confirms receipt. What becomes of the bet comes with the player's profile. */
   private answer(accept: boolean) {
     const params = { dud_id: this.review.super_dud_id, accept };
     this.request.send({ command: "super_dud_answer", params }, (outcome) => {
       if (outcome.status !== "refused" && outcome.status !== "notSent") return;
       showToast(outcome.answer.errorText, { type: "error" });
-      // The offer stands until the profile says otherwise.
+      // Shows the offer again: it stays open until the profile says otherwise.
       this.show();
     });
   }

@@ -63,7 +63,7 @@ test("what a bet is worth that the player changes is in the maximum already", ()
   expect(card().stake).toBe("60.00");
 });
 
-test("a refusal changes nothing, and neither does the answer for a bet that has changed since", () => {
+test("a refusal changes nothing, and an answer is ignored if the bet has changed since", () => {
   betslip.cards.setCardStake(card().id, "5");
   backend.refuse(load());
   const rid = load();

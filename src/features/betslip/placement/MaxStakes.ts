@@ -10,7 +10,7 @@ import { stakeText } from "../cards/stakeText";
 import { isSwitchOn } from "../cards/switchers";
 import { findChosenBonus } from "../cards/validateStake";
 
-/** Finds out the largest stake that the backend takes on a card, and enters it. */
+/** Loads the highest stake that the backend allows for a card, and enters it. */
 export class MaxStakes extends BetslipPart {
   private readonly loading = new Set<string>();
 
@@ -29,7 +29,7 @@ export class MaxStakes extends BetslipPart {
         dispose();
         this.loading.delete(cardId);
         const isOfThisPlayer = playerId === currentUserId();
-        // Whoever has typed a stake since doesn't want another in its place.
+        // Don't overwrite what the player has typed since.
         const isWanted = this.betslip.cards.find(cardId)?.stake === card.stake;
         if (outcome.status === "answered" && isOfThisPlayer && isWanted) {
           this.enter(cardId, request, outcome.answer);
@@ -42,13 +42,14 @@ export class MaxStakes extends BetslipPart {
 
   private enter(cardId: string, request: Command, answer: CustomCorvexAnswer) {
     const card = this.betslip.cards.find(cardId);
-    // Meanwhile the card may have become another bet, with another limit.
+    // If outcomes were added or removed meanwhile, the card has another limit.
     if (!card || !isSameRequest(buildMaxDudRequest(card), request)) return;
     const limit = readJsonPath(answer, ["details", "amount"], "number");
     const { context, cards } = this.betslip;
     const { edited, betCount } = card;
     const bonus = findChosenBonus(context, card);
-    // Where the backend sets no limit, the player's money does. Of bonus money it knows nothing here.
+    // Without a limit of the backend, the balance is the limit. The backend's limit ignores bonus money,
+    // so that is checked here.
     const affordable = (bonus ?? context.balance).div(isSwitchOn(card, "eachWaySwitcher") ? 2 : 1);
     const allowed = limit
       ? Decimal.max(0, new Decimal(limit).minus(edited?.cashOutAmount ?? 0))

@@ -25,7 +25,7 @@ test("whatever goes wrong, an offer is accepted once", async () => {
       session.reloadUserInfo();
       backend.answers.addListener(({ rid }) => rid === "RECONNECT" && session.reloadUserInfo());
 
-      // Three times what the bookmaker usually takes: he offers twice that.
+      // Three times the bookmaker's usual limit: he offers to take twice that limit.
       const demo = world.players.get("demo")!;
       demo.change({ is_super_dud_available: true, balance: 200_000 });
       const game = world.sport.find(1, "coming");
@@ -92,7 +92,7 @@ describe("of the super bet 42", () => {
     expect(toasts()).toEqual(["Sorry! Bet 42"]);
   });
 
-  test("flags and codes that come as 1 or as texts mean the same", () => {
+  test("booleans and codes can come as numbers or strings", () => {
     backend.answer("CREATE_BETS", { Data: [{ dud_id: 45, is_superbet: 1 }] });
     push(45, { ...offer, super_dud_status: "0", is_counteroffer: "1" });
     expect(alertQueue.alerts.filter(isOffer)).toHaveLength(1);

@@ -9,13 +9,13 @@ import { CounterOffer } from "./CounterOffer";
 import { showSuperDudNotice } from "./superDudNotices";
 
 /**
- * Follows the player's super bets. The bookmaker looks at each, and accepts it, turns it down or
- * offers another price and stake: the player's profile tells which, for some time.
+ * Follows the player's super bets, which the bookmaker reviews: he accepts or rejects them, or offers
+ * another price and stake. His decision is part of the player's profile for some time.
  */
 export class SuperDudOfferController extends ChangeNotifier {
-  /** Those that the app has heard of since the login. Of older ones there is nothing new to tell. */
+  /** Super bets that have appeared in any answer since the login. For others, no notice is shown. */
   private readonly betIds = new Set<string>();
-  /** What the profile says of each bet. Its pushes hold only what has changed. */
+  /** The profile's entry for each bet, merged from pushes, which hold only what has changed. */
   private readonly reviews = new Map<string, JsonObject>();
 
   constructor(
@@ -44,7 +44,7 @@ export class SuperDudOfferController extends ChangeNotifier {
     this.reviews.clear();
   }
 
-  /** Bets are placed and listed in several places, each with a request of its own. */
+  /** Finds super bets in any answer, since several requests place or list bets. */
   private findSuperDuds({ Data: placed, bets: listed, details }: JsonObject) {
     const history = isJsonObject(details) ? details.bets : undefined;
     for (const bet of [placed, listed, history].flat()) {
@@ -53,7 +53,7 @@ export class SuperDudOfferController extends ChangeNotifier {
       const betId = toText(bet.dud_id ?? bet.id);
       if (this.betIds.has(betId)) continue;
       this.betIds.add(betId);
-      // After a break, what the bookmaker makes of a bet may be there before the word of the bet itself.
+      // After a reconnect, the bookmaker's decision may arrive before the bet itself.
       const review = this.reviews.get(betId);
       const { outcome = dudStatuses.onHold.code } = bet;
       if (review && asInteger(outcome) === dudStatuses.onHold.code) {
@@ -91,7 +91,7 @@ export class SuperDudOfferController extends ChangeNotifier {
   }
 }
 
-/** Another text for each decision, and for each offer; none as long as the bookmaker looks at it. */
+/** A text that differs for each decision and each offer; `undefined` while the bet is under review. */
 function readDecision(review: JsonObject): string | undefined {
   const status = asInteger(review.super_dud_status);
   if (status === -2) return "rejected";

@@ -5,7 +5,7 @@ import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
 import { openBetslip } from "~tests/openBetslip";
 
-test("the statistics follow an outcome from the tap to the bet, or out of the slip", () => {
+test("analytics track an outcome from the tap to the bet, or out of the slip", () => {
   const logged: (readonly [string, EventParameters])[] = [];
   const logEvent = (name: string, parameters: EventParameters) => logged.push([name, parameters]);
   connectOutsideServices({ analytics: { logEvent, setUser() {} } });
@@ -31,7 +31,7 @@ test("the statistics follow an outcome from the tap to the bet, or out of the sl
     ["remove_from_coupon", { event_id: 5, event_name: "" }],
     ["dud_remove_from_coupon", outcome],
   ]);
-  // On a page that the player has opened from the cards to swipe.
+  // The player has opened this page from the swipe cards.
   betslip.source = "tinder";
   add();
   expect(takeLogged()).toMatchObject([["dud_add_to_coupon", { place: "tinder" }]]);

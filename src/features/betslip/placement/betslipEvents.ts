@@ -6,7 +6,8 @@ import { currentUserId } from "@/core/session/currentUserId";
 import type { BetslipSelection } from "../BetslipSelection";
 import type { Dud } from "./readPlacedBets";
 
-// What the statistics hear of the slip. Their service knows a kind of bet that we don't have.
+// Analytics events of the slip. These two fields are expected by the analytics service, for a kind of
+// bet that we don't offer.
 const noSpirex = { is_spirex_dud: 0, spirex_dud_place: 0 };
 
 /** The source of outcomes that were picked by swiping cards. */
@@ -22,21 +23,21 @@ const describe = ({ marketId, gameId, sportId, eventId, isRecommended }: Betslip
   is_recomended: isRecommended ? 1 : 0,
 });
 
-/** It's in the slip, and the backend knows it. */
+/** Call it once the outcome has loaded, not on the tap. */
 export const trackSelectionAdded = (selection: BetslipSelection) =>
   logAnalyticsEvent("dud_add_to_coupon", {
     ...describe(selection),
     place: selection.source ?? "",
   });
 
-/** The player has taken it out. */
+/** Only for outcomes that the player has removed. */
 export function trackSelectionRemoved(selection: BetslipSelection) {
   const { eventId, marketName = "" } = selection;
   logAnalyticsEvent("remove_from_coupon", { event_id: eventId, event_name: marketName });
   logAnalyticsEvent("dud_remove_from_coupon", describe(selection));
 }
 
-/** The player opens the slip from its bar: of interest when that is where swiped cards led. */
+/** The slip was opened from its bar. Only tracked if the last outcome comes from swipe cards. */
 export function trackSlipOpened(selections: readonly BetslipSelection[]) {
   if (selections.at(-1)?.source !== swipeCards) return;
   analyticsTracker.trackClick({
@@ -80,6 +81,6 @@ export function trackBetsAccepted(
 export const trackBetRefused = ({ errorAnalytics }: CustomCorvexAnswer) =>
   logAnalyticsEvent("dud_error", {
     error_text: errorAnalytics,
-    // With the blank: the statistics of all these years are kept under that name.
+    // The trailing space is part of the name under which years of analytics data are stored.
     "user_id ": currentUserId(),
   });

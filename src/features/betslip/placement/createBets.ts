@@ -8,8 +8,8 @@ import { chosenBonusItem, isSwitchOn } from "../cards/switchers";
 import { oddsOnCard } from "../cards/totalOdds";
 
 /**
- * One bet as the backend takes it, whichever way it was made. Its prices are those that the player
- * saw; `AcceptTypeId` says what to do if they have changed.
+ * A bet in the format of "create_bets". Prices are those that the player saw; `AcceptTypeId` says
+ * whether changed ones are accepted.
  */
 export interface CreateDudRequestItem extends JsonObject {
   readonly Type: number;
@@ -21,20 +21,20 @@ export interface CreateDudRequestItem extends JsonObject {
   readonly IsSuperDud: boolean;
   readonly Amount: number;
   readonly SystemMinCount?: number;
-  /** The free bet or the boost that it uses. */
+  /** The id of the free bet or boost. */
   readonly ClientBonusId?: number;
   readonly PredefinedMultipleId?: string;
-  /** Whether bonus money pays. */
+  /** Whether it's paid from the sport bonus. */
   readonly IsBonusMoney: boolean;
-  /** What the player adds to the worth of the bet that this one replaces. */
+  /** What the player adds to the value of the replaced bet. */
   readonly AdditionalAmount?: number;
   readonly OldDudId?: number;
 }
 
-/** The bookmaker decides on the price, or on the one that the player asks for. */
+/** Values of `AcceptTypeId` for bets on whose price the bookmaker decides. */
 const [superDudAccept, counterOfferAccept] = [-1, 3];
 
-/** Each way is staked once here: the backend doubles it. */
+/** With each way, `Amount` is the stake of one half: the backend doubles it. */
 export function buildCreateDudRequestItem(
   card: DudCard,
   { oddsMode, oddsFormat, sportBonus }: BetslipContext,
@@ -56,7 +56,7 @@ export function buildCreateDudRequestItem(
     IsFreeDudMoney: isSwitchOn(card, "bonusMoneySwitcher"),
     Events: selections.map((selection) => ({
       SelectionId: selection.eventId,
-      // -1: the price is made later.
+      // -1: a starting price, not known yet.
       Coeficient: oddsOnCard(card, selection)?.toNumber() ?? -1,
     })),
     IsSuperDud: isSuperDud,
@@ -77,7 +77,7 @@ export function buildCreateBets(
 ): readonly JsonObject[] {
   let { sportBonus } = context;
   return cards.map((card) => {
-    // Outcomes that the bet builder has combined go out in a form of their own.
+    // Bets of the bet builder have a format of their own.
     if (isBuilt(card)) return buildDudBuilderDud(card);
     const bet = buildCreateDudRequestItem(card, { ...context, sportBonus });
     if (bet.IsBonusMoney && !bet.IsFreeDudMoney) sportBonus = sportBonus.minus(amountToPay(card));
@@ -91,13 +91,16 @@ export const createBetsEnvelope = (bets: readonly JsonObject[], rid = "CREATE_BE
   rid,
 });
 
-/** How the backend knows the app. */
+/** The backend's codes for our apps. */
 const sources = { android: 102, ios: 103 } as const;
 
-/** The price of outcomes that are combined is made by the backend: it takes it as it is by then. */
+/**
+ * Value of `AcceptTypeId`. The backend sets the combined price, so the player accepts the one at the
+ * time of placing.
+ */
 const acceptAny = 2;
 
-/** A bet with outcomes of one game at one price; others may stand beside them. */
+/** A bet with outcomes combined by the bet builder, and possibly others. */
 const buildDudBuilderDud = (card: DudCard): JsonObject => ({
   Source: sources[runningPlatform],
   Type: dudTypes[card.type].code,

@@ -15,7 +15,7 @@ import type { Dud } from "./readPlacedBets";
 export const isUnderReview = (cards: readonly DudCard[]): boolean =>
   cards.some((card) => card.isSuperDud || isSwitchOn(card, "counterOfferSwitcher"));
 
-/** What the bets may win, and below it what was staked on what. */
+/** The content of the alert after placing: the possible win, and below it the bets and their stake. */
 export function describeResult(
   cards: readonly DudCard[],
   bets: readonly Dud[],
@@ -24,7 +24,8 @@ export function describeResult(
 ): Pick<AlertOptions, "result" | "subtitle"> {
   const placed = cards.map((card) => asPlaced(card, bets));
   const isWinKnown = placed.every((card) => hasTakenOdds(card) || hasSamePrices(card, picks));
-  // Prices of this moment decide on a bonus: the answer tells only what all outcomes pay together.
+  // Bonuses depend on the price of each outcome, but the answer only has the total price: so current
+  // ones are used.
   const current = placed.map((card) => ({
     ...card,
     selections: card.selections.map((one) => picks.find(one.eventId) ?? one),
@@ -48,7 +49,10 @@ export function describeResult(
   };
 }
 
-/** Its price, and what a bet was worth that it replaces, may by now be others than at the tap. */
+/**
+ * The card with the values from the answer: price and value of the replaced bet may have changed since
+ * the tap.
+ */
 function asPlaced(card: DudCard, bets: readonly Dud[]): DudCard {
   const { type, selections, edited } = card;
   const bet = bets.find(
@@ -66,15 +70,21 @@ function asPlaced(card: DudCard, bets: readonly Dud[]): DudCard {
   };
 }
 
-/** Of several combinations, and of the outcomes of a chain, each has its own. */
+/**
+ * Whether the bet has a single total price. In systems each combination has its own, in chains each
+ * outcome.
+ */
 const hasOnePrice = ({ type, betCount }: DudCard): boolean =>
   betCount === 1 && dudTypes[type].code !== dudTypes.chain.code;
 
-/** The answer tells one price for all outcomes, and none for places or for each combination. */
+/** Whether the answer holds the bet's price. It has none for places, nor for single combinations. */
 const hasTakenOdds = (card: DudCard): boolean =>
   card.placedOdds !== undefined && !isSwitchOn(card, "eachWaySwitcher");
 
-/** Whether its outcomes still have the prices of the tap: otherwise it may have been taken at others. */
+/**
+ * Whether the outcomes still have the prices of the tap. If not, the bet may have been accepted at
+ * others.
+ */
 const hasSamePrices = ({ selections }: DudCard, picks: BetslipController["picks"]): boolean =>
   selections.every((selection) => {
     const current = picks.find(selection.eventId);

@@ -20,20 +20,20 @@ import type { Problem } from "../cards/DudCard";
 
 const currency = at("Currency", text());
 
-/** A limit that can't be read is none: the backend knows it, too. */
+/** An unreadable limit is ignored: the backend checks it anyway. */
 const limits = groupOfReadable({
   freebetMaxPayouts: lenientList(
     list({
       currency,
       maxAmount: at("MaxAmount", highest()),
-      /** Of the free bet's amount. */
+      /** Percentage of the free bet's amount. */
       maxPercent: at("MaxPercent", highest()),
     }),
   ),
   boostMaxDudAmounts: lenientList(list({ currency, maxDudAmount: at("MaxDudAmount", decimal()) })),
 });
 
-/** One entry may stand for a free bet, for a boost, or for both. */
+/** One entry may hold a free bet, a boost or both. */
 const entry = object({
   /** Without one, the bonus can't be used. */
   id: required(integer()),
@@ -50,7 +50,7 @@ const readEntries = lenientList(list(entry));
 
 const nothing = new Decimal(0);
 
-/** The free bets and boosts that an answer offers, the smallest first. What can't be read is left out. */
+/** The free bets and boosts in an answer, smallest first. Unreadable ones are left out. */
 export function readBonusItems(details: Json | undefined): readonly BonusItem[] {
   const entries = readEntries(details, "bonuses for a bet").flatMap(readEntry);
   return entries.sort(
@@ -83,7 +83,7 @@ function readEntry(found: Entry): readonly BonusItem[] {
 const sizeOf = (item: BonusItem): Decimal =>
   item.switcher === "freeDudSwitcher" ? item.amount : item.amountPercent;
 
-/** Of limits for many currencies, the one for the player's. */
+/** Finds the limit for the player's currency. */
 const findOwn = <Limit extends { readonly currency: string }>(limits: readonly Limit[]) =>
   limits.find(({ currency }) => currency === currentCurrency());
 

@@ -12,14 +12,14 @@ export interface Dud {
   /** The backend's code of the kind of bet. */
   readonly type: number;
   readonly amount: number;
-  /** What all outcomes pay together, where they do: prices may have moved since the tap. */
+  /** The total price, if the bet has one: prices may have moved since the tap. */
   readonly odds?: Decimal;
   /** The bookmaker has yet to look at it. */
   readonly isSuperDud: boolean;
   readonly eventIds: readonly number[];
 }
 
-/** What an accepted "create_bets" has placed. */
+/** The bets in the answer to an accepted "create_bets". */
 export const readPlacedBets = (answer: CustomCorvexAnswer): readonly Dud[] =>
   objectsOf(readJsonPath(answer, ["Data"], "list")).map(readDud);
 

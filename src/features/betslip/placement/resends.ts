@@ -8,12 +8,15 @@ import { type DudCard, isCardValid } from "../cards/DudCard";
 import { isSwitchOn, type SwitcherParameterModel } from "../cards/switchers";
 import { validateDudCard } from "../cards/validateDudCard";
 
-// What may be done about a refusal with the very cards that were refused. The slip may hold others by
-// then.
+// What can be done after a refusal. All functions take the cards as sent, since the slip may have
+// changed.
 
 type Cards = readonly DudCard[];
 
-/** The same bets paid from the main balance, if a missing bonus is all that was wrong with them. */
+/**
+ * If bets were refused only for a missing bonus, returns them paid from the main balance; otherwise an
+ * empty list.
+ */
 export function payWithoutBonus(
   cards: Cards,
   context: BetslipContext,
@@ -46,7 +49,7 @@ function fromMainBalance(context: BetslipContext, card: DudCard): DudCard {
 
 const stakeLimits = ["2200", "ClientDudStakeLimitError"];
 
-/** Whether the bookmaker would look at bets that were refused for their stakes. */
+/** Whether bets that were refused for their high stakes can be sent to the bookmaker for review. */
 export function canOfferSuperDud(
   cards: Cards,
   { isSuperDudAvailable }: BetslipContext,
@@ -55,7 +58,7 @@ export function canOfferSuperDud(
   const { superDud } = siteConfig().bettingOptions;
   const isTooMuch = stakeLimits.includes(errorCode) && isSuperDudAvailable && superDud.enabled;
   if (!isTooMuch || cards.some(hasBonus)) return false;
-  // Asked once, the bookmaker has said no.
+  // Sent as super bets already: the bookmaker has refused them.
   if (!superDud.confirmation.enabled && cards.some(({ isSuperDud }) => isSuperDud)) return false;
   const { isSuperbetOnLive, isSuperbetOnPrematch } = partnerConfig();
   return cards.every(({ selections }) =>

@@ -1,7 +1,7 @@
 import { showToast, type ToastType } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 
-/** What the bookmaker makes of a super bet. */
+/** The state of a super bet after the bookmaker's review. */
 export type SuperDudNotificationType = "underVerification" | "accepted" | "rejected";
 
 interface Notice {
@@ -34,7 +34,7 @@ export function showSuperDudNotice(kind: SuperDudNotificationType, betId = "") {
   showToast(message, { type, title: translate(title), position: "bottom" });
 }
 
-/** Partners write these texts, too, and may leave out which bet it is. */
+/** Partners can change these texts, and may omit the bet's id: then it's appended. */
 function withBetId(text: string, betId: string): string {
   if (text.includes(betId)) return text;
   const separator = /[.!?]$/.test(text) ? " " : ". ";

@@ -1,7 +1,7 @@
 import type { UnknownOutcomePrompt } from "@/core/backend/MoneyRequest";
 import { openMyBetsPage } from "@/core/navigation/openMyBetsPage";
 
-/** For every road to a bet: My bets knows whether it was placed. */
+/** For all ways to place a bet: My bets shows whether it was placed. */
 export const unknownBetPrompt: UnknownOutcomePrompt = {
   title: "COUPON.DOUBT.TITLE",
   question: "COUPON.DOUBT.QUESTION",

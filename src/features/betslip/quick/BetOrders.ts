@@ -10,17 +10,17 @@ import { buildCreateDudRequestItem, createBetsEnvelope } from "../placement/crea
 import { nameBet } from "../placement/nameBet";
 import { readPlacedBets } from "../placement/readPlacedBets";
 
-/** A bet that doesn't come from the slip, as it was when the player tapped. */
+/** A bet placed outside the slip, with the player's context at the tap. */
 interface BetOrder {
-  /** What is bet on. Two orders with the same id are one. */
+  /** Identifies what is bet on. Two orders with the same id count as the same. */
   readonly id: number | string;
-  /** The name of the request. */
+  /** The `rid` of the request. */
   readonly rid: string;
   readonly card: DudCard;
   readonly context: BetslipContext;
 }
 
-/** Places bets beside each other: one at a time on the same thing, any number on different ones. */
+/** Places bets in parallel, but only one at a time for the same id. */
 export class BetOrders extends ChangeNotifier {
   private readonly requests: BetRequests<BetOrder["id"]>;
 
@@ -41,7 +41,7 @@ export class BetOrders extends ChangeNotifier {
     return this.requests.isUnderWay(id);
   }
 
-  /** Call it from the tap itself. The player is told how it ends. */
+  /** Call it directly in the tap handler. It shows the player the result. */
   place({ id, rid, card, context }: BetOrder, onAccepted = () => {}) {
     const command = createBetsEnvelope([buildCreateDudRequestItem(card, context)], rid);
     this.requests.send({ id, subject: nameBet(card.selections) }, command, (outcome) => {

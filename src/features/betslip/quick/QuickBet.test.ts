@@ -15,7 +15,7 @@ beforeEach(() => {
   pages = watchPages();
 });
 
-/** Opens the settings and leaves them with these; without any, as they were. */
+/** Opens the settings and saves them with these changes; without any, closes them unchanged. */
 function set({ quick }: BetslipController, change?: Partial<QuickDudAmountState>) {
   quick.setQuickDudEnabled(true);
   return pages.close(change && { ...noQuickDud, ...change });

@@ -12,20 +12,20 @@ import { balanceForCard } from "../cards/validateStake";
 import { BetOrders } from "./BetOrders";
 import { buildQuickDud, noQuickDud } from "./QuickDudAmountState";
 
-/** So long the player may go on tapping prices. Then the bets on their way have to be waited for. */
+/** After this time, a sheet blocks further taps until the bets under way have an answer. */
 const shortWait = 600;
 
-/** Of taps that follow each other quicker, only the first bets, even where that bet is placed by then. */
+/** Ignores repeated taps on a price within this time, even if the first bet has already been placed. */
 const tapPause = 1000;
 
-/** Bets at once, with a stake that was set before, when the player taps a price. */
+/** Quick bet: a tap on a price places a bet at once, with a stake set before. */
 export class QuickBet extends BetslipPart {
   settings = noQuickDud;
-  /** From the tap to the answer, for any bet. */
+  /** True while any quick bet is under way. */
   isPlacing = false;
-  /** Who has set the stake. */
+  /** The player who has set the stake. */
   private playerId = "";
-  /** When each outcome was last tapped. */
+  /** The time of the last tap, by event id. */
   private readonly taps = new Map<number, number>();
   private readonly orders: BetOrders;
 
@@ -37,14 +37,14 @@ export class QuickBet extends BetslipPart {
   }
 
   override start() {
-    // What one player has set is never bet with another's money.
+    // Turns it off when the player changes: one player's stake must not be bet with another's money.
     const follow = () => {
       if (this.settings !== noQuickDud && !this.isOfThisPlayer) this.switchOff();
     };
     this.own(this.betslip.addListener(follow));
   }
 
-  /** Whether the site and the player's login allow it. */
+  /** Whether the site has it, and the player is logged in. */
   get isOffered(): boolean {
     return (
       siteConfig().bettingOptions.bettingModes.quickDud.enabled && this.betslip.context.isLoggedIn
@@ -64,7 +64,7 @@ export class QuickBet extends BetslipPart {
     else this.switchOff();
   }
 
-  /** Lets the player set the stake. As long as there is none that can be placed, quick bet is off. */
+  /** Opens the settings. Quick bet turns off if they're left without a valid stake. */
   async editQuickDud() {
     const { sheet } = this.betslip;
     const playerId = currentUserId();
@@ -85,7 +85,7 @@ export class QuickBet extends BetslipPart {
     }
   }
 
-  /** Whether it takes the tap. Otherwise the outcome goes into the slip. */
+  /** Returns false if quick bet is off, and the outcome goes into the slip. */
   takeTap(tapped: TappedOutcome): boolean {
     if (!this.isOn) return false;
     const { eventId } = tapped;
@@ -96,7 +96,7 @@ export class QuickBet extends BetslipPart {
     return true;
   }
 
-  /** At the price that was tapped. Whether another one will do, the player's settings say. */
+  /** Bets at the tapped price. The player's settings decide whether a changed price is accepted. */
   private placeQuickDud(tapped: TappedOutcome) {
     const { context } = this.betslip;
     const card = buildQuickDud(this.settings, context, [createSelection(tapped)]);

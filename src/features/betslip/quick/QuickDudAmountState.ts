@@ -4,11 +4,11 @@ import { applySwitchers } from "../cards/applySwitchers";
 import { createCard, type DudCard } from "../cards/DudCard";
 import { validateDudCard } from "../cards/validateDudCard";
 
-/** What each quick bet is made with. */
+/** The settings for all quick bets. */
 export interface QuickDudAmountState {
   /** As the player typed it. */
   readonly stake: string;
-  /** The sport bonus doesn't pay, even where it would do. */
+  /** Pays from the main balance, even if the sport bonus would be enough. */
   readonly paysFromMainBalance: boolean;
 }
 
@@ -16,7 +16,7 @@ export const noQuickDud: QuickDudAmountState = { stake: "", paysFromMainBalance:
 
 const balanceChoice = "targetBalanceSwitcher";
 
-/** The bet that a tap makes; without an outcome, what would be wrong with its stake. */
+/** The bet that a tap places. Without `selections`, it serves to check the stake. */
 export function buildQuickDud(
   { stake, paysFromMainBalance: enabled }: QuickDudAmountState,
   context: BetslipContext,

@@ -8,7 +8,6 @@ import { PageHeader } from "@/page_frame/PageHeader";
 import { BonusRulesTable } from "../components/money/BonusRulesTable";
 import { OddsSettingMenu } from "../components/money/OddsSettingMenu";
 
-/** What a multiple needs for a bonus, and how much that is. */
 export function AccumulatorBonusPage() {
   const insets = useContext(SafeAreaInsetsContext);
   return (
@@ -36,6 +35,6 @@ function openTerms() {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
-  // At the page's end, where they stay however many rules arrive.
+  // Stays at the bottom of the page while the rules load.
   terms: { marginTop: "auto", paddingHorizontal: 16, paddingVertical: 8 },
 });

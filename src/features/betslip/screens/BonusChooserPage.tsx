@@ -22,14 +22,14 @@ const titles: Record<BonusItem["switcher"], string> = {
   profitBoosterSwitcher: "COUPON.CHOOSE_STAKE_PROFIT_BOOST",
 };
 
-/** A bonus that has no name goes by its size. */
+/** Bonuses without a name show their size instead. */
 const namesOf = (item: BonusItem, name = "") =>
   name === "" ? { title: bonusSize(item) } : { title: cleanText(name), value: bonusSize(item) };
 
 const conditionsOf = (item: BonusItem) =>
   [bonusEnd(item), item.limitText && translateProblem(item.limitText)].filter(Boolean).join("\n");
 
-/** The free bets, or the boosts, that the player may use on a card. Each serves one card only. */
+/** The player's free bets or boosts for a card. One that another card uses can't be chosen. */
 export function BonusChooserPage({ arguments: use, close }: PageProps<"BonusChooserPage">) {
   const { cardId, switcher } = use;
   const { cards } = useController(BetslipController);

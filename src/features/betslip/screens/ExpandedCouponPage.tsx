@@ -14,11 +14,11 @@ import { useSlipEnd } from "../components/sheet/useSlipEnd";
 
 interface SlipView {
   readonly title: string;
-  /** None: the slip itself. */
+  /** Missing for the slip itself. */
   readonly page?: PageName;
 }
 
-/** The slip, as a main tab or on a sheet. Beside it: booked bets, and those that were placed. */
+/** The slip, as a main tab or sheet, with tabs for booked and placed bets. */
 export function ExpandedCouponPage({ close }: PageProps<"ExpandedCouponPage">) {
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
   const { index = 0 } = useNotifier(navigationValues, (values) => values.read("betslipIndex"));
@@ -27,7 +27,7 @@ export function ExpandedCouponPage({ close }: PageProps<"ExpandedCouponPage">) {
   const views = listViews(isLoggedIn);
   const selectedIndex = index < views.length ? index : 0;
   const page = views[selectedIndex]?.page;
-  // The sheet rises at once; what takes longer to draw follows.
+  // Deferred, so that the sheet opens at once and renders the slip afterwards.
   const drawnSlip = useDeferredValue(slip, null);
   return (
     <View style={styles.page}>

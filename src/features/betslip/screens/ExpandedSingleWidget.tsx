@@ -16,7 +16,7 @@ import { useSlipEnd } from "../components/sheet/useSlipEnd";
 import { OncePerFrame } from "../components/stake/OncePerFrame";
 import { PlaceDudButtonWidget } from "../components/stake/PlaceDudButtonWidget";
 
-/** One outcome, its stake, and the button: it leaves most of the page below in sight. */
+/** A small sheet for a single bet, which leaves most of the page visible. */
 export function ExpandedSingleWidget({ close }: PageProps<"ExpandedSingleWidget">) {
   const { cards } = useController(BetslipController);
   const cardId = useNotifier(cards, ({ list }) => list[0]?.id);

@@ -35,7 +35,7 @@ export function ForecastStakePage({ arguments: order, close }: PageProps<"Foreca
   const maxStake = partnerConfig().liveMaxStake[currentCurrency()];
   const type = forecastDudType(kind, picks);
   const bet = createSeparateBet({ type, betCount, stake, maxStake }, context);
-  // Without one of its runners it may be no bet any more.
+  // With a runner withdrawn, the picks may no longer make a bet.
   const problem = takesBets ? "" : "COUPON.BROKEN_EVENT_TEXT";
   const isPossible = takesBets && isForecastReady(picks, kind);
   const card = isPossible ? bet : { ...bet, selectionsProblem: { key: problem } };

@@ -8,7 +8,7 @@ import { PageHeader } from "@/page_frame/PageHeader";
 import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 
-/** As they stand in the betslip. */
+/** The same icons as in the betslip. */
 const icons: readonly {
   readonly name: string;
   readonly icon: IconName;
@@ -22,7 +22,7 @@ const icons: readonly {
 
 const textOf = (name: string) => translate(`BONUSES.FREE_DUD_INFO_PAGE.${name}`);
 
-/** What a free bet is, and what tells the player of it. */
+/** Explains free bets and the icons that mark them. */
 export function FreeDudInfoPage() {
   const insets = useContext(SafeAreaInsetsContext);
   const { surfaceVariant: backgroundColor } = useAppTheme();
@@ -59,7 +59,7 @@ export function FreeDudInfoPage() {
 }
 
 const styles = StyleSheet.create({
-  // Boxes begin at 8, words at 16.
+  // Boxes are indented by 8, texts by 16.
   content: { gap: 12, paddingTop: 12, paddingHorizontal: 8 },
   words: { paddingHorizontal: 8 },
   legend: { gap: 12, padding: 8, paddingVertical: 12, borderRadius: 5 },

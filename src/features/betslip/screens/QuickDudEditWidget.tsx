@@ -19,7 +19,7 @@ import { buildQuickDud } from "../quick/QuickDudAmountState";
 
 const { title, info } = couponSwitchers.targetBalanceSwitcher;
 
-/** What each quick bet stakes, and who pays for it. */
+/** The settings of quick bet: the stake, and the balance that pays it. */
 export function QuickDudEditWidget({ close }: PageProps<"QuickDudEditWidget">) {
   const { quick } = useController(BetslipController);
   const context = useController(BetslipController, ({ context }) => context);

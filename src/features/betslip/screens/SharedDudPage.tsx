@@ -18,7 +18,7 @@ export function SharedDudPage({ close }: PageProps<"SharedDudPage">) {
   const { dud, selections } = useController(BetslipController).booking.shared;
   const odds = useOddsFormatter();
   const leftToRight = useLeftToRight();
-  // The slip would bet on each runner of a forecast to win.
+  // Forecasts can't be copied: the slip would bet on each runner to win.
   const canAdd = dud && !isForecast(dud.type) && selections.some(({ broken }) => !broken);
   return (
     <>

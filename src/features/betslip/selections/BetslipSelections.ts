@@ -6,14 +6,14 @@ import { SelectionFeed } from "./SelectionFeed";
 
 /** The outcomes that the player picked, in the order of the taps, each kept current. */
 export class BetslipSelections extends BetslipPart {
-  /** Another one whenever a selection comes, goes or changes, its price included. */
+  /** A new list whenever an outcome is added, removed or changed, prices included. */
   all: readonly BetslipSelection[] = [];
-  /** While it notifies: the backend has told a price, and the player has done nothing. */
+  /** True while notifying of a change that comes from the backend, not from the player. */
   isFollowing = false;
   private readonly feeds = new Map<number, SelectionFeed>();
   private lastPickId = 0;
 
-  /** Hundreds of prices on a screen ask this at each change. */
+  /** Must be fast: hundreds of visible prices call it on each change. */
   has(eventId: number): boolean {
     return this.feeds.has(eventId);
   }

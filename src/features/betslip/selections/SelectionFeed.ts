@@ -10,11 +10,11 @@ import { readEventTree } from "./readEventTree";
 
 const retryDelay = 10_000;
 
-/** Keeps a picked outcome current. It notifies when the selection has changed. */
+/** The subscription for a picked outcome. It notifies when the selection has changed. */
 export class SelectionFeed extends ChangeNotifier implements SubscribedTree {
   private readonly subscription: TreeSubscription;
   private tree: JsonObject = {};
-  /** As the tree has it. */
+  /** As last read from the tree; becomes `selection` when the subscription reports it as loaded. */
   private latest: BetslipSelection;
 
   constructor(
@@ -27,14 +27,14 @@ export class SelectionFeed extends ChangeNotifier implements SubscribedTree {
   }
 
   start() {
-    // The bet builder makes up outcomes of its own: nobody else knows their price.
+    // Outcomes that the backend has added for the bet builder can't be subscribed to.
     if (this.selection.eventType === "fake") return;
     this.own(() => this.subscription.dispose());
     this.own(this.subscription.addListener(() => this.onStatus()));
     this.subscription.open(() => buildEventSubscriptionRequest(this.selection));
   }
 
-  /** The player has accepted this price. */
+  /** Call it when the player has accepted this price. */
   accept(price: BetslipSelection["price"]) {
     this.selection = { ...this.selection, price };
   }
@@ -49,14 +49,20 @@ export class SelectionFeed extends ChangeNotifier implements SubscribedTree {
     this.read();
   }
 
-  /** There is no such outcome, and there won't be; or the player has seen neither its name nor a price. */
+  /**
+   * Whether to remove the outcome from the slip: it no longer exists, or it's suspended and there is
+   * neither a name nor a price to show.
+   */
   get isGone(): boolean {
     const { selection, subscription } = this;
     const isUnseen = selection.name === undefined && selectionOdds(selection) === undefined;
     return selection.broken && (isUnseen || !subscription.isFollowing);
   }
 
-  /** Here, so that data that make no sense are asked for anew: the price would stand still. */
+  /**
+   * Called within `replaceAll` and `applyUpdate`, so that unreadable data make the subscription reload.
+   * Otherwise the price would stay stale.
+   */
   private read() {
     this.latest = readEventTree(this.tree, this.selection);
   }
@@ -64,13 +70,13 @@ export class SelectionFeed extends ChangeNotifier implements SubscribedTree {
   private onStatus() {
     const { status } = this.subscription;
     if (status === "loaded") {
-      // A multiple of the day is followed, too, but nobody has picked its outcomes.
+      // Not for multiples of the day, whose outcomes the player hasn't picked.
       const isNewPick = !this.selection.isLoaded && this.selection.pickId > 0;
       this.selection = this.latest;
       if (isNewPick && !this.isGone) trackSelectionAdded(this.selection);
       this.notify();
     }
-    // An error is no verdict on the outcome: it stays in the slip, and is asked for again.
+    // On an error, the outcome stays in the slip, and the subscription retries.
     const retry = status === "error" && after(retryDelay, () => this.subscription.refresh());
     this.own(retry || (() => {}), "retry");
   }
@@ -78,7 +84,7 @@ export class SelectionFeed extends ChangeNotifier implements SubscribedTree {
 
 type Place = Pick<BetslipSelection, "eventId" | "gameId" | "marketId">;
 
-/** One outcome, with what the slip shows and needs of its market and game. */
+/** Subscribes to one outcome with the data of its market and game that the slip needs. */
 const buildEventSubscriptionRequest = ({ eventId, gameId, marketId }: Place): Command => ({
   command: "get",
   params: {

@@ -2,8 +2,8 @@ import { groupBy } from "@/core/sport/groupBy";
 import type { BetslipSelection } from "../BetslipSelection";
 
 /**
- * Selections of one game that don't combine by themselves, by game: some have no express id, or two
- * have the same.
+ * Selections that can't be combined without the bet builder, by game id: some have no `expressId`, or
+ * two have the same.
  */
 export function groupSelectionsByMatch(
   selections: readonly BetslipSelection[],

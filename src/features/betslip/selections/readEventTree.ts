@@ -8,8 +8,8 @@ import { readNumber, readOptional, readText } from "@/core/sport/readValue";
 import type { BetslipSelection } from "../BetslipSelection";
 
 /**
- * A selection as its subscription's whole data have it by now. Of what is no longer offered they tell
- * nothing: then it keeps its names, for the player to see what it was.
+ * The selection with the data of its subscription. An outcome that is no longer offered is missing
+ * there: it keeps its names, so that the player sees what it was.
  */
 export function readEventTree(tree: JsonObject, selection: BetslipSelection): BetslipSelection {
   const sport = findOnly(tree.sport);
@@ -65,7 +65,7 @@ function readOutcome(event: EventModel, { eventType, price, newPrice }: BetslipS
     base: event.base,
     ewAllowed: event.isEachWayAllowed,
     spEnabled: event.isStartingPriceEnabled,
-    // The same price stays the same object: then nothing that depends on it is counted anew.
+    // An equal price stays the same object, so that nothing is recalculated.
     newPrice: newPrice && now?.eq(newPrice) ? newPrice : now,
     price: price ?? (eventType === "regular" ? now : undefined),
   };
@@ -78,6 +78,6 @@ function findTeam(game: JsonObject, type: string): number | undefined {
 
 const isBlocked = ({ is_blocked: raw }: JsonObject) => asBoolean(raw ?? false) ?? true;
 
-/** A price of 0 is a suspended one, unless the price is only made when the race starts. */
+/** A price of 0 means suspended, except for starting prices. */
 const hasPrice = (event: EventModel, { eventType }: BetslipSelection) =>
   eventType === "regular" ? event.price > 0 : event.isStartingPriceEnabled;

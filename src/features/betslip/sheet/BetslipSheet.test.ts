@@ -88,7 +88,7 @@ test.each([
 
 const keys = () => betslip.sheet.rows.map(({ key }) => key.replace(/[\da-f-]{36}/, "…"));
 
-test("a price or a stake changes no row; other outcomes do", () => {
+test("the list of rows only changes with the outcomes, not with prices or stakes", () => {
   setSiteConfigJson({ betting_options: { coupon_tabs: { multiple_tab: { enabled: true } } } });
   tap(1);
   tap(2);

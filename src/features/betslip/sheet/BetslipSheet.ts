@@ -6,16 +6,18 @@ import { returnToPage } from "@/core/navigation/returnTo";
 import { BetslipPart } from "../BetslipPart";
 import { listSlipRows, type SlipRow } from "./slipRows";
 
-/** How the slip shows itself around the pages: not at all, as a bar, as a sheet, or to bet with a tap. */
+/** How the slip appears on pages: not at all, as a bar, as an open sheet, or as quick bet. */
 export type CouponViewState = "empty" | "collapsed" | "expanded" | "quickDud" | "quickDudEdit";
 
 export class BetslipSheet extends BetslipPart {
   viewState: CouponViewState = "empty";
-  /** What the open slip shows. Another list when rows come or go, and not when a price moves. */
+  /**
+   * The rows of the open slip. A new list only when rows are added or removed, not when prices change.
+   */
   rows: readonly SlipRow[] = [];
-  /** The whole slip lies over the page, of which next to nothing is in sight. */
+  /** Whether the slip covers almost the whole page. */
   coversPage = false;
-  /** How often it was opened: pages that came since the last time lie over it. */
+  /** How often the sheet was opened. Pages mounted since the last time lie above it. */
   openings = 0;
   private isOpen = false;
 
@@ -37,15 +39,15 @@ export class BetslipSheet extends BetslipPart {
   }
 
   /**
-   * Shows the slip over the page; `isCompact` for one bet on one outcome, with no more than it needs.
-   * Resolves when the player has closed it.
+   * Opens the slip as a sheet; with `isCompact`, as a small one for a single bet. Resolves when it has
+   * closed.
    */
   async open({ isCompact = false } = {}) {
-    // Not the bets beside it, where the player may have been last.
+    // Selects the slip itself, since the player may have last seen the placed bets.
     navigationValues.setValue("betslipIndex", { index: 0 });
-    // From now on the player bets in here: taps on prices no longer do it at once.
+    // This also ends quick bet.
     this.setViewState("expanded");
-    // The bar, a booking and an answer may all want it. Meanwhile pages may have been opened over it.
+    // Several callers may open it. If it's open already, close the pages above it.
     if (this.isOpen) {
       if (!returnToPage("ExpandedCouponPage")) returnToPage("ExpandedSingleWidget");
       return;
@@ -60,12 +62,12 @@ export class BetslipSheet extends BetslipPart {
       : openSheet("ExpandedCouponPage", undefined, { isTall: true }));
     this.isOpen = false;
     this.coversPage = false;
-    // Meanwhile it may have been emptied, or the player went over to bets with a tap.
+    // The slip may have been emptied, or quick bet turned on.
     if (this.viewState === "expanded") this.collapse();
     else this.notify();
   }
 
-  /** A tap has picked one more outcome. */
+  /** Called when a tap has added an outcome. */
   onTapped() {
     const { selections, edited, cards } = this.betslip;
     const { expandedSingle } = siteConfig().bettingOptions.bettingModes;
@@ -75,7 +77,7 @@ export class BetslipSheet extends BetslipPart {
     }
   }
 
-  /** With its first outcome the slip appears, and with the last one it goes. */
+  /** Shows the bar with the first outcome, and hides it with the last. */
   private follow() {
     const isEmpty = this.betslip.selections.length === 0;
     if (this.viewState === "empty" || (isEmpty && !this.viewState.startsWith("quick"))) {

@@ -2,11 +2,11 @@ import type { BetslipSelection } from "../BetslipSelection";
 import type { DudCard } from "../cards/DudCard";
 import { type DudBuilderMatches, dudBuilderGroups } from "../cards/dudBuilderGroups";
 
-/** A row of the open slip. It names what it shows, and reads it by itself. */
+/** A row of the open slip. It holds only ids: the component reads the data itself. */
 export type SlipRow = { readonly key: string } & (
   | { readonly type: "single" | "bet"; readonly cardId: string }
   | { readonly type: "selection"; readonly cardId: string; readonly eventId: number }
-  /** Outcomes of one game that have a price together. */
+  /** Outcomes of one game with a combined price. */
   | { readonly type: "match"; readonly cardId: string; readonly gameId: number }
   | { readonly type: "newEvents" | "foot" }
 );
@@ -14,11 +14,11 @@ export type SlipRow = { readonly key: string } & (
 interface Slip {
   readonly cards: readonly DudCard[];
   readonly matches: DudBuilderMatches;
-  /** Of the placed bet that is being changed. */
+  /** Outcomes of the placed bet that is being changed. */
   readonly editedIds: readonly number[];
 }
 
-/** What the slip shows, from top to bottom: each bet's outcomes, then the bet itself. */
+/** The rows of the slip: the outcomes of each bet, then the bet itself. */
 export const listSlipRows = ({ cards, matches, editedIds }: Slip): readonly SlipRow[] => [
   ...cards.flatMap((card, index): readonly SlipRow[] => {
     const { id: cardId, type, selections } = card;
@@ -32,7 +32,7 @@ export const listSlipRows = ({ cards, matches, editedIds }: Slip): readonly Slip
         return [...listOutcomes(card, matches, editedIds), bet];
       case "dudBuilder":
         return [...selections.slice(0, 1).map(({ gameId }) => matchRow(cardId, gameId)), bet];
-      // The others combine what the rows above them show, if there are any.
+      // Further bets combine the same outcomes, which are already shown above.
       default:
         return index > 0 ? [bet] : [...listOutcomes(card, matches, editedIds), bet];
     }
@@ -53,7 +53,7 @@ function listOutcomes(
   });
   const groups = dudBuilderGroups(selections, matches);
   if (groups.size > 0) {
-    // Games with a price for several outcomes come last.
+    // Games with a combined price come last.
     return [
       ...selections.filter(({ gameId }) => !groups.has(gameId)).map(toRow),
       ...[...groups].flatMap(([gameId, { legs }]) => [

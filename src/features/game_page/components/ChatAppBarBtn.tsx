@@ -4,7 +4,6 @@ import { openSheet } from "@/core/navigation/openPage";
 import { requireLogin } from "@/core/navigation/requireLogin";
 import { AppBarIconButton } from "@/page_frame/app_bar/AppBarIconButton";
 
-/** Leads to what the players say about a game. */
 export function ChatAppBarBtn({ gameId }: { readonly gameId: number }) {
   if (!siteConfig().features.eventChat) return null;
   const open = () => openSheet("EventChatPage", { gameId }, { isTall: true });

@@ -11,7 +11,7 @@ import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 
-/** Leads to the provider's bet builder, from the games that it knows. */
+/** Opens the provider's bet builder, for games that it covers. */
 export function DudBuilderAppBarBtn({ page }: { readonly page: GameSubscriptionController }) {
   const betslip = useController(BetslipController);
   const game = useNotifier(page, ({ game }) => game?.fields);

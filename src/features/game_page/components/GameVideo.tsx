@@ -8,7 +8,7 @@ import { StreamPlayerView } from "@/features/sport/event/video/components/Stream
 import { usePlayingBroadcast } from "@/features/sport/event/video/usePlayingBroadcast";
 import { GameTop } from "./market/GameTop";
 
-/** A game's stream and score. They stay above its prices, however far the player scrolls. */
+/** A game's stream and score, fixed above the scrolling prices. */
 export function GameVideo({ page }: { readonly page: GameSubscriptionController }) {
   const watched = usePlayingBroadcast(page.gameId);
   const isRace = useNotifier(page, ({ game }) => !!game && isRacingSport(game.fields.sport.id));

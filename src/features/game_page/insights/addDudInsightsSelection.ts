@@ -6,8 +6,8 @@ import type { BetslipController } from "@/features/betslip/BetslipController";
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
 
 /**
- * Puts the outcome of a hint into the slip, at its price of now. It never bets at once: the player has
- * seen another page's price.
+ * Adds the outcome of a hint to the slip, at its current price. Never as a quick bet, since the player
+ * has seen the price on another company's page.
  */
 export function addDudInsightsSelection(
   raw: Json | undefined,
@@ -26,6 +26,6 @@ export function addDudInsightsSelection(
     ...{ eventId, gameId, marketId, price, eventType },
     ...{ typeId, homeValue, awayValue, isRecommended: true },
   });
-  // With quick bet on, the slip would stay out of sight.
+  // With quick bet on, the slip's bar would stay hidden.
   betslip.sheet.collapse();
 }

@@ -8,7 +8,7 @@ const opaque = (color: string) => color.slice(0, 7).toLowerCase();
 const isLight = ({ pageBackground, textPrimary }: AppColors) =>
   contrast(pageBackground, "#000000") > contrast(textPrimary, "#000000");
 
-/** What the page with hints has to know of the theme, under its own names. */
+/** The theme's colours under the names that the page with hints uses. */
 export function buildHintColors(colors: AppColors): readonly JsonObject[] {
   if (sportValues.hasOwnHintColors) {
     const look = ownLook[isLight(colors) ? "light" : "dark"];

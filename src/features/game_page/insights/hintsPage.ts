@@ -6,11 +6,11 @@ import { partnerUrl } from "@/core/links/partnerUrl";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { currentUserId } from "@/core/session/currentUserId";
 
-/** The page with the hints of all games. Nothing where the build knows none, and the partner has no site. */
+/** The page with hints for all games. `undefined` if neither the build nor the partner has one. */
 export const hintsUrl = (): URL | undefined =>
   webPlaces.dudInsightsUrl ? new URL("/", webPlaces.dudInsightsUrl) : partnerUrl("/", "hints");
 
-/** Opens a game there. What the page can find out by itself stays empty. */
+/** The message that opens a game on that page. Fields that the page can find out itself stay empty. */
 export function buildOpenGame(gameId: number): JsonObject {
   const { partner, corvex } = siteConfig();
   const data = {
@@ -32,7 +32,7 @@ export function buildOpenGame(gameId: number): JsonObject {
   return { action: "open_game", data };
 }
 
-/** Tells which outcomes are in the slip: their ids with commas between them. */
+/** The message with the outcomes in the slip, as comma-separated ids. */
 export const buildBetslipChange = (activeselections: string): JsonObject => ({
   action: "betslipChange",
   data: { activeselections },

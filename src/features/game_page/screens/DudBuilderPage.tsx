@@ -11,7 +11,7 @@ import { useFrameAccess } from "@/features/chat/components/useFrameAccess";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 
-/** The word by which the page asks for the stake. */
+/** The message with which the page asks for the stake. */
 const wish = "addToBetslip";
 
 export function DudBuilderPage({ arguments: game }: PageProps<"DudBuilderPage">) {
@@ -28,7 +28,7 @@ export function DudBuilderPage({ arguments: game }: PageProps<"DudBuilderPage">)
         page={embeddedPage(providerUrl(fixtureId, oddsFormat), wish, true)}
         isTransparent
         allowsCamera
-        // The provider's page leads on within its own frame, and never takes the place of ours.
+        // The provider's page may navigate within its frame, but not replace our page around it.
         onNavigate={(_url, isMainFrame) => !isMainFrame}
         onMessage={(name, message) =>
           name === wish && hasAccess() && builder.setProviderDud(message, title)

@@ -8,7 +8,7 @@ import { MessengerFrame } from "@/features/chat/messenger/components/MessengerFr
 import { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
 import { PageHeader } from "@/page_frame/PageHeader";
 
-/** What the players say about a game, for as long as it's there. */
+/** The players' chat about a game. It closes when the game is gone. */
 export function EventChatPage({ arguments: { gameId }, close }: PageProps<"EventChatPage">) {
   const page = usePageController(GameSubscriptionController, (page) => page.start(gameId));
   const isOver = useNotifier(page, ({ status }) => status === "gameNotFound");

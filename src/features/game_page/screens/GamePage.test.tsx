@@ -25,10 +25,10 @@ import { GamePage } from "./GamePage";
 
 let backend: FakeBackend;
 let insights: FakeInsights;
-/** The name of the page's request. */
+/** The id of the page's request. */
 let rid: string;
 
-/** How often colours were asked for: whatever is drawn needs some. */
+/** Counts accesses to colours as a measure of renders, since every component uses some. */
 let colorReads = 0;
 const countingColors = new Proxy(defaultTheme.colors, {
   get(colors, role) {
@@ -67,7 +67,7 @@ beforeEach(() => {
 
 afterEach(() => vi.restoreAllMocks());
 
-/** Of a sport that the catalogue doesn't know. */
+/** A game in a sport that isn't in the catalogue. */
 const sport = (fields: JsonObject, game: JsonObject): JsonObject => ({
   sport: { 999: { ...fields, region: { 2: { competition: { 3: { game: { 7: game } } } } } } },
 });
@@ -94,7 +94,7 @@ function answer(marketsCount: number) {
 const push = (news: JsonObject) => act(() => backend.push("5", sport({}, news)));
 const refuse = () => act(() => backend.refuse(rid));
 
-test("of 200 markets those in sight are drawn; a price that moves draws itself and nothing else", () => {
+test("of 200 markets only visible ones render; a price change re-renders only itself", () => {
   answer(200);
   expect(screen.queryByText("Market 150")).toBeNull();
   const whole = colorReads;
@@ -105,7 +105,7 @@ test("of 200 markets those in sight are drawn; a price that moves draws itself a
   expect(colorReads).toBeLessThan(6);
 });
 
-test("a game that didn't load can be asked for again, one that is over leads to others", () => {
+test("a game that failed to load can be retried, one that is over leads to others", () => {
   refuse();
   expect(screen.getByText("GAME_VIEW.ERROR_TITLE")).toBeTruthy();
   fireEvent.click(screen.getByRole("button", { name: "GAME_VIEW.RETRY" }));
@@ -113,7 +113,7 @@ test("a game that didn't load can be asked for again, one that is over leads to 
   expect(screen.getByText("GAME_VIEW.EVENT_OVER_TITLE")).toBeTruthy();
 });
 
-test("a game for which there are hints is counted once, however often they come", () => {
+test("a game with hints is tracked once, however often they arrive", () => {
   const count = vi.spyOn(analytics, "logAnalyticsEvent").mockReturnValue();
   setSiteConfigJson({ features: { dud_insight: { enabled: true } } });
   answer(1);

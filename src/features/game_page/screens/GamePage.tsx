@@ -30,7 +30,6 @@ import { MarketsList } from "../components/market/MarketsList";
 import { DudInsightsSection } from "../insights/components/DudInsightsSection";
 import { TrackedTop } from "../tracker/components/TrackedTop";
 
-/** One game: its score and all that can be bet on. */
 export function GamePage({ arguments: { gameId, asModalSheet } }: PageProps<"GamePage">) {
   const page = usePageController(GameSubscriptionController, (page) => page.start(gameId));
   const builder = usePageController(DudBuilderController, (builder) => {
@@ -54,7 +53,7 @@ export function GamePage({ arguments: { gameId, asModalSheet } }: PageProps<"Gam
   );
 }
 
-/** What the player can do with a game beside betting. */
+/** Buttons for everything else that players can do with a game. */
 function GameActions({ page }: { readonly page: GameSubscriptionController }) {
   const fields = useNotifier(page, ({ status, game }) =>
     status === "gameNotFound" ? undefined : game?.fields,

@@ -3,8 +3,8 @@ import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { toScriptLiteral as write } from "@/core/platform/toScriptLiteral";
 
 /**
- * A page for the company's moving picture. Its script brings the element below, and finds in a queue
- * what it has to know. What it says goes to the page's console.
+ * The HTML page for the animation widget. The company's script fills the custom element below, and reads
+ * its configuration from a queue. Its messages arrive through the page's console.
  */
 export function buildAnimationWidgetHtml(gameId: number): string {
   const { url, partnerId, themeId } = siteConfig().features.animation.animationWidget;

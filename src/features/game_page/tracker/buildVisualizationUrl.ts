@@ -2,7 +2,9 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import type { GameFields } from "@/core/sport/GameModel";
 
-/** The page that shows how the game goes. Score, clock and names stand below it already. */
+/**
+ * URL of the page that visualises a game. It hides the score, clock and names, which are shown below it.
+ */
 export function buildVisualizationUrl({
   id,
   team1Name,

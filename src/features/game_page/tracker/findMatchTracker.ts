@@ -2,10 +2,10 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { sportInfoFor } from "@/core/sport/catalog/sportInfoFor";
 import type { GameFields } from "@/core/sport/GameModel";
 
-/** Games that are being played. */
+/** The `type` of live games. */
 const live = 1;
 
-/** Which of two companies draws the game as it goes, if any. */
+/** Which company's tracker visualises the game, if any. */
 export function findMatchTracker({
   type,
   sport,

@@ -15,16 +15,16 @@ import type { MyBetsController } from "../MyBetsController";
 import { namedDud } from "../namedDud";
 import { closeCashOutPages } from "./cashOutPages";
 
-/** When a bet is sold by itself: as soon as the offer reaches the minimum. */
+/** Auto cash-out: the bet is sold as soon as the offer reaches the minimum. */
 export interface AutoCashOutRule {
   readonly minAmount?: Decimal;
-  /** How much of the offer the player takes then; all of it without one. */
+  /** The part of the offer to cash out; all of it if missing. */
   readonly partialAmount?: Decimal;
 }
 
-/** Sets the rules by which the backend sells bets, and takes them back. */
+/** Loads, sets and cancels the rules by which the backend cashes out bets automatically. */
 export class AutoCashOutController extends ChangeNotifier {
-  /** That of the bet that the player looks at. */
+  /** The rule of the bet on the open page. */
   readonly rule: BackendResource<AutoCashOutRule | undefined>;
   private dudId = 0;
   private readonly requests: MoneyRequests<number>;
@@ -55,12 +55,12 @@ export class AutoCashOutController extends ChangeNotifier {
     this.rule.load();
   }
 
-  /** The player has left: the next one sees nothing of this rule. */
+  /** Call it on logout: the next player must not see this rule. */
   resetAutoCashOut() {
     this.rule.clear();
   }
 
-  /** Call it from the tap itself. */
+  /** Call it directly in the tap handler. */
   setAutoCashOut(dudId: number, { minAmount, partialAmount }: AutoCashOutRule) {
     const amounts = {
       min_amount: minAmount?.toNumber(),
@@ -76,7 +76,7 @@ export class AutoCashOutController extends ChangeNotifier {
     });
   }
 
-  /** Call it from the tap itself. `onDone` takes the player back. */
+  /** Call it directly in the tap handler. `onDone` should close the page. */
   cancelAutoCashOut(dudId: number, onDone: () => void) {
     this.change(dudId, build("cancel", dudId), onDone);
   }

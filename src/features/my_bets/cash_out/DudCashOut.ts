@@ -15,7 +15,7 @@ import { MyBetsPart } from "../MyBetsPart";
 import { namedDud } from "../namedDud";
 import { logCashoutClick, trackCashoutError, trackCashoutSuccess } from "./cashOutEvents";
 
-/** The sheet has to be gone before anything changes below it. */
+/** Lets the sheet close before the list below it changes. */
 const closingTime = 300;
 
 /** A bet that is sold, whole or in part, at the offer that the player saw. */
@@ -23,18 +23,18 @@ export interface CashOutOrder {
   readonly dudId: number;
   /** The offer; 0 without one. */
   readonly price: Decimal;
-  /** How much of the offer the player takes; all of it without one. */
+  /** The part of the offer to cash out; all of it if missing. */
   readonly partialPrice?: Decimal;
 }
 
-/** The one check, for the button and for whatever else may send it. */
+/** Used by the button and before sending. */
 export const canCashOut = ({ price, partialPrice = price }: CashOutOrder): boolean =>
   partialPrice.gt(0) && partialPrice.lte(price);
 
-/** Sells bets before their games are over. Each is sold once. */
+/** Cashes out bets. Each order is sent at most once. */
 export class DudCashOut extends MyBetsPart {
   private readonly requests: MoneyRequests<number>;
-  /** Sold, and the player is about to be told. */
+  /** Sold bets whose success alert hasn't been shown yet. */
   private readonly sold = new Set<number>();
 
   constructor(myBets: MyBetsController, backend: Backend) {
@@ -48,8 +48,8 @@ export class DudCashOut extends MyBetsPart {
   }
 
   /**
-   * Call it from the tap itself, with the offer as it was drawn. `mode` is one of `changeModes`: what
-   * to do when the offer has changed meanwhile. `onSold` takes the player back to the bet.
+   * Call it directly in the tap handler, with the offer as rendered. `mode` is one of `changeModes`:
+   * whether a changed offer is accepted. `onSold` should close the sheet.
    */
   sendCashOut(order: CashOutOrder, mode: number, onSold: () => void) {
     if (!canCashOut(order) || this.isCashingOut(order.dudId)) return;
@@ -70,7 +70,7 @@ export class DudCashOut extends MyBetsPart {
     });
   }
 
-  /** The next one isn't told of their money. */
+  /** The next player must not see the amount. */
   override forgetPlayer() {
     this.disposeOwned(...this.sold);
     this.sold.clear();

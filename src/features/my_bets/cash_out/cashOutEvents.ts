@@ -3,9 +3,9 @@ import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { currentCurrency } from "@/core/session/currentCurrency";
 
-// What the statistics hear of bets that are sold.
+// Analytics events of cash-outs.
 
-/** Once for each time that the sheet opens. */
+/** Call it once each time the sheet opens. */
 export const logCashoutScreenView = () => logAnalyticsEvent("cashout_screen_view");
 
 /** The player has tapped: whether the bet is sold comes later. */

@@ -12,7 +12,7 @@ const id = 7;
 const amount = (value: number) => new Decimal(value);
 const isTold = (title: string) => alertQueue.alerts.some((alert) => alert.title === title);
 
-/** A bet of 10 at 2.00, for which the bookmaker offers 9.50. */
+/** Places a bet of 10 at 2.00, for which the bookmaker offers 9.50. */
 function placeBet(world: World) {
   const game = world.sport.find(1, "coming");
   game.setPrices("P1XP2", 2, 3, 4);
@@ -61,7 +61,7 @@ test.each([
   ["a rule is set", "set_dud_auto_cashout", setRule],
   ["a rule is taken back", "cancel_dud_auto_cashout", cancelRule],
 ])("whatever goes wrong, %s once", async (_what, command, start) => {
-  // Even where the backend would refuse the second time, nobody should ask for it.
+  // Counts requests: there must be only one, even though the backend would refuse a second.
   let timesAsked = 0;
   await faultTest({
     command,

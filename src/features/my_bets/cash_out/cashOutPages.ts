@@ -10,8 +10,8 @@ export const openAutoCashoutScreen = (dudId: number) =>
 export const openCashoutChangesSettings = () => openPage("CashoutChangesSettingsPage");
 
 /**
- * Takes away the pages on which the player sells this bet. Those of another one stay: the player may
- * have gone on to it.
+ * Closes the pages for cashing out this bet. Those of other bets stay: the player may have opened one
+ * since.
  */
 export function closeCashOutPages(dudId: number) {
   const routes = navigator.isReady() ? (navigator.getRootState()?.routes ?? []) : [];

@@ -4,7 +4,7 @@ import { currencyDecimals, smallestAmount } from "@/core/formats/currencyDecimal
 
 const nothing = new Decimal(0);
 
-/** A rule waits for more than the offer of this moment, and for less than the win. */
+/** The range for the minimum of a rule: above the current offer, and below the possible win. */
 export function ruleBounds({ cashOut = nothing, possibleWin = nothing }: DudRecord) {
   const [decimals, step] = [currencyDecimals(), smallestAmount()];
   const maximum = possibleWin.toDecimalPlaces(decimals, Decimal.ROUND_UP).minus(step);

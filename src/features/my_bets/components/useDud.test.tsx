@@ -9,7 +9,7 @@ import { renderWith } from "~tests/renderWith";
 import { MyBetsController } from "../MyBetsController";
 import { useDud } from "./useDud";
 
-test("of 500 bets on the page, ten new offers redraw ten", () => {
+test("with 500 bets on the page, ten new offers re-render ten cards", () => {
   const backend = new FakeBackend();
   const player = new FakePlayer();
   const myBets = openMyBets(backend, player);

@@ -2,6 +2,6 @@ import type { DudRecord } from "@/core/bets/DudRecord";
 import { useController } from "@/core/state/useController";
 import { MyBetsController } from "../MyBetsController";
 
-/** A placed bet as it is at this moment; nothing once it has left the list. Redraws with it alone. */
+/** A placed bet, `undefined` if it's no longer in the list. Re-renders only when this bet changes. */
 export const useDud = (dudId: number): DudRecord | undefined =>
   useController(MyBetsController, (myBets) => myBets.find(dudId));

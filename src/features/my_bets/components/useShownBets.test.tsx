@@ -5,7 +5,7 @@ import { openMyBets } from "~tests/openMyBets";
 import { renderWith } from "~tests/renderWith";
 import { useShownBets } from "./useShownBets";
 
-test("a bet that is only accepted while the player looks for it is asked for", () => {
+test("the list reloads if a bet is accepted while the page is open", () => {
   const backend = new FakeBackend();
   const myBets = openMyBets(backend);
   const Page = () => {

@@ -9,7 +9,7 @@ import { combineDisposers } from "@/core/state/combineDisposers";
 import { useController } from "@/core/state/useController";
 import { MyBetsController } from "../MyBetsController";
 
-/** Keeps the bets current for the page that shows them, and lets others lead the player back to it. */
+/** For pages that show the bets: keeps them current, and lets other pages return to this one. */
 export function useShownBets() {
   const myBets = useController(MyBetsController);
   const visibility = useViewVisibility();
@@ -18,7 +18,7 @@ export function useShownBets() {
 
   useEffect(() => myBets.show(), [myBets]);
 
-  // On another tab or page the player may have placed more of them.
+  // Reloads when the player returns from another tab or page, where they may have placed bets.
   useEffect(() => {
     const followBets = () => {
       myBets.reload();

@@ -1,7 +1,7 @@
 import { lenientList } from "@/core/parsing/readLenient";
 import { type Infer, list, object, text } from "@/core/parsing/schemas";
 
-/** Why a bet ended as it did, in the player's words, and where that is written. */
+/** An explanation of a bet's result in the player's language, with its sources. */
 export const readDudExplainAnswer = object({
   explanation: { verdict: text() },
   sources: lenientList(list({ url: text(), title: text() })),

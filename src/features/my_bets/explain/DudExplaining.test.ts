@@ -4,7 +4,7 @@ import { FakeBackend } from "~tests/FakeBackend";
 import { openMyBets } from "~tests/openMyBets";
 import { placedBet } from "~tests/placedBet";
 
-test("one bet is explained at a time, and no wait lasts for ever", () => {
+test("one explanation is loaded at a time, and requests time out", () => {
   const backend = new FakeBackend();
   const myBets = openMyBets(backend);
   myBets.reload();
@@ -23,7 +23,7 @@ test("one bet is explained at a time, and no wait lasts for ever", () => {
   vi.advanceTimersByTime(30_000);
   expect([explaining.explainingDudId, alerts()]).toEqual([undefined, ["LOADING.ERROR_TEXT"]]);
 
-  // The answer to the lost question may still come, and is nobody's.
+  // A late answer to the timed-out request must be ignored.
   tap(8);
   backend.answer("DUD_EXPLAIN", { details: { explanation: { verdict: "Bet 7 was lost." } } });
   const sources = [{ url: "https://news.test", title: "News" }];

@@ -10,11 +10,11 @@ import { type DudExplainAnswer, readDudExplainAnswer } from "./DudExplainAnswer"
 
 type Show = (answer: DudExplainAnswer) => void;
 
-/** Has the backend say why a bet ended as it did, one at a time. */
+/** Loads explanations of why a bet was won or lost, one at a time. */
 export class DudExplaining extends MyBetsPart {
   explainingDudId: number | undefined;
 
-  /** Does nothing while another one is being explained. An explanation is handed to `show`. */
+  /** Calls `show` with the explanation. Does nothing while another one is loading. */
   requestDudExplanation(dudId: number, show: Show) {
     const [selection] = this.myBets.find(dudId)?.selections ?? [];
     if (this.explainingDudId !== undefined || !selection) return;

@@ -6,7 +6,7 @@ import { type FilterPeriodOption, filterPeriodOptions } from "@/core/time/filter
 /** One choice of a filter. `label` is a text key. */
 export interface DudTypeFilterOption {
   readonly label: string;
-  /** The backend's code of the kind of bet; any kind without one. */
+  /** The backend's code for the kind of bet; any kind if missing. */
   readonly code?: number;
 }
 
@@ -23,14 +23,13 @@ export interface SportFilterOption {
   readonly sportId?: number;
 }
 
-/** Which of the player's bets to show. */
 export interface DudHistoryFilter {
   readonly dudType: DudTypeFilterOption;
   readonly result: DudResultFilterOption;
   readonly sport: SportFilterOption;
-  /** The latest bets, as far back as this. */
+  /** Only bets placed within this time before now. */
   readonly period?: FilterPeriodOption;
-  /** Takes the place of the period. */
+  /** Replaces `period`. */
   readonly dateRange?: CalendarPeriod;
   /** As the player typed it. */
   readonly dudId?: string;
@@ -54,13 +53,13 @@ const gifts: readonly DudResultFilterOption[] = [
   { label: keyOf("RECEIVED_GIFTS"), gifts: "received" },
 ];
 
-/** In the order in which the player chooses. */
+/** In the order shown to the player. */
 export const dudResultFilterOptions = (): readonly DudResultFilterOption[] =>
   siteConfig().features.giftMyDud ? [...results, ...gifts] : results;
 
 const allSports: SportFilterOption = { label: "COUPON.MY_BETS_FILTER.SPORTS.ALL" };
 
-/** Sports without a name can't be told apart. */
+/** Leaves out sports without a name. */
 export const sportFilterOptions: readonly SportFilterOption[] = [
   allSports,
   ...sportCatalog.flatMap(({ id, name }) =>

@@ -1,6 +1,6 @@
 import { type DudHistoryFilter, defaultDudHistoryFilter } from "./DudHistoryFilter";
 
-/** What a filter says, apart from its texts. */
+/** What decides whether two filters are equal. Labels are left out, where a code says enough. */
 const valuesOf = ({ dudType, result, sport, period, dateRange, dudId }: DudHistoryFilter) => ({
   dudType: dudType.code,
   result: result.label,
@@ -22,10 +22,12 @@ export const isSameFilter = (one: DudHistoryFilter, other: DudHistoryFilter): bo
 export const isDefaultFilter = (filter: DudHistoryFilter): boolean =>
   isSameFilter(filter, defaultDudHistoryFilter);
 
-/** How much the player has chosen, the result left out. */
+/**
+ * The number of options that differ from the default, without the result, which has chips of its own.
+ */
 export const countOtherChoices = (filter: DudHistoryFilter): number =>
   differences(
-    // A number that was deleted again chooses nothing.
+    // An emptied id field doesn't count.
     { ...filter, result: defaultDudHistoryFilter.result, dudId: filter.dudId || undefined },
     defaultDudHistoryFilter,
   ).length;

@@ -4,7 +4,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { isDudBuilderEnabled } from "@/core/sport/dudBuilders";
 import { type DudTypeFilterOption, defaultDudHistoryFilter } from "./DudHistoryFilter";
 
-/** The kinds of bets that players can place on this site, each under the name that its cards bear. */
+/** The kinds of bets that this site offers, under the same names as on cards. */
 export function dudTypeFilterOptions(): readonly DudTypeFilterOption[] {
   const { couponTabs, bettingModes } = siteConfig().bettingOptions;
   const { complexTab, singleTab, multipleTab, systemTab, chainTab } = couponTabs;
@@ -18,7 +18,7 @@ export function dudTypeFilterOptions(): readonly DudTypeFilterOption[] {
   const codes = new Set(types.map((type) => dudTypes[type].code));
   return [
     defaultDudHistoryFilter.dudType,
-    // Several kinds share a code: they can only be had together.
+    // One option for each code, since the backend can't filter kinds that share one.
     ...[...codes].flatMap((code) => {
       const type = findDudType(code);
       return type ? { label: dudTypes[type].title, code } : [];

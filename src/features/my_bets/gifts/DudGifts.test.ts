@@ -5,7 +5,7 @@ import { faultTest } from "~tests/faultTest";
 import { openMyBets } from "~tests/openMyBets";
 
 test("whatever goes wrong, a bet is given away once", () => {
-  // The backend refuses the second time, but nobody should ask for it.
+  // Counts requests: there must be only one, even though the backend refuses a second.
   let timesAsked = 0;
   return faultTest({
     command: "send_gift_dud",
@@ -30,7 +30,7 @@ test("whatever goes wrong, a bet is given away once", () => {
   });
 });
 
-test("a bet that is given away isn't given again while the list is on its way", () => {
+test("a bet that was given away can't be given again while the list reloads", () => {
   const backend = new FakeBackend();
   const myBets = openMyBets(backend);
   myBets.gifts.sendGiftDud(7, "ann@x.y");

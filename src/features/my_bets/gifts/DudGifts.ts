@@ -9,10 +9,10 @@ import type { MyBetsController } from "../MyBetsController";
 import { MyBetsPart } from "../MyBetsPart";
 import { namedDud } from "../namedDud";
 
-/** Gives open bets to other players. Each is given once. */
+/** Gives open bets to other players. Each order is sent at most once. */
 export class DudGifts extends MyBetsPart {
   private readonly requests: MoneyRequests<number>;
-  /** Given away, though the list may not know it yet. */
+  /** Bets that were given away, while the list may still show them as the player's. */
   private readonly given = new Set<number>();
 
   constructor(myBets: MyBetsController, backend: Backend) {
@@ -25,7 +25,7 @@ export class DudGifts extends MyBetsPart {
     return this.requests.isUnderWay(dudId) || this.given.has(dudId);
   }
 
-  /** Call it from the tap itself. */
+  /** Call it directly in the tap handler. */
   sendGiftDud(dudId: number, email: string) {
     if (this.isSendingGift(dudId)) return;
     this.requests.send(namedDud(dudId), buildGiftRequest(dudId, email), (outcome) => {

@@ -1,5 +1,5 @@
 import { isEmailAddress } from "@/core/forms/isEmailAddress";
 
-/** Whether this may be the address of another player. Nobody gives a bet to themselves. */
+/** Whether this may be another player's address. */
 export const canReceiveGift = (email: string, ownEmail: string): boolean =>
   email !== ownEmail && isEmailAddress(email);

@@ -9,7 +9,7 @@ import { asBoolean, asInteger, asText } from "@/core/parsing/singleValues";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { DudRecords } from "./DudRecords";
 
-/** How the games stand on which the player has bet, and how those ended that are over. */
+/** The current scores and results of the games in the player's bets. */
 export class BetGameScores extends ChangeNotifier {
   isLoadingScores = false;
   private readonly live: TreeSubscription;
@@ -24,7 +24,7 @@ export class BetGameScores extends ChangeNotifier {
     this.own(() => this.live.dispose());
   }
 
-  /** Keeps the games of all bets current that are listed by now, and no others any more. */
+  /** Subscribes to the open games of all listed bets, and unsubscribes from others. */
   follow() {
     const games = listGames(this.bets.all, ({ status }) => status === "notResulted");
     if (games.length > 0) this.live.open(() => buildOpenGamesRequest(games));
@@ -66,7 +66,7 @@ export class BetGameScores extends ChangeNotifier {
     });
   }
 
-  /** A game that has left the programme keeps its last word. */
+  /** A game that is no longer offered keeps its last text. */
   private takeTexts({ game: games }: JsonObject) {
     if (!isJsonObject(games)) return;
     this.bets.changeSelections((selection) => {
@@ -80,7 +80,10 @@ export class BetGameScores extends ChangeNotifier {
 
 type News = Pick<DudRecordSelection, "matchInfo" | "score" | "isMatchFinished">;
 
-/** What the news leave out stays. Without any, it's the very same selection. */
+/**
+ * Merges the delta, without fields that are missing in it. Returns the same object if nothing has
+ * changed.
+ */
 function update(selection: DudRecordSelection, news: News): DudRecordSelection {
   const changed = (Object.keys(news) as (keyof News)[]).filter(
     (name) => news[name] !== undefined && news[name] !== selection[name],
@@ -89,7 +92,7 @@ function update(selection: DudRecordSelection, news: News): DudRecordSelection {
   return { ...selection, ...Object.fromEntries(changed.map((name) => [name, news[name]])) };
 }
 
-/** Each once, in the order of the bets. */
+/** Each game once, in the order of the bets. */
 const listGames = (
   bets: readonly DudRecord[],
   isMeant: (selection: DudRecordSelection) => boolean,

@@ -4,8 +4,8 @@ import { isSameList } from "@/core/state/isSameList";
 type ChangeSelection = (selection: DudRecordSelection) => DudRecordSelection;
 
 /**
- * The bets of a list. The list itself changes when bets come, go or move, and at no other time: each
- * card finds its own bet, which is another object as soon as anything about it has changed.
+ * The bets of a list. `ids` only changes when bets are added, removed or reordered. A bet is replaced by
+ * a new object when anything about it changes.
  */
 export class DudRecords {
   /** The newest first. */
@@ -20,7 +20,7 @@ export class DudRecords {
     return [...this.byId.values()];
   }
 
-  /** What is known of their games, and isn't told with the bets, stays. */
+  /** Known scores stay, since the new bets don't include them. */
   replaceAll(bets: readonly DudRecord[]) {
     const sorted = [...bets].sort((a, b) => b.dateTime - a.dateTime || b.id - a.id);
     this.byId = new Map(sorted.map((bet) => [bet.id, keepScores(bet, this.find(bet.id))]));
@@ -30,13 +30,13 @@ export class DudRecords {
     }
   }
 
-  /** A bet that isn't in the list stays out of it. */
+  /** Does nothing if the bet isn't in the list. */
   change(id: number, changes: Partial<DudRecord>) {
     const bet = this.find(id);
     if (bet) this.byId.set(id, { ...bet, ...changes });
   }
 
-  /** `change` returns the very same selection where there is nothing new. */
+  /** `change` must return the same object for an unchanged selection. */
   changeSelections(change: ChangeSelection) {
     for (const bet of this.all) this.byId.set(bet.id, withSelections(bet, change));
   }

@@ -2,19 +2,22 @@ import type { JsonObject } from "@/core/backend/protocol";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 
-/** A market that has closed for a moment is usually open again by then. */
+/** Most suspended markets have reopened after this time. */
 const marketPause = 10_000;
-/** Live games close their markets again and again: no more often is somebody called on that account. */
+/**
+ * Throttles: live games suspend their markets again and again, so `look` is called at most once a
+ * minute.
+ */
 const shortestPause = 60_000;
 
 /**
- * Offers that were taken back and didn't come again. The bet may have been sold on another phone: nobody
- * tells of that, so it takes a look at all bets.
+ * Watches for withdrawn offers that don't come back. The bet may have been sold on another phone, of
+ * which there is no push: so `look` should reload the bets.
  */
 export class MissingOffers extends ChangeNotifier {
   private readonly ids = new Set<string>();
   private isWaiting = false;
-  /** Not by the phone's clock, which may be set back. */
+  /** In ms of `performance.now()`: the phone's clock may be set back. */
   private lastLook = Number.NEGATIVE_INFINITY;
 
   constructor(private readonly look: () => void) {
@@ -29,7 +32,7 @@ export class MissingOffers extends ChangeNotifier {
     if (this.ids.size > 0 && !this.isWaiting) this.wait();
   }
 
-  /** The bets are asked for. */
+  /** Call it when the bets are reloaded anyway. */
   clear() {
     this.ids.clear();
   }

@@ -13,17 +13,17 @@ import { type DudHistoryFilter, defaultDudHistoryFilter } from "../filter/DudHis
 
 const [day, month] = [86_400, 2_592_000];
 
-/** How to get the bets that the player wants to see. */
+/** The request for the bets that a filter asks for, and how to read its answer. */
 interface HistoryQuestion {
   readonly request: Command;
-  /** Nothing when the backend knows no such bet. */
+  /** Returns `undefined` if there is no such bet. */
   readonly read: (answer: CustomCorvexAnswer) => readonly DudRecord[] | undefined;
 }
 
 export function chooseHistoryQuestion(filter = defaultDudHistoryFilter): HistoryQuestion {
   const { dudId } = filter;
   if (filter.result.gifts === "received") return askForGifts(filter);
-  // Anybody's bet can be found by its number, where the site wants it.
+  // If the site allows it, players can find anyone's bet by its id.
   return dudId && siteConfig().features.searchAnotherUserDud
     ? askForOne(dudId)
     : askForHistory(filter);

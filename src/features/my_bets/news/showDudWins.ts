@@ -8,7 +8,10 @@ import { asInteger, toNumber } from "@/core/parsing/singleValues";
 
 const textOf = (name: string) => translate(`DUD_SETTLEMENT.CONGRATULATIONS.${name}`);
 
-/** Tells of each bet that has won. `settlement` is what the profile says of those just settled, by id. */
+/**
+ * Shows a notice for each bet won. `settlement` holds the bets just settled, by id, as pushed with the
+ * player's profile.
+ */
 export function showDudWins(settlement: JsonObject) {
   for (const bet of Object.values(settlement)) {
     if (!isJsonObject(bet) || asInteger(bet.state) !== dudStatuses.won.code) continue;

@@ -14,7 +14,7 @@ import {
 } from "@/core/parsing/schemas";
 import { currentCurrency } from "@/core/session/currentCurrency";
 
-/** In milliseconds. No bet was placed at a time that can't be read. */
+/** In ms. An unreadable time becomes NaN, which no bet matches. */
 const time: Schema<number> = (raw, path) => readUtcDate(text()(raw, path)) ?? Number.NaN;
 
 const ranges = list({ minAmount: at("minAmount", decimal()), tooltip: text() });
@@ -24,7 +24,7 @@ const rangesByCurrency: Schema<ReadonlyMap<string, Infer<typeof ranges>>> = (raw
   return new Map(entries.map(([code, list]) => [code, ranges(list, `${path}.${code}`)]));
 };
 
-/** Which bets take part in a draw among players, as the site's editors write it. */
+/** The rule for which bets take part in a prize draw, from the site's CMS. */
 export const readSportDrawRule = object({
   startTime: at("startTime", time),
   endTime: at("endTime", time),
@@ -35,7 +35,7 @@ export const readSportDrawRule = object({
 
 export type SportDrawRuleModel = ReturnType<typeof readSportDrawRule>;
 
-/** The text key of what the player has to know of it; empty for a bet that doesn't take part. */
+/** The text key of the explanation; empty if the bet doesn't take part. */
 export function findSportDrawTooltip(bet: DudRecord, rule: SportDrawRuleModel): string {
   const { startTime, endTime, outcomeInclude, minTotalOddDecimal } = rule;
   const placedAt = bet.dateTime * 1000;

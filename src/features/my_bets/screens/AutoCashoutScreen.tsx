@@ -7,7 +7,7 @@ import { RuleView } from "../components/cash_out/RuleView";
 import { SoldBetNotice } from "../components/cash_out/SoldBetNotice";
 import { useDud } from "../components/useDud";
 
-/** Sets the rule by which a bet is sold by itself, or shows the one that it has. */
+/** Auto cash-out: shows the bet's rule, or the form for a new one. */
 export function AutoCashoutScreen({ arguments: { dudId }, close }: PageProps<"AutoCashoutScreen">) {
   const bet = useDud(Number(dudId));
   return (

@@ -13,7 +13,7 @@ import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 
 const textOf = (name: string) => translate(`MY_BETS_PAGE.BOOKING_TAB.${name}`);
 
-/** Where the player enters a booking number. Its bets then go into the slip. */
+/** The player enters a booking number here. Its bets are then loaded into the slip. */
 export function BookingTab() {
   const { booking } = useController(BetslipController);
   const isLoading = useNotifier(booking, ({ isLoading }) => isLoading);

@@ -32,7 +32,7 @@ import { SoldBetNotice } from "../components/cash_out/SoldBetNotice";
 import { useDud } from "../components/useDud";
 import { MyBetsController } from "../MyBetsController";
 
-/** Where the player sells a placed bet, or a part of it. */
+/** The sheet for cashing out a placed bet, in whole or in part. */
 export function CashOutSheet({ arguments: { dudId }, close }: PageProps<"CashOutSheet">) {
   const bet = useDud(Number(dudId));
   useEffect(logCashoutScreenView, []);
@@ -54,7 +54,7 @@ interface SaleProps {
 
 const nothing = new Decimal(0);
 
-/** What a tap sells is what was drawn: the offer may change under the finger. */
+/** Sells at the offer as rendered when the finger came down, since it may change during the tap. */
 function Sale({ bet, onSold }: SaleProps) {
   const { cashOut } = useController(MyBetsController);
   const userSettings = useController(UserSettingsController);
@@ -119,7 +119,7 @@ function Sale({ bet, onSold }: SaleProps) {
   );
 }
 
-/** The offer as its row has it, unless any will do for the player. */
+/** The offer for screen readers. Empty if the player accepts any change. */
 const spokenOffer = ({ dudId: id, price }: CashOutOrder, mode: number): readonly SpokenPrice[] => {
   if (mode === changeModes.acceptAny) return [];
   const offer = () => (price.gt(0) ? formatMoney(price) : translate("COUPON.CASH_OUT.NO_OFFER"));

@@ -27,7 +27,7 @@ import { inviteToLiveGames } from "../components/inviteToLiveGames";
 import { useDud } from "../components/useDud";
 import { MyBetsController } from "../MyBetsController";
 
-/** All of a placed bet, with each of its selections. */
+/** The page of a placed bet with all its selections. */
 export function DudDetailsPage({ arguments: { dudId } }: PageProps<"DudDetailsPage">) {
   const bet = useDud(Number(dudId));
   return bet ? <Details bet={bet} /> : <MissingBet />;
@@ -74,7 +74,7 @@ function Actions({ bet }: { readonly bet: DudRecord }) {
   );
 }
 
-/** It has left the list: the player may have filtered it, or has logged out. */
+/** The bet isn't in the list, for example because of a filter or a logout. */
 function MissingBet() {
   const myBets = useController(MyBetsController);
   const status = useController(MyBetsController, (it) => it.status);
@@ -86,7 +86,7 @@ function MissingBet() {
     <>
       <MainAppBar title={translate("LEFT_DRAWER.MY_BETS")} />
       <PageContent
-        // Nobody asks for the bets of a guest.
+        // For guests, bets are never loaded.
         status={status === "init" ? "loaded" : status}
         isEmpty
         skeleton={<MyBetsSkeleton />}

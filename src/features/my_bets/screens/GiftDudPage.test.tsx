@@ -43,7 +43,7 @@ test.each([
     page.unmount();
     myBets.dispose();
     session.dispose();
-    // The statistics wait for the end of the typing.
+    // Analytics of typing are debounced.
     vi.runOnlyPendingTimers();
   }
 });

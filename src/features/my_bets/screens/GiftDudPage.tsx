@@ -17,7 +17,7 @@ import { useDud } from "../components/useDud";
 import { canReceiveGift } from "../gifts/canReceiveGift";
 import { MyBetsController } from "../MyBetsController";
 
-/** Where the player gives an open bet to another one. */
+/** The form for giving an open bet to another player. */
 export function GiftDudPage({ arguments: { dudId } }: PageProps<"GiftDudPage">) {
   const bet = useDud(Number(dudId));
   return bet?.isOpen && !bet.isGift ? <GiftForm dudId={bet.id} /> : <Given bet={bet} />;
@@ -69,7 +69,7 @@ function GiftForm({ dudId }: { readonly dudId: number }) {
   );
 }
 
-/** The bet has changed hands, or was settled while the player thought about it. */
+/** The bet has been given away, or was settled meanwhile. */
 const Given = ({ bet }: { readonly bet?: DudRecord }) => (
   <>
     <PageHeader title={translate("GIFT_DUD.TITLES.PAGE")} />

@@ -28,12 +28,12 @@ const labelOf = ({ label }: Option) => translate(label);
 const idOfChip = (label: string, isSelected: boolean) =>
   `MyBetsFilter_${label}_(isSelected=${isSelected})`;
 
-/** Which bets the player wants to see. Nothing changes before they say so. */
+/** The filter for placed bets. It's only applied with the button. */
 export function MyBetsFilter({ close }: PageProps<"MyBetsFilter">) {
   const myBets = useController(MyBetsController);
   const [applied] = useState(myBets.filter ?? defaultDudHistoryFilter);
   const [draft, setDraft] = useState(applied);
-  // Of the gifts that the player got, the backend tells no more than their time.
+  // For received gifts, the backend can only filter by time.
   const isReceived = draft.result.gifts === "received";
   const change = (changes: Partial<DudHistoryFilter>) => setDraft({ ...draft, ...changes });
   const apply = () => {
@@ -114,7 +114,7 @@ export function MyBetsFilter({ close }: PageProps<"MyBetsFilter">) {
   );
 }
 
-/** A choice that nobody sees any more would only hide bets. */
+/** Drops the hidden options, which would filter out bets without the player seeing why. */
 const timeAndResult = ({ period, dateRange, result }: DudHistoryFilter) => ({
   period,
   dateRange,

@@ -11,11 +11,11 @@ import { MyBetsController } from "../MyBetsController";
 import { BetsTab } from "./BetsTab";
 import { BookingTab } from "./BookingTab";
 
-/** The bets that the player has placed, as a main tab or as a page. Beside them: booked bets. */
+/** The player's placed bets, as a main tab or page, with a second tab for booked bets. */
 export function MyBetsPage() {
   const { kind } = usePageFrame();
   const myBets = useController(MyBetsController);
-  // Whoever opens the page looks for a certain bet. The filter of the main tab may leave it out.
+  // Players who open the page are looking for a certain bet, which the main tab's filter might hide.
   useLayoutEffect(() => {
     if (kind !== "tab") myBets.clearFilter();
   }, [myBets, kind]);

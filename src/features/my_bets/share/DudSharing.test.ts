@@ -80,7 +80,7 @@ test.each([
   },
 );
 
-test("a picture that comes too late for its player is shared with nobody", async () => {
+test("an image that arrives after another tap or a logout isn't shared", async () => {
   const taps = [tap(7), tap(8)];
   await answerOf(Promise.all(taps));
   expect(shared()).toEqual(["http://pictures.test/shared-bets/2"]);

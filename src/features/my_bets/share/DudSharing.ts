@@ -13,11 +13,11 @@ import type { MyBetsController } from "../MyBetsController";
 import { MyBetsPart } from "../MyBetsPart";
 import { type ShareLook, shareDudLink } from "./shareDudLink";
 
-/** Shows bets to others: a picture behind a link, or in the players' chat. */
+/** Shares bets: as a link to an image, or in the players' chat. */
 export class DudSharing extends MyBetsPart {
-  /** The bet whose picture is being drawn. */
+  /** The bet whose image is being created. */
   sharingDudId: number | undefined;
-  /** By which the chat finds the bet that the player wants to show there. */
+  /** The token by which the chat finds the shared bet. */
   sharedDudToken = "";
 
   constructor(
@@ -49,7 +49,7 @@ export class DudSharing extends MyBetsPart {
     const link = await shareDudLink(bet, look).catch((error) => {
       if (!(error instanceof HttpError)) reportError(error, "picture of a bet");
     });
-    // The player wants to share another one by now, or has left.
+    // The player has logged out meanwhile, or shared another bet.
     if (this.sharingDudId !== bet.id) return;
     this.setSharing(undefined);
     if (link) shareText(link);

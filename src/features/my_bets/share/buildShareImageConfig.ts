@@ -14,7 +14,7 @@ import { translate } from "@/core/localization/translate";
 import type { AppColors } from "@/core/theme/computeColors";
 import type { ShareImageKeys } from "./buildShareImageKeys";
 
-/** All that the service needs to draw a bet in the site's colours and the player's language. */
+/** The request for an image of a bet, in the site's colours and the player's language. */
 export const buildShareImageConfig = (
   bet: DudRecord,
   keys: ShareImageKeys,
@@ -55,7 +55,7 @@ function describeSite(
   };
 }
 
-/** By the English words that the service knows. */
+/** Keyed by the English texts that the service uses. */
 const translateWords = (): JsonObject => ({
   "Possible win": translate("SHARE_DUD.POSSIBLE_WIN"),
   "Final payout": translate("SHARE_DUD.FINAL_PAYOUT"),
@@ -77,7 +77,7 @@ function siteName(): string {
   return rest.length > 0 ? name : "";
 }
 
-/** Where others may bet the same. */
+/** The page on which others can place the same bet. */
 const findLink = ({ id }: DudRecord): string =>
   partnerUrl(`/sports/pre-match/event-view/?sharedDudId=${id}`, "m")?.href ?? "";
 

@@ -1,8 +1,7 @@
 import { buildSettings } from "@/core/config/buildSettings";
 
 /**
- * What proves to the service that draws bets that one of its partners asks: numbers made of the
- * bet, the time in seconds and what only the two know.
+ * Authenticates us to the image service: numbers calculated from the bet, the time and a shared secret.
  */
 export function buildShareImageKeys(dudId: number, outcome: number, seconds: number) {
   const { keyAddend, keyFactor } = buildSettings.shareImages;

@@ -12,14 +12,14 @@ import type { AppColors } from "@/core/theme/computeColors";
 import { buildShareImageConfig, outcomeCodeOf } from "./buildShareImageConfig";
 import { buildShareImageKeys } from "./buildShareImageKeys";
 
-/** How the player sees bets, and whoever gets the picture will, too. */
+/** Colours and odds format of the image, as the player has them. */
 export interface ShareLook {
   readonly colors: AppColors;
   /** One of `oddsFormats`. */
   readonly oddsFormat: number;
 }
 
-/** Has a picture of the bet drawn. Returns where others find it, or nothing when there is none. */
+/** Creates an image of the bet. Returns its URL; `undefined` if that fails. */
 export async function shareDudLink(bet: DudRecord, look: ShareLook): Promise<string | undefined> {
   const isBySite = betslipValues.drawsSharedBetsOnSite;
   const order = isBySite ? toShareMap(bet) : describe(bet, look);
@@ -44,7 +44,7 @@ function describe(bet: DudRecord, { oddsFormat, colors }: ShareLook) {
   return buildShareImageConfig(bet, keys, format.name, colors);
 }
 
-/** These are for the service's own camera. */
+/** Removes parameters that only serve for taking the screenshot. */
 function withoutViewOptions(address = ""): string {
   if (!isWebAddress(address)) return "";
   const url = new URL(address);

@@ -7,11 +7,11 @@ import { ExtraPlacesBadge } from "./ExtraPlacesBadge";
 
 interface Props {
   readonly market: MarketModel;
-  /** In the words of sports other than racing. */
+  /** With the full text, for sports other than racing. */
   readonly isFull?: boolean;
 }
 
-/** How many places pay when a bet is placed each way, where that is told. */
+/** The each-way terms of a market, if known: how many places pay. */
 export function EachWayLine({ market: { eachWayTerms: terms }, isFull }: Props) {
   const { surface: backgroundColor } = useAppTheme();
   const text = eachWayTermsText(terms, isFull);

@@ -3,7 +3,7 @@ import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 
-/** Bets each way are paid for more places than usual. */
+/** A badge for races in which each-way bets pay for more places than usual. */
 export function ExtraPlacesBadge() {
   const { badgeIndigoFill: backgroundColor } = useAppTheme();
   return (

@@ -12,7 +12,7 @@ interface Props {
   readonly onTap: (raceId: number) => void;
 }
 
-/** Races that have a name, and a day that isn't today. */
+/** Races that aren't today, with name and date. */
 export const FarRaces = ({ races, ...rest }: Props) =>
   races.map((race) => <FarRace key={race.id} race={race} {...rest} />);
 

@@ -31,15 +31,14 @@ import { RunnerPlaces } from "./RunnerPlaces";
 interface Props {
   readonly page: GameSubscriptionController;
   readonly kind: RacingForecastKind;
-  /** That of the winner. */
   readonly markets: readonly MarketModel[];
   /** Scrolls away with the runners. */
   readonly top: ReactNode;
-  /** Stays in sight. */
+  /** Sticky. */
   readonly bar: ReactNode;
 }
 
-/** Who comes first, second and third. */
+/** Lets the player pick the runners that finish first, second and third. */
 export function ForecastPicker({ page, kind, markets: [winner], top, bar }: Props) {
   const { gameId } = page;
   const name = forecastProviders[kind];
@@ -109,8 +108,8 @@ export function ForecastPicker({ page, kind, markets: [winner], top, bar }: Prop
 }
 
 /**
- * Who doesn't run comes last. Whoever is withdrawn while the player looks stays in place: nothing moves
- * under a finger.
+ * Non-runners come last. Runners withdrawn while the page is open keep their position, so that nothing
+ * moves under the finger.
  */
 function orderForecast(
   outcomes: readonly EventModel[],

@@ -9,12 +9,11 @@ import { TrapIcon } from "./TrapIcon";
 interface Props {
   readonly runner: EventModel;
   readonly info: RaceRunnerModel | undefined;
-  /** What its trap is where neither feed nor prices say so. */
+  /** Its position in the list, used as trap number if that is unknown. */
   readonly place: number;
   readonly regionId: number;
 }
 
-/** A greyhound behind the number of its trap. */
 export function GreyhoundRow({ runner, info, place, regionId }: Props) {
   return (
     <View style={styles.row}>

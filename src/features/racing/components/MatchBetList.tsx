@@ -17,13 +17,13 @@ interface Props {
   readonly markets: readonly MarketModel[];
   /** Scrolls away with the bets. */
   readonly top: ReactNode;
-  /** Stays in sight. */
+  /** Sticky. */
   readonly bar: ReactNode;
   readonly folding: Folding;
   readonly onToggled: (marketId: number) => void;
 }
 
-/** Bets on which of two runners is ahead. Each folds. */
+/** Bets on which of two runners finishes first. Each can be collapsed. */
 export function MatchBetList({ page, markets, top, bar, folding, onToggled }: Props) {
   const isHorseRacing = useNotifier(page, ({ game }) => !!game && isHorseRacingSport(game.fields));
   const renderItem = useCallback(

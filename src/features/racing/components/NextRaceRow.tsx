@@ -12,7 +12,7 @@ interface Props {
   readonly onTap: (raceId: number) => void;
 }
 
-/** A race of today: where it's run, and how soon. */
+/** One of the next races: its course and the time left. */
 export function NextRaceRow({ race: { id, region, competition, startTs }, onTap }: Props) {
   const { divider: borderColor } = useAppTheme();
   const timeToStart = useTimeToStart(startTs);

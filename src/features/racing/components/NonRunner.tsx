@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { AppText } from "@/ui_kit/text/AppText";
 
-/** In place of the prices of a runner that was withdrawn, and as high as they are. */
+/** Replaces the prices of a withdrawn runner, with the same height. */
 export const NonRunner = () => (
   <View style={styles.place}>
     <AppText weight={600} color="textSecondary" numberOfLines={1}>

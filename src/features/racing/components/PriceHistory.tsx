@@ -8,11 +8,10 @@ const shown = 3;
 
 interface Props {
   readonly runner: EventModel;
-  /** The price of now stands beside it anyway. */
+  /** Leaves out the current price, which is shown beside it. */
   readonly endsBeforeNow: boolean;
 }
 
-/** The last prices of a runner. */
 export function PriceHistory({ runner, endsBeforeNow }: Props) {
   const odds = useOddsFormatter();
   const leftToRight = useLeftToRight();

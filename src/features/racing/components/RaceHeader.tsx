@@ -14,7 +14,7 @@ import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { usePageDirection } from "@/ui_kit/text/usePageDirection";
 import { useTimeToStart } from "./useTimeToStart";
 
-/** What a race is called, what it's about, and how soon it starts. */
+/** The name, details and start of a race. */
 export function RaceHeader({ page }: { readonly page: GameSubscriptionController }) {
   const { surfaceVariant: backgroundColor } = useAppTheme();
   const fields = useNotifier(page, ({ game }) => game?.fields);
@@ -41,7 +41,7 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
         </AppText>
       </View>
       <View style={styles.line}>
-        {/* One line, whatever the card brings: prices stand below. */}
+        {/* Always one line, whatever the race card has, since prices come below. */}
         <View style={[styles.start, styles.details]}>
           {title !== "" && (
             <AppText size="small" color="textSecondary" numberOfLines={1} style={styles.title}>
@@ -56,7 +56,7 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
           {formatEpochSeconds(startTs, "time")}
         </AppText>
       </View>
-      {/* As high as what may come later: the way to the stream, and the state shortly before the start. */}
+      {/* Full height from the start: stream button and status may appear later. */}
       <View style={[styles.line, { minHeight: lineHeight * Math.min(fontScale, maxLetters) }]}>
         <View style={styles.start}>
           <GameViewBroadcastBtn gameId={page.gameId} isRace />
@@ -83,7 +83,7 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
   );
 }
 
-/** Nobody counts the hours to a race of another month. */
+/** For races that start in more than a day, the date is shown instead of the time left. */
 const isFarAhead = (startTs: number) => startTs * 1000 - Date.now() > 24 * 3_600_000;
 
 /** "1m 2f - 1st: 12 000 €" */

@@ -11,9 +11,9 @@ import { RaceTimes } from "./RaceTimes";
 
 interface Props {
   readonly list: GameListSubscription;
-  /** Those of one region. */
+  /** The races of one region. */
   readonly races: readonly ListedGame[];
-  /** Of a day the times say enough; what is further away has a name and a date. */
+  /** Shows only times. Otherwise each race has a name and date. */
   readonly isOneDay: boolean;
   readonly open: OpenSections;
   readonly onTap: (raceId: number) => void;

@@ -18,15 +18,18 @@ import { RunnerSilk } from "./RunnerSilk";
 
 interface Props {
   readonly runner: EventModel;
-  /** What the race's card says of it, once that is there. */
+  /** The runner's entry on the race card; `undefined` until loaded. */
   readonly info: RaceRunnerModel | undefined;
-  /** With its form, its former prices, and what it has won. */
+  /** Shows form, former prices and past successes, too. */
   readonly hasDetails: boolean;
-  /** Long before a race, and in bets on people, there is no card: nobody rides. */
+  /** False for races far ahead and bets on people, which have no race card. */
   readonly hasCard?: boolean;
 }
 
-/** A horse, its people and how it has run. As high without the race's card as with it: prices stand below. */
+/**
+ * A horse with its jockey, trainer and form. It has the same height before the race card has loaded, so
+ * that prices don't move.
+ */
 export function RaceRunnerRow({ runner, info, hasDetails, hasCard = true }: Props) {
   const color = runner.isNonRunner ? "textSecondary" : "textPrimary";
   const { jockeyInfo: jockey, trainerName = "" } = info ?? {};
@@ -103,10 +106,10 @@ interface CaptionProps {
   readonly style?: StyleProp<TextStyle>;
 }
 
-/** In a browser, an ordinary blank has no height of its own. */
+/** Browsers give a normal space no height. */
 const noBreakSpace = "\u00a0";
 
-/** Keeps its line while there is nothing to say: what comes later moves nothing. */
+/** Keeps its line height while empty, so that texts which load later move nothing. */
 const Caption = ({ children, lines = 1, style }: CaptionProps) => (
   <AppText
     aria-hidden={!children}
@@ -120,7 +123,7 @@ const Caption = ({ children, lines = 1, style }: CaptionProps) => (
   </AppText>
 );
 
-/** What stands at its end has all the room that it needs. */
+/** `end` gets all the width that it needs, `start` the rest. */
 const Line = ({ start, end }: { readonly start: ReactNode; readonly end: ReactNode }) => (
   <View style={styles.line}>
     <View style={styles.start}>{start}</View>
@@ -139,7 +142,7 @@ function Form({ figures }: { readonly figures: string | undefined }) {
   );
 }
 
-/** Keeps its line, too: marks beside it don't grow with the letters. */
+/** Keeps its line height while empty: the marks beside it don't grow with the font size. */
 function Weight({ info }: { readonly info: RaceRunnerModel | undefined }) {
   const { weightStones = 0, weightPounds = 0, age = 0 } = info ?? {};
   const leftToRight = useLeftToRight();
@@ -176,7 +179,7 @@ const styles = StyleSheet.create({
   words: { flex: 1 },
   line: { flexDirection: "row", gap: 8 },
   name: { flexShrink: 1 },
-  // Four figures: the name has its lines before they come.
+  // Space for four digits, so that the name doesn't wrap differently once they have loaded.
   days: { width: 36, lineHeight: 20 },
   start: { flex: 1 },
   mark: { height: markHeight, paddingHorizontal: 4, borderRadius: 3 },

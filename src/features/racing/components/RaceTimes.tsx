@@ -14,12 +14,11 @@ import { ExtraPlacesBadge } from "./ExtraPlacesBadge";
 
 interface Props {
   readonly list: GameListSubscription;
-  /** Those of one meeting, the first one first. */
+  /** The races of one meeting, sorted by start. */
   readonly races: readonly ListedGame[];
   readonly onTap: (raceId: number) => void;
 }
 
-/** A meeting with the times of its races. */
 export function RaceTimes({ list, races, onTap }: Props) {
   const { surfaceVariant: backgroundColor } = useAppTheme();
   const competition = races[0]?.competition;
@@ -88,7 +87,7 @@ const styles = StyleSheet.create({
   title: { flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 16 },
   name: { flexShrink: 1 },
   mark: { paddingHorizontal: 4, borderRadius: 3 },
-  // The marks of extra places stand out above.
+  // Padding for the badges of extra places, which stick out at the top.
   times: { gap: 8, paddingHorizontal: 8, paddingTop: 8, paddingBottom: 4 },
   time: { height: 32, justifyContent: "center", paddingHorizontal: 12, borderRadius: 5 },
   badge: { position: "absolute", top: -8, end: -6 },

@@ -20,7 +20,7 @@ import { MatchBetList } from "./MatchBetList";
 import { RaceHeader } from "./RaceHeader";
 import { RunnerList } from "./RunnerList";
 
-/** One race: who runs, and all that can be bet on. */
+/** The page of a race: its runners and all markets. */
 export function RaceView({ page }: { readonly page: GameSubscriptionController }) {
   const { pageBackground: backgroundColor, divider: borderColor } = useAppTheme();
   const game = useNotifier(page, ({ game }) => game);
@@ -72,7 +72,10 @@ export function RaceView({ page }: { readonly page: GameSubscriptionController }
   return market && <RunnerList {...common} {...{ market, mayHaveSp }} key={key} />;
 }
 
-/** Tells who still runs, and whether the race is off, until the player leaves it. */
+/**
+ * While the page is open, keeps the forecast controller informed of withdrawn runners and of whether the
+ * race takes bets.
+ */
 function useRunners(page: GameSubscriptionController, kind: RacingForecastKind) {
   const forecast = useController(RacingForecastController, forecastProviders[kind]);
   useEffect(() => {

@@ -9,12 +9,12 @@ import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 
 interface Props {
   readonly list: GameListSubscription;
-  /** There are no races to show, for whatever reason. */
+  /** Whether there are no races to show, for whatever reason. */
   readonly isEmpty: boolean;
   readonly children?: ReactNode;
 }
 
-/** Races of a list, or why there are none. */
+/** Races with their loading, error and empty state. */
 export function RacesContent({ list, isEmpty, children }: Props) {
   const status = useNotifier(list, ({ status }) => status);
   return (
@@ -35,7 +35,6 @@ export function RacesContent({ list, isEmpty, children }: Props) {
   );
 }
 
-/** Holds the place of regions, or of races in rows. */
 const RacesSkeleton = () => (
   <SkeletonPage style={styles.skeleton}>
     {repeat(6, () => (

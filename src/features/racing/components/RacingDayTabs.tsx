@@ -20,7 +20,7 @@ import { UpcomingRaces } from "./UpcomingRaces";
 
 const openRace = (gameId: number) => openPage("GamePage", { gameId });
 
-/** The next races of horses or greyhounds, and below them those of each day. */
+/** The next races as cards, and below them tabs with all races. */
 export function RacingDayTabs({ type }: { readonly type: RacingTypeEnum }) {
   const days = useController(RacingDayController, type);
   const tabs = useController(RacingDayController, ({ tabs }) => tabs, type);
@@ -48,7 +48,8 @@ export function RacingDayTabs({ type }: { readonly type: RacingTypeEnum }) {
       top={<UpcomingRaces type={type} />}
       bar={
         <Tabs
-          // The days come between the others.
+          // Until the days are known, only the first tab: they will be inserted after it, and would move
+          // the others.
           tabs={areDaysKnown ? tabs : tabs.slice(0, 1)}
           tab={tab}
           onSelected={(tab) => days.selectTab(tab)}
@@ -71,7 +72,7 @@ interface Row {
   readonly races: readonly ListedGame[];
 }
 
-/** The next ones each in a row of its own, the others by region. */
+/** One row for each of the next races. On other tabs, one for each region. */
 const toRows = (tab: RacingDayTab, races: readonly ListedGame[]): readonly Row[] =>
   tab === "nextOff"
     ? races.map((race) => ({ key: `race ${race.id}`, races: [race] }))

@@ -17,13 +17,12 @@ interface Props {
   readonly market: MarketModel;
   /** Scrolls away with the runners. */
   readonly top: ReactNode;
-  /** Stays in sight. */
+  /** Sticky. */
   readonly bar: ReactNode;
-  /** Its runners can be bet on at their starting price, some perhaps only later. */
+  /** Whether runners can have a starting price, now or later. */
   readonly mayHaveSp: boolean;
 }
 
-/** The runners of a market, with their prices. */
 export function RunnerList({ page, market, top, bar, mayHaveSp }: Props) {
   const keepOrder = useStableOrder();
   const isHorseRacing = useNotifier(page, ({ game }) => !!game && isHorseRacingSport(game.fields));
@@ -55,11 +54,11 @@ export function RunnerList({ page, market, top, bar, mayHaveSp }: Props) {
   );
 }
 
-/** Among the ids of runners, the line that says what "SP" is. */
+/** Stands for the row that explains "SP", among the ids of runners. */
 const explanation = 0;
 const typeOf = (runnerId: number) => (runnerId === explanation ? "explanation" : "runner");
 
-/** Always takes its space: a runner's starting price may be offered later. */
+/** Always takes its space, since starting prices may be offered later. */
 function StartingPriceLine({ page }: Pick<Props, "page">) {
   const isOffered = useNotifier(page, ({ game }) =>
     findWinnerMarket(game?.markets ?? [])?.events.some((one) => one.isStartingPriceEnabled),

@@ -20,19 +20,21 @@ import { RunnerSilk } from "./RunnerSilk";
 
 interface Props {
   readonly runner: EventModel;
-  /** What the race's card says of it, once that is there. */
+  /** The runner's entry on the race card; `undefined` until loaded. */
   readonly info: RaceRunnerModel | undefined;
-  /** Its place in the list, for a runner that has no number of its own. */
+  /** The position in the list, for runners without a number. */
   readonly number: number;
-  /** Where greyhounds race: they are known by their traps. */
+  /** Only for greyhounds: the region, whose trap colours identify them. */
   readonly greyhoundRegionId: number | undefined;
   readonly picks: PlaceSelections;
-  /** The room for its places stays when it's withdrawn: nothing moves under a finger. */
+  /**
+   * Keeps the height of the buttons if the runner is withdrawn, so that nothing moves under the finger.
+   */
   readonly keepsRoom?: boolean;
   readonly onTap: (place: RacingPlace) => void;
 }
 
-/** A runner, and the places that the player can pick them for. */
+/** A runner with buttons for the places that it can be picked for. */
 export function RunnerPlaces(props: Props) {
   const { runner, info, number, greyhoundRegionId, picks, keepsRoom = true, onTap } = props;
   const { name, isNonRunner } = runner;
@@ -87,13 +89,13 @@ export function RunnerPlaces(props: Props) {
 
 interface TileProps {
   readonly title: string;
-  /** Of the runner. */
+  /** The runner's name. */
   readonly name: string;
   readonly isPicked: boolean;
   readonly onTap: () => void;
 }
 
-/** A place is picked like a price. */
+/** Looks like the button of a price. */
 function PlaceTile({ title, name, isPicked, onTap }: TileProps) {
   const { gameCardOddsFill: backgroundColor } = useAppTheme();
   return (

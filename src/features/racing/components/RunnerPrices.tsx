@@ -9,10 +9,11 @@ interface Props {
   readonly isLocked: boolean;
 }
 
-/** The price of now, and the one that is made when the race starts. The player takes one of them. */
+/** The buttons for the current price and the starting price. The player can pick one of them. */
 export function RunnerPrices({ runner, isLocked }: Props) {
   const { name: owner, price, isStartingPriceEnabled } = runner;
-  // A price that goes for a moment keeps its place: no other one slides under the finger.
+  // A price that disappears for a moment keeps its place, so that the other one doesn't move under the
+  // finger.
   const [hadPrice, setHadPrice] = useState(price > 0);
   if (price > 0 && !hadPrice) setHadPrice(true);
   const common = { owner, isLocked, source: "racing" };

@@ -15,11 +15,14 @@ import { RunnerPrices } from "./RunnerPrices";
 interface Props {
   readonly page: GameSubscriptionController;
   readonly runnerId: number;
-  /** In the list of its market. */
+  /** Its position in the market's list. */
   readonly place: number;
 }
 
-/** A runner of a race, with its prices. It watches its own: when one moves, no other row is drawn. */
+/**
+ * A runner with its prices. It subscribes to its own outcome, so that a price change re-renders no other
+ * row.
+ */
 export const RunnerRow = memo(function RunnerRow({ page, runnerId, place }: Props) {
   const runner = useNotifier(page.markets, (markets) => markets.findEvent(runnerId));
   const info = useNotifier(page, ({ raceInfo }) => runner && runnerForOutcome(raceInfo, runner));
@@ -47,7 +50,7 @@ export const RunnerRow = memo(function RunnerRow({ page, runnerId, place }: Prop
         {runner.isNonRunner ? (
           <NonRunner />
         ) : (
-          // A row that is used again shows the prices of another runner.
+          // The `key` resets the state when the list recycles the row for another runner.
           <RunnerPrices key={runnerId} runner={runner} isLocked={isLocked} />
         )}
       </View>

@@ -4,12 +4,12 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { useFailedPictures } from "@/ui_kit/pictures/useFailedPictures";
 
 interface Props {
-  /** The address of a picture of the jacket, or nothing. */
+  /** URL of a picture of the jockey's jacket. */
   readonly source: string | undefined;
   readonly size?: number;
 }
 
-/** What the jockey wears; a horse where nobody knows. */
+/** The jockey's jacket, or a horse icon if there is no picture. */
 export function RunnerSilk({ source, size = 20 }: Props) {
   const { failed, addFailed } = useFailedPictures();
   if (!source || failed.includes(source)) {

@@ -9,7 +9,7 @@ interface Props {
   readonly regionId: number;
 }
 
-/** The number of a greyhound on its jacket; on the page's own ground where that isn't known. */
+/** A greyhound's number in the colours of its jacket. Without a fill if these are unknown. */
 export function TrapIcon({ trap, regionId }: Props) {
   const { mutedBorder: borderColor } = useAppTheme();
   const colors = trapColors(trap, regionId);

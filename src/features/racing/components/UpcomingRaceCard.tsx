@@ -30,7 +30,10 @@ interface Props {
   readonly raceId: number;
 }
 
-/** When and where a race starts, and its first runners with their prices. A tap opens all of them. */
+/**
+ * A card for an upcoming race: time, course, and the first runners with their prices. A tap opens the
+ * race.
+ */
 export function UpcomingRaceCard({ type, raceId }: Props) {
   const { surface: backgroundColor } = useAppTheme();
   const race = useController(UpcomingRacesController, (races) => races.find(raceId), type);
@@ -120,7 +123,7 @@ function RaceCardHeader({ race: { fields, markets }, info, isHorseRacing }: Head
           <AppText
             size="small"
             color="textSecondary"
-            // What a place pays is never cut.
+            // Two lines, so that the each-way terms are never cut.
             numberOfLines={2}
             maxFontSizeMultiplier={1.2}
             style={styles.detail}

@@ -1,4 +1,4 @@
-/** The jacket that a greyhound wears: its ground, the number on it, and stripes where it has some. */
+/** Colours of a greyhound's jacket: its background, number and optional stripes. */
 export interface TrapColors {
   readonly ground: string;
   readonly number: string;
@@ -8,7 +8,7 @@ export interface TrapColors {
 const [white, black, red, blue] = ["#FFFFFF", "#16181D", "#D3202E", "#1F5FC4"] as const;
 const [orange, green, yellow, pink] = ["#F2862B", "#1E8A4C", "#F5D328", "#F08CB8"] as const;
 
-// Like the colours of a picture, they are the same in every theme: each country has its own by rule.
+// The same in all themes, since each country's rules define them.
 const redJacket: TrapColors = { ground: red, number: white };
 const blueJacket: TrapColors = { ground: blue, number: white };
 const whiteJacket: TrapColors = { ground: white, number: black };
@@ -50,7 +50,7 @@ const australia = [
   { ground: blue, stripes: red, number: white },
 ];
 
-/** By the ids of the regions where they race. */
+/** By region id. */
 const jackets: Readonly<Record<number, readonly TrapColors[]>> = {
   2410184: isles,
   1140184: isles,
@@ -59,6 +59,6 @@ const jackets: Readonly<Record<number, readonly TrapColors[]>> = {
   210036: australia,
 };
 
-/** Nothing for a trap that the region doesn't have, or a region that isn't known. */
+/** Returns `undefined` for an unknown trap or region. */
 export const trapColors = (trap: number, regionId: number): TrapColors | undefined =>
   jackets[regionId]?.[trap - 1];

@@ -4,8 +4,8 @@ import type { EventModel } from "@/core/sport/EventModel";
 type Outcomes = readonly EventModel[];
 
 /**
- * Prices decide in which order runners are listed first. Then each keeps its place, also one that is
- * withdrawn: nothing moves under a finger. Who comes later comes last.
+ * Sorts runners as they were first listed, by price. Later changes don't move them, not even
+ * withdrawals, so that nothing moves under the finger. New runners come last.
  */
 export function useStableOrder(): (outcomes: Outcomes) => Outcomes {
   const [places] = useState(() => new Map<number, number>());

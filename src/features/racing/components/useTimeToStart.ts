@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { every } from "@/core/time/timers";
 import { timeToStartText } from "../timeToStartText";
 
-/** How long it is until a race starts, as the player reads it: it's counted in minutes. */
+/** The time left until a race starts, as text. Re-renders only when the text changes, once a minute. */
 export function useTimeToStart(startTs: number): string {
   const text = timeToStartText(startTs);
   const [, setDrawn] = useState(text);

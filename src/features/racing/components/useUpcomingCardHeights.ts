@@ -8,8 +8,8 @@ const shownRunners = 3;
 const smallHorseHeight = 92;
 
 /**
- * Nothing on these cards moves, whatever comes later: each part has its room from the start, as large
- * as its letters get.
+ * Heights for the cards' parts. They are reserved from the start for the player's font size, so that
+ * nothing moves when data load.
  */
 export function useUpcomingCardHeights(type: RacingTypeEnum) {
   const { fontScale, width } = useWindowDimensions();

@@ -18,7 +18,10 @@ import { groupByMeeting, groupByRegion } from "../groupRaces";
 import { RacingDayController } from "../RacingDayController";
 import { racesOfDay } from "../racingTabs";
 
-/** The player goes from race to race: the way back shouldn't lead through all of them. */
+/**
+ * Replaces the open race: otherwise the back button would lead through all races that the player has
+ * looked at.
+ */
 function openRace(gameId: number) {
   closeDrawerAndPopToRoot();
   openPage("GamePage", { gameId });

@@ -11,7 +11,7 @@ import { KeepAliveView } from "@/page_frame/KeepAliveView";
 import { usePageFrame } from "@/page_frame/PageFrame";
 import { RacingDayTabs } from "../components/RacingDayTabs";
 
-/** Races of horses and of greyhounds, one tap apart. */
+/** Horse and greyhound races, with a switch between them. */
 export function RacingLandingPage({ arguments: titled }: PageProps<"RacingLandingPage">) {
   const isTab = usePageFrame().kind === "tab";
   const { index = 0 } = useNotifier(navigationValues, (values) => values.read("racingIndex"));

@@ -5,7 +5,7 @@ import { WeekGamesController } from "./WeekGamesController";
 
 afterEach(() => vi.unstubAllEnvs());
 
-/** Between which times the games of the latest request start. */
+/** The start times that the latest request asks for. */
 function askedTimes(backend: FakeBackend) {
   const request = JSON.stringify(backend.takeSent().at(-1));
   const [, from, to] = /"@gte":(\d+),"@lt":(\d+)/.exec(request) ?? [];
@@ -41,7 +41,7 @@ test("a day that has passed on the open page gives way to the new one", () => {
   list.dispose();
 });
 
-test("games that have begun leave the list of today, and nobody asks for those of other days again", () => {
+test("games that have begun leave today's list, and those of other days aren't reloaded", () => {
   vi.setSystemTime("2026-03-14T12:00:00Z");
   const backend = new FakeBackend();
   const list = new WeekGamesController(backend);

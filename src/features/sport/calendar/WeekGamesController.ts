@@ -7,7 +7,7 @@ import { buildUpcomingGamesRequest } from "@/core/sport/queries/buildUpcomingGam
 import { atTime } from "@/core/time/atTime";
 import { type CalendarDay, today, toEpochSeconds } from "@/core/time/calendarDays";
 
-/** The games of one day, the next ones first. */
+/** The games of one day, sorted by start. */
 export class WeekGamesController extends GameListSubscription {
   day: CalendarDay = today();
 
@@ -25,7 +25,7 @@ export class WeekGamesController extends GameListSubscription {
       "clock",
     );
     this.open(() => {
-      // After a night with the page open, the chosen day has no games left to come.
+      // If the page stays open past midnight, the chosen day may be over.
       if (this.day < today()) this.day = today();
       this.own(
         atTime(new Date().setHours(24, 0, 0, 0), () => this.refresh()),
@@ -36,7 +36,7 @@ export class WeekGamesController extends GameListSubscription {
   }
 }
 
-/** Of today's games, those that are still to start. */
+/** Today without games that have already started. */
 function buildWeekGamesRequest(day: CalendarDay): Command {
   const { start, end } = toEpochSeconds({ start: day, end: day });
   const now = Math.floor(Date.now() / 1000);

@@ -24,7 +24,7 @@ export function BannerOddsView({ gameId, games }: Props) {
   if (!game) return null;
   const market = findHeadMarket(game, "winner");
   if (!market || market.events.length === 0 || market.events.length > 3) {
-    // In a row, the picture speaks for itself.
+    // Side by side, the banner needs no text in place of the prices.
     return homeValues.stacksBannerOdds && <MissingOdds fields={game.fields} />;
   }
   return (
@@ -44,7 +44,7 @@ export function BannerOddsView({ gameId, games }: Props) {
   );
 }
 
-/** Why there are no prices, and the way to others. */
+/** Says why there are no prices, with a link to the game's other markets. */
 function MissingOdds({ fields: { id: gameId, marketsCount } }: { readonly fields: GameFields }) {
   const { bannerOddsFill: backgroundColor } = useAppTheme();
   const hasOthers = marketsCount > 0;

@@ -6,13 +6,13 @@ import { RegionMark } from "./RegionMark";
 
 interface Props {
   readonly competitionId: number;
-  /** Without it, nothing stands in for a logo that isn't there. */
+  /** For the fallback if there is no logo; without it, nothing is shown. */
   readonly regionAlias?: string;
   readonly size?: number;
   readonly testID?: string;
 }
 
-/** A competition's logo where the brand shows them, else the mark of its region. */
+/** A competition's logo, if the brand shows logos; otherwise the flag or initial of its region. */
 export const CompetitionLogo = memo(function CompetitionLogo(props: Props) {
   const { competitionId, regionAlias, size = 20 } = props;
   const { testID = `CompetitionLogo_${competitionId}` } = props;

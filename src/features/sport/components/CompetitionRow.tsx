@@ -11,14 +11,14 @@ interface Props {
   readonly name: string;
   readonly regionName: string;
   readonly gamesCount: number;
-  /** Nothing where the games below it can't be folded away. */
+  /** `undefined` if the games below can't be collapsed. */
   readonly isOpen?: boolean;
   readonly onTap?: (competitionId: number) => void;
-  /** It lies over the row itself, to stay in sight: tests find only one of them. */
+  /** The sticky copy over the row itself. It has no `testID`, so that tests find only one of them. */
   readonly isCopy?: boolean;
 }
 
-/** Where the games below it are played. */
+/** The header above the games of a competition. */
 export const CompetitionRow = memo(function CompetitionRow(props: Props) {
   const { competitionId, sportId, name, regionName, gamesCount, isOpen, onTap, isCopy } = props;
   const { surface, divider } = useAppTheme();
@@ -72,7 +72,7 @@ export const CompetitionRow = memo(function CompetitionRow(props: Props) {
 
 const styles = StyleSheet.create({
   row: { height: 32, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 16 },
-  // With no games between them, rows need the height of a finger, and a line.
+  // Collapsed headers follow each other directly, so they need a larger tap area and a divider.
   folded: { height: 44, borderBottomWidth: 1 },
   name: { flex: 1 },
 });

@@ -9,7 +9,7 @@ interface Props {
   readonly onTap: () => void;
 }
 
-/** Folds the games of all competitions away, and back. */
+/** Collapses or expands the games of all competitions. */
 export function CompetitionsExpandToggle({ isOpen, onTap }: Props) {
   return (
     <CustomTapArea

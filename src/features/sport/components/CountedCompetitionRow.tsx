@@ -4,15 +4,15 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { CompetitionLogo } from "./CompetitionLogo";
 
 interface Props {
-  /** For its logo; none where the row stands for several. */
+  /** For the logo; missing if the row stands for several competitions. */
   readonly competitionId?: number;
   readonly name: string;
-  /** How many games it has. */
+  /** The number of games. */
   readonly count: number;
   readonly onTap: () => void;
 }
 
-/** One of a region's competitions, below the region's own row. */
+/** A competition in an expanded region. */
 export const CountedCompetitionRow = ({ competitionId, name, count, onTap }: Props) => (
   <CustomTapArea onTap={onTap} style={styles.row}>
     {Boolean(competitionId) && (
@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     gap: 8,
     paddingStart: 44,
-    // Below the numbers of the regions.
+    // Aligns the count with those of the regions.
     paddingEnd: 36,
   },
   logo: { position: "absolute", start: 16 },

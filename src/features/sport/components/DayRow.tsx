@@ -4,7 +4,7 @@ import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "@/ui_kit/text/AppText";
 
-/** The day on which the games below it begin. */
+/** The header above the games of a day. */
 export const DayRow = memo(function DayRow({ startTs }: { readonly startTs: number }) {
   const { surface } = useAppTheme();
   return (

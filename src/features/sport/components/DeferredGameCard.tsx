@@ -6,9 +6,9 @@ import { competitionHeight } from "./GameCardTop";
 import { gameTextHeight } from "./GameText";
 
 interface Props {
-  /** From the first row that the player sees. */
+  /** Counted from the first visible row. */
   readonly index: number;
-  /** The card has a line more, and so has that of a live game. */
+  /** These two make the card a line taller each. */
   readonly showsCompetition?: boolean;
   readonly isLive?: boolean;
   readonly children: ReactNode;
@@ -16,10 +16,13 @@ interface Props {
 
 const cardHeight = 127;
 
-/** So many rows are in sight on a phone. */
+/** The number of rows visible on a phone. */
 const seenRows = 7;
 
-/** A game card of a long list. Until it's drawn, its place is kept; below the screen nobody sees more. */
+/**
+ * Defers the mount of a game card in a long list. Until then, a skeleton keeps its place, and below the
+ * screen an empty view.
+ */
 export function DeferredGameCard(props: Props) {
   const { index, showsCompetition = false, isLive = false, children } = props;
   const isVisible = index < seenRows;

@@ -8,7 +8,7 @@ import { PartnerStreamsController } from "../event/video/PartnerStreamsControlle
 import { BoostedSelectionsController } from "../featured/BoostedSelectionsController";
 import { DudInsightsController } from "../lists/DudInsightsController";
 
-/** Those of pictures tell whether these move already. */
+/** The icons for streams have another test id for live games. */
 function testNameOf(icon: IconName, isLive: boolean): string {
   const when = isLive ? "(Live)" : "(Today/PreMatch)";
   if (icon === "video") return `broadcastIcon_${when}`;
@@ -17,7 +17,7 @@ function testNameOf(icon: IconName, isLive: boolean): string {
   return icon === "betBuilder" ? "dudBuilderIcon" : icon;
 }
 
-/** What there is to a game beside its prices: pictures, raised prices, a bet builder, hints … */
+/** Icons for what a game has besides its prices: video, boosted prices, a bet builder, hints … */
 export const GameBadges = memo(function GameBadges({ fields }: { readonly fields: GameFields }) {
   const { id: gameId, isLive } = fields;
   const stream = useController(PartnerStreamsController, (all) => {

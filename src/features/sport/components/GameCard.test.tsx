@@ -68,7 +68,7 @@ test.each([
   setCurrentUserId(isLoggedIn ? "7" : "");
   show();
   expect(screen.getAllByText(score)).toHaveLength(score === "-" ? 2 : 1);
-  // The score itself isn't told twice.
+  // The text doesn't repeat the score.
   expect(screen.queryAllByText("(2:0)")).toHaveLength(score === "-" ? 0 : 1);
 });
 

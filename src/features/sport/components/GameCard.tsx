@@ -10,17 +10,17 @@ import { useHeadMarket } from "./useHeadMarket";
 
 interface Props {
   readonly game: GameModel;
-  /** Where the player chooses which market the cards show. */
+  /** The market that the player has chosen for the whole list. */
   readonly headMarketFilter?: HeadMarketFilter;
-  /** Its prices are on their way. */
+  /** Whether its prices are still loading. */
   readonly isLoading?: boolean;
-  /** Its prices are no longer kept current. */
+  /** True for stale prices: they can't be picked. */
   readonly isLocked?: boolean;
-  /** Where neighbours are of other competitions, each names its own. */
+  /** Shows the competition's name, for lists that mix competitions. */
   readonly showsCompetition?: boolean;
-  /** In a card of a carousel, which brings its own ground and edges. */
+  /** Within a carousel's card, which has a background and border of its own. */
   readonly isFramed?: boolean;
-  /** Where it's shown, for the statistics. */
+  /** The place where the card is shown, for analytics. */
   readonly source: string;
 }
 
@@ -49,7 +49,7 @@ export const GameCard = memo(function GameCard(props: Props) {
   );
 });
 
-/** Tells tests how the game stands. */
+/** Tells tests the state of the game. */
 function testIdOf({ fields: { isLive, isBlocked, marketsCount }, markets }: GameModel): string {
   const hasMore = markets.length === 0 && marketsCount > 0;
   return `GameCard_(isPreMatch=${!isLive}, isEventLock=${isBlocked}, isMoreBets=${hasMore}, isSuspended=${marketsCount === 0})`;

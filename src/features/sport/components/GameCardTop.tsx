@@ -18,15 +18,15 @@ import { TeamLine } from "./TeamLine";
 
 interface Props {
   readonly fields: GameFields;
-  /** Where neighbours are of other competitions, each names its own. */
+  /** Shows the competition's name, for lists that mix competitions. */
   readonly showsCompetition?: boolean;
-  /** In a card of a carousel: all of them are as high, without room for the game's text. */
+  /** Within a carousel, where all cards are equally high: leaves out the text on the score. */
   readonly isFramed?: boolean;
-  /** Where it's shown, for the statistics. */
+  /** The place where the card is shown, for analytics. */
   readonly source: string;
 }
 
-/** All of a game card but the prices: it stays as it is when only they change. */
+/** A game card without its prices. It doesn't re-render when only they change. */
 export const GameCardTop = memo(function GameCardTop(props: Props) {
   const { fields, showsCompetition = false, isFramed = false, source } = props;
   const { team2Name, marketsCount, sport, region, competition } = fields;
@@ -73,7 +73,7 @@ export const GameCardTop = memo(function GameCardTop(props: Props) {
         {team2Name !== "" && <TeamLine game={fields} team={2} />}
         {!isFramed && <GameText key={fields.id} game={fields} />}
       </CustomTapArea>
-      {/* Beside the tap area, not in it: not everyone can reach a button within a button. */}
+      {/* Beside the tap area, not in it: screen readers can't reach nested buttons. */}
       <View style={[styles.buttons, showsCompetition && styles.belowCompetition]}>
         {hasNumbers && (
           <View style={styles.beforeCount}>
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
   gap: { flex: 1 },
   // All counts of a list stand in one column, whatever buttons a game has.
   count: { minWidth: countWidth, alignItems: "flex-end" },
-  /** The room that the info line leaves to a button. */
+  /** Space for a button, which lies above this row. */
   button: { width: 20 },
   buttons: {
     position: "absolute",
@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
     end: 0,
     flexDirection: "row",
     gap: 8,
-    // Between them the card takes taps.
+    // Lets taps between the buttons through to the card.
     pointerEvents: "box-none",
   },
   beforeCount: { marginEnd: 8 + countWidth },

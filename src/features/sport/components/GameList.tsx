@@ -28,30 +28,30 @@ export interface GameSource extends ChangeNotifier {
 interface Props {
   readonly games: GameSource;
   readonly rows: readonly GameListRow[];
-  /** Where the player chooses which market the cards show. */
+  /** The market that the player has chosen for the whole list. */
   readonly headMarketFilter?: HeadMarketFilter;
   /** "error" when games and prices are no longer kept current. */
   readonly status: LoadStatus;
-  /** They are known to be old: none can be picked. */
+  /** True for stale prices: they can't be picked. */
   readonly isLocked: boolean;
   readonly onRetry: () => void;
-  /** Prices come later than the games themselves. */
+  /** For lists whose prices load after the games. */
   readonly arePricesLoading?: boolean;
-  /** Each game names its own competition: no header does. */
+  /** Each card shows its competition, for lists without headers. */
   readonly showsCompetition?: boolean;
-  /** Where the games are shown, for the statistics. */
+  /** The place where the games are shown, for analytics. */
   readonly source: string;
-  /** Another card than usual. */
+  /** Renders a card other than `GameCard`. */
   readonly renderGame?: (game: GameModel, isLocked: boolean, source: string) => ReactNode;
-  /** Where the player left a list of the same name, this one opens. */
+  /** Key for the scroll position, which is restored when a list of this name opens again. */
   readonly name?: string;
-  /** Folds a competition's games away, or leads to them where the rows don't fold. */
+  /** Collapses a competition's games, or opens its page if they can't be collapsed. */
   readonly onCompetitionTap?: (competitionId: number) => void;
-  /** Scrolls away with the games; it's there without any, too. */
+  /** Scrolls with the list. Also shown if the list is empty. */
   readonly top?: ReactElement;
 }
 
-/** Games under the names of their groups. The name stays in sight as long as one of its games is. */
+/** A list of games in groups with sticky headers. */
 export function GameList(props: Props) {
   const { games, rows, headMarketFilter, status, onRetry, arePricesLoading = false } = props;
   const { name, isLocked, onCompetitionTap, showsCompetition, source, renderGame, top } = props;
@@ -144,7 +144,7 @@ interface CardProps
   readonly arePricesLoading: boolean;
 }
 
-/** Redraws when its own game changes. The list around it stays as it is. */
+/** Re-renders only when its own game changes, without the list around it. */
 function ListedGameCard(props: CardProps) {
   const { games, updates, gameId, arePricesLoading, renderGame, ...look } = props;
   const game = useNotifier(updates, () => games.find(gameId));
@@ -155,7 +155,7 @@ function ListedGameCard(props: CardProps) {
   );
 }
 
-/** Of headers below each other the highest stays in sight. */
+/** With several levels of headers, only the highest is sticky. */
 function findSticky(rows: readonly GameListRow[]): number[] {
   const highest = rows[0]?.type === "sport" ? ["sport"] : ["competition", "day"];
   return rows.flatMap(({ type }, index) => (highest.includes(type) ? [index] : []));

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 
-/** What acts on the whole list below it, at its start and its end. */
+/** A bar above a list, with controls for the whole list at both ends. */
 export function GameListHeaderBar({ children }: { readonly children: ReactNode }) {
   return <View style={styles.bar}>{children}</View>;
 }

@@ -3,11 +3,10 @@ import { repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
 import { gameTextHeight } from "./GameText";
 
 interface Props {
-  /** Cards of live games have a line more. */
+  /** Cards of live games are a line taller. */
   readonly isLive?: boolean;
 }
 
-/** Holds the place of games that are on their way. */
 export function GameListSkeleton({ isLive = false }: Props) {
   return (
     <SkeletonPage style={{ gap: 0 }}>

@@ -11,21 +11,20 @@ import { noGames } from "./noGames";
 
 interface Props extends Pick<ComponentProps<typeof GameList>, "source" | "renderGame"> {
   readonly list: GameListSubscription;
-  /** Where the player left a list of the same name, this one opens. */
+  /** Key for the scroll position, which is restored when a list of this name opens again. */
   readonly name?: string;
-  /** What stands over the games. By default each competition's name. */
+  /** Groups the games, by default by competition. */
   readonly toRows?: (games: readonly ListedGame[]) => readonly GameListRow[];
-  /** Each game names its own competition. By default nothing stands over them then. */
+  /** Each card shows its competition. By default, there are no headers then. */
   readonly namesCompetitions?: boolean;
-  /** The player chooses which market the cards show. */
+  /** Lets the player choose which market the cards show. */
   readonly hasMarketChoice?: boolean;
-  /** Above the games, if there are any. */
+  /** Shown above the games, but not above an empty list. */
   readonly header?: ReactNode;
-  /** What stands there without games. */
   readonly empty?: ComponentProps<typeof PageContent>["empty"];
 }
 
-/** A list of games, or what stands in its place: a skeleton, an error, nothing. */
+/** A list of games with its loading, error and empty state. */
 export function GameListView(props: Props) {
   const { list, name, namesCompetitions = false, hasMarketChoice, header } = props;
   const { empty = noGames() } = props;

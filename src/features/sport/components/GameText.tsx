@@ -10,9 +10,9 @@ import { isHiddenFromGuests } from "./teamScore";
 import { textBeyondScore } from "./textBeyondScore";
 
 /**
- * How the game came to its score. The line is there from the beginning or not at all, so that no price
- * moves: football has no words before its second half, and nobody has any for a game that starts while its
- * card is looked at.
+ * The text on how the game got to its score. Whether there is such a line is decided on mount, so that
+ * prices below don't move: football has no text before the second half, and neither does a game that
+ * starts while its card is visible.
  */
 export function GameText({ game }: { readonly game: GameFields }) {
   const text = textBeyondScore(game);

@@ -7,16 +7,16 @@ import { gameTimeText } from "./gameTimeText";
 import { isGameNotStarted } from "./isGameNotStarted";
 import { TimeLabel } from "./TimeLabel";
 
-/** Its label takes plain texts: a new score of the game doesn't draw it again. */
+/** `TimeLabel` gets plain strings, so that a new score doesn't re-render it. */
 type Look = Omit<ComponentProps<typeof TimeLabel>, "first" | "second" | "isRunning">;
 
 interface Props extends Look {
   readonly game: GameFields;
-  /** Of the start, before the game. */
+  /** For the start time, before the game. */
   readonly format?: DateFormat;
 }
 
-/** When a game begins, or how far it has come. */
+/** The start time of a game or, once it has begun, its period and minute. */
 export const GameTime = memo(function GameTime({ game, format = "fullSlash", ...look }: Props) {
   const leftToRight = useLeftToRight();
   if (isGameNotStarted(game)) {

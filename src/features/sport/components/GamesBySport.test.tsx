@@ -45,7 +45,7 @@ const answer = (data: JsonObject) => act(() => backend.answer("GAMES", { subid: 
 const push = (data: JsonObject) => act(() => backend.push("7", data));
 const isLocked = () => screen.queryByRole("button", { name: "ODDS.LOCKED" }) !== null;
 
-test("a list that didn't load can be asked for again, and may be empty", () => {
+test("a list that failed to load can be retried, and may be empty", () => {
   act(() => backend.refuse("GAMES"));
   fireEvent.click(screen.getByRole("button", { name: "LOADING.TRY_AGAIN" }));
   answer({});
@@ -62,13 +62,13 @@ test("a sport that comes before the shown one doesn't take its place", () => {
   expect(screen.queryByText("Kites")).toBeNull();
 });
 
-test("each sport has its tab; what fails to refresh stays, with its prices locked", () => {
+test("each sport has its tab; if a reload fails, the games stay, with their prices locked", () => {
   answer(treeOf({ 1: gameOf(1, "Kites", 2), 4: gameOf(4, "Vera Lund", 3) }));
   screen.getByText("2.00");
   push(treeOf({ 1: { market: { 1: { event: { 1: { price: 2.5 } } } } } }));
   screen.getByText("2.50");
   fireEvent.click(screen.getAllByRole("tab")[1]!);
-  // The page follows its tab.
+  // The page changes one tick after its tab.
   act(() => vi.advanceTimersByTime(1));
   screen.getByText("Vera Lund");
 

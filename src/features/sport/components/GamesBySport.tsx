@@ -22,17 +22,16 @@ type Look = Pick<
 
 interface Props extends Look {
   readonly list: GameListSubscription;
-  /** What stands there without games. */
   readonly empty?: ComponentProps<typeof PageContent>["empty"];
   readonly errorTitle?: string;
-  /** Whether the player chooses which market the cards show: not where the list has only one. */
+  /** Whether players can choose the market on the cards; useless if a list has only one. */
   readonly hasBar?: boolean;
 }
 
-/** The games of a list with a tab for each sport, or what stands in their place. */
+/** A list of games with a tab for each sport, and its loading, error and empty state. */
 export function GamesBySport(props: Props) {
   const { list, namesCompetitions, source, renderGame, empty = noGames() } = props;
-  // Other cards than usual show what they show.
+  // Cards of another kind don't depend on the chosen market.
   const { errorTitle = translate("SPORT.ERROR"), hasBar = !renderGame } = props;
   const status = useNotifier(list, ({ status }) => status);
   const games = useNotifier(list, ({ games }) => games);
@@ -40,7 +39,7 @@ export function GamesBySport(props: Props) {
   const sports = useMemo(() => groupGamesBySport(games), [games]);
   const [selected, setSelected] = useState<number>();
   const shown = sports.find(({ id }) => id === selected) ?? sports[0];
-  // Another sport may come before it, under the player's finger.
+  // Selected by id: another sport may be inserted before it, under the player's finger.
   if (shown && shown.id !== selected) setSelected(shown.id);
   const renderPage = useCallback(
     (sport: SportTabItem) => (

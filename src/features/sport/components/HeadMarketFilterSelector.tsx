@@ -9,14 +9,14 @@ import { AppText } from "@/ui_kit/text/AppText";
 interface Props {
   readonly filter: HeadMarketFilter;
   readonly onChanged: (filter: HeadMarketFilter) => void;
-  /** Leaves the room to what stands beside it. */
+  /** Without the title, to leave space for its neighbours. */
   readonly isShort?: boolean;
 }
 
 const titleOf = (filter: HeadMarketFilter) =>
   translate(`SPORT.HEAD_MARKET.${filter.toUpperCase()}`);
 
-/** Which main market the cards of a list show. */
+/** Lets the player choose which main market the cards of a list show. */
 export function HeadMarketFilterSelector({ filter, onChanged, isShort }: Props) {
   const title = translate("SPORT.LIVE.ACTION_BAR.HEAD_MARKET.FILTER.TITLE");
   const choose = async () => {
@@ -55,12 +55,12 @@ export function HeadMarketFilterSelector({ filter, onChanged, isShort }: Props) 
 
 const line = { numberOfLines: 1, maxFontSizeMultiplier: 1.2 } as const;
 
-/** Of a word as large as it gets: what is higher would be cut. */
+/** The height of the largest text: anything higher would be cut. */
 const lineHeight = 24;
 
 const styles = StyleSheet.create({
   button: { height: 40, flexShrink: 1, justifyContent: "center" },
-  // Where there is no room for both, the filter comes to lie below the title, which is out of sight.
+  // If title and filter don't fit on one line, the title wraps out of the visible area.
   words: {
     height: lineHeight,
     flexDirection: "row",

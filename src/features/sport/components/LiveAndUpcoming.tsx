@@ -20,7 +20,7 @@ interface Props {
   readonly mode: SportListMode;
 }
 
-/** The live and the upcoming games, one tap apart. */
+/** Live and upcoming games, with a switch between them. */
 export function LiveAndUpcoming({ mode }: Props) {
   const half = mode === "sport" ? "sportIndex" : "eSportIndex";
   const { index = 0 } = useNotifier(navigationValues, (values) => values.read(half));
@@ -45,7 +45,7 @@ export function LiveAndUpcoming({ mode }: Props) {
         <MainAppBar
           titleControl={
             <>
-              {/* A long balance leaves room for the first ones only, and nothing else leads to the filter. */}
+              {/* The filter comes first: a long balance hides the last buttons. */}
               <MainAppBarFilterSportButton />
               <MainAppBarSearchButton section="sport" />
               <MainAppBarFavoriteButton kind="sport" />

@@ -68,7 +68,7 @@ function LiveHeaderBar({ mode }: Props) {
   const selected = useController(LiveSportsController, (live) => live.selectedSportId, mode);
   const filter = useController(LiveSportsController, (live) => live.headMarketFilter, mode);
   const folding = useController(LiveSportsController, (live) => live.openCompetitions, mode);
-  // Of e-sports there is no other than the winner.
+  // E-sports have only one main market, the winner.
   const hasMainMarkets = mode === "sport" && selected !== undefined && !isRacingSport(selected);
   return (
     <GameListHeaderBar>
@@ -86,7 +86,7 @@ function LiveHeaderBar({ mode }: Props) {
   );
 }
 
-/** Of all sports, before the games begin. */
+/** Upcoming games of all sports. */
 const PopularBets = () => (
   <GameListView
     list={useController(PrematchPopularBetsController)}

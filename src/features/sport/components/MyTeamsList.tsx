@@ -13,7 +13,7 @@ interface Team {
 interface Props<T> {
   readonly teams: readonly T[];
   readonly renderTeam: (team: T) => ReactNode;
-  /** The player took a team off the list, and its row has gone. */
+  /** Called when the player has removed a team and its row has collapsed. */
   readonly onRemoved: (team: T) => void;
 }
 
@@ -52,7 +52,7 @@ export function MyTeamsList<T extends Team>({ teams, renderTeam, onRemoved }: Pr
   ));
 }
 
-/** Rows of teams that have gone stay where they were, closed, in case they come back. */
+/** Rows of removed teams stay in the list, collapsed, in case the team is added again. */
 function followTeams<T extends Team>(
   rows: readonly Row<T>[],
   teams: readonly T[],

@@ -42,7 +42,7 @@ export function NavigationTabs<Sport extends SportTabItem>(props: Props<Sport>) 
       selectedId={selectedSportId}
       onSelected={select}
       renderTab={renderTab}
-      // Only the selected tab can spare the room for a button that a finger finds.
+      // Only the selected tab is wide enough for a button that can be tapped.
       renderButton={renderPin}
       renderPage={renderPage}
       underStrip={underStrip}
@@ -71,7 +71,7 @@ const Tab = memo(function Tab({ sport, isSelected, canBePinned }: TabProps) {
           isActive={isSelected}
         />
       }
-      // The selected one has a button in its place.
+      // The selected tab shows the pin button instead.
       corner={sport.isPinned && !(isSelected && canBePinned) ? <PinMark isPinned /> : undefined}
     />
   );
@@ -87,7 +87,7 @@ interface PinProps {
   readonly onTap: () => void;
 }
 
-/** Puts a sport before the others, or back among them. */
+/** Pins a sport before the others, or unpins it. */
 function PinButton({ sport, onTap }: PinProps) {
   const isPinned = sport.isPinned === true;
   return (

@@ -13,15 +13,15 @@ interface Props {
   readonly gameId: number;
   readonly isLive: boolean;
   readonly market: MarketModel | undefined;
-  /** All markets of the game, this one included. */
+  /** The number of all markets of the game, this one included. */
   readonly marketsCount: number;
   readonly isLocked: boolean;
   readonly isLoading?: boolean;
-  /** Where the game is shown, for the statistics. */
+  /** The place where the game is shown, for analytics. */
   readonly source: string;
 }
 
-/** The prices of one market side by side, or a line that says why there are none. */
+/** The prices of one market side by side, or a text that says why there are none. */
 export const OddsRow = memo(function OddsRow(props: Props) {
   const { gameId, isLive, market, marketsCount, isLocked, isLoading, source } = props;
   const colors = useAppTheme();

@@ -35,7 +35,7 @@ const Button = ({ price, id = 5 }: { readonly price: number; readonly id?: numbe
 
 test("with quick bet on, nobody bets at less than they heard, or on something else", async () => {
   const clock = jest.spyOn(performance, "now").mockReturnValue(0);
-  /** How often it was said what stands there, and what was bet on. */
+  /** Returns what the screen reader announced, and what was bet on. */
   const tap = async () => {
     await fireEvent(screen.getByRole("button"), "accessibilityTap");
     const bets = toggleSelection.mock.calls.splice(0) as [{ eventId: number; price: number }][];

@@ -13,7 +13,7 @@ const place = { gameId: 3, marketId: 4, marketOrder: 0 };
 
 test.each([
   ["price", 5],
-  // Rows are used again, and the lines of a live market move.
+  // Lists recycle rows, and live markets replace their lines.
   ["outcome", 6],
 ])("a tap means the %s that the finger came down on, not the one that it left", (_, laterId) => {
   const backend = new FakeBackend();
@@ -30,7 +30,7 @@ test.each([
   const view = renderWith([betslip, boosts], draw(2, 5));
   const button = screen.getByRole("button");
   fireEvent.mouseDown(button);
-  // Until then it may be the beginning of a swipe.
+  // Until this time has passed, the touch may be the start of a swipe.
   act(() => vi.advanceTimersByTime(60));
   const find = (type: unknown) =>
     (type === BoostedSelectionsController ? boosts : betslip) as never;

@@ -16,24 +16,24 @@ import { useDrawnPrice } from "./useDrawnPrice";
 
 interface Props {
   readonly event: EventModel;
-  /** Without one the price stands in the middle. */
+  /** Without a name, the price is centred. */
   readonly name?: string;
-  /** Whose price it is, where only a row beside it says so to those who see it. */
+  /** For screen readers: the team or runner, if only the row beside the button names it. */
   readonly owner?: string;
   readonly isLocked: boolean;
-  /** Its game is being played: some prices are raised only then, or only before. */
+  /** Whether the game is live: some prices are boosted only then, or only before. */
   readonly isLive?: boolean;
-  /** On a game card or a picture, or as a cell of a market. */
+  /** On a game card, on a banner's picture, or as a cell of a market. */
   readonly place?: "card" | "banner" | "market";
-  /** The page or the list around it, for the statistics. */
+  /** The page or list around it, for analytics. */
   readonly source: string;
-  /** What stands after the name, in a market: "(2.5)". */
+  /** The handicap or total after the name, in a market: "(2.5)". */
   readonly line?: string;
-  /** The last one of a market's row. */
+  /** Whether it's the last cell of a market's row. */
   readonly isLast?: boolean;
 }
 
-/** The price of an outcome. A tap picks it for the betslip, a second one takes it back. */
+/** The button with the price of an outcome. A tap adds it to the betslip, a second one removes it. */
 export const OutcomeButton = memo(function OutcomeButton({
   event,
   name,
@@ -47,14 +47,16 @@ export const OutcomeButton = memo(function OutcomeButton({
 }: Props) {
   const odds = useOddsFormatter();
   const betslip = useController(BetslipController);
-  // A runner's price of now and its starting price are two prices of one outcome.
+  // Compares the kind of price, too: a runner's fixed and starting price have one outcome, but two
+  // buttons.
   const isSelected = useController(
     BetslipController,
     ({ picks }) => picks.find(event.id)?.eventType === event.eventType,
   );
   const boost = useBoost(event, isLive, odds);
-  // With quick bet on, a tap bets: on what the finger came down on, at that price. Until it leaves,
-  // the button may have another outcome: rows are used again, and the lines of live markets move.
+  // With quick bet on, a tap places a bet: on the outcome and price under the finger when it came down.
+  // The button may show another outcome before it's lifted, since lists recycle rows and live markets
+  // replace their lines.
   const pressed = usePressInValue(event);
   const { move, changedAt } = useDrawnPrice(event);
   const { id: eventId, price } = event;
@@ -89,7 +91,7 @@ export const OutcomeButton = memo(function OutcomeButton({
   return <CardOddsButton {...common} isOnBanner={place === "banner"} />;
 }, hasSameLook);
 
-/** How the last push marked the price isn't drawn. */
+/** Ignores `status`, the direction of the last price change, which isn't rendered from here. */
 function hasSameLook({ event, ...others }: Props, { event: next, ...nextOthers }: Props) {
   return (
     hasSameValues(others, nextOthers) && hasSameValues({ ...event, status: next.status }, next)

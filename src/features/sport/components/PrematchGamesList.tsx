@@ -32,7 +32,7 @@ export function PrematchGamesList({ mode }: Props) {
   );
   useListKind(mode, "prematch");
 
-  // Nobody watched when the menu was asked for at start-up. Whoever opens it wants it now.
+  // The menu was preloaded at start-up. If that failed, it's loaded again when the page opens.
   useEffect(() => {
     if (prematch.status === "error") prematch.reload();
   }, [prematch]);

@@ -13,7 +13,7 @@ class Menu extends ChangeNotifier {
   toggleRegion() {}
 }
 
-test("a list that opens at a region has its rows at once, or it would miss the place", () => {
+test("a list that opens at a region mounts the rows before it at once, to find its position", () => {
   const regions = ["Alder", "Birch", "Cedar", "Elder", "Fir"].map((name, index) => ({
     id: index + 1,
     name,

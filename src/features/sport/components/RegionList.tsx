@@ -18,7 +18,7 @@ import { CountedCompetitionRow } from "./CountedCompetitionRow";
 import { sportTitle } from "./NavigationTabs";
 import { RegionMark } from "./RegionMark";
 
-/** Which regions are unfolded, and what a tap changes. */
+/** Holds which regions are expanded. */
 interface RegionMenu extends ChangeNotifier {
   readonly openRegions: Folding;
   toggleRegion(sportId: number, regionId: number): void;
@@ -29,16 +29,19 @@ interface Props {
   readonly sport: { readonly id: number; readonly name: string };
   readonly regions: readonly RegionCompetitionsEntry[];
   readonly isEsport: boolean;
-  /** Where the player left a list of the same name, this one opens. */
+  /** Key for the scroll position, which is restored when a list of this name opens again. */
   readonly name?: string;
-  /** Or it opens at this region. */
+  /** Opens the list at this region instead. */
   readonly firstRegionId?: number;
   readonly header?: ReactElement;
-  /** The name of the filter that says how soon games start. Without it live games count, too. */
+  /** Returns the name of the filter for start times. If missing, live games are included. */
   readonly readTime?: () => string;
 }
 
-/** The regions of a sport. Each opens to its competitions, each competition to its games. */
+/**
+ * The regions of a sport. A tap on a region expands its competitions, a tap on a competition opens its
+ * page.
+ */
 export function RegionList(props: Props) {
   const { menu, sport, regions, isEsport, name, firstRegionId, header, readTime } = props;
   const { divider: borderColor } = useAppTheme();
@@ -47,7 +50,8 @@ export function RegionList(props: Props) {
   const first = regions.findIndex(({ id }) => id === firstRegionId);
   const opensAt = first > 0 ? first : scrollRestoration.initialScrollIndex;
   const start = opensAt ?? 0;
-  // The list finds its place by their heights, and unfolded ones are high.
+  // Rows before the restored position must mount at once: the list needs their heights, and expanded
+  // regions are high.
   const rowsAtOnce = opensAt === undefined ? 0 : opensAt + 2;
 
   const toggle = useCallback(
@@ -108,7 +112,7 @@ export function RegionList(props: Props) {
   );
 }
 
-/** On a phone. */
+/** Visible on a phone. */
 const seenRegions = 12;
 
 const idOf = ({ id }: RegionCompetitionsEntry) => String(id);

@@ -2,7 +2,6 @@ import { StyleSheet } from "react-native";
 import { Row, repeat, SkeletonPage, Spread } from "@/ui_kit/skeletons/skeletonParts";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 
-/** Holds the place of regions that are on their way. */
 export function RegionListSkeleton() {
   return (
     <SkeletonPage style={styles.page}>

@@ -5,7 +5,7 @@ import { CountryFlag } from "@/ui_kit/flags/CountryFlag";
 import { countryFlagAsset } from "@/ui_kit/flags/countryFlagAsset";
 import { AppText } from "@/ui_kit/text/AppText";
 
-/** Tells regions apart at a glance: by their flag, or else by their initial. */
+/** A region's flag, or else its initial. */
 export const RegionMark = memo(function RegionMark({ alias }: { readonly alias: string }) {
   const { disabledFill } = useAppTheme();
   const flag = countryFlagAsset(alias);

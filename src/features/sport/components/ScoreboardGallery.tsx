@@ -112,7 +112,7 @@ const samples: readonly Titled[] = [
   },
 ];
 
-/** Scoreboards of all kinds, and times before and during a game. */
+/** For the components page: all kinds of scoreboards, and times before and during a game. */
 export function ScoreboardGallery() {
   return (
     <>

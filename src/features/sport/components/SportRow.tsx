@@ -6,7 +6,7 @@ import { SportIcon } from "@/ui_kit/pictures/SportIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { sportTitle } from "./NavigationTabs";
 
-/** Which sport the competitions below it are of. */
+/** The header above the competitions of a sport. */
 export const SportRow = memo(function SportRow({ sport }: { readonly sport: SportModel }) {
   const { pageBackground: backgroundColor, divider: borderColor } = useAppTheme();
   return (

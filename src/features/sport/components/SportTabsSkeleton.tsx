@@ -5,13 +5,13 @@ import { ShimmerGroup } from "@/ui_kit/states/ShimmerGroup";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 
 interface Props {
-  /** Between the tabs and the list stands a bar. */
+  /** Whether there is a bar between the tabs and the list. */
   readonly hasBar?: boolean;
-  /** Holds the place of the list. */
+  /** The skeleton of the list. */
   readonly children: ReactNode;
 }
 
-/** Holds the place of the sports: what is below them doesn't move when they come. */
+/** Shown while the sports are loading, with the same layout, so that nothing moves afterwards. */
 export const SportTabsSkeleton = ({ hasBar = false, children }: Props) => (
   <View style={styles.page}>
     <ShimmerGroup style={[styles.strip, hasBar && styles.withBar]}>

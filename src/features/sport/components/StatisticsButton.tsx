@@ -14,7 +14,6 @@ interface Props {
   readonly color?: ColorRole;
 }
 
-/** Leads to the statistics of a game that has some. */
 export const StatisticsButton = ({ gameId, color }: Props) => (
   <CustomTapArea
     label={translate("STATISTIC.TITLE")}

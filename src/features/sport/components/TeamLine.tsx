@@ -11,7 +11,6 @@ interface Props {
   readonly team: 1 | 2;
 }
 
-/** A team of a game card, and what it has scored. */
 export function TeamLine({ game, team }: Props) {
   const id = game[`team${team}Id`];
   // Races, and bets on who wins a whole competition, have one name only, and it's no team's.

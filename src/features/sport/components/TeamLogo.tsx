@@ -7,10 +7,10 @@ import { useStatisticsPicture } from "./logos/useStatisticsPicture";
 
 interface Props {
   readonly teamId: number;
-  /** Which of the game's teams it is: home and away wear different shirts. */
+  /** Whether it plays at home or away: the shirts differ. */
   readonly teamNumber?: 1 | 2;
   readonly size?: number;
-  /** An example, and not the team itself. */
+  /** Blurred, as an example in place of a real team. */
   readonly isBlurred?: boolean;
 }
 

@@ -63,13 +63,13 @@ const Team = ({ id, name }: { readonly id: number; readonly name: string }) => (
   </View>
 );
 
-/** It would break on a small phone. */
+/** Longer words would break on small phones. */
 const longWord = /\S{14}/;
 
 const styles = StyleSheet.create({
   columns: { flexDirection: "row", gap: 8 },
   team: { flex: 1, alignItems: "center", gap: 4 },
-  // Below the time there is more room, and long words need it.
+  // Long words need the additional space below the time.
   teamName: { alignSelf: "stretch", marginHorizontal: -8 },
   centred: { textAlign: "center" },
   middle: { alignItems: "center", paddingTop: 2 },

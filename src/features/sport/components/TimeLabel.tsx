@@ -12,13 +12,13 @@ interface Props {
   /** Date and time below each other. */
   readonly isVertical?: boolean;
   readonly size?: TextSize;
-  /** For both parts, in place of their own colours. */
+  /** Replaces the colours of both parts. */
   readonly color?: ColorRole;
-  /** Shows that there is a time, but not which. */
+  /** Shows a placeholder instead of the real time. */
   readonly isHidden?: boolean;
 }
 
-/** A date and a time, or how far a game has come. */
+/** A date and time, or the current period of a game. */
 export const TimeLabel = memo(function TimeLabel(props: Props) {
   const { first, second, isRunning, isVertical, size = "caption", color, isHidden } = props;
   const isRightToLeft = useIsRightToLeft();
@@ -46,7 +46,7 @@ export const TimeLabel = memo(function TimeLabel(props: Props) {
       </View>
     );
   }
-  // The date stands at the left in every language.
+  // The date is on the left in right-to-left languages, too.
   return (
     <View style={[styles.row, isRightToLeft && styles.turnedBack]}>
       {partOf(first, 600, "textPrimary")}

@@ -5,7 +5,7 @@ import { isGameNotStarted } from "./isGameNotStarted";
 import { canSeeScore, teamScore } from "./teamScore";
 import { textBeyondScore } from "./textBeyondScore";
 
-/** What screen readers say of a game: who plays, how it stands, and when it begins or how far it is. */
+/** The text for screen readers: teams, score, and the start time or current period. */
 export function gameLabel(game: GameFields): string {
   const teams = [game.team1Name, game.team2Name].filter(Boolean).join(" – ");
   const scores = [teamScore(game, 1), teamScore(game, 2)].filter(Boolean).join(" : ");

@@ -6,10 +6,10 @@ import { type Folding, isOpen } from "../lists/Folding";
 interface HeaderRow {
   readonly type: "sport" | "competition" | "day";
   readonly key: string;
-  /** The first game of the group: its competition, or its day, heads the group. */
+  /** The first game of the group, from which the header reads its competition or day. */
   readonly first: ListedGame;
   readonly gamesCount: number;
-  /** Nothing where groups don't fold. */
+  /** `undefined` if groups can't be collapsed. */
   readonly isOpen?: boolean;
 }
 
@@ -22,11 +22,11 @@ export type GameListRow =
       readonly isLive: boolean;
     };
 
-/** Each competition's name over its games. Groups and games come in the order of the list. */
+/** Adds a header for each competition. Groups and games keep the order of the list. */
 export const groupByCompetition = (games: readonly ListedGame[], folding?: Folding) =>
   toRows("competition", games, ({ competition }) => competition.id, folding);
 
-/** Each sport's name over its competitions, and theirs over their games. */
+/** Adds headers for sports, and within them for competitions. */
 export const groupBySport = (games: readonly ListedGame[]): readonly GameListRow[] =>
   toRows("sport", games, ({ sport }) => sport.id).flatMap((row) =>
     row.type === "game"
@@ -34,11 +34,11 @@ export const groupBySport = (games: readonly ListedGame[]): readonly GameListRow
       : [row, ...groupByCompetition(games.filter(({ sport }) => sport.id === row.first.sport.id))],
   );
 
-/** Games alone, for where each names its own competition. */
+/** Without headers, for lists whose cards show their competition. */
 export const listGames = (games: readonly ListedGame[]): readonly GameListRow[] =>
   games.map(toGameRow);
 
-/** Each day's date over its games. */
+/** Adds a header for each day. */
 export const groupGamesByDay = (games: readonly ListedGame[]) =>
   toRows("day", games, ({ startTs }) => formatEpochSeconds(startTs, "yearMonthDay"));
 

@@ -4,7 +4,7 @@ const texts = "SPORT.GAME_CARD.SET_TIME_FOR_SPORT.";
 
 const breaks: Readonly<Record<string, string>> = { "Half Time": "HALF_TIME", timeout: "TIMEOUT" };
 
-/** What the parts of a game are called. Everywhere else they are sets. */
+/** Ids of the sports whose games are divided into these parts. All others have sets. */
 const sportsByWord = {
   FOOTBALL_HALF: [1, 71],
   PERIOD: [2, 12, 13, 24, 30, 110, 116, 117, 145, 201],

@@ -7,8 +7,8 @@ export const isNotStartedSet = ({ info }: GameFields): boolean =>
   notStartedStates.has(info.currentGameState);
 
 /**
- * Whether a game has yet to begin, by what the backend says or by its start time. That doesn't count for
- * live games: many begin early, and phones' clocks may be slow.
+ * Whether the game hasn't started, by the backend's state or by its start time. For live games, the
+ * start time doesn't count: many begin early, and phones' clocks may be slow.
  */
 export const isGameNotStarted = (game: GameFields): boolean =>
   isNotStartedSet(game) || (!game.isLive && game.startTs * 1000 >= Date.now());

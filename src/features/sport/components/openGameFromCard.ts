@@ -2,7 +2,6 @@ import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { openPage } from "@/core/navigation/openPage";
 import type { GameFields } from "@/core/sport/GameModel";
 
-/** What a tap on a game card does. */
 export function openGameFromCard({ id: gameId, sport, region, competition }: GameFields) {
   logAnalyticsEvent("dud_match_click", {
     sport_id: sport.id,

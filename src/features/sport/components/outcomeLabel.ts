@@ -5,8 +5,8 @@ import { displayBase } from "../event/displayBase";
 const sides: Readonly<Record<string, string>> = { P1: "1", X: "X", P2: "2" };
 
 /**
- * What a price on a game card is for: "1", "X", "2", or the outcome with its line. Who may win a whole
- * competition stands nowhere else on the card.
+ * The name of a price on a game card: "1", "X", "2", or the outcome with its handicap or total. Bets on
+ * a competition's winner show the full name, since the card has it nowhere else.
  */
 export function outcomeLabel(market: MarketModel, event: EventModel, position: number): string {
   const { type, displayKey, events } = market;
@@ -14,6 +14,6 @@ export function outcomeLabel(market: MarketModel, event: EventModel, position: n
   if (displayKey === "HANDICAP" || displayKey === "TOTALS") {
     return [event.name, displayBase(market, event)].filter(Boolean).join(" ");
   }
-  // One of three may be closed: the place alone doesn't tell which.
+  // By type first: one of three outcomes may be missing, so the position alone isn't enough.
   return sides[event.type] ?? (events.length === 2 ? ["1", "2"] : ["1", "X", "2"])[position] ?? "";
 }

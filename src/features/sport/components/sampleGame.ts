@@ -1,7 +1,7 @@
 import type { JsonObject } from "@/core/backend/protocol";
 import { type GameFields, readGameFields } from "@/core/sport/GameModel";
 
-/** A game in a few words. Without a state it begins tomorrow. */
+/** A short description of a game. Without `state`, it starts tomorrow. */
 export interface SampleGame {
   readonly sportId: number;
   readonly teams: readonly [home: string, away?: string];
@@ -18,7 +18,7 @@ export interface SampleGame {
 
 const day = 86_400;
 
-/** Builds a game for whoever wants to see or test what shows games. */
+/** Builds a game for tests and the components page. */
 export function sampleGame(sample: SampleGame): GameFields {
   const { sportId, teams, state = "notstarted", time = "", score = ["", ""], sets = [] } = sample;
   const { points, info, events = [] } = sample;
@@ -54,7 +54,7 @@ export function sampleGame(sample: SampleGame): GameFields {
   );
 }
 
-/** Other names, other logos; nobody has none. */
+/** Derives an id from the name, so that teams get different logos. An empty name gives 0: no team. */
 const idOf = (name: string) => [...name].reduce((sum, sign) => sum + sign.charCodeAt(0), 0);
 
 const toPair = ([home, away]: readonly [string | number, string | number]): JsonObject => ({

@@ -3,28 +3,28 @@ import { currentUserId } from "@/core/session/currentUserId";
 import type { GameFields } from "@/core/sport/GameModel";
 import { isGameNotStarted } from "./isGameNotStarted";
 
-/** Cricket counts from 0, but nobody has scored in a game that is yet to begin. */
+/** Empty before the game: for cricket, the backend sends 0 then. */
 export const teamScore = (game: GameFields, team: 1 | 2): string =>
   game.isLive || !isGameNotStarted(game) ? game[`score${team}`] : "";
 
-/** Both scores side by side, as "2 : 1". A competitor alone has but one. */
+/** Both scores, as "2 : 1". If there is only one competitor, their score alone. */
 export function scorePair(game: GameFields, isHidden: boolean): string {
   const { team2Name, score1, score2 } = game;
   const [home, away] = isHidden ? ["-", "-"] : [score1 || "-", score2 || "-"];
   return team2Name === "" ? home : `${home} : ${away}`;
 }
 
-/** Of a game, or of what the results tell of one. */
+/** A game, or its entry in the results. */
 export interface InCompetition {
   readonly competition: { readonly id: number };
 }
 
-/** Some competitions sell their scores: the site may tell them to players only. */
+/** Whether only players may see the score. Some competitions sell the rights to theirs. */
 export function isHiddenFromGuests({ competition }: InCompetition): boolean {
   const { enabled, competitions } = siteConfig().bettingOptions.hiddenScoreCompetitions;
   return enabled && competitions.includes(competition.id);
 }
 
-/** Whether whoever holds the phone right now may know the score. */
+/** Whether the current player or guest may see the score. */
 export const canSeeScore = (game: GameFields): boolean =>
   currentUserId() !== "" || !isHiddenFromGuests(game);

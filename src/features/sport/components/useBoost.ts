@@ -6,15 +6,15 @@ import { useController } from "@/core/state/useController";
 import { BoostedSelectionsController } from "../featured/BoostedSelectionsController";
 
 /**
- * Whether the price of an outcome is raised and, where the site tells it, what it was before. Some
- * prices are raised only while the game is played, or only before.
+ * Whether the price of an outcome is boosted and, if the site shows it, the former price. Some prices
+ * are boosted only for live games, or only before.
  */
 export function useBoost(
   { id, gameId, price }: Pick<EventModel, "id" | "gameId" | "price">,
   isLive: boolean,
   odds: ReturnType<typeof useOddsFormatter>,
 ) {
-  // Nobody raises a price that isn't made yet.
+  // Starting prices are never boosted.
   const isBoosted = useController(
     BoostedSelectionsController,
     ({ boostedByGame }) => price > 0 && isBoostedSelection(boostedByGame, id, gameId, isLive),
@@ -26,5 +26,5 @@ export function useBoost(
 
 const showsFormerPrice = () => siteConfig().bettingOptions.boostedOdds.previousOdd.enabled;
 
-/** Before it was raised, the outcome would have won a fifth less. */
+/** Boosts raise the win by a quarter. */
 const formerPriceOf = (price: number) => (price - 1) * 0.8 + 1;

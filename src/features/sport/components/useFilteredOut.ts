@@ -5,7 +5,7 @@ import type { SportListMode } from "../lists/liveRequests";
 import { SportFilterController } from "../lists/SportFilterController";
 import { hasActiveListFilter, type SportListKind } from "../lists/SportFilterState";
 
-/** What a list says without games while the player's filter may be the reason; else nothing. */
+/** The empty state of a list if the player's filter may be the reason; otherwise `undefined`. */
 export function useFilteredOut(mode: SportListMode, kind: SportListKind) {
   const isFiltered = useController(SportFilterController, ({ filter }) =>
     hasActiveListFilter(filter, kind),

@@ -26,7 +26,7 @@ const Card = ({ game, chosen }: Props) => useHeadMarket(game, chosen)?.displayKe
 const closed = gameWith({ TOTALS: 2, HANDICAP: 5 });
 const open = gameWith({ WINNER: 3, TOTALS: 2, HANDICAP: 5 });
 
-test("a card shows what is open when it's drawn, and stays with it until it's another game's", () => {
+test("a card shows the market that is open on mount, and keeps it until recycled for another game", () => {
   const { container, rerender } = render(<Card game={closed} />);
   expect(container.textContent).toBe("TOTALS");
   rerender(<Card game={open} />);

@@ -3,8 +3,8 @@ import { type RefObject, useCallback, useLayoutEffect, useRef } from "react";
 import type { GameListRow } from "./gameListRows";
 
 /**
- * Holds the header at the top of a list in its place when its games are folded away. Without them the
- * list would show whatever now lies so far down.
+ * When the group of a sticky header is collapsed, scrolls so that the header stays in place. Otherwise
+ * the list would jump to whatever is at the old offset.
  */
 export function useHeldHeader(
   list: RefObject<FlashListRef<GameListRow> | null>,

@@ -9,7 +9,7 @@ import type { SportListKind } from "../lists/SportFilterState";
 
 const pageViews = { live: "Live_PageView", prematch: "Prematch_PageView" };
 
-/** While this list is shown, the filter speaks of it. */
+/** While this list is visible, the filter page applies to it. */
 export function useListKind(mode: SportListMode, kind: SportListKind) {
   const filter = useController(SportFilterController);
   const visibility = useViewVisibility();

@@ -25,14 +25,13 @@ export const noMarketRules: MarketRules = {
 
 const noCounts: ReadonlyMap<number, number> = new Map();
 
-/** What the game page lists of its markets: the player picks a tab, searches, pins and folds. */
+/** The markets on the game page: tabs, search, pinned and collapsed markets. */
 export class GameMarkets extends ChangeNotifier {
-  /** The tabs. */
   groups: readonly MarketGroupModel[] = [];
   selectedIndex = 0;
-  /** By the tab's id, how many kinds of markets a bet can be built from, while one is. */
+  /** With the bet builder on: the number of kinds of markets that can be combined, by the tab's id. */
   kindCounts = noCounts;
-  /** The markets of the selected tab, or those found: pinned ones first. */
+  /** The markets of the selected tab, or the search results, with pinned ones first. */
   rows: readonly MarketRow[] = [];
   marketsCount = 0;
   marketSearchText = "";
@@ -58,7 +57,7 @@ export class GameMarkets extends ChangeNotifier {
     this.own(this.pinned.addListener(() => this.layOut()));
   }
 
-  /** Takes the game as the last push left it. */
+  /** Call it with the game after each push. */
   show(game: GameModel) {
     const isSame = this.game !== undefined && hasSameLook(game.fields, this.game.fields);
     this.game = game;
@@ -66,7 +65,7 @@ export class GameMarkets extends ChangeNotifier {
     else this.notify();
   }
 
-  /** A selection with its price of this moment. */
+  /** The current data of an outcome, by its id. */
   findEvent(eventId: number): EventModel | undefined {
     return this.prices.find(eventId);
   }
@@ -86,13 +85,13 @@ export class GameMarkets extends ChangeNotifier {
     this.setMarketSearchText("");
   }
 
-  /** Lists the markets that these rules let pass, and the tabs that have some. */
+  /** Sets the bet builder's rules for which markets and tabs are listed. */
   setRules(rules: MarketRules) {
     this.rules = rules;
     this.layOut();
   }
 
-  /** Opens or folds all markets, whatever was chosen for each. */
+  /** Expands or collapses all markets, and resets the player's choice for single ones. */
   toggleMarketsSection() {
     this.marketsSectionVisible = !this.marketsSectionVisible;
     this.sections.setGameViewSectionVisible("markets", this.marketsSectionVisible);
@@ -128,7 +127,9 @@ export class GameMarkets extends ChangeNotifier {
     this.notify();
   }
 
-  /** The player stays on a tab while others come and go, and when all were gone for a moment. */
+  /**
+   * Keeps the selected tab while others are added and removed, and even if all disappear for a moment.
+   */
   private keepGroups(groups: readonly MarketGroupModel[]) {
     const former = this.groups;
     const isSame =
@@ -150,7 +151,7 @@ export class GameMarkets extends ChangeNotifier {
     return new Map(this.groups.map((group) => [group.id, new Set(kindsOf(group)).size]));
   }
 
-  /** By the names that the player reads. */
+  /** Searches the names as shown to the player. */
   private findMarkets({ fields, marketsByGroup }: GameModel): readonly MarketModel[] {
     const text = searchText(this.marketSearchText);
     const { team1Name, team2Name } = fields;
@@ -176,7 +177,10 @@ export class GameMarkets extends ChangeNotifier {
   }
 }
 
-/** Scores and times change all the time. Of the game itself the markets show nothing but this. */
+/**
+ * Compares what the markets depend on. The game's score and time change all the time, but don't affect
+ * them.
+ */
 const hasSameLook = (one: GameFields, other: GameFields) =>
   one.sport.id === other.sport.id &&
   one.isBlocked === other.isBlocked &&

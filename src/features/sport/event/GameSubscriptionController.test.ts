@@ -6,7 +6,7 @@ import { GameSubscriptionController } from "./GameSubscriptionController";
 import { PinnedMarketsState } from "./PinnedMarketsState";
 import { emptyRaceInfo } from "./RaceInfoModel";
 
-/** What the backend says of the game, or of its end. */
+/** Data or a push for the game; null when it has ended. */
 const inSport = (game: JsonObject | null, sportId = 1): JsonObject => ({
   sport: {
     [sportId]: {
@@ -16,7 +16,7 @@ const inSport = (game: JsonObject | null, sportId = 1): JsonObject => ({
   },
 });
 
-/** A market in a group of its own. Its selections 10, 11 … have these prices. */
+/** A market in a group of its own, with outcomes 10, 11 … at these prices. */
 function market(id: number, name: string, ...prices: number[]): JsonObject {
   const event = Object.fromEntries(
     prices.map((price, index) => {
@@ -38,7 +38,7 @@ const game = (...markets: JsonObject[]): JsonObject => ({
 let backend: FakeBackend;
 let phone: FakePhone;
 let page: GameSubscriptionController;
-/** The name of the page's request. */
+/** The id of the page's request. */
 let rid: string;
 const fetchRaceInfo = vi.fn(async () => emptyRaceInfo);
 
@@ -65,7 +65,7 @@ const push = (news: JsonObject | null) => backend.push("5", inSport(news));
 const pushPrice = (eventId: number, price: number) =>
   push({ market: { [Math.floor(eventId / 10)]: { event: { [eventId]: { price } } } } });
 
-/** The rows as the player reads them: "Winner", then the ids of its selections side by side. */
+/** The rows as shown: "Winner", then the ids of its outcomes side by side. */
 const listed = () =>
   page.markets.rows.flatMap((row) => {
     if (row.kind === "section") return [];
@@ -73,7 +73,7 @@ const listed = () =>
     return row.market.name + (row.market.isSuspended ? " suspended" : "");
   });
 
-test("it knows a game that is over from one that didn't load", () => {
+test("a game that is over is told from one that failed to load", () => {
   const steps: (readonly [() => void, string])[] = [
     [() => backend.refuse(rid), "error"],
     [() => page.retry(), "loading"],
@@ -93,7 +93,7 @@ test("it knows a game that is over from one that didn't load", () => {
   }
 });
 
-test("a second page of the same game doesn't end the first one's prices", () => {
+test("closing a second page of the same game doesn't end the subscription of the first", () => {
   answer(inSport(game(market(1, "Winner", 1.5))));
   const first = page;
   open();
@@ -105,7 +105,7 @@ test("a second page of the same game doesn't end the first one's prices", () => 
   first.dispose();
 });
 
-test("a price that moves leaves the rows alone; one that goes changes its own market's", () => {
+test("a price change keeps all rows; a price that disappears changes those of its own market", () => {
   answer(inSport(game(market(1, "Winner", 1.5, 2.5), market(2, "Total", 1.8, 2))));
   const before = page.markets.rows;
   pushPrice(10, 1.6);
@@ -152,7 +152,7 @@ test("outcomes without a price keep their place, lines without any are gone", ()
   expect([page.isLocked, page.markets.isSuspended]).toEqual([true, true]);
 });
 
-test("pins, and what was folded, hold for the next page and after a restart", () => {
+test("pinned and collapsed markets stay so on the next page and after a restart", () => {
   const markets = [market(1, "Winner", 2), market(2, "Total", 3)];
   const header = (name: string) => {
     const row = page.markets.rows.find((row) => row.kind === "header" && row.market.name === name);
@@ -210,7 +210,7 @@ test("the player stays on a tab while others come and go", () => {
   const [one, two, three] = [market(1, "A", 2), market(2, "B", 2), market(3, "C", 2)];
   answer(inSport(game(one, two, three)));
   page.markets.selectGroup(2);
-  // After a goal all of them may go for a moment.
+  // After a goal, all markets may disappear for a moment.
   push({ market: null });
   expect([page.markets.groups, listed()]).toEqual([[], []]);
   push({ market: { 1: one, 2: two, 3: three } });
@@ -225,7 +225,7 @@ test.each([
   [184, 1],
   [153, 0],
   [1, 0],
-])("sport %i: asks the racing feed %i times", (sportId, times) => {
+])("sport %i: %i requests to the racing feed", (sportId, times) => {
   answer(inSport(game(), sportId));
   expect(fetchRaceInfo).toHaveBeenCalledTimes(times);
 });

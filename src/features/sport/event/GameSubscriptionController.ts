@@ -14,10 +14,10 @@ import { GameViewSections } from "./GameViewSections";
 import type { PinnedMarketsState } from "./PinnedMarketsState";
 import type { RaceInfoModel } from "./RaceInfoModel";
 
-/** Races that the racing feed knows: neither specials nor races far ahead. */
+/** Sports with a racing feed. It has no special bets, and no races far ahead. */
 const sportsWithRaceInfo = new Set([31, 184]);
 
-/** One game, kept current for as long as its page is open. */
+/** The game of an open page, kept current by a subscription. */
 export class GameSubscriptionController extends ChangeNotifier {
   gameId = 0;
   raceInfo: RaceInfoModel | undefined;
@@ -43,7 +43,7 @@ export class GameSubscriptionController extends ChangeNotifier {
     this.markets = new GameMarkets(this.sections, pinned);
   }
 
-  /** The game as it was last known, also while it is asked for anew. */
+  /** The game as last received, also while it's reloading. */
   get game(): GameModel | undefined {
     return this.store.find(this.gameId);
   }
@@ -55,7 +55,7 @@ export class GameSubscriptionController extends ChangeNotifier {
     return this.game && !this.hasEnded ? "loaded" : "gameNotFound";
   }
 
-  /** No price can be picked: the game takes no bets, or its prices are no longer kept current. */
+  /** True if no price can be picked: the game takes no bets, or its prices are stale. */
   get isLocked(): boolean {
     return this.subscription.isStale || this.game?.fields.isBlocked === true;
   }
@@ -86,7 +86,7 @@ export class GameSubscriptionController extends ChangeNotifier {
     if (sportsWithRaceInfo.has(this.game?.fields.sport.id ?? 0)) this.loadRaceInfo();
   }
 
-  /** Of a game that has ended a push may name nothing any more. */
+  /** When a game has ended, the push has an empty sport, or none at all. */
   private follow(delta: JsonObject) {
     const sportId = this.game?.fields.sport.id;
     this.store.applyUpdate(delta);
@@ -101,7 +101,7 @@ export class GameSubscriptionController extends ChangeNotifier {
   }
 }
 
-/** One game with all that its page shows, markets and selections included. */
+/** Subscribes to one game with all its markets and outcomes. */
 const buildGameRequest = (gameId: number): Command => ({
   command: "get",
   params: { source: "betting", what: wholeGameQueryFields, where: { game: { id: gameId } } },

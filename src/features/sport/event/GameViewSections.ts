@@ -1,6 +1,6 @@
 import type { Preferences } from "@/core/platform/Preferences";
 
-/** Parts of the game page that the player can fold away. The names are part of stored keys. */
+/** The collapsible sections of the game page. The names are part of stored keys. */
 export type GameViewSection =
   "markets" | "individualMarkets" | "liveScore" | "recommendedDudInsights";
 
@@ -9,7 +9,7 @@ export const gameViewVisibilityKey = (section: GameViewSection) =>
 
 const marketsKey = gameViewVisibilityKey("individualMarkets");
 
-/** Which parts of the game page are open. The player's choice holds for every game. */
+/** Which sections of the game page are expanded. The player's choice applies to all games. */
 export class GameViewSections {
   constructor(private readonly preferences: Preferences) {}
 
@@ -17,13 +17,13 @@ export class GameViewSections {
     return this.preferences.read(gameViewVisibilityKey(section), true);
   }
 
-  /** All markets together win over what was chosen for each. */
+  /** Expanding or collapsing all markets resets the choice for single ones. */
   setGameViewSectionVisible(section: GameViewSection, isVisible: boolean) {
     this.preferences.save(gameViewVisibilityKey(section), isVisible);
     if (section === "markets") this.preferences.saveObject(marketsKey, {});
   }
 
-  /** By market id, those for which the player chose. */
+  /** The markets that the player has expanded or collapsed, by id. */
   readExpandedMarkets(): ReadonlyMap<string, boolean> {
     const markets = Object.entries(this.preferences.readObject(marketsKey));
     return new Map(

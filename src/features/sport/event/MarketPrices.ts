@@ -4,8 +4,8 @@ import type { MarketModel } from "@/core/sport/MarketModel";
 import { hasSameValues } from "@/core/state/hasSameValues";
 
 /**
- * The selections of a game by id. Most pushes only move prices: then a page need not lay its markets
- * out anew, each price on the screen just reads its own selection again.
+ * The outcomes of a game by id. Most pushes only change prices: then the rows of markets stay, and each
+ * visible price reads its own outcome again.
  */
 export class MarketPrices {
   private markets: readonly MarketModel[] = [];
@@ -15,7 +15,7 @@ export class MarketPrices {
     return this.events.get(eventId);
   }
 
-  /** Whether more has changed than prices. A price that comes or goes is more. */
+  /** Returns whether more than prices has changed. Prices that appear or disappear count as more. */
   update(markets: readonly MarketModel[]): boolean {
     const former = this.markets;
     this.markets = markets;
@@ -40,7 +40,7 @@ function hasSameOutcomes(market: MarketModel, former: MarketModel | undefined): 
   );
 }
 
-/** All that decides where a selection stands, under which name, and whether it can be picked. */
+/** Compares what decides an outcome's position and name, and whether it can be picked. */
 const isSameOutcome = (event: EventModel, former: EventModel) =>
   event === former ||
   (event.id === former.id &&

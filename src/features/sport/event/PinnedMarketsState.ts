@@ -6,7 +6,7 @@ const key = "PINNED_MARKETS";
 /** Types of markets by sport id. */
 type PinnedMarkets = ReadonlyMap<number, readonly string[]>;
 
-/** The markets that stand first on every game page of their sport. */
+/** Markets that the player has pinned to the top of all game pages of a sport. */
 export class PinnedMarketsState extends ChangeNotifier {
   pinnedMarkets: PinnedMarkets;
 

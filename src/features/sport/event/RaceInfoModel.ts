@@ -9,7 +9,7 @@ import type { EventModel } from "@/core/sport/EventModel";
 export interface RaceInfoModel {
   readonly title: string;
   readonly distanceText: string;
-  /** For the winner first, in the player's currency. */
+  /** From the winner's down, in the player's currency. */
   readonly prizes: readonly number[];
   readonly runners: readonly RaceRunnerModel[];
 }
@@ -23,7 +23,7 @@ export interface RaceRunnerModel {
   readonly lastRunDays: number;
   readonly weightStones: number;
   readonly weightPounds: number;
-  /** Its last places: "2-1431". */
+  /** Its places in the last races: "2-1431". */
   readonly formFigures: string;
   /** Short marks such as "CD": it has won on this course, over this distance. */
   readonly raceHistoryStat: readonly string[];
@@ -33,13 +33,13 @@ export interface RaceRunnerModel {
 
 export interface RaceJockeyModel {
   readonly name: string;
-  /** The address of a picture of the jacket, or nothing. */
+  /** URL of a picture of the jockey's jacket, or empty. */
   readonly coloursFilename: string;
-  /** So much less the runner carries. */
+  /** How much less weight the runner carries. */
   readonly allowancePounds: number;
 }
 
-/** One odd value must not cost the others: it's read as missing. */
+/** Unreadable values are read as missing, without losing the others. */
 export const readRaceInfoModel = (raw: JsonObject): RaceInfoModel => ({
   title: toText(raw.title),
   distanceText: toText(raw.distanceText),
@@ -47,7 +47,7 @@ export const readRaceInfoModel = (raw: JsonObject): RaceInfoModel => ({
   runners: objectsOf(raw.selections).map(readRunner),
 });
 
-/** Of a race that the feed doesn't know. */
+/** For races that the feed doesn't have. */
 export const emptyRaceInfo: RaceInfoModel = {
   title: "",
   distanceText: "",
@@ -77,7 +77,7 @@ function readJockey(raw: JsonObject): RaceJockeyModel {
   };
 }
 
-/** What the card says of an outcome. */
+/** The race card's entry for an outcome. */
 export function runnerForOutcome(
   race: RaceInfoModel | undefined,
   { name }: EventModel,
@@ -86,7 +86,7 @@ export function runnerForOutcome(
   return race?.runners.find((runner) => runner.name.toLowerCase() === wanted);
 }
 
-/** Of the next races the feed may not have the names yet: then the number on the back tells. */
+/** The feed may not have the names for upcoming races yet: then the number identifies the runner. */
 export const runnerForUpcomingOutcome = (race: RaceInfoModel | undefined, outcome: EventModel) =>
   runnerForOutcome(race, outcome) ??
   race?.runners.find(({ runnerNum }) => runnerNum > 0 && runnerNum === outcome.originalOrder);

@@ -1,7 +1,7 @@
 import type { EventModel } from "@/core/sport/EventModel";
 import type { MarketModel } from "@/core/sport/MarketModel";
 
-/** The line that an outcome is about, "(2.5)"; a lead that is given, with its sign: "(+2.5)". */
+/** The handicap or total of an outcome: "(2.5)". Handicaps have a sign: "(+2.5)". */
 export function displayBase({ displayKey }: MarketModel, { base }: EventModel): string | undefined {
   if (base === undefined) return undefined;
   const sign = displayKey === "HANDICAP" && Number(base) > 0 ? "+" : "";

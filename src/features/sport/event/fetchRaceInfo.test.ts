@@ -15,7 +15,7 @@ import {
 
 const nothing = { title: "", distanceText: "", prizes: [], runners: [] };
 
-test("a race that the feed doesn't know, or tells badly, is shown without it", async () => {
+test("a race whose card is missing or unreadable is shown without it", async () => {
   const http = new HttpClient();
   const getJson = vi.spyOn(http, "getJson");
   setAppHttpClient(http);
@@ -36,7 +36,7 @@ test("a race that the feed doesn't know, or tells badly, is shown without it", a
   expect(await fetchRaceInfo(9, signal)).toEqual(nothing);
 });
 
-test("a feed that is down is asked again until nobody wants the card", async () => {
+test("requests to a feed that is down are retried until aborted", async () => {
   const http = new HttpClient();
   const getJson = vi.spyOn(http, "getJson");
   setAppHttpClient(http);
@@ -53,7 +53,7 @@ test("a feed that is down is asked again until nobody wants the card", async () 
   expect(getJson).toHaveBeenCalledTimes(3);
 });
 
-test("an odd value costs neither the runner nor the card", () => {
+test("an unreadable value loses neither the runner nor the card", () => {
   const { runners, prizes } = readRaceInfoModel({
     title: ["Stakes"],
     prizes: [null, { amount: 12_000 }],

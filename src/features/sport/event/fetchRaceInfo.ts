@@ -7,13 +7,12 @@ import { emptyRaceInfo, type RaceInfoModel, readRaceInfoModel } from "./RaceInfo
 
 export type FetchRaceInfo = (gameId: number, signal: AbortSignal) => Promise<RaceInfoModel>;
 
-/** How long a feed that isn't there is left alone, in milliseconds. */
+/** Time in ms before a feed that is down is requested again. */
 const retryPause = 20_000;
 
 /**
- * Asks the racing feed at this address; without one, the host that the app came from. A race that it
- * doesn't know is shown without it. While the feed is down, it's asked again for as long as anyone wants
- * the card.
+ * Loads race cards from the racing feed at this URL. Returns an empty one if the feed doesn't have the
+ * race. While the feed is down, retries until aborted.
  */
 export const fetchRaceInfoFrom =
   (feedUrl: string): FetchRaceInfo =>

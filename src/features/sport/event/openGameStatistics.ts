@@ -3,7 +3,7 @@ import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 
-/** Where the partner tells how the teams have played so far. */
+/** The partner's page with the teams' results so far. */
 export const statisticsPageUrl = (gameId: number): string =>
   partnerUrl(`/#/${languageCodeFor("short")}/external/page/redirect/${gameId}`, "statistics")
     ?.href ?? "";

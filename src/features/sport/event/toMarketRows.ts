@@ -5,7 +5,7 @@ import { replaceTeamPlaceholders } from "@/core/sport/replaceTeamPlaceholders";
 import { hasSameValues } from "@/core/state/hasSameValues";
 import { displayBase } from "./displayBase";
 
-/** A market as its header tells of it. */
+/** What the header of a market shows. */
 export interface MarketHeader {
   readonly id: number;
   readonly name: string;
@@ -18,17 +18,17 @@ export interface MarketHeader {
   readonly isNew: boolean;
   readonly isPinned: boolean;
   readonly isExpanded: boolean;
-  /** It has no price for the moment. */
+  /** No outcome has a price at the moment. */
   readonly isSuspended: boolean;
-  /** There is nothing to unfold. */
+  /** There are no outcomes to expand. */
   readonly isEmpty: boolean;
 }
 
-/** A place for a price; its selection is read by its id whenever prices move. */
+/** A cell for a price. It reads the outcome by its id whenever prices change. */
 export interface OutcomeCell {
   readonly eventId: number;
   readonly name: string;
-  /** Tells it from others of the same name. */
+  /** The handicap or total, which distinguishes outcomes of the same name. */
   readonly line: string | undefined;
 }
 
@@ -38,17 +38,17 @@ export type MarketRow =
   | {
       readonly kind: "outcomes";
       readonly key: string;
-      /** None where a column has a hole. */
+      /** `undefined` for an empty cell of a column. */
       readonly cells: readonly (OutcomeCell | undefined)[];
       readonly isLast: boolean;
     };
 
-/** Stands over all markets, to open or fold them together. */
+/** The row above all markets, which expands or collapses them together. */
 export const sectionRow = { kind: "section", key: "section" } as const;
 
 /** What the rows of a market depend on besides the market. */
 export interface MarketLook {
-  /** Rows of different tabs are never the same ones. */
+  /** Part of the rows' keys, so that tabs don't share rows. */
   readonly tab: string;
   readonly team1Name: string;
   readonly team2Name: string;
@@ -64,7 +64,9 @@ interface KnownRows {
 
 const knownRows = new WeakMap<MarketModel, KnownRows>();
 
-/** A merged market's header and the lines below it. They stay the same until something changes. */
+/**
+ * The header and outcomes of a merged market. Memoised: returns the same rows until something changes.
+ */
 export function toMarketRows(market: MarketModel, look: MarketLook): readonly MarketRow[] {
   const known = knownRows.get(market);
   if (known && hasSameValues(known.look, look)) return known.rows;
@@ -111,13 +113,12 @@ const toCell = (market: MarketModel, event: EventModel, look: MarketLook): Outco
 
 type Line = readonly EventModel[];
 
-/** Outcomes in this group have long names: only two of them stand side by side. */
+/** The id of a group whose outcomes have long names, so that only two fit side by side. */
 const pairedGroupId = 498;
 
 /**
- * The outcomes that can be picked, or could a moment ago: one without a price keeps its place, lest
- * another one slides under the finger. Lines without any price are gone, unless the whole market
- * waits for prices.
+ * Lists the outcomes. One without a price keeps its cell, so that no other moves under the finger. Rows
+ * without any price are left out, unless the whole market is suspended.
  */
 function linesOf(market: MarketModel): readonly Line[] {
   const { groupId, eventRows } = market;

@@ -6,12 +6,11 @@ import type { BoostedSelectionsController } from "./BoostedSelectionsController"
 
 type Boosts = Pick<BoostedSelectionsController, "status" | "boostedByGame" | "refresh">;
 
-/** The games in which an outcome has a raised price. */
 export class BoostedGamesController extends GameListSubscription {
   private boosts: Boosts | undefined;
   private gameIds: readonly number[] | undefined;
 
-  /** Whenever other games have boosts, these are asked for. */
+  /** Call it when the boosts change: loads their games, if these are others. */
   followBoosts(boosts: Boosts) {
     this.boosts = boosts;
     const { status, boostedByGame } = boosts;
@@ -30,7 +29,7 @@ export class BoostedGamesController extends GameListSubscription {
     this.open({ request: () => buildRequest(this.gameIds) });
   }
 
-  /** Without an answer on the boosts there are no games to ask for. */
+  /** Without the boosts, we don't know which games to load: so reloads these first. */
   override refresh() {
     if (this.gameIds) return super.refresh();
     this.tell("loading");

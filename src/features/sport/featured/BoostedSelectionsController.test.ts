@@ -3,7 +3,7 @@ import type { JsonObject } from "@/core/backend/protocol";
 import { FakeBackend } from "~tests/FakeBackend";
 import { BoostedSelectionsController } from "./BoostedSelectionsController";
 
-test("each game has its boosted outcomes, which stay until the next answer", () => {
+test("each game has its boosted outcomes, which stay during a reload", () => {
   const backend = new FakeBackend();
   const boosts = new BoostedSelectionsController(backend);
   boosts.start();
@@ -21,7 +21,7 @@ test("each game has its boosted outcomes, which stay until the next answer", () 
   expect(boosts.boostedByGame).toEqual(known);
   backend.reconnect();
   expect(boosts.boostedByGame).toEqual(known);
-  // It's on its way already.
+  // The request is already under way.
   boosts.refresh();
   expect(backend.takeSent()).toHaveLength(2);
   backend.answer("GET_BOOSTED_SELECTIONS", {});
@@ -31,7 +31,7 @@ test("each game has its boosted outcomes, which stay until the next answer", () 
   boosts.dispose();
 });
 
-test("refused, they are asked for again, less often each time, until there is an answer", () => {
+test("after a refusal, boosts are retried with backoff until there is an answer", () => {
   const backend = new FakeBackend();
   const boosts = new BoostedSelectionsController(backend);
   boosts.start();
@@ -49,7 +49,7 @@ test("refused, they are asked for again, less often each time, until there is an
   boosts.dispose();
 });
 
-test("a game that somebody looks at has its own boosts, whatever the list of all tells", () => {
+test("the boosts of an open game come from its own request, not from the list of all", () => {
   const backend = new FakeBackend();
   const boosts = new BoostedSelectionsController(backend);
   boosts.start();
@@ -76,7 +76,7 @@ test("a game that somebody looks at has its own boosts, whatever the list of all
   boosts.dispose();
 });
 
-test("a boost that is over doesn't stay on the page of its game, nor outlast a break there", () => {
+test("a boost that is over disappears from its game's page, also after a reconnect", () => {
   const backend = new FakeBackend();
   const boosts = new BoostedSelectionsController(backend);
   boosts.start();

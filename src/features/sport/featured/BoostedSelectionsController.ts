@@ -15,19 +15,19 @@ const buildRequest = (params: JsonObject = {}): Command => ({
   rid: "GET_BOOSTED_SELECTIONS",
 });
 
-/** By the backend's code. */
+/** The index is the backend's code. */
 const boostKinds: readonly BoostKind[] = ["liveAndPreMatch", "liveOnly", "preMatchOnly"];
 
 type BoostedByGame = ReadonlyMap<number, readonly BoostedSelection[]>;
 
 const none: BoostedByGame = new Map();
 
-/** Knows which outcomes have a raised price. */
+/** Outcomes with a boosted price. */
 export class BoostedSelectionsController extends ChangeNotifier {
-  /** Those of the last answer, while they are asked for anew. */
+  /** By game id. Stays as it is during a reload. */
   boostedByGame = none;
   private readonly all: BackendResource<BoostedByGame>;
-  /** Of games that somebody looks at, with their ids. */
+  /** Requests for single games that are being shown, with their ids. */
   private readonly ofGames = new Map<BackendResource<BoostedByGame>, number>();
 
   constructor(private readonly backend: Backend) {
@@ -36,7 +36,7 @@ export class BoostedSelectionsController extends ChangeNotifier {
     this.own(() => this.all.dispose());
   }
 
-  /** How far the answer is that tells of them. */
+  /** The status of the list of all boosts. */
   get status(): LoadStatus {
     return this.all.status;
   }
@@ -47,7 +47,10 @@ export class BoostedSelectionsController extends ChangeNotifier {
     this.own(this.all.keepCurrent());
   }
 
-  /** Asks for what one game has, which may be more than the list of all tells. It's known until the end. */
+  /**
+   * Loads the boosts of one game, which may be more than the list of all has. Returns a disposer that
+   * drops them.
+   */
   requestFor(gameId: number): Disposer {
     const own = new BackendResource(
       this.backend,
@@ -65,7 +68,7 @@ export class BoostedSelectionsController extends ChangeNotifier {
     });
   }
 
-  /** Nothing tells when a price is raised, or no longer is: who looks at a game asks anew. */
+  /** There is no push when boosts change, so pages with games call this when they open. */
   readonly refresh = () => {
     if (this.status !== "loading") this.all.refresh();
   };
@@ -75,7 +78,7 @@ export class BoostedSelectionsController extends ChangeNotifier {
     this.notify();
   }
 
-  /** Of its own game an answer tells all, also that nothing is raised any more. */
+  /** The answer for a single game replaces the list's entry, also if the game has no boosts left. */
   private joinAnswers(): BoostedByGame {
     const boosts = new Map(this.all.value);
     for (const [{ value }, gameId] of this.ofGames) {

@@ -31,7 +31,7 @@ export class NationalEventsController extends GameListSubscription {
   }
 }
 
-/** One that makes no sense is left out. */
+/** Returns an empty list for an unreadable group. */
 function readGroup(raw: Json): readonly NationalEventGroup[] {
   if (!isJsonObject(raw)) return [];
   const { Name: name, Matches } = raw;

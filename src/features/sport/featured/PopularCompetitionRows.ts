@@ -20,10 +20,10 @@ export interface PopularCompetitionRow extends CompetitionModel {
   readonly region: RegionModel;
 }
 
-/** Where the site gives a competition no place among the others. */
+/** The position of competitions for which the site sets none. */
 const usualPlace = 12;
 
-/** Competitions out of their sports and regions, in the order that the site gives them. */
+/** A flat list of competitions in the site's order. */
 export class PopularCompetitionRows implements SubscribedTree {
   rows: readonly PopularCompetitionRow[] = [];
   private tree: JsonObject = {};

@@ -3,7 +3,7 @@ import type { Command } from "@/core/backend/protocol";
 import { TreeSubscription } from "@/core/backend/TreeSubscription";
 import { PopularCompetitionRows } from "./PopularCompetitionRows";
 
-/** The competitions that the site puts forward, as long as they have games. */
+/** Competitions featured by the site, if they have games. */
 export class PopularCompetitionsController extends TreeSubscription {
   constructor(
     backend: Backend,

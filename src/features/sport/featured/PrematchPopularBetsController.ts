@@ -8,19 +8,19 @@ import { type GameModel, snakeCaseKeys } from "@/core/sport/GameModel";
 import { winnerMarketCondition } from "@/core/sport/queries/conditions";
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
 
-/** What most players bet on in a game. */
+/** The most popular bet on a game. */
 export interface PopularBet {
   readonly gameId: number;
-  /** How many of a hundred bets on the game. */
+  /** The share of players who have bet on it. */
   readonly percentage: number;
-  /** Both empty where the backend doesn't say. */
+  /** Both are empty if the backend doesn't send them. */
   readonly marketName: string;
   readonly eventName: string;
 }
 
 const popularBetsRequest = { command: "get_popular_bets", rid: "SUBS_POPULAR_BETS" };
 
-/** The bets that most players place before the games begin, and these games. */
+/** The most popular bets on upcoming games, with their games. */
 export class PrematchPopularBetsController extends GameListSubscription {
   private bets: ReadonlyMap<number, PopularBet> = new Map();
 
@@ -30,22 +30,22 @@ export class PrematchPopularBetsController extends GameListSubscription {
       lookup: () => popularBetsRequest,
       request: ({ details }) => {
         const found = Array.isArray(details) ? details.flatMap(readPopularBet) : [];
-        // Of several bets on one game the first counts.
+        // If there are several bets on a game, the first one is used.
         const bets = new Map([...found].reverse().map((bet) => [bet.gameId, bet]));
-        // The games shown so far stay until the new ones come, if they do, and need theirs.
+        // The former bets stay, since their games are shown until the new ones have loaded.
         this.bets = new Map([...this.bets, ...bets]);
         return bets.size > 0 ? buildGamesRequest([...bets.values()]) : undefined;
       },
     });
   }
 
-  /** What is popular in this game; the same object until the bets are asked for anew. */
+  /** The popular bet on this game. The same object until the next reload. */
   findBet(gameId: number): PopularBet | undefined {
     return this.bets.get(gameId);
   }
 }
 
-/** With who wins, and the markets that the bets name. */
+/** Loads the games with their winner market and the markets of the popular bets. */
 const buildGamesRequest = (bets: readonly PopularBet[]): Command => ({
   command: "get",
   params: {
@@ -56,7 +56,7 @@ const buildGamesRequest = (bets: readonly PopularBet[]): Command => ({
       market: {
         "@or": [
           winnerMarketCondition,
-          // A name that comes with blanks may have them there, too.
+          // Names may have surrounding spaces here, and may or may not have them in the game's data.
           {
             name: {
               "@in": [...new Set(bets.flatMap(({ marketName: name }) => [name, name.trim()]))],
@@ -70,9 +70,9 @@ const buildGamesRequest = (bets: readonly PopularBet[]): Command => ({
 });
 
 /**
- * The outcome of which a popular bet speaks: the backend only names it. All lines of a total or a
- * handicap have the same names, and each may close. So nobody knows which one is meant, and none is
- * offered, not even the last one left.
+ * Finds the outcome of a popular bet by name, since the backend sends no id. Returns `undefined` for
+ * totals and handicaps: all their lines have the same names, so we can't know which one is meant, even
+ * if only one is left.
  */
 export function findPopularOutcome(
   { markets }: GameModel,
@@ -84,13 +84,13 @@ export function findPopularOutcome(
     .flatMap(({ events, base }) =>
       events
         .filter(({ name }) => name.trim() === eventName)
-        // The line stands with the outcome or with its market.
+        // Either the outcome or its market has the handicap or total.
         .map((event) => ({ event, base: event.base ?? base })),
     );
   return others.length === 0 && found?.base === undefined ? found?.event : undefined;
 }
 
-/** What names no game is left out. */
+/** Returns an empty list if there is no game id. */
 function readPopularBet(raw: Json): readonly PopularBet[] {
   const bet = isJsonObject(raw) ? snakeCaseKeys(raw) : {};
   const gameId = asInteger(bet.match_id);

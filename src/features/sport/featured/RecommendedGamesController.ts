@@ -10,10 +10,10 @@ import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields"
 import { after } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 
-/** Milliseconds after which others may suit the player better. */
+/** In ms. After this time, recommendations are reloaded. */
 const renewalTime = 20 * 60_000;
 
-/** Games that the backend thinks the player would like. Another player would like others. */
+/** The backend's recommendations for the player. Reloaded when the player changes. */
 export class RecommendedGamesController extends GameListSubscription {
   constructor(
     backend: Backend,
@@ -44,7 +44,7 @@ export class RecommendedGamesController extends GameListSubscription {
     );
   }
 
-  /** Counts from the latest request. */
+  /** Restarts the timer with each request. */
   private renewLater(request: Command): Command {
     this.own(
       after(renewalTime, () => this.refresh()),
@@ -75,7 +75,7 @@ const promotedGamesRequest: Command = {
   rid,
 };
 
-/** Several suggestions may be for one game. */
+/** Each game once: several recommendations may be for the same one. */
 function readIds(suggestions: Json | undefined): readonly number[] {
   return [...new Set(objectsOf(suggestions).flatMap(({ game }) => asInteger(game) || []))];
 }

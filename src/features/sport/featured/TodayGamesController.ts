@@ -8,10 +8,11 @@ import { atTime } from "@/core/time/atTime";
 
 const hour = 3600;
 
-/** The games that are still to start today. In the last hour of the day those of tomorrow are, too. */
+/** Games that still start today; in the last hour of the day, also those of tomorrow. */
 export class TodayGamesController extends GameListSubscription {
   constructor(backend: Backend) {
-    // The backend counts from a moment later than this phone: it may add the game at midnight.
+    // The backend counts the seconds from its own, slightly later time, and may include a game at
+    // midnight.
     super(backend, (games) => games.filter(({ startTs }) => startTs < endOfWindow()));
   }
 
@@ -22,7 +23,7 @@ export class TodayGamesController extends GameListSubscription {
 
   private buildRequest(): Command {
     const seconds = Math.round(endOfWindow() - Date.now() / 1000);
-    // The day's last hour shows tomorrow's games from its beginning on.
+    // Reloads when the last hour begins, to add tomorrow's games.
     this.own(
       atTime(Date.now() + (seconds - hour) * 1000, () => this.renew()),
       "lastHour",
@@ -32,11 +33,11 @@ export class TodayGamesController extends GameListSubscription {
   }
 }
 
-/** The next midnight, in seconds since 1970; from one hour before it the one that follows. */
+/** The next midnight in epoch seconds; in the last hour of the day, the one after it. */
 function endOfWindow(): number {
   const end = midnight(1);
   return Math.round(end - Date.now() / 1000) > hour ? end : midnight(2);
 }
 
-/** Days aren't all of the same length. */
+/** Not in steps of 24 hours: when clocks change, days are longer or shorter. */
 const midnight = (days: number): number => new Date().setHours(24 * days, 0, 0, 0) / 1000;

@@ -5,7 +5,7 @@ import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields"
 
 const maxGames = 30;
 
-/** The games that the site puts forward, of all sports but electronic ones. */
+/** Games featured by the site, without e-sports. */
 export class TopGamesController extends GameListSubscription {
   start() {
     this.own(retryWithBackoff(this));

@@ -15,20 +15,20 @@ import { asInteger, asNumber } from "@/core/parsing/singleValues";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { openNamedCompetition } from "./openNamedCompetition";
 
-/** The largest wins of the last day, week or month. */
+/** The period of a list with the largest wins. */
 export type TopWinningDudType = "daily" | "weekly" | "monthly";
 
 export interface TopWinningDudModel {
   readonly dudId: number;
   readonly stake: Decimal | undefined;
   readonly winAmount: Decimal | undefined;
-  /** Its code. */
+  /** The currency's code. */
   readonly currency: string | undefined;
-  /** Nothing for a period that nobody knows. */
+  /** `undefined` if unknown. */
   readonly type: TopWinningDudType | undefined;
 }
 
-/** A bet that the player wants to know more of. */
+/** The details of a winning bet, as far as loaded. */
 export interface CheckedDud {
   readonly status: LoadStatus;
   readonly record?: DudRecord;
@@ -43,7 +43,7 @@ const types: Readonly<Record<number, TopWinningDudType>> = {
   3: "monthly",
 };
 
-/** What others have won with their bets, and how. */
+/** The largest wins of other players, with their bets. */
 export class TopWinningBetsController extends ChangeNotifier {
   private readonly answer: BackendResource<readonly TopWinningDudModel[]>;
   private checked: ReadonlyMap<number, CheckedDud> = new Map();
@@ -72,12 +72,12 @@ export class TopWinningBetsController extends ChangeNotifier {
     this.own(this.answer.keepCurrent());
   }
 
-  /** As far as `check` has found it. */
+  /** `undefined` before `check` was called. */
   dudRecord(dudId: number): CheckedDud | undefined {
     return this.checked.get(dudId);
   }
 
-  /** Asks what a bet was made of, unless that is known. */
+  /** Loads the details of a bet, unless they are loaded or loading. */
   check(dudId: number) {
     const status = this.dudRecord(dudId)?.status;
     if (status === "loading" || status === "loaded") return;
@@ -103,7 +103,7 @@ export class TopWinningBetsController extends ChangeNotifier {
   }
 }
 
-/** What names no bet is left out. */
+/** Returns an empty list if there is no bet id. */
 function readTopBet(raw: Json): readonly TopWinningDudModel[] {
   const { DudId, Amount, WinAmount, Currency, Type } = isJsonObject(raw) ? raw : {};
   const dudId = asInteger(DudId);

@@ -9,17 +9,20 @@ import { headMarketCondition } from "@/core/sport/queries/conditions";
 import { wholeGameQueryFields } from "@/core/sport/queries/wholeGameQueryFields";
 import { atTime } from "@/core/time/atTime";
 
-/** Where the site names no periods. */
+/** If the site doesn't configure any. */
 const usualPeriod: LimitPeriod = { unit: "minutes", amount: 30 };
 
-/** How many games the home page has room for. */
+/** The number of games shown on the home page. */
 const shortList = 10;
 
-/** Milliseconds by which clocks differ, and between two questions: some games begin late. */
+/**
+ * In ms: a tolerance for differing clocks, and the shortest time between two reloads, since some games
+ * begin late.
+ */
 const moment = 5000;
 const pause = 60_000;
 
-/** The games that start next, in one of the site's periods: the first begins now, each other after the last. */
+/** Upcoming games by period: the first period begins now, each other one when the last ends. */
 export class UpcomingEventsController extends GameListSubscription {
   readonly periods: readonly LimitPeriod[];
   selected: LimitPeriod;
@@ -32,9 +35,9 @@ export class UpcomingEventsController extends GameListSubscription {
     this.selected = this.periods[0] ?? usualPeriod;
   }
 
-  /** `isShort`: no more than the home page shows. */
+  /** `isShort`: only as many games as the home page shows. */
   start({ isShort }: { readonly isShort: boolean }) {
-    // On the home page nothing stands in the place of a list that didn't come, and no button.
+    // The home page shows no error and no button to retry, so it retries by itself.
     if (isShort) this.own(retryWithBackoff(this));
     this.own(refreshPeriodically(this));
     this.own(this.addListener(() => this.awaitStart()));
@@ -47,7 +50,10 @@ export class UpcomingEventsController extends GameListSubscription {
     this.refresh();
   };
 
-  /** The backend leaves in what has begun since it was asked, and then the next games have no room. */
+  /**
+   * Reloads when the first game has started. Otherwise started games stay in the limited list, and take
+   * the places of the next ones.
+   */
   private awaitStart() {
     const start = this.games[0]?.startTs;
     if (start === undefined || start === this.nextStart) return;

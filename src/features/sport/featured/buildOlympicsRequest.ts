@@ -2,7 +2,7 @@ import type { Command } from "@/core/backend/protocol";
 import { headMarketCondition } from "@/core/sport/queries/conditions";
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
 
-/** All games of the Olympics, running and to come: the backend knows which competitions belong to them. */
+/** All live and upcoming games of the Olympics. The backend knows their competitions. */
 export const buildOlympicsRequest = (): Command => ({
   command: "get",
   params: {

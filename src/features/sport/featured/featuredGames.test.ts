@@ -41,7 +41,7 @@ const treeWith = (games: readonly { id: number; start_ts?: number }[]) => {
   return { sport: { 1: { id: 1, region: { 1: { id: 1, competition: { 1: { id: 1, game } } } } } } };
 };
 
-test("recommended games stay while others are asked for: for the player who came, and in time", () => {
+test("recommended games stay visible while they reload, after a login and periodically", () => {
   const recommended = start(new RecommendedGamesController(backend, player));
   const listed = () => recommended.games.map(({ id }) => id);
   backend.answer("GET_SUGGESTED_BETS", { data: [{ game: 7 }, null, { game: "x" }, { game: 7 }] });
@@ -79,7 +79,7 @@ test.each([
     return (where as { game?: { start_ts?: unknown } } | undefined)?.game?.start_ts;
   };
   expect(reach()).toEqual({ "@now": { "@gte": 0, "@lt": seconds } });
-  // The question took its time: the backend's end of the day is later.
+  // The request took some time, so the backend's end of the day is later.
   const end = Date.now() / 1000 + seconds;
   const games = [
     { id: 7, start_ts: end - 300 },
@@ -102,7 +102,7 @@ test("a game that has begun leaves today's games, also while the page stays open
   expect(today.games.map(({ id }) => id)).toEqual([8]);
 });
 
-test("of national events, groups that make no sense are left out", () => {
+test("unreadable groups of national events are left out", () => {
   const events = start(new NationalEventsController(backend));
   const details = [{ Name: "A", Matches: [9, 5] }, { Name: 3 }, null, { Name: "B", Matches: [5] }];
   backend.answer("GET_NATIONAL_EVENTS", { details });
@@ -150,7 +150,7 @@ test("a popular bet has the price of its own market, and none where that can't b
     market(11, "Last goal", 2.5),
     market(12, "Equal", 3.5),
     market(13, "Equal", 4.5),
-    // Each the last one of several lines.
+    // Markets with several lines, of which only one is left.
     market(14, "Total", 5.5, { base: 2.5 }),
     market(15, "Handicap", 6.5, {}, { base: 0 }),
   ]);
@@ -171,14 +171,14 @@ test("a popular bet has the price of its own market, and none where that can't b
   expect(where.market["@or"][1]).toEqual({ name: { "@in": asked } });
 });
 
-test("boosted games are asked for when there are others", () => {
+test("boosted games reload when others are boosted", () => {
   const games = start(new BoostedGamesController(backend));
   const refresh = vi.fn();
   const tell = (status: LoadStatus, ...ids: number[]) =>
     games.followBoosts({ status, boostedByGame: new Map(ids.map((id) => [id, []])), refresh });
   tell("loading");
   expect(games.status).toBe("init");
-  // Without an answer nobody knows that there are none.
+  // An error doesn't mean that there are no boosts.
   tell("error");
   expect(games.status).toBe("error");
   games.refresh();
@@ -196,7 +196,7 @@ test("boosted games are asked for when there are others", () => {
   expect([games.status, games.games.length]).toEqual(["loaded", 0]);
 });
 
-test("the winners' bets are looked up once, and again after a failure", () => {
+test("the winners' bets are loaded once, and again after a failure", () => {
   const winners = start(new TopWinningBetsController(backend));
   const won = { Amount: 2, WinAmount: 31.5, Currency: "EUR" };
   const details = [{ ...won, DudId: 5, Type: 2 }, { DudId: "?" }, { DudId: 6, Type: 4 }];

@@ -16,7 +16,7 @@ const all = [
 
 export type HighlightSectionId = (typeof all)[number];
 
-/** The highlights from top to bottom, as far as the brand has them. */
+/** The sections of the highlights in order, as far as the brand has them. */
 export function highlightSectionOrder(): readonly HighlightSectionId[] {
   const { highlightsPopularMatches, highlightsRecommendedMatches, highlightsPopularBets } =
     sportValues;

@@ -8,8 +8,8 @@ import type { Disposer } from "@/core/state/Disposer";
 import { CompetitionsData } from "../lists/CompetitionsData";
 
 /**
- * Leads to the games of the competition in which somebody has bet. Others' bets only name it, so it's
- * looked up first; of several with that name, the one of the region that is listed first is meant.
+ * Opens the competition of another player's bet. Such a bet only has the competition's name, so the id
+ * is looked up first. If several have that name, opens the one whose region comes first.
  */
 export function openNamedCompetition(backend: Backend, selection: DudRecordSelection): Disposer {
   return backend.request(buildCompetitionRequest(selection), (outcome) => {

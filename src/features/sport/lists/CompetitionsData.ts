@@ -28,7 +28,7 @@ export interface RegionCompetitionsModel extends SportModel {
   readonly regionsList: readonly RegionCompetitionsEntry[];
 }
 
-/** Sports, regions and competitions with the numbers of their games, each level in its order. */
+/** The menu of sports, regions and competitions, sorted, with the number of games. */
 export class CompetitionsData implements SubscribedTree {
   sports: readonly RegionCompetitionsModel[] = [];
   private tree: JsonObject = {};

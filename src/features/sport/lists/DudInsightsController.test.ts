@@ -41,7 +41,7 @@ afterEach(() => {
   setAppHttpClient();
 });
 
-test("live games come and go with each message, upcoming ones stay, also over a break", async () => {
+test("each message replaces the live games; upcoming ones stay, also after a reconnect", async () => {
   await start(true);
   expect([asked, ids()]).toEqual([["http://hints/prematch/matches_with_hints?partner_id=4"], [5]]);
   answers.emit({ match_ids: ["12", 7, 7, -3, "x", ""] });
@@ -58,7 +58,7 @@ test("live games come and go with each message, upcoming ones stay, also over a 
   expect([ids(), sent.at(-1), answers.listenerCount]).toEqual([[5], "unsubscribe", 0]);
 });
 
-test("without the live feed only upcoming games are asked for; a failure means none", async () => {
+test("without the live feed, only upcoming games are requested; after a failure there are none", async () => {
   await start(false, () => {
     throw new HttpError("Not found", 404);
   });

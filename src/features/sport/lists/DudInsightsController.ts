@@ -32,7 +32,6 @@ export class DudInsightsController extends ChangeNotifier {
     void this.loadPrematchGames(request.signal);
   }
 
-  /** Whether players get hints for this game now. */
   shouldShowDudInsights({ id, isLive }: Pick<GameFields, "id" | "isLive">): boolean {
     const isOn = isLive ? isDudInsightsEnabledForLive() : isDudInsightsEnabled();
     return isOn && this.availableIds.has(id);
@@ -60,7 +59,7 @@ export class DudInsightsController extends ChangeNotifier {
     if (!Array.isArray(message.match_ids)) {
       return noteHints("ids", `ignored live message: match_ids type=${typeof message.match_ids}`);
     }
-    // Each message names all games that are covered at this moment.
+    // Each message holds the complete list of live games with hints.
     const ids = readIds(message.match_ids);
     const added = [...ids].filter((id) => !this.liveIds.has(id));
     const removed = [...this.liveIds].filter((id) => !ids.has(id));
@@ -98,7 +97,7 @@ export class DudInsightsController extends ChangeNotifier {
 
 const liveGames: JsonObject = { subscription_type: "events_list" };
 
-/** Without an answer no game has hints: players miss nothing that they know of. */
+/** If the request fails, no game has hints, and players won't miss them. */
 async function fetchPrematchIds(signal: AbortSignal): Promise<Ids> {
   const { features, partner } = siteConfig();
   const url = `${features.dudInsight.url}/prematch/matches_with_hints`;
@@ -122,7 +121,7 @@ async function fetchPrematchIds(signal: AbortSignal): Promise<Ids> {
   return new Set();
 }
 
-/** The service writes some of them as texts. */
+/** The service sends some ids as strings. */
 const readIds = (list: readonly Json[]): Ids =>
   new Set(
     list

@@ -1,7 +1,10 @@
-/** Where one id may stand in several places, a text tells the sections apart. */
+/** A string where the same id may occur several times, as `regionKey` makes it. */
 export type SectionId = number | string;
 
-/** Which sections of a list are open: all of them or none, but for those that the player touched. */
+/**
+ * Which sections of a list are expanded: all or none of them, except for those that the player has
+ * toggled.
+ */
 export interface Folding {
   readonly isAllOpen: boolean;
   readonly touched: ReadonlySet<SectionId>;
@@ -13,15 +16,14 @@ export const allClosed: Folding = { isAllOpen: false, touched: new Set() };
 export const isOpen = ({ isAllOpen, touched }: Folding, sectionId: SectionId): boolean =>
   isAllOpen !== touched.has(sectionId);
 
-/** Opens or closes one section. */
 export function toggleSection(folding: Folding, sectionId: SectionId): Folding {
   const touched = new Set(folding.touched);
   if (!touched.delete(sectionId)) touched.add(sectionId);
   return { ...folding, touched };
 }
 
-/** Opens or closes them all. */
+/** Expands or collapses all sections, and forgets the player's choice for single ones. */
 export const toggleAll = ({ isAllOpen }: Folding): Folding => (isAllOpen ? allClosed : allOpen);
 
-/** A region may have competitions in several sports. */
+/** With the sport, since a region may have competitions in several sports. */
 export const regionKey = (sportId: number, regionId: number): SectionId => `${sportId}_${regionId}`;

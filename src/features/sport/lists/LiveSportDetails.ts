@@ -12,7 +12,7 @@ import {
 } from "./liveRequests";
 import type { SportFilterController } from "./SportFilterController";
 
-/** A game as it was completed last, and what it was made of. */
+/** A cache entry: the last result of `complete`, and what it was made of. */
 interface Known {
   readonly base: GameFields;
   readonly score: GameFields | undefined;
@@ -23,8 +23,8 @@ interface Known {
 const noMarkets: readonly MarketModel[] = [];
 
 /**
- * What changes by the second in the sport that the player looks at. Scores and main markets come
- * apart: a game whose main markets have closed goes on.
+ * Scores and main markets of the selected sport, which change every second. In two subscriptions, since
+ * the one for markets leaves out games whose main markets are closed.
  */
 export class LiveSportDetails extends ChangeNotifier {
   sportId: number | undefined;
@@ -68,8 +68,8 @@ export class LiveSportDetails extends ChangeNotifier {
   }
 
   /**
-   * The game with its score and prices of this moment. In a sport out of sight they are what they
-   * were when the player left it. Whatever hasn't changed is the same object the next time.
+   * Adds the current score and prices to a game. For sports that aren't visible, these are as the player
+   * last saw them. Returns the same object until something changes.
    */
   complete({ id, fields: base }: GameModel): GameModel {
     const known = this.known.get(id);
@@ -83,13 +83,13 @@ export class LiveSportDetails extends ChangeNotifier {
     return result;
   }
 
-  /** Forgets all games but these. */
+  /** Drops cached data of all other games. */
   keep(games: readonly ListedGame[]) {
     const ids = new Set(games.map(({ id }) => id));
     for (const id of this.known.keys()) if (!ids.has(id)) this.known.delete(id);
   }
 
-  /** Of a game that the markets don't name. Once they are there, this means that it has none. */
+  /** For games missing in the answer with markets. Once that has loaded, they have none. */
   private formerMarkets({ sport }: GameFields, known: Known | undefined) {
     const areMarketsThere = sport.id === this.sportId && this.markets.status === "loaded";
     return areMarketsThere ? noMarkets : (known?.markets ?? noMarkets);
@@ -97,8 +97,8 @@ export class LiveSportDetails extends ChangeNotifier {
 }
 
 function addScore(base: GameFields, score: GameFields | undefined): GameFields {
-  // Nobody knows yet whether it takes bets. And in cricket it would seem to stand at 0.
-  // But it's live, though it may have begun before its time.
+  // Until the score has loaded, we don't know whether the game takes bets. The scores are cleared, since
+  // cricket would show 0. It counts as live, even if it has begun before its start time.
   if (!score) return { ...base, score1: "", score2: "", isBlocked: true, isLive: true };
   const { info, liveData, score1, score2, textInfo, isBlocked, isLive } = score;
   const { isStatAvailable, marketsCount, sportcastId } = score;

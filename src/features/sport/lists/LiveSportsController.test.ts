@@ -10,7 +10,7 @@ import { noFilter } from "./SportFilterState";
 
 const [football, basketball, tennis] = [1, 3, 4];
 
-/** Games by their ids under each sport. */
+/** Games by id for each sport. */
 const treeOf = (sports: Record<number, JsonObject>): JsonObject => ({
   sport: Object.fromEntries(
     Object.entries(sports).map(([id, game]) => {
@@ -36,11 +36,11 @@ let phone: FakePhone;
 let filter: SportFilterController;
 let live: LiveSportsController;
 
-/** What was sent since the last look: "get SPORT_MARKETS_1", "unsubscribe 7". */
+/** Commands sent since the last call: "get SPORT_MARKETS_1", "unsubscribe 7". */
 const sent = () =>
   backend.takeSent().map(({ command, params, rid }) => `${command} ${rid ?? params?.subid}`);
 
-/** With data of its own: pushes change what has come, and others answer with the same. */
+/** Copies the data: pushes change them in place, and other answers use the same object. */
 const answer = (rid: string, subid: string, data: JsonObject) =>
   backend.answer(rid, { subid, data: structuredClone(data) });
 
@@ -67,7 +67,7 @@ beforeEach(() => {
 
 afterEach(() => live.dispose());
 
-test("names come with the first answer, prices with the second, for the sport that is shown", () => {
+test("the first answer has the games, and the second the prices of the selected sport", () => {
   expect(sent()).toEqual(["get LIVE_SPORTS_STATIC", "get SPORT_SCORES_1", "get SPORT_MARKETS_1"]);
   expect([tabs(), live.selectedSportId]).toEqual([[1, 3, 4], football]);
   const before = live.gamesBySport.get(football);
@@ -78,7 +78,7 @@ test("names come with the first answer, prices with the second, for the sport th
   expect(live.gamesBySport.get(football)).toBe(before);
 });
 
-test("the next run asks for prices together with the list; another sport in front takes their place", () => {
+test("the next start preloads the first sport's prices, and replaces them if another sport is first", () => {
   const startAgain = () => {
     live.dispose();
     navigationValues.reset();
@@ -122,7 +122,7 @@ test("a game has no score until one is told, also in cricket, where they begin a
   expect(score()).toEqual(["245"]);
 });
 
-test("prices that overtake the scores can't be picked: the game may be suspended", () => {
+test("prices that arrive before the scores can't be picked: the game may be suspended", () => {
   const isBlocked = () => gamesOf(football)[0]?.fields.isBlocked;
   answer("SPORT_MARKETS_1", "prices", priceOf(10, football, 1.5));
   expect([pricesOf(football)[0], isBlocked()]).toEqual([1.5, true]);
@@ -130,7 +130,7 @@ test("prices that overtake the scores can't be picked: the game may be suspended
   expect(isBlocked()).toBe(false);
 });
 
-test("of quick taps on sports the last one wins, and every other subscription ends", () => {
+test("after quick taps on several sports, only the subscriptions of the last one stay", () => {
   answer("SPORT_MARKETS_1", "a", priceOf(10, football, 1.5));
   sent();
   live.selectSport(basketball);
@@ -163,7 +163,7 @@ test("an error of either request can be retried", () => {
   expect([live.status, tabs()]).toEqual(["loaded", [1, 3, 4]]);
 });
 
-test("a break asks for both again, and the games stay meanwhile", () => {
+test("a reconnect reloads both, and the games stay meanwhile", () => {
   answer("SPORT_MARKETS_1", "prices", priceOf(10, football, 1.5));
   sent();
   backend.reconnect();
@@ -247,7 +247,7 @@ test("e-sports are all there, whatever the filter of the sports, and nothing els
   eSports.dispose();
 });
 
-test("a filter asks the backend again only for what the backend knows", () => {
+test("only filters that the backend applies cause a reload", () => {
   const knowledge = {
     hasVideoStream: (gameId: number) => gameId === 11,
     isFastTvStream: () => false,

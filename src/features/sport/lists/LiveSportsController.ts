@@ -26,26 +26,29 @@ export const popularTab: SportTabItem = { id: -1, name: "", order: 0 };
 type GamesBySport = ReadonlyMap<number, readonly ListedGame[]>;
 
 /**
- * What the live list shows. One subscription keeps the games of all sports, and `details` the scores
- * and main markets of the sport that the player looks at.
+ * The list of live games. One subscription is for the games of all sports; `details` adds the scores and
+ * main markets of the selected sport.
  */
 export class LiveSportsController extends ChangeNotifier {
   /** The sport tabs, pinned ones first. */
   sports: readonly SportTabItem[] = [];
-  /** In the order of the list. Each changes when games come, go or move; `find` has the rest. */
+  /**
+   * In the order of the list. A sport's list only changes when games are added, removed or reordered.
+   * For scores and prices, call `find`.
+   */
   gamesBySport: GamesBySport = new Map();
   headMarketFilter: HeadMarketFilter = "winner";
   openCompetitions = allOpen;
 
-  /** Where links and other pages say which sport they want. */
+  /** The navigation value through which links and other pages select a sport. */
   private readonly tab: "liveIndex" | "eLiveIndex";
-  /** Where the next run finds the sport that it will most likely open with. */
+  /** The stored key for the first sport, whose prices the next start preloads. */
   private readonly firstKey: "FIRST_LIVE_SPORT" | "FIRST_LIVE_ESPORT";
   private readonly list: GameListSubscription;
   private readonly details: LiveSportDetails;
   private readonly pinned: PinnedSports;
   private isPopularShown = false;
-  /** The list from which sports and their games were made. */
+  /** The list of games for which `sports` and `gamesBySport` were last built. */
   private arranged: readonly ListedGame[] = [];
 
   constructor(
@@ -75,7 +78,7 @@ export class LiveSportsController extends ChangeNotifier {
     return this.isPopularShown ? popularTab.id : this.details.sportId;
   }
 
-  /** Of all sports. */
+  /** In all sports. */
   get gamesCount(): number {
     return this.list.games.length;
   }
@@ -90,12 +93,13 @@ export class LiveSportsController extends ChangeNotifier {
       this.own(this.filter.onFilterChange((previous) => this.onFilter(previous)));
     }
     this.list.open(() => buildLiveSportsRequest(this.mode, this.filter.filter));
-    // Its prices needn't wait for the list that names it. If that has another one in front, they go.
+    // Preloads the prices of the sport that was first last time, without waiting for the list. If
+    // another sport is first now, they are dropped.
     const first = this.preferences.read(this.firstKey, 0);
     if (first > 0) this.details.open(first);
   }
 
-  /** Asks for everything anew. What is there stays meanwhile. */
+  /** Reloads everything. Known games stay visible meanwhile. */
   resubscribe() {
     this.list.refresh();
     this.details.refresh();
@@ -106,27 +110,33 @@ export class LiveSportsController extends ChangeNotifier {
     navigationValues.setValue(this.tab, { index, id });
   };
 
-  /** A game as it is at this moment; in a sport out of sight, as the player left it. */
+  /**
+   * A game with its current score and prices; for sports that aren't visible, as the player last saw
+   * them.
+   */
   find(gameId: number): GameModel | undefined {
     const game = this.list.find(gameId);
     return game && this.details.complete(game);
   }
 
   /**
-   * How far the sport's scores and prices are; those of a sport out of sight come when it's shown.
-   * "error", too, when nobody tells any more which games there are.
+   * The status of a sport's scores and prices. Those of other sports load when they are selected. Also
+   * "error" if the list of games is no longer updated.
    */
   readDetailsStatus(sportId: number): LoadStatus {
     if (this.list.status === "error") return "error";
     return sportId === this.details.sportId ? this.details.status : "loading";
   }
 
-  /** Whether the sport's prices are known to be old. Those of a sport out of sight are nobody's concern. */
+  /**
+   * Whether the sport's prices are stale. Always false for sports that aren't selected, unless the whole
+   * list is stale.
+   */
   isStale(sportId: number): boolean {
     return this.list.isStale || (sportId === this.details.sportId && this.details.isStale);
   }
 
-  /** Asks again for what has failed. */
+  /** Reloads only what has failed. */
   retry() {
     if (this.list.status === "error") this.list.refresh();
     if (this.details.status === "error") this.details.refresh();
@@ -154,7 +164,7 @@ export class LiveSportsController extends ChangeNotifier {
   }
 
   private onFilter(previous: SportFilterState) {
-    // The same games may come again, and other ones of them pass.
+    // Filters the known games again, since a reload may return the same ones.
     this.list.rearrange();
     if (this.filter.filter.hasBetCloud !== previous.hasBetCloud) this.resubscribe();
   }
@@ -193,11 +203,12 @@ export class LiveSportsController extends ChangeNotifier {
     const value = navigationValues.read(this.tab);
     const sport = findSelectedSport(value, this.sports);
     if (!sport) return;
-    // Once it is shown, only the player or a link changes it: not one that comes, goes or is pinned.
+    // Stores the id of the shown sport. From then on, only the player or a link changes the tab, not
+    // sports that are added, removed or pinned.
     if (sport.id !== value.id) return this.selectSport(sport.id);
     if (sport.id === this.selectedSportId) return;
     this.isPopularShown = sport.id === popularTab.id;
-    // The prices of the sport that the player comes from stay current: they may go back.
+    // The popular tab has no details, so those of the former sport stay current: the player may go back.
     if (!this.isPopularShown && sport.id !== this.details.sportId) this.details.open(sport.id);
     this.notify();
   }

@@ -12,7 +12,7 @@ export class PinnedSports {
   }
 
   toggle(sportId: number) {
-    // Two lists may share the key: what the other one pinned since stays.
+    // Reads the stored ids again, since another list with the same key may have changed them.
     const known = this.read();
     const rest = known.filter((id) => id !== sportId);
     this.ids = rest.length < known.length ? rest : [...known, sportId];

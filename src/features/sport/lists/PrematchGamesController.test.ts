@@ -59,7 +59,7 @@ test("the next games come first", () => {
   expect([list.status, ids(list)]).toEqual(["loaded", [12, 11, 10]]);
 });
 
-test("two pages of one competition each take their own answer", () => {
+test("two pages of one competition don't take each other's answers", () => {
   const [first, second] = [open(), open()];
   first.select(place);
   answer("7", { 10: { id: 10 } });
@@ -69,7 +69,7 @@ test("two pages of one competition each take their own answer", () => {
   expect(backend.sent.map(({ command }) => command)).toEqual(["get", "get"]);
 });
 
-test("a competition without main markets is asked once for all it has", () => {
+test("for a competition without main markets, all markets are requested once", () => {
   const list = open();
   list.select(place);
   answer("7", { 9: { id: 9, show_type: "OUTRIGHT" } });
@@ -119,7 +119,7 @@ test.each([
   expect(where().competition).toEqual(competition);
 });
 
-test("another filter asks the backend anew", () => {
+test("a new filter reloads the games", () => {
   filter.apply({ ...noFilter, hasBetCloud: true });
   const list = open();
   list.selectWithTimeFilter(place);

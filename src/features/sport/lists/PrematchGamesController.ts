@@ -16,7 +16,7 @@ import { noFilter, type SportFilterState } from "./SportFilterState";
 
 const everywhere: GamesPlace = { competitionId: 0, regionId: 0, sportId: 0 };
 
-/** The games of a competition or a region, for one page. The next ones come first. */
+/** The games of a competition or region, for one page. Sorted by start. */
 export class PrematchGamesController extends GameListSubscription {
   constructor(
     private readonly mode: SportListMode,

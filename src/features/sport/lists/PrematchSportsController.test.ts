@@ -86,7 +86,7 @@ test("regions and sports count the games of their competitions, also after a pus
     [football, 13],
     [tennis, 4],
   ]);
-  // The first one stands for the whole region.
+  // The first entry stands for the whole region.
   expect(competitions()).toEqual([
     [0, 13],
     [21, 3],
@@ -104,7 +104,7 @@ test("regions and sports count the games of their competitions, also after a pus
   ]);
 });
 
-test("a time filter asks for its time; until the answer comes the menu stays", () => {
+test("a time filter reloads the menu, which stays until the answer arrives", () => {
   answer("1");
   sent();
   prematch.selectTimeFilter(threeHours);
@@ -117,7 +117,7 @@ test("a time filter asks for its time; until the answer comes the menu stays", (
   expect(gameCondition()?.start_ts).toEqual({ "@now": { "@gte": 0 } });
 });
 
-test("highlights are no time: nothing is asked for, and the menu stays current", () => {
+test("highlights cause no request, and the menu stays subscribed", () => {
   setSiteConfigJson({ features: { prematch_highlights: { enabled: true } } });
   start();
   answer("1", menu, "SUBS_PREMATCH_SPORTS_2");
@@ -164,11 +164,11 @@ test("a sport that the time filter hides is shown again when it is back", () => 
   expect(prematch.selectedSportId).toBe(tennis);
 });
 
-test("for flags that the backend doesn't know the app picks the games, then asks for their menu", () => {
+test("for flags that the backend can't apply, the app filters the games, then requests their menu", () => {
   answer("1");
   sent();
   filter.apply({ ...noFilter, hasVideo: true });
-  // The first question is out of date by now: its answer counts for nothing.
+  // The first request has been replaced, so its answer must be ignored.
   prematch.selectTimeFilter(threeHours);
   backend.answer("GET_ALL_PREMATCH_GAMES_2", { game: { 2: {}, 9: {} } });
   backend.answer("GET_ALL_PREMATCH_GAMES", { game: { 1: {}, 9: {} } });
@@ -185,7 +185,7 @@ test("for flags that the backend doesn't know the app picks the games, then asks
   expect([prematch.status, counts()]).toEqual(["gameNotFound", []]);
 });
 
-test("games whose streams become known later are asked for then, and at no other news", () => {
+test("the menu reloads when a new stream changes which games pass, and not for other streams", () => {
   filter.learn({ ...knowledge, hasVideoStream: () => false });
   filter.apply({ ...noFilter, hasVideo: true });
   backend.answer("GET_ALL_PREMATCH_GAMES", { game: { 1: {}, 9: {} } });
@@ -197,7 +197,7 @@ test("games whose streams become known later are asked for then, and at no other
   expect(sent()).toEqual(["get GET_ALL_PREMATCH_GAMES", "get SUBS_PREMATCH_SPORTS_2"]);
 });
 
-test("an error can be retried, also one of an answer that never comes", () => {
+test("an error can be retried, also after a timeout", () => {
   backend.refuse("SUBS_PREMATCH_SPORTS");
   expect(prematch.status).toBe("error");
   filter.apply({ ...noFilter, hasVideo: true });

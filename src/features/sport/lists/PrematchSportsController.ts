@@ -40,24 +40,27 @@ export interface PrematchSport extends SportTabItem {
 export class PrematchSportsController extends ChangeNotifier {
   /** `gameNotFound` when no game passes the filters. */
   status: LoadStatus = "init";
-  /** Pinned ones first. While others are asked for they stay. */
+  /** Pinned sports first. Known ones stay visible while others load. */
   sports: readonly PrematchSport[] = [];
   readonly timeFilters: readonly PrematchTimeFilter[];
   selectedFilter: PrematchTimeFilter;
   openRegions = allClosed;
   selectedSportId: number | undefined;
 
-  /** Where links and other pages say which sport they want. */
+  /** The navigation value through which links and other pages select a sport. */
   private readonly tab: "prematchIndex" | "ePrematchIndex";
   private readonly data = new CompetitionsData();
   private readonly menu: TreeSubscription;
   private readonly pinned: PinnedSports;
 
-  /** All that the flags may let through that the backend doesn't know, and what they did let. */
+  /** For flags that the backend can't apply: the ids of all games, and of those that pass. */
   private candidates: readonly number[] = [];
   private passing: readonly number[] = [];
 
-  /** For such flags the app picks the games, and asks for their menu. */
+  /**
+   * With such flags, the app first filters the ids of all games, and then requests the menu for those
+   * that pass.
+   */
   private readonly filteredMenu: SubscriptionOptions = {
     lookup: () => buildAllPrematchGamesRequest(this.filter.filter, this.seconds),
     request: ({ game }) => {
@@ -104,7 +107,7 @@ export class PrematchSportsController extends ChangeNotifier {
     else this.reload();
   };
 
-  /** Asks for what the filters say now: they have changed, or the player tries again. */
+  /** Loads the menu for the current filters. Call it when they change, or to retry. */
   reload() {
     if (this.mode === "eSport") this.menu.open(() => this.buildEsportsRequest());
     else if (hasClientFilter(this.filter.filter)) this.menu.open(this.filteredMenu);
@@ -130,18 +133,21 @@ export class PrematchSportsController extends ChangeNotifier {
   private onFilter(previous: SportFilterState) {
     if (previous !== this.filter.filter) return this.reload();
     if (!hasClientFilter(previous)) return;
-    // Streams come and go every minute; most are of games that this menu doesn't count.
+    // Which games have streams changes every minute, mostly for games that aren't in this menu.
     const passing = this.filter.applyToIds(this.candidates);
     if (String(passing) !== String(this.passing)) this.menu.refresh();
   }
 
-  /** Once a sport is shown, only the player or a link changes it, whichever come before it. */
+  /**
+   * Once a sport is shown, only the player or a link changes it, not sports that are added before it.
+   */
   private followTab() {
     const value = navigationValues.read(this.tab);
     const wanted = findSelectedSport(value, this.sports);
     if (!wanted) return;
     if (value.id === undefined) return this.selectSport(wanted.id);
-    // The time filter may hide it: then one that stands in stays until the sport has games again.
+    // The time filter may hide the selected sport. Another one then takes its place, and stays until the
+    // selected one has games again.
     const shown = this.sports.find(({ id }) => id === this.selectedSportId);
     const sport = wanted.id === value.id ? wanted : (shown ?? wanted);
     if (sport.id === this.selectedSportId) return;

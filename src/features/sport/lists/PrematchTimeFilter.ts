@@ -2,11 +2,11 @@ import { sportValues } from "@/core/brand/sportValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { SportListMode } from "./liveRequests";
 
-/** How soon the upcoming games start that the player wants to see. */
+/** A filter for upcoming games by start time. */
 export interface PrematchTimeFilter {
   readonly name: string;
   readonly titleKey: string;
-  /** 0 where it isn't a fixed time. */
+  /** 0 if there is no fixed time. */
   readonly seconds: number;
 }
 
@@ -28,7 +28,7 @@ export const allTimes: PrematchTimeFilter = {
   seconds: 0,
 };
 
-/** No time, but what is worth a look: it takes the place of the menu. */
+/** Not a time: shows the highlights instead of the menu. */
 export const highlights: PrematchTimeFilter = {
   name: "Highlights",
   titleKey: "PRE_MATCH.FILTER.HIGHLIGHTS",
@@ -37,7 +37,7 @@ export const highlights: PrematchTimeFilter = {
 
 const times = [today, ...[3, 6, 12, 24, 48, 72].map(hours)];
 
-/** The player starts with the first one. */
+/** The first one is selected at start-up. */
 export function buildTimeFilters(mode: SportListMode): readonly PrematchTimeFilter[] {
   const hasHighlights = mode === "sport" && siteConfig().features.prematchHighlights.enabled;
   if (!hasHighlights) return [allTimes, ...times];
@@ -46,15 +46,15 @@ export function buildTimeFilters(mode: SportListMode): readonly PrematchTimeFilt
     : [highlights, allTimes, ...times];
 }
 
-/** As pages name it in their arguments. */
+/** Finds a filter by the name that pages have in their arguments. */
 export const findTimeFilter = (wanted: string): PrematchTimeFilter =>
   times.find(({ name }) => name === wanted) ?? allTimes;
 
-/** How many seconds from now the filter reaches at this moment; 0 for no end. */
+/** The length of the filter in seconds from now; 0 means no limit. */
 export const secondsAhead = (filter: PrematchTimeFilter): number =>
   filter === today ? endOfTodayTimestamp() : filter.seconds;
 
-/** The whole seconds until 23:59:59 of the player's day; never 0, which would set no end. */
+/** Seconds until 23:59:59 in the player's time zone. At least 1, since 0 means no limit. */
 export function endOfTodayTimestamp(): number {
   const end = new Date().setHours(23, 59, 59, 0);
   return Math.max(1, Math.trunc((end - Date.now()) / 1000));

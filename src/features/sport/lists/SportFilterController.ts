@@ -20,7 +20,7 @@ export interface GameKnowledge {
 /** The player's filter of the sport lists, one for all of them. */
 export class SportFilterController extends ChangeNotifier {
   filter = noFilter;
-  /** The list that the filter page speaks of. */
+  /** The visible list, to which the filter page applies. */
   listKind: SportListKind = "live";
   private knowledge?: GameKnowledge;
 
@@ -29,7 +29,7 @@ export class SportFilterController extends ChangeNotifier {
     this.notify();
   };
 
-  /** What is known of the games has changed. */
+  /** Call it when anything about the games has changed, such as their streams. */
   learn(knowledge: GameKnowledge) {
     this.knowledge = knowledge;
     if (hasClientFilter(this.filter)) this.notify();
@@ -42,8 +42,8 @@ export class SportFilterController extends ChangeNotifier {
   }
 
   /**
-   * Calls the listener when other games may pass than before, with the filter as it was: the same
-   * one when more is known of the games.
+   * Calls the listener when other games may pass, with the former filter. That is the same object if
+   * only `GameKnowledge` has changed.
    */
   onFilterChange(listener: (previous: SportFilterState) => void): Disposer {
     let { filter, knowledge } = this;
@@ -55,7 +55,9 @@ export class SportFilterController extends ChangeNotifier {
     });
   }
 
-  /** The games that pass the flags which the backend doesn't know; the same list when none is set. */
+  /**
+   * The games that pass the flags which the backend can't apply. Returns the same list if none is set.
+   */
   applyGameListFilters(
     games: readonly ListedGame[],
     kind: SportListKind = "live",
@@ -66,7 +68,7 @@ export class SportFilterController extends ChangeNotifier {
     return games.filter(({ id }) => this.lets(id, mustBeWatched));
   }
 
-  /** The same for the ids of upcoming games. */
+  /** Filters ids of upcoming games in the same way. */
   applyToIds(gameIds: readonly number[]): readonly number[] {
     return gameIds.filter((id) => this.lets(id, this.filter.isWatched));
   }

@@ -1,7 +1,7 @@
 import type { JsonObject } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 
-/** What the player wants to see of the sport lists; each flag narrows them. */
+/** The player's filter for sport lists. Each flag hides the games without that property. */
 export interface SportFilterState {
   readonly hasVideo: boolean;
   readonly hasFastTv: boolean;
@@ -34,11 +34,11 @@ export function hasActiveListFilter(state: SportFilterState, kind: SportListKind
   );
 }
 
-/** Whether a flag is set that the backend doesn't know: the app takes the games away itself. */
+/** Whether a flag is set that the backend can't apply, so that the app has to filter the games. */
 export const hasClientFilter = (state: SportFilterState): boolean =>
   state.hasVideo || state.hasFastTv || state.isBoosted || state.isWatched;
 
-/** The backend's part of the filter, for the competitions of a query. */
+/** The flag that the backend applies, as a condition on competitions. */
 export const cloudAvailableFilter = ({ hasBetCloud }: SportFilterState): JsonObject =>
   hasBetCloud ? { cloud_available: true } : {};
 

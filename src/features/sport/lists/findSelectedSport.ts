@@ -2,8 +2,8 @@ import type { NavigationValue } from "@/core/navigation/navigationValues";
 import { sportInfoFor } from "@/core/sport/catalog/sportInfoFor";
 
 /**
- * The sport that a navigation value names: by its id, by its alias in a link, or by its place. The
- * first one stands in for a sport that isn't there.
+ * The sport selected by a navigation value: by its id, by its alias from a link, or by its index. If it
+ * isn't there, returns the first one.
  */
 export function findSelectedSport<Sport extends { readonly id: number }>(
   { index = 0, id, key }: NavigationValue,

@@ -1,13 +1,12 @@
 import type { ListedGame } from "@/core/sport/compareGames";
 
-/** One tab of a sport list. */
 export interface SportTabItem {
   readonly id: number;
   readonly name: string;
   readonly order: number;
-  /** Not told of what isn't one sport. */
+  /** Missing for tabs that aren't a sport. */
   readonly gamesCount?: number;
-  /** Nothing where it can't be pinned. */
+  /** `undefined` if it can't be pinned. */
   readonly isPinned?: boolean;
 }
 

@@ -40,7 +40,7 @@ export function buildLiveSportsRequest(mode: SportListMode, filter: SportFilterS
   };
 }
 
-/** The main markets of one sport's live games. Games without one are not in the answer. */
+/** The main markets of one sport's live games. The answer leaves out games that have none. */
 export const buildSportMarketsRequest = (
   mode: SportListMode,
   sportId: number,

@@ -11,7 +11,10 @@ export interface GamesPlace {
   readonly sportId: number;
 }
 
-/** The menu counts bets on who wins a whole competition among its games, and they have no other list. */
+/**
+ * Includes bets on the winner of a competition: the menu counts them as games, and no other list has
+ * them.
+ */
 const listedMarketCondition = { "@or": [...headMarketCondition["@or"], { type: "Winner" }] };
 
 /** The games of a competition, running ones too. */
@@ -24,7 +27,9 @@ export const buildCompetitionGamesRequest = (place: GamesPlace): Command =>
     market: listedMarketCondition,
   });
 
-/** Its upcoming games that start within so many seconds, 0 for all, as far as the filter lets them. */
+/**
+ * The competition's upcoming games that start within `seconds` and pass the filter; 0 means no limit.
+ */
 export const buildFilteredPrematchGamesRequest = (
   place: GamesPlace,
   seconds: number,
@@ -43,8 +48,8 @@ export const buildFilteredPrematchGamesRequest = (
   });
 
 /**
- * The same games, for a competition that has some, but none with a main market. Among all markets,
- * those of a half must not pass for those of the game.
+ * The same games with all markets, for competitions whose games have no main market. `display_sub_key`
+ * tells the markets of a half from those of the whole game.
  */
 export const buildPrematchGamesFallbackRequest = ({ params }: Command): Command =>
   buildRequest(

@@ -3,8 +3,7 @@ import { buildTimeRangeFilter } from "@/core/sport/queries/buildTimeRangeFilter"
 import { upcomingGameCondition, winnerMarketCondition } from "@/core/sport/queries/conditions";
 import { cloudAvailableFilter, type SportFilterState } from "./SportFilterState";
 
-// The menu of upcoming games: sports, regions and competitions, each competition with the number of
-// its games.
+// Fields of the menu: sports, regions and competitions, with the number of games in each competition.
 
 const counts = {
   sport: ["id", "name", "alias", "order"],
@@ -15,7 +14,7 @@ const counts = {
 
 const upcoming = { type: { "@in": [0, 2] } };
 
-/** Races with a pool have lists of their own. */
+/** Id of the sport for pool bets on races, which have lists of their own. */
 const poolRaces = 181;
 
 /** The whole menu, as it is first shown. */
@@ -46,7 +45,10 @@ export const buildPrematchSportsRequest = (
     },
   );
 
-/** The ids of all upcoming games, for the flags that the backend doesn't know. Answered once. */
+/**
+ * The ids of all upcoming games, for flags that the backend can't apply. A single request, not a
+ * subscription.
+ */
 export const buildAllPrematchGamesRequest = (filter: SportFilterState, seconds: number): Command =>
   buildRequest(
     "GET_ALL_PREMATCH_GAMES",

@@ -1,6 +1,6 @@
 /**
- * The next value, with everything in it that is as before taken from the previous one, so that views
- * can tell by `===` what has changed. For plain data.
+ * Structural sharing: returns `next`, but with all equal parts taken from `previous`, so that components
+ * can compare by `===`. Only for plain data.
  */
 export function reuseEqualDeep<Value>(previous: unknown, next: Value): Value {
   if (previous === next || !isObject(previous) || !isObject(next)) return next;

@@ -9,7 +9,7 @@ test("the competitions of one sport by region, with the region that the player c
   page.start(4, 7);
   const [request] = backend.sent;
   expect(request?.params).toMatchObject({ where: { game: {}, sport: { id: 4 } }, subscribe: true });
-  // Some backends write their numbers as texts.
+  // Some backends send numbers as strings.
   const competition = { 20: { id: 20, order: 5, game: "10" }, 21: { id: 21, order: 2, game: 3 } };
   const region = { 7: { id: 7, competition }, 8: { id: 8, order: 1 } };
   const data = { sport: { 4: { id: 4, name: "Tennis", region } } };

@@ -15,12 +15,12 @@ export class RegionCompetitionsController extends TreeSubscription {
     super(backend, data);
   }
 
-  /** Nothing until it is there, or without games. */
+  /** `undefined` until loaded, or if there are no games. */
   get sport(): RegionCompetitionsModel | undefined {
     return this.data.sports[0];
   }
 
-  /** With the competitions of one region unfolded, if it is named. */
+  /** `regionId`: the region that is expanded at first. */
   start(sportId: number, regionId?: number) {
     if (regionId) this.toggleRegion(sportId, regionId);
     this.open(() => buildRegionCompetitionsRequest(sportId));

@@ -5,7 +5,6 @@ import { GamesListPageView } from "../components/GamesListPageView";
 import { noGames } from "../components/noGames";
 import { BoostedGamesController } from "../featured/BoostedGamesController";
 
-/** The games with a raised price. */
 export const BoostedOddsPage = ({ arguments: { place } }: PageProps<"BoostedOddsPage">) => (
   <GamesListPageView
     title={translate("SPORT.PRE_MATCH.HIGHLIGHTS.BOOSTED_ODDS.TITLE")}

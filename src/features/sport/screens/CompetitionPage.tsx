@@ -20,7 +20,10 @@ import { useFilteredOut } from "../components/useFilteredOut";
 import { PrematchGamesController } from "../lists/PrematchGamesController";
 import { findTimeFilter } from "../lists/PrematchTimeFilter";
 
-/** A link may name a competition alone. Without games nothing tells its sport. */
+/**
+ * The default sport, since a link may only have a competition's id, and its sport is unknown without
+ * games.
+ */
 const football = 1;
 
 /** The games of one competition by day, or of all competitions of a region. */
@@ -101,9 +104,9 @@ export function CompetitionPage({ arguments: place }: PageProps<"CompetitionPage
 interface HeaderProps {
   readonly list: PrematchGamesController;
   readonly first: ListedGame;
-  /** The games are of several competitions, and each has its name over them. */
+  /** The games belong to several competitions, so they are grouped by competition. */
   readonly isRegion: boolean;
-  /** Races have one market to list, and nothing to choose from. */
+  /** False for races, which have only one market to choose. */
   readonly hasMarkets: boolean;
 }
 

@@ -24,7 +24,7 @@ import {
 
 type Flag = keyof SportFilterState;
 
-/** Which games the sport lists show. Nothing changes before the player says so. */
+/** The filter for sport lists. It's only applied with the button. */
 export function FilterSportPage({ close }: PageProps<"FilterSportPage">) {
   const controller = useController(SportFilterController);
   const flags = useOfferedFlags();
@@ -58,7 +58,7 @@ export function FilterSportPage({ close }: PageProps<"FilterSportPage">) {
   );
 }
 
-/** What the site has, and what the list that is shown can be narrowed by. */
+/** The flags that the site has, and that apply to the visible list. */
 function useOfferedFlags(): readonly Flag[] {
   const isPrematch =
     useController(SportFilterController, ({ listKind }) => listKind) === "prematch";
@@ -78,7 +78,10 @@ function useOfferedFlags(): readonly Flag[] {
   return (Object.keys(offers) as Flag[]).filter((flag) => offers[flag]);
 }
 
-/** Nothing tells when a price is raised, and what failed to load would leave the lists empty. */
+/**
+ * Reloads boosts, of which there is no push, and whatever has failed to load: it would leave the
+ * filtered lists empty.
+ */
 function useFreshKnowledge() {
   const boosts = useController(BoostedSelectionsController);
   const streams = useController(PartnerStreamsController);
@@ -134,7 +137,7 @@ function FilterSportRow({ flag, isSelected, onChanged }: RowProps) {
 }
 
 const styles = StyleSheet.create({
-  // The sheet keeps its fields 8 from the edge, and lines go from edge to edge.
+  // Cancels the sheet's padding, so that dividers reach both edges.
   rows: { marginHorizontal: -8, marginTop: -16 },
   row: {
     minHeight: 48,

@@ -4,7 +4,7 @@ import { buildGamesListRequest } from "@/core/sport/queries/buildGamesListReques
 import { usePageController } from "@/core/state/usePageController";
 import { GamesListPageView } from "../components/GamesListPageView";
 
-/** The games that whoever opens the page has chosen. */
+/** The games whose ids are given as arguments. */
 export function GamesListPage({
   arguments: { gameIds, title, place },
 }: PageProps<"GamesListPage">) {

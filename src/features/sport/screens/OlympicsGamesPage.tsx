@@ -5,7 +5,6 @@ import { GamesListPageView } from "../components/GamesListPageView";
 import { noGames } from "../components/noGames";
 import { buildOlympicsRequest } from "../featured/buildOlympicsRequest";
 
-/** All games of the Olympics. */
 export function OlympicsGamesPage() {
   const list = usePageController(GameListSubscription, (list) => list.open(buildOlympicsRequest));
   return (

@@ -6,7 +6,6 @@ import { noGames } from "../components/noGames";
 import { renderPopularBet } from "../featured/components/renderPopularBet";
 import { PrematchPopularBetsController } from "../featured/PrematchPopularBetsController";
 
-/** What most players bet on, game by game. */
 export const PopularBetsPage = ({ arguments: { place } }: PageProps<"PopularBetsPage">) => (
   <GamesListPageView
     title={translate("SPORT.PRE_MATCH.HIGHLIGHTS.POPULAR_BETS.TITLE")}

@@ -1,4 +1,3 @@
 import { PrematchGamesList } from "../components/PrematchGamesList";
 
-/** The upcoming games of all sports. */
 export const PrematchPage = () => <PrematchGamesList mode="sport" />;

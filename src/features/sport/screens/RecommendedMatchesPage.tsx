@@ -5,7 +5,6 @@ import { useController } from "@/core/state/useController";
 import { GamesListPageView } from "../components/GamesListPageView";
 import { RecommendedGamesController } from "../featured/RecommendedGamesController";
 
-/** The games that the player may like. */
 export const RecommendedMatchesPage = ({
   arguments: { place },
 }: PageProps<"RecommendedMatchesPage">) => (

@@ -11,7 +11,7 @@ import { RegionList } from "../components/RegionList";
 import { RegionListSkeleton } from "../components/RegionListSkeleton";
 import { RegionCompetitionsController } from "../regions/RegionCompetitionsController";
 
-/** From one competition to another of the same sport. */
+/** Lets the player switch to another competition of the same sport. */
 export function RegionCompetitionsPage({ arguments: place }: PageProps<"RegionCompetitionsPage">) {
   const { sportId, regionId } = place;
   const competitions = usePageController(RegionCompetitionsController, (competitions) =>

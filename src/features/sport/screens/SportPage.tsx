@@ -1,4 +1,3 @@
 import { LiveAndUpcoming } from "../components/LiveAndUpcoming";
 
-/** All that is played and will be played. */
 export const SportPage = () => <LiveAndUpcoming mode="sport" />;

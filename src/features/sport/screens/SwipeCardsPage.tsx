@@ -21,7 +21,7 @@ import type { SwipeDeckController } from "../featured/swipe/SwipeDeckController"
 import { swipeScreen, trackSwipeButton } from "../featured/swipe/swipeEvents";
 import { useSwipeSource } from "../featured/swipe/useSwipeSource";
 
-/** Games as a stack of cards: the player swipes the bets that they want. */
+/** Swipe cards: the player swipes through games to add bets on them. */
 export function SwipeCardsPage() {
   const recommended = useController(RecommendedGamesController);
   const boosted = useController(BoostedGamesController);

@@ -4,7 +4,6 @@ import { usePageController } from "@/core/state/usePageController";
 import { GamesListPageView } from "../components/GamesListPageView";
 import { TodayGamesController } from "../featured/TodayGamesController";
 
-/** All games that are still to start today. */
 export function TodayGamesPage({ arguments: { place } }: PageProps<"TodayGamesPage">) {
   const list = usePageController(TodayGamesController, (list) => list.start());
   return (

@@ -7,7 +7,6 @@ import { groupGamesByDay } from "../components/gameListRows";
 import { UpcomingPeriods } from "../featured/components/UpcomingPeriods";
 import { UpcomingEventsController } from "../featured/UpcomingEventsController";
 
-/** All games that start in the next hours or days. */
 export function UpcomingEventsPage() {
   const list = usePageController(UpcomingEventsController, (list) =>
     list.start({ isShort: false }),

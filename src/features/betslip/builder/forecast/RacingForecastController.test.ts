@@ -132,7 +132,7 @@ test.each<[RacingForecastKind, Tap[], string]>([
   expect(places.join(", ") + (isForecastReady(picks, kind) ? bet : "")).toBe(expected);
 });
 
-/** A race with these runners; below 0 those that were withdrawn. */
+/** A race with these runners; ids below 0 are withdrawn. */
 const race = (...ids: number[]) => {
   const events = ids.map((id) => ({ ...runner(Math.abs(id)), isNonRunner: id < 0 }));
   const markets = ids.length > 0 ? [{ marketType: "Winner", displayKey: "", events }] : [];
@@ -149,7 +149,7 @@ test("a race takes bets while its market is open and until it's off, and the pla
   forecast.dispose();
 });
 
-test("a second page of the same race takes nothing from the first when it closes", () => {
+test("closing a second page of the same race doesn't clear the picks of the first", () => {
   const forecast = new RacingForecastController(new FakeBackend(), "forecast");
   const [leaveFirst, leaveSecond] = [forecast.enter(7), forecast.enter(7)];
   forecast.follow(race(1, 2));

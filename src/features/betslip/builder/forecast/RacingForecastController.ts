@@ -20,11 +20,10 @@ import {
   togglePlaceSelection,
 } from "./racingForecast";
 
-/** What the player bets on the order in which a race ends. */
+/** Bets on the order in which the runners of a race finish. */
 export class RacingForecastController extends ChangeNotifier {
-  /** By race. */
   private readonly races = new Map<number, PlaceSelections>();
-  /** Those that take bets, as far as the player still follows them. */
+  /** Races that take bets, of those that are on an open page. */
   private readonly open = new Set<number>();
   /** The race of each page that shows one. */
   private readonly pages = new Map<symbol, number>();
@@ -57,12 +56,14 @@ export class RacingForecastController extends ChangeNotifier {
     this.change(gameId, togglePlaceSelection(this.find(gameId), runner, place));
   }
 
-  /** Takes the race as it is by now: whoever was withdrawn can't be bet on, and once it's off nobody. */
+  /**
+   * Call it when the race changes. Withdrawn runners leave the picks, and a blocked race takes no bets.
+   */
   follow({ id: gameId, markets, fields }: GameModel) {
     const market = findWinnerMarket(markets);
     this.setOpen(gameId, !fields.isBlocked && market !== undefined);
     const picks = this.find(gameId);
-    // While the market is closed, nobody knows.
+    // Without its market, we can't tell who was withdrawn.
     if (!market || picks === this.noPicks) return;
     const runs = ({ id }: EventModel) =>
       market.events.some((runner) => runner.id === id && !runner.isNonRunner);
@@ -74,7 +75,7 @@ export class RacingForecastController extends ChangeNotifier {
     }
   }
 
-  /** For each page that shows the race. What was picked there goes with the last one. */
+  /** Call it for each page that shows the race. Its picks are cleared when the last one closes. */
   enter(gameId: number): Disposer {
     const page = Symbol("page");
     this.pages.set(page, gameId);
@@ -87,8 +88,8 @@ export class RacingForecastController extends ChangeNotifier {
   }
 
   /**
-   * Call it with what was drawn. False: someone was withdrawn since then, which makes it another bet.
-   * `amount` is the stake on all combinations together.
+   * `drawn` are the picks as rendered. Returns false if they have changed since, for example because a
+   * runner was withdrawn: that would be another bet. `amount` is the total stake on all combinations.
    */
   placeDud(gameId: number, drawn: PlaceSelections, amount: Decimal, oddsFormat: number): boolean {
     if (drawn !== this.find(gameId)) return false;
@@ -104,7 +105,7 @@ export class RacingForecastController extends ChangeNotifier {
         return;
       }
       showToast(translate("COUPON.DUD_ACCEPTED"), { type: "success" });
-      // What was picked since then is the next bet.
+      // Picks made while it was being placed are for the next bet.
       if (drawn === this.find(gameId)) this.change(gameId, this.noPicks);
     });
     return true;
@@ -134,7 +135,7 @@ function buildForecastDudRequest(
     command: "do_dud",
     params: {
       amount: amount.toNumber(),
-      // -1: the price is made when the race starts.
+      // -1: a starting price, not known yet.
       bets: listRunners(selections).map(({ id }) => ({ event_id: id, price: -1 })),
       each_way: false,
       mode: 2,

@@ -6,7 +6,7 @@ export const racingPlaceTitles = {
   first: "RACING.FORECAST.DUD_TYPE.1_ST.TITLE",
   second: "RACING.FORECAST.DUD_TYPE.2_ND.TITLE",
   third: "RACING.FORECAST.DUD_TYPE.3_RD.TITLE",
-  /** Among the first ones, in whichever order. */
+  /** Among the first two or three, in any order. */
   any: "RACING.FORECAST.DUD_TYPE.ANY.TITLE",
 } as const;
 
@@ -15,7 +15,7 @@ export type RacingPlace = keyof typeof racingPlaceTitles;
 /** A bet on the first two of a race, or on the first three. */
 export type RacingForecastKind = "forecast" | "tricast";
 
-/** The names of the two root controllers, which keep their picks apart. */
+/** Names under which the two controllers are registered: each kind of bet has its own picks. */
 export const forecastProviders: Readonly<Record<RacingForecastKind, string>> = {
   forecast: "forecastProvider",
   tricast: "tricastProvider",
@@ -33,7 +33,7 @@ export const emptyPlaceSelections = (kind: RacingForecastKind): PlaceSelections 
       .map((place) => [place, []]),
   );
 
-/** What a tap on one of a runner's places does; a second one takes it back. */
+/** Picks a runner for a place, or removes the pick. */
 export function togglePlaceSelection(
   selections: PlaceSelections,
   runner: EventModel,
@@ -45,7 +45,7 @@ export function togglePlaceSelection(
   return new Map(
     [...selections].map(([each, runners]) => {
       if (each === place) return [each, place === "any" ? [...runners, runner] : [runner]];
-      // Either the order counts, or it doesn't.
+      // Picks for exact places and for "any" exclude each other.
       const isOver = each === "any" || place === "any";
       return [each, isOver ? [] : runners.filter(isOther)];
     }),

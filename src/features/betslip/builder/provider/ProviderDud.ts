@@ -2,7 +2,7 @@ import type { Json, JsonObject } from "@/core/backend/protocol";
 import { oddsFormats } from "@/core/formats/OddsFormatter";
 import { isJsonObject } from "@/core/parsing/isJsonObject";
 
-/** What a built bet pays, written in every way: the provider rounds by its own rules. */
+/** The price of a built bet in all formats, as the provider writes them: it rounds by its own rules. */
 export interface ProviderPrices {
   readonly decimal: number;
   readonly fractional: string;
@@ -14,7 +14,7 @@ export interface ProviderPrices {
 
 /** A bet that the player has put together on the provider's page. */
 export interface ProviderDud {
-  /** The provider's own name of it. */
+  /** The provider's id of the bet. */
   readonly uid: string;
   /** A line for each outcome. */
   readonly lines: readonly string[];
@@ -23,7 +23,9 @@ export interface ProviderDud {
 
 const numbers = ["Raw", "Decimal", "Overround", "DecimalPriceRounded"];
 
-/** What the provider's page says when the player wants the bet; nothing for whatever else it says. */
+/**
+ * Reads a message of the provider's page. Returns `undefined` unless the player wants to place a bet.
+ */
 export function readProviderDud(message: Json | undefined): ProviderDud | undefined {
   const found = typeof message === "string" ? parse(message) : message;
   const { betslipUid: uid, dudBuilderData: data } = isJsonObject(found) ? found : {};
@@ -45,7 +47,7 @@ function readPrices(details: JsonObject): ProviderPrices | undefined {
     typeof hongKong === "number" &&
     typeof malay === "number" &&
     typeof indonesian === "number";
-  // Nobody bets to get back less than the stake.
+  // At 1 or less, the player would win nothing.
   if (!isWhole || decimal <= 1) return undefined;
   return { decimal, fractional, american, hongKong, malay, indonesian };
 }

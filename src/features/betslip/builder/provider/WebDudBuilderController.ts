@@ -15,7 +15,7 @@ interface BuiltBet extends ProviderDud {
 
 /** Places the bets that players put together on the provider's page. */
 export class WebDudBuilderController extends ChangeNotifier {
-  /** The one that lies before the player. */
+  /** The bet on the open sheet. */
   providerDud: BuiltBet | undefined;
   private readonly requests: BetRequests<string>;
 
@@ -29,10 +29,7 @@ export class WebDudBuilderController extends ChangeNotifier {
     return this.requests.isAnyUnderWay;
   }
 
-  /**
-   * Takes what the provider's page says. While a bet lies before the player, the page can't put another
-   * one in its place.
-   */
+  /** Takes a message of the provider's page. While a bet is open, the page can't replace it. */
   async setProviderDud(message: Json | undefined, game: string) {
     const dud = readProviderDud(message);
     if (!dud || this.providerDud) return;
@@ -42,19 +39,20 @@ export class WebDudBuilderController extends ChangeNotifier {
     this.reset();
   }
 
-  /** The page says nothing of money: the player alone enters it. */
+  /** The stake comes from the player alone, never from the provider's page. */
   placeDud({ uid, game, lines }: BuiltBet, stake: Decimal) {
     const command = {
       command: "sport_cast_create_dud",
       params: { betslip_uid: uid, amount: stake.toNumber() },
       rid: "SPORT_CAST_CREATE_DUD",
     };
-    // Built anew, the same bet has another name.
+    // The provider gives the same bet a new id when it's built again, so `uid` wouldn't reveal a second
+    // order of it.
     const bet = lines.length > 0 ? [game, ...lines].join("\n") : uid;
     this.requests.send({ id: bet, subject: game }, command, (outcome) => {
       if (outcome.status === "unknown") return;
       const { status, answer } = outcome;
-      // What never left can be tried again.
+      // If nothing was sent, the sheet stays open for another try.
       if (status !== "notSent" && this.providerDud?.uid === uid) closePage("DudBuilderStakePage");
       if (status === "accepted") showDudBuilderSuccess();
       else showDudBuilderError(answer.errorText);

@@ -1,7 +1,7 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 
-/** How the provider calls prices, by `oddsFormats`. */
+/** The provider's names for the formats, in the order of `oddsFormats`. */
 const oddsNames = [
   "DecimalPrice",
   "FractionalPrice",

@@ -2,7 +2,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { closePage } from "@/core/navigation/closePage";
 
-/** Why the bet builder couldn't do what the player wanted. */
+/** Shows why the bet builder failed. */
 export const showDudBuilderError = (subtitle: string) =>
   showAlert(translate("DUD_BUILDER.DUD_ERROR.TITLE"), { subtitle, style: "destructive" });
 

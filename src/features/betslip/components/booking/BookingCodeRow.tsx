@@ -12,11 +12,11 @@ import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { BetslipController } from "../../BetslipController";
 
-/** The number under which others find these bets, to hand on. */
+/** The number under which others find these bets, with a button to share it. */
 export function BookingCodeRow() {
   const { code } = useController(BetslipController).booking;
   const bookingId = useNotifier(code, ({ bookingId }) => bookingId);
-  // Until there is a new one, the number stands for what was in the slip before.
+  // While a new number is being loaded, the old one still leads to the former bets.
   const isCurrent = useNotifier(code, ({ isCurrent }) => isCurrent);
   const { divider: borderColor } = useAppTheme();
   if (bookingId === 0) return null;

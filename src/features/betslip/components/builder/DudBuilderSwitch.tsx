@@ -3,7 +3,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { SwitchRow } from "@/ui_kit/rows/SwitchRow";
 import type { DudBuilderController } from "../../builder/DudBuilderController";
 
-/** Where a game's outcomes can be combined: leaves only those on the page that go together. */
+/** Bet builder switch: leaves only outcomes on the page that can be combined with the picks. */
 export function DudBuilderSwitch({ builder }: { readonly builder: DudBuilderController }) {
   const isAvailable = useNotifier(builder, (builder) => builder.isAvailable);
   const isOn = useNotifier(builder, ({ isModeOn }) => isModeOn);

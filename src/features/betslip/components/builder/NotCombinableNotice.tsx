@@ -5,7 +5,10 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
 import { BetslipController } from "../../BetslipController";
 
-/** Some outcomes can only be bet on beside others. The backend knows some that will do. */
+/**
+ * Shown if some picks can only be bet on together with others. Offers to add some that the backend
+ * chooses.
+ */
 export function NotCombinableNotice() {
   const { cards, builder } = useController(BetslipController);
   const isShown = useNotifier(cards, ({ hasTooFewCombinable }) => hasTooFewCombinable);

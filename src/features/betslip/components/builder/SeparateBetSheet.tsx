@@ -24,18 +24,21 @@ interface Props {
   readonly children: ReactNode;
   /** See `createSeparateBet`. */
   readonly card: DudCard;
-  /** The same function each time. */
+  /** Must be stable between renders. */
   readonly onStakeChanged: (text: string) => void;
-  /** What the bet costs and brings. */
+  /** Cost and possible win. */
   readonly money: ReactNode;
   readonly placeText: string;
   readonly cancelText: string;
   readonly isPlacing: boolean;
-  /** Called for a bet that can be placed, as the player saw it. */
+  /** Called on a tap, if the bet can be placed. */
   readonly onPlace: () => void;
 }
 
-/** A bet that never lies in the slip: what it is, its stake, and the button that places it. */
+/**
+ * The sheet for a bet that isn't part of the slip: its outcomes, its stake, and the button that places
+ * it.
+ */
 export function SeparateBetSheet(props: Props) {
   const { title, children, card, onStakeChanged, money, isPlacing } = props;
   const { close } = usePageFrame();

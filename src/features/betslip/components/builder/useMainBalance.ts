@@ -4,7 +4,10 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import type { BetslipContext } from "../../BetslipContext";
 import { BetslipController } from "../../BetslipController";
 
-/** What a bet beside the slip is checked against: it's paid with what is free on the main balance. */
+/**
+ * The context that bets outside the slip are checked against: they can only be paid from the main
+ * balance.
+ */
 export function useMainBalance(): BetslipContext {
   const context = useController(BetslipController, ({ context }) => context);
   const profile = useController(UserSessionController, ({ profile }) => profile);

@@ -17,7 +17,7 @@ import { formatPercent } from "../../money/formatPercent";
 
 const textOf = (name: string) => translate(`COUPON.ACCUMULATOR_BONUS_INFO.${name}`);
 
-/** How many selections bring which bonus, and what else they need for it. */
+/** The bonus for each number of selections, with its conditions. */
 export function BonusRulesTable() {
   const bonuses = useController(BonusesController);
   const rules = useController(BonusesController, ({ sportBonusRules }) => sportBonusRules);

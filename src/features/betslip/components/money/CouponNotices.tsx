@@ -8,7 +8,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
 import { BetslipController } from "../../BetslipController";
 
-/** What is missing for a bonus, on tabs with such bets. It stands above the cards. */
+/** Above the cards: what is missing for a bonus, on tabs with bets that can get one. */
 export function CouponNotices() {
   const { money, cards } = useController(BetslipController);
   const notice = useNotifier(money, ({ notice }) => notice);

@@ -22,7 +22,6 @@ interface Props {
 const knownAfterRace =
   "SPORT.GAME.RACING.FORECAST.BETSLIP.TOTAL_POTENTIONAL_RETURN.NOT_APPLICABLE.TITLE";
 
-/** What a bet costs and what it may win. */
 export const MoneyBlock = memo(function MoneyBlock({ card }: Props) {
   const { money } = useController(BetslipController);
   const terms = useNotifier(money, ({ terms }) => terms);
@@ -58,7 +57,7 @@ interface RowProps {
   readonly isLoading: boolean;
 }
 
-/** Prices move the win, but not the stake. */
+/** Memoised: price changes affect the possible win, but not the stake. */
 const Row = memo(({ isTotal, ...row }: RowProps) => (
   <AttributeRow
     {...row}

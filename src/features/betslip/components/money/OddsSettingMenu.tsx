@@ -5,13 +5,13 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
-  /** Ends with a blank: the link follows at once. */
+  /** Must end with a space, since the link follows directly. */
   readonly description: string;
   readonly link: string;
   readonly onTap: () => void;
 }
 
-/** A hint under a block of money, and the way to what it speaks of. */
+/** A hint below the sums, with a link to the setting or rules that it's about. */
 export const OddsSettingMenu = ({ description, link, onTap }: Props) => (
   <CustomTapArea allowsRapidTaps={false} onTap={onTap} style={styles.line}>
     <AppIcon name="info" size={16} color="iconSecondary" />
@@ -36,6 +36,6 @@ export const OddsSettingMenu = ({ description, link, onTap }: Props) => (
 const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "flex-start", gap: 8 },
   text: { flex: 1 },
-  // It stands on the line, and not on the letters' feet.
+  // Aligns the icon with the text.
   forward: { transform: [{ translateY: 2 }, { rotate: "-90deg" }] },
 });

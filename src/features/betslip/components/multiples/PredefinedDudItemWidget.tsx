@@ -24,7 +24,7 @@ import { StakeField } from "../stake/StakeField";
 import { describeStake } from "../stake/stakeErrors";
 import { PlaceMultipleButton } from "./PlaceMultipleButton";
 
-/** One multiple of the day: its outcomes, what they pay together, and the way to bet on it. */
+/** One multiple of the day: its outcomes, their total price, and the button that places it. */
 export const PredefinedDudItemWidget = memo(function PredefinedDudItemWidget(props: {
   readonly card: DudCard;
 }) {

@@ -11,7 +11,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { BetslipController } from "../../BetslipController";
 
 interface Props {
-  /** It stands alone, across the page; otherwise within a row, where it gives way. */
+  /** As a full-width row of its own. Otherwise it's part of a row, and shrinks if needed. */
   readonly framed?: boolean;
 }
 

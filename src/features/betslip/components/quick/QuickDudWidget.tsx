@@ -14,7 +14,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { BetslipController } from "../../BetslipController";
 
-/** At the foot of pages with prices, as long as each tap on one of them bets: how much it stakes. */
+/** The bar at the bottom of pages with prices while quick bet is on: it shows the stake of each tap. */
 export function QuickDudWidget() {
   const { quick } = useController(BetslipController);
   const isPlacing = useNotifier(quick, ({ isPlacing }) => isPlacing);
@@ -39,7 +39,8 @@ export function QuickDudWidget() {
       <AppText
         size="small"
         color="betslipBarText"
-        // It says that money moves: in some languages that takes two lines.
+        // The text says that a tap costs money, so it must not be cut off: some languages need two
+        // lines.
         numberOfLines={2}
         maxFontSizeMultiplier={1.2}
         style={styles.text}

@@ -4,7 +4,7 @@ import { CardParameters } from "../stake/CardParameters";
 import { BetTitle } from "./BetTitle";
 import { useCard } from "./useCard";
 
-/** A bet on several outcomes, below these. */
+/** A bet on several outcomes, whose rows stand above it. */
 export function BetRow({ cardId }: { readonly cardId: string }) {
   const card = useCard(cardId);
   if (!card) return null;

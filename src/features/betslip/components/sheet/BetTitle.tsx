@@ -13,7 +13,7 @@ import { totalOdds } from "../../cards/totalOdds";
 import { describeSystem } from "./describeSystem";
 import { openSystemChooser } from "./openSystemChooser";
 
-/** What kind of bet it is, and what it pays: one price, or how many bets it is made of. */
+/** The kind of bet, with its total price or the number of combinations. */
 export function BetTitle({ card }: { readonly card: DudCard }) {
   const { type, minSize, betCount } = card;
   const odds = useOddsFormatter();
@@ -39,7 +39,7 @@ function SystemSize({ card }: { readonly card: DudCard }) {
   const { cards } = useController(BetslipController);
   const leftToRight = useLeftToRight();
   const { minSize, selections } = card;
-  // Of three there is only one system.
+  // With three outcomes there is only one possible system.
   const isOpen = selections.length > 3;
   return (
     <CustomTapArea

@@ -12,7 +12,7 @@ import { trackSlipOpened } from "../../placement/betslipEvents";
 import { CouponSummary } from "./CouponSummary";
 import { useCouponLabel } from "./useCouponLabel";
 
-/** The slip as a bar at the foot of a page. A tap opens it. */
+/** The collapsed slip: a bar at the bottom of a page. A tap opens the slip. */
 export function CollapsedCouponWidget() {
   const betslip = useController(BetslipController);
   const { sheet, edited } = betslip;

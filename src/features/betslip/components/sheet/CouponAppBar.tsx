@@ -8,12 +8,12 @@ import { usePageFrame } from "@/page_frame/PageFrame";
 import { SheetTitle } from "@/ui_kit/frames/SheetTitle";
 
 interface Props {
-  /** Text keys of the views beside each other. One alone isn't named. */
+  /** Text keys of the views that the player can switch between. A single one has no title. */
   readonly titles: readonly string[];
   readonly selectedIndex: number;
 }
 
-/** The top of the slip: on a sheet with the way down, as a main tab like all of them. */
+/** The slip's app bar: on a sheet with a button to close it, as a main tab like that of other tabs. */
 export function CouponAppBar({ titles, selectedIndex }: Props) {
   const { kind, close } = usePageFrame();
   const isTab = kind === "tab";
@@ -30,7 +30,7 @@ export function CouponAppBar({ titles, selectedIndex }: Props) {
         )
       }
       titleControl={isTab ? undefined : <Title text={translate("COUPON.CHAPTERS.BETSLIP")} />}
-      // The button at the foot of the page lets guests in.
+      // Guests log in with the button at the bottom of the page.
       actions={<AppBarAccountArea kind="sport" place="betslip" showsLogin={false} />}
       bottom={
         titles.length > 1 ? (

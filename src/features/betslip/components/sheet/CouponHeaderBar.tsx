@@ -11,7 +11,7 @@ import { BetslipController } from "../../BetslipController";
 import type { BetslipCards } from "../../cards/BetslipCards";
 import { couponTabTitles } from "../../cards/couponTabTitles";
 
-/** Which kind of bets the slip shows, and the way to the settings that they are made with. */
+/** The tabs with kinds of bets, and a button for the bet settings. */
 export function CouponHeaderBar() {
   const { cards, edited } = useController(BetslipController);
   const isLoggedIn = useController(BetslipController, ({ context }) => context.isLoggedIn);

@@ -18,7 +18,9 @@ interface Props {
   readonly color: ColorRole;
 }
 
-/** "Multiple • 7.91": the kind of bet with its price or size, or a mark when it can't be made so. */
+/**
+ * "Multiple • 7.91": the kind of bet with its price or size, or a warning icon if the bet can't be made.
+ */
 export function CouponSummary({ color }: Props) {
   const { cards } = useController(BetslipController);
   const { tab } = useNotifier(cards, ({ tabState }) => tabState.selected);

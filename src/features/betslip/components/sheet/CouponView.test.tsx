@@ -14,7 +14,7 @@ import { selectionOf } from "~tests/selectionOf";
 import { watchPages } from "~tests/watchPages";
 import { CouponView } from "./CouponView";
 
-test("prices may be drawn later than they come; the button always places the newest", () => {
+test("prices may render with a delay, but the button always places the latest ones", () => {
   mockLayout();
   const backend = new FakeBackend();
   const betslip = openBetslip(backend);

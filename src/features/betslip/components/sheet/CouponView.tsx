@@ -18,7 +18,7 @@ export function CouponView() {
   const isEmpty = useController(BetslipController, ({ selections }) => selections.length === 0);
   const isBlocked = useController(UserSessionController, isSportBlocked);
   const { kind } = usePageFrame();
-  // A sheet goes in both cases.
+  // On a sheet, nothing else is needed: it closes in both cases.
   if (isEmpty && kind === "tab") return <EmptyCouponView />;
   if (isBlocked && kind === "tab") return <IdentityWanted />;
   return (
@@ -27,7 +27,7 @@ export function CouponView() {
         <CouponHeaderBar />
         <DudCardList />
       </OncePerFrame>
-      {/* A tap is for the newest prices: they don't wait here. */}
+      {/* A gate of its own, without the longer delay: the button must always show the latest prices. */}
       <OncePerFrame>
         <PageFooter>
           <PlaceDudButtonWidget />
@@ -37,7 +37,7 @@ export function CouponView() {
   );
 }
 
-/** In place of the bets, for players who have to prove first who they are. */
+/** Replaces the slip for players who have to verify their identity first. */
 const IdentityWanted = () => (
   <EmptyStateView
     drawing="identity"

@@ -21,7 +21,7 @@ import { PlacementNotice } from "./PlacementNotice";
 import { SelectionRow } from "./SelectionRow";
 import { SingleRow } from "./SingleRow";
 
-/** The bets that the slip offers, with their outcomes. Only what can be seen is drawn. */
+/** The cards of the slip with their outcomes, as a virtualised list. */
 export function DudCardList() {
   const { sheet } = useController(BetslipController);
   const rows = useNotifier(sheet, ({ rows }) => rows);
@@ -51,12 +51,13 @@ const Notices = () => (
 
 const keyOf = ({ key }: SlipRow) => key;
 
-/** A row that leaves the screen is used again for one of the same type. */
+/** `FlashList` recycles rows that scroll off for others of the same type. */
 const typeOf = ({ type }: SlipRow) => type;
 
 function renderRow({ item }: { readonly item: SlipRow }) {
   switch (item.type) {
-    // Where there is a stake, each bet has a row of its own: typing must never go on in another one.
+    // The `key` keeps rows with a stake field from being recycled: typing would go on in another bet's
+    // field.
     case "single":
       return <SingleRow key={item.key} cardId={item.cardId} />;
     case "bet":
@@ -72,7 +73,7 @@ function renderRow({ item }: { readonly item: SlipRow }) {
   }
 }
 
-/** Between the outcomes of a placed bet that is being changed, and those that are added to it. */
+/** Separates the outcomes of a placed bet that is being changed from added ones. */
 const NewEventsDivider = () => (
   <View style={styles.line}>
     <View style={styles.side}>
@@ -87,7 +88,7 @@ const NewEventsDivider = () => (
   </View>
 );
 
-/** Below the bets: the ways to begin anew, and to bet without a slip. */
+/** Below the cards: empty the slip, or turn on quick bet. */
 function SlipFoot() {
   const { edited } = useController(BetslipController);
   const isEditing = useNotifier(edited, ({ state }) => state !== undefined);
@@ -107,7 +108,7 @@ const styles = StyleSheet.create({
   foot: {
     minHeight: 40,
     flexDirection: "row",
-    // Large letters on a small phone take a line for each.
+    // With large fonts on small phones, each button gets a line of its own.
     flexWrap: "wrap",
     alignItems: "center",
     justifyContent: "space-between",

@@ -12,7 +12,7 @@ import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { QuickDudSwitcherWidget } from "../quick/QuickDudSwitcherWidget";
 
-/** The main tab of the slip while nothing is picked. Guests are shown the ways in. */
+/** The slip's main tab while it's empty. Guests see buttons to log in and register. */
 export function EmptyCouponView() {
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
   const exclusion = useExclusion();

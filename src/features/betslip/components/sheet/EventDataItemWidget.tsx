@@ -17,13 +17,12 @@ import { hasSameWords } from "./useNewest";
 
 interface Props {
   readonly selection: BetslipSelection;
-  /** Whether a mark tells that it doesn't combine with the others. */
+  /** Marks outcomes that can't be combined with the others. */
   readonly showsConflict?: boolean;
-  /** Below its texts, such as the price that the player asks for. */
+  /** Shown below the texts, such as the field for a counter offer. */
   readonly children?: ReactNode;
 }
 
-/** A picked outcome: what it is, of which game, and at what price. */
 export const EventDataItemWidget = memo(function EventDataItemWidget(props: Props) {
   const { selection, showsConflict = false, children } = props;
   const { sportId, broken, isLoaded, name, hasConflict, chainingNotAllowed } = selection;
@@ -89,7 +88,6 @@ function ConflictMark({ of: selection }: { readonly of: BetslipSelection }) {
   );
 }
 
-/** Until the backend has told what was tapped. */
 const SelectionSkeleton = () => (
   <ShimmerGroup style={styles.row}>
     <SkeletonBlock width={20} height={20} radius={10} style={styles.marks} />
@@ -103,7 +101,7 @@ const SelectionSkeleton = () => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
-  // Beside the middle of the first line.
+  // Centred on the first line of text.
   marks: { width: 20, marginTop: 2, gap: 8 },
   texts: { flex: 1 },
   title: { minHeight: 24, flexDirection: "row", alignItems: "center", gap: 8 },

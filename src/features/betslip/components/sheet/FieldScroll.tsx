@@ -6,7 +6,7 @@ interface Props extends ScrollViewProps {
   readonly ref?: Ref<ScrollView>;
 }
 
-/** For a list with fields: the one in use stays above the keyboard. */
+/** Scroll view for lists with input fields: keeps the focused one above the keyboard. */
 export function FieldScroll({ ref, onLayout, onScroll, ...rest }: Props) {
   const scrollProps = useKeyboardAwareScroll();
   return (

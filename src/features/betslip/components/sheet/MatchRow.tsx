@@ -22,7 +22,7 @@ interface Props {
   readonly gameId: number;
 }
 
-/** Outcomes of one game that pay one price together. */
+/** Outcomes of one game with a combined price. */
 export function MatchRow({ cardId, gameId }: Props) {
   const card = useCard(cardId);
   const { builder } = useController(BetslipController);
@@ -74,7 +74,7 @@ interface LegProps {
   readonly isLast: boolean;
 }
 
-/** The parts hang on one line, which ends with the last one. */
+/** One outcome. A vertical line connects it with the next; the last one ends it. */
 function Leg({ leg, isLast }: LegProps) {
   const betslip = useController(BetslipController);
   const { mutedBorder: backgroundColor } = useAppTheme();
@@ -105,7 +105,7 @@ function Leg({ leg, isLast }: LegProps) {
 const styles = StyleSheet.create({
   block: { paddingHorizontal: 16, paddingVertical: 8 },
   title: { flexDirection: "row", gap: 8 },
-  // Its line is higher than that of the teams beside it.
+  // Aligns the price with the teams, whose line height is smaller.
   price: { marginTop: -2 },
   text: { flex: 1 },
   note: { marginStart: 28 },

@@ -10,7 +10,7 @@ interface Props {
   readonly testID?: string;
 }
 
-/** What is picked, on one line. Where that's too short the name gives way, and never the handicap. */
+/** The outcome on one line. If there isn't enough room, the name is cut, never the handicap. */
 export function OutcomeTitle({ title, color, testID }: Props) {
   const leftToRight = useLeftToRight();
   const handicap = /\([-+\d.,: ]+\)$/.exec(title)?.[0] ?? "";

@@ -4,7 +4,7 @@ import { DudPlacementNotice } from "../stake/DudPlacementNotice";
 /** What players have to do before they can bet, at the top of the slip. */
 export const PlacementNotice = () => (
   <View style={styles.frame}>
-    {/* With it there is a gap above the notice, and none where there is no notice. */}
+    {/* An empty view, so that the gap above the notice appears only together with the notice. */}
     <View />
     <DudPlacementNotice />
   </View>

@@ -11,7 +11,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** A swipe takes the outcome out of the slip. */
+/** A swipe removes the outcome from the slip. */
 export function RemovableSelection({ selection, children }: Props) {
   const betslip = useController(BetslipController);
   return (

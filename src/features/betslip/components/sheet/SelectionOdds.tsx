@@ -16,7 +16,10 @@ interface Props {
   readonly selection: BetslipSelection;
 }
 
-/** The price of a picked outcome. Until the player accepts another one, both are there. */
+/**
+ * The price of a picked outcome. After a change, the accepted price stays beside the new one until the
+ * player accepts that.
+ */
 export function SelectionOdds({ selection: drawn }: Props) {
   const selection = useNewest(drawn);
   const { eventType, price, broken } = selection;
@@ -26,7 +29,7 @@ export function SelectionOdds({ selection: drawn }: Props) {
   const leftToRight = useLeftToRight();
   const now = selectionOdds(selection);
   if (!now) {
-    // It takes no bets since before it came into the slip.
+    // No known price: the outcome was already suspended when it was added.
     if (eventType === "regular") return <AppIcon name="lock" size={20} color="iconSecondary" />;
     return (
       <AppText size="price" weight={600} color={broken ? "disabledText" : "textPrimary"}>
@@ -40,7 +43,7 @@ export function SelectionOdds({ selection: drawn }: Props) {
   const color = move > 0 ? "successText" : "errorText";
   return (
     <View style={styles.odds}>
-      {/* First: the prices of a betslip end in one column. */}
+      {/* First in the row, so that all prices of the slip align at its end. */}
       {isBoosted && <AppIcon name="boost" size={16} color="positiveIcon" />}
       {move !== 0 && price && (
         <>

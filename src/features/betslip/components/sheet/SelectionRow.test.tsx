@@ -43,7 +43,7 @@ test.each<[string, SelectionFields, string[], string?]>([
   expect(screen.queryByTestId(/^SelectionOdds_/)?.dataset.testid).toBe(arrow);
 });
 
-test("a price that moves redraws its own row alone; a row takes its outcome out of the slip", () => {
+test("a price change re-renders only its own row; a row removes its outcome from the slip", () => {
   betslip.picks.add(selectionOf(1));
   betslip.picks.add(selectionOf(2, { name: "Blues" }));
   const [card] = betslip.cards.list;

@@ -14,7 +14,7 @@ interface Props {
   readonly eventId: number;
 }
 
-/** One outcome of a bet on several. When its price moves, that alone is drawn anew. */
+/** One outcome of a bet on several. Only this row re-renders when its price changes. */
 export function SelectionRow({ cardId, eventId }: Props) {
   const { cards } = useController(BetslipController);
   const selection = useNotifier(cards, ({ list }) =>
@@ -32,7 +32,7 @@ const Row = memo(
   ({ cardId, selection }: RowProps) => (
     <RemovableSelection selection={selection}>
       <EventDataItemWidget selection={selection} showsConflict>
-        {/* The list uses this row again for other outcomes, but not the field. */}
+        {/* Recycled for other outcomes. The `key` gives each of them a field of its own. */}
         <CounterOfferField key={selection.eventId} cardId={cardId} selection={selection} />
       </EventDataItemWidget>
       <HairlineDivider />

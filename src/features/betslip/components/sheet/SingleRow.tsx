@@ -9,7 +9,7 @@ import { useCard } from "./useCard";
 
 interface Props {
   readonly cardId: string;
-  /** On the small sheet. */
+  /** On the small sheet of quick bet. */
   readonly isQuick?: boolean;
 }
 

@@ -5,16 +5,16 @@ import { CollapsedCouponWidget } from "./CollapsedCouponWidget";
 
 export interface BetslipBar {
   readonly Content: ComponentType;
-  /** Without the room that the phone's lower edge needs. */
+  /** Without the bottom inset. */
   readonly height: number;
 }
 
 const collapsed = { Content: CollapsedCouponWidget, height: 56 };
 
-/** What stands at the foot of pages with prices, by how the slip shows itself; else nothing. */
+/** The bar at the bottom of pages with prices, for each state of the slip. Missing: no bar. */
 export const betslipBars: Partial<Record<CouponViewState, BetslipBar>> = {
   collapsed,
-  // It's there when the sheet has gone.
+  // Under the open sheet already, so that it's there when the sheet closes.
   expanded: collapsed,
   quickDud: { Content: QuickDudWidget, height: 44 },
 };

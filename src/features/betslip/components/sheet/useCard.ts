@@ -3,7 +3,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { BetslipController } from "../../BetslipController";
 import type { DudCard } from "../../cards/DudCard";
 
-/** One bet of the slip, for the row that shows it. None when it has just gone. */
+/** The card for a row of the slip; `undefined` if it has just been removed. */
 export function useCard(cardId: string): DudCard | undefined {
   const { cards } = useController(BetslipController);
   return useNotifier(cards, ({ list }) => list.find(({ id }) => id === cardId));

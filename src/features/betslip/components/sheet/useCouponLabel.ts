@@ -4,7 +4,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { BetslipController } from "../../BetslipController";
 import { dudBuilderGroups, ordinarySelections } from "../../cards/dudBuilderGroups";
 
-/** "Betslip: 3 selections". What pays one price together counts once. */
+/** "Betslip: 3 selections". Outcomes with a combined price count as one. */
 export function useCouponLabel(): string {
   const { builder, edited } = useController(BetslipController);
   const isEditing = useNotifier(edited, ({ state }) => state !== undefined);

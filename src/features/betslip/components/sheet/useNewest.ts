@@ -4,8 +4,8 @@ import { BetslipController } from "../../BetslipController";
 import type { BetslipSelection } from "../../BetslipSelection";
 
 /**
- * The picked outcome with its price of this moment. What only names it isn't drawn anew for that:
- * compare it by `hasSameWords`.
+ * The picked outcome with its current price. For components that show no prices, compare by
+ * `hasSameWords` instead, to avoid re-renders.
  */
 export function useNewest(selection: BetslipSelection): BetslipSelection {
   const { picks } = useController(BetslipController);
@@ -14,8 +14,8 @@ export function useNewest(selection: BetslipSelection): BetslipSelection {
 }
 
 /**
- * Whether nothing but numbers that move has changed: those are objects, and so is what nobody reads. What
- * isn't in the slip has no newer numbers than those that it comes with.
+ * A comparison for `memo`: ignores everything that is an object, as prices are. Outcomes that aren't in
+ * the slip (`pickId` 0) must be identical, since `useNewest` finds no newer price for them.
  */
 export const hasSameWords = (one: BetslipSelection, other: BetslipSelection): boolean =>
   one === other ||

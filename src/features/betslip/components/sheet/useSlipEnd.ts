@@ -6,8 +6,8 @@ import { BetslipController } from "../../BetslipController";
 import { isSportBlocked, showSportBlockerSheet } from "../../sheet/sportBlocker";
 
 /**
- * For the slip on a sheet, which goes with its last outcome, and from guests whose login says that they
- * may not bet yet. A main tab stays.
+ * Closes the slip's sheet when its last outcome is removed, or when a login reveals that the player may
+ * not bet yet. As a main tab, the slip stays.
  */
 export function useSlipEnd(close: () => void) {
   const { kind } = usePageFrame();

@@ -12,11 +12,11 @@ import { SubscribeNotificationsBanner } from "./SubscribeNotificationsBanner";
 
 interface Props {
   readonly card: DudCard;
-  /** On the small sheet, which has room for switchers only where the site wants them. */
+  /** On the small sheet of quick bet, which shows switchers only if the site wants them. */
   readonly isQuick?: boolean;
 }
 
-/** All that the player decides about a bet once its outcomes are picked, and what it comes to. */
+/** What the player enters for a bet, and its sums: stake, switchers, bell, counter offer. */
 export function CardParameters({ card, isQuick = false }: Props) {
   const { id, type, selections } = card;
   const hasSwitchers = !isQuick || siteConfig().bettingOptions.couponTabs.settings.showBonuses;
@@ -24,15 +24,15 @@ export function CardParameters({ card, isQuick = false }: Props) {
   const { enabled, options } = siteConfig().features.subscribeNotifications;
   const hasBell = enabled && options.betslip.enabled;
   const games = selections.map(({ gameId }) => gameId).join();
-  // Prices move, but the games stay: the bell isn't drawn anew.
+  // Stable while only prices change, so that the bell doesn't re-render.
   const gameIds = useMemo(() => [...new Set(games.split(",").map(Number))], [games]);
   return (
     <>
-      {/* First what every bet needs: on small phones the rest may lie below the screen. */}
+      {/* What every bet needs comes first: on small phones the rest may be off the screen. */}
       <View style={styles.money}>
         <View style={styles.fields}>
           {!isSwitchOn(card, "freeDudSwitcher") && <CardStakeField card={card} />}
-          {/* A single outcome says itself what is wrong with it. */}
+          {/* The row of a single outcome shows its own problem. */}
           {type !== "single" && <SelectionsProblem card={card} />}
         </View>
         <MoneyBlock card={card} />
@@ -53,7 +53,7 @@ export function CardParameters({ card, isQuick = false }: Props) {
 const styles = StyleSheet.create({
   money: { gap: 8, paddingBottom: 8 },
   fields: { gap: 8, paddingHorizontal: 8 },
-  // The line that ends the bet lies on that of the last row.
+  // Lets the bet's bottom divider cover that of the last row.
   choices: { marginBottom: -1 },
   offer: { paddingHorizontal: 8, paddingBottom: 8 },
 });

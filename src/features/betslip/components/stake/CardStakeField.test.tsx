@@ -24,7 +24,7 @@ let stakes: PredefinedStakesController;
 
 afterEach(() => act(() => betslip.dispose()));
 
-/** The stake of a system of three bets. */
+/** Shows the stake field of a system with three combinations. */
 function showField() {
   setCurrentCurrency("EUR");
   setPartnerConfig({ ...partnerConfig(), minDudStakes: { EUR: min, USD: min } });

@@ -17,13 +17,12 @@ import { MaxButtonWidget } from "./MaxButtonWidget";
 import { StakeField } from "./StakeField";
 import { describeStake } from "./stakeErrors";
 
-/** What the player stakes on a card. */
 export function CardStakeField({ card }: { readonly card: DudCard }) {
   const purse = useController(BetslipController, ({ context }) => findChosenBonus(context, card));
   return (
     <View testID={`amount_${card.id}`}>
       <StakeEntry
-        // A guest who logs in may have another one: its sign stands in the field.
+        // A guest who logs in may have another currency, and the field shows its sign.
         key={currentCurrency()}
         cardId={card.id}
         type={card.type}
@@ -42,7 +41,7 @@ interface Props extends Omit<ComponentProps<typeof StakeField>, "onChanged" | "b
   readonly type: DudCard["type"];
 }
 
-/** It isn't drawn anew while only prices move. */
+/** Memoised: price changes don't re-render it. */
 const StakeEntry = memo(function StakeEntry({ cardId, type, ...field }: Props) {
   const { cards } = useController(BetslipController);
   const enter = useCallback((text: string) => cards.setCardStake(cardId, text), [cards, cardId]);
@@ -73,13 +72,13 @@ const StakeButtons = memo(function StakeButtons({ cardId, type }: Pick<Props, "c
 /** For screen readers, which go from field to field. */
 function nameOf({ type, minSize, selections: [first] }: DudCard): string {
   if (type === "single" && first) {
-    // There may be a draw in each of several games.
+    // With its teams: "Draw" may be picked in several games.
     return [selectionTitle(first), first.team1Name, first.team2Name].filter(Boolean).join(", ");
   }
   return translate(dudTypes[type].title, { size: `${minSize}` });
 }
 
-/** Stakes on every single outcome what is staked on this one; there must be others. */
+/** Copies this single's stake to all others. */
 function DuplicateStakeButton({ cardId }: { readonly cardId: string }) {
   const { cards } = useController(BetslipController);
   const hasOthers = useNotifier(cards, ({ list }) => list.length > 1);

@@ -31,7 +31,7 @@ const icons: Record<CouponSwitcher, IconName> = {
   useTheOnlyBonusBalanceSwitcher: "star",
 };
 
-/** Whether the player also chooses what to use. */
+/** Whether the player also has to choose a bonus. */
 const isBonus = (kind: CouponSwitcher): kind is BonusItem["switcher"] =>
   couponSwitchers[kind].choice !== undefined;
 
@@ -39,7 +39,7 @@ interface Props extends Pick<DudCard, "switchers"> {
   readonly cardId: string;
 }
 
-/** How the bet is paid, and what it gets on top. */
+/** The card's switchers, such as free bet or each way. */
 export const CardSwitchers = memo(function CardSwitchers({ cardId, switchers }: Props) {
   const { cards } = useController(BetslipController);
   return switchers
@@ -73,7 +73,7 @@ interface ChoiceProps extends Props {
   readonly kind: BonusItem["switcher"];
 }
 
-/** Which free bet or boost the card uses, while it uses one. */
+/** The field with the chosen free bet or boost. */
 function BonusChoice({ cardId, switchers, kind }: ChoiceProps) {
   const { cards } = useController(BetslipController);
   const chosen = findSwitcherState({ switchers }, kind)?.child?.selectedItem;

@@ -17,7 +17,7 @@ interface Props {
   readonly selection: BetslipSelection;
 }
 
-/** The price that the player asks for, on cards with a counter offer. */
+/** The field for the price that the player asks for, on cards with a counter offer. */
 export function CounterOfferField({ cardId, selection: drawn }: Props) {
   const selection = useNewest(drawn);
   const { cards } = useController(BetslipController);

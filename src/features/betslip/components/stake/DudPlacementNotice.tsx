@@ -12,9 +12,11 @@ import { isSwitchOn } from "../../cards/switchers";
 import { findStakeObstacle } from "./findStakeObstacle";
 
 interface Props {
-  /** What the player wants to stake: without it, what the slip holds. */
+  /** The stake that the player is entering; by default, all stakes of the slip. */
   readonly amount?: Decimal;
-  /** Where the stake's own field speaks of money. */
+  /**
+   * True: shows only the notice on verification, since the stake field already tells of missing money.
+   */
   readonly isForVerification?: boolean;
 }
 
@@ -56,7 +58,7 @@ export function DudPlacementNotice({ amount, isForVerification = false }: Props)
   );
 }
 
-/** Of what the player pays with their own money. */
+/** Leaves out boosted bets, and those paid with bonus money. */
 const sumStakes = (cards: readonly DudCard[]): Decimal =>
   cards
     .filter(

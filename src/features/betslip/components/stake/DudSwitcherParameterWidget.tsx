@@ -10,14 +10,13 @@ interface Props {
   readonly title: string;
   readonly isOn: boolean;
   readonly onChanged: (isOn: boolean) => void;
-  /** Explains it. */
   readonly onInfo: () => void;
   readonly icon?: IconName;
-  /** It gives the player something. */
+  /** Highlights it as a gift to the player. */
   readonly isGift?: boolean;
 }
 
-/** Something about a bet that is on or off. */
+/** One option of a bet that can be switched on and off. */
 export function DudSwitcherParameterWidget(props: Props) {
   const { title, isOn, onChanged, onInfo, icon, isGift = false } = props;
   return (
@@ -34,7 +33,7 @@ export function DudSwitcherParameterWidget(props: Props) {
         name={title}
         value={isOn}
         onChanged={(next) => {
-          // What opens next needs the room.
+          // The keyboard would cover what opens next.
           Keyboard.dismiss();
           onChanged(next);
         }}

@@ -13,7 +13,7 @@ interface Props {
   readonly isLoading?: boolean;
 }
 
-/** Enters the most that a field of the card takes, where the site offers that. */
+/** Enters the highest possible stake, if the site offers this. */
 export function MaxButtonWidget({ type, onTap, isLoading }: Props) {
   const isLoggedIn = useController(BetslipController, ({ context }) => context.isLoggedIn);
   const isOffered = type !== "dudBuilder" || partnerConfig().bbMaxDudEnabled;

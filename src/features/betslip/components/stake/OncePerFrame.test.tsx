@@ -28,7 +28,7 @@ function Card() {
   return <CardParameters card={useNotifier(cards, ({ list }) => list[0]!)} />;
 }
 
-test("typed text is there at once, its win with the next frame, however much changes until then", () => {
+test("typed text appears at once, and the possible win with the next frame, whatever else changes", () => {
   const onRender = vi.fn();
   const view = renderWith(
     [betslip, new IncognitoController()],
@@ -52,12 +52,12 @@ test("typed text is there at once, its win with the next frame, however much cha
   expect(field.value).toBe("200");
   expect(onRender).toHaveBeenCalledTimes(1);
 
-  // What was to come when the slip closed is nobody's any more.
+  // Updates that were scheduled when the slip closed must be cancelled.
   act(() => betslip.cards.setCardStake(id, "1"));
   view.unmount();
 });
 
-test("prices are drawn ten times a second; a stake that is typed meanwhile brings them at once", () => {
+test("prices render at most ten times a second; typing a stake renders them at once", () => {
   const { cards, picks } = betslip;
   const { id } = cards.list[0]!;
   cards.setCardStake(id, "10");

@@ -4,12 +4,12 @@ import type { Disposer } from "@/core/state/Disposer";
 import { type UpdateGate, UpdateGateProvider, useUpdateGate } from "@/core/state/UpdateGate";
 import { after } from "@/core/time/timers";
 
-/** Nobody reads faster than ten numbers a second. */
+/** Players can't read numbers that change more than ten times a second. */
 const pause = 100;
 
 const never = () => false;
 
-/** Hands news on when the next frame is about to be drawn. */
+/** Batches updates until the next animation frame. */
 class FrameBatch extends BatchedUpdates {
   private frame: number | undefined;
   private stopWaiting: Disposer | undefined;
@@ -45,14 +45,14 @@ class FrameBatch extends BatchedUpdates {
 }
 
 interface Props {
-  /** Whether the news of this moment can: then they come ten times a second. */
+  /** Whether the current updates can be throttled to ten a second. */
   readonly canWait?: () => boolean;
   readonly children: ReactNode;
 }
 
 /**
- * Views within are drawn anew once a frame, however many prices have moved: so a slow phone keeps up,
- * and what a bet costs always fits the prices beside it. A field in here shows at once what is typed.
+ * Components in here re-render at most once per frame, however many prices change. This keeps slow
+ * phones responsive, and prices and sums always match. Input fields still show at once what is typed.
  */
 export function OncePerFrame({ canWait = never, children }: Props) {
   const outer = useUpdateGate();

@@ -18,7 +18,7 @@ import { spokenPrices } from "./spokenPrices";
 import { translateProblem } from "./stakeErrors";
 import { WarningLine } from "./WarningLine";
 
-/** Places the bets, or leads to the login first. Above it stands what is missing. */
+/** The button that places the bets, or the login for guests, with what is still missing above it. */
 export function PlaceDudButtonWidget() {
   const { edited } = useController(BetslipController);
   const isLoggedIn = useController(BetslipController, ({ context }) => context.isLoggedIn);
@@ -56,10 +56,12 @@ function CancelButton() {
   );
 }
 
-/** Most prices that move leave it as it is. */
+/** Memoised: most price changes don't affect it. */
 const QuietButton = memo(CustomButton);
 
-/** What a tap places is what was drawn: a price that came since then isn't accepted. */
+/**
+ * Places the bets as rendered when the finger came down: a price that changed since then isn't accepted.
+ */
 function PlaceButton() {
   const betslip = useController(BetslipController);
   const oddsMode = useController(BetslipController, ({ context }) => context.oddsMode);
@@ -109,7 +111,7 @@ function MissingLine() {
     const missing = findMissing({ cards: list, problem, isLoggedIn, edited: editedBet });
     return missing && translateProblem(missing);
   });
-  // Who has shut themselves out reads so in place of the button.
+  // Self-excluded players read the reason where the login button would be.
   return text && (isLoggedIn || !exclusion) ? <WarningLine text={text} /> : null;
 }
 

@@ -15,26 +15,27 @@ import { BetslipController } from "../../BetslipController";
 import { stakeText } from "../../cards/stakeText";
 
 interface Props {
-  /** The stake takes the place of what was typed. */
+  /** Called with the stake that replaces what was typed. */
   readonly onChosen: (text: string) => void;
-  /** How many times the player pays the stake. */
+  /** How many times the player pays the stake, for example once for each combination. */
   readonly timesPaid: number;
-  /** What they pay it with; the main balance when left out. */
+  /** The balance that it's paid from; the main balance by default. */
   readonly purse?: Decimal;
 }
 
-/** The player's usual stakes, and all that they have. */
+/** Buttons for the player's usual stakes, and for all their money. */
 export function PredefinedStakeButtons({ onChosen, timesPaid, purse }: Props) {
   const { surface: backgroundColor, divider: borderColor } = useAppTheme();
   const amounts = useController(PredefinedStakesController, ({ amounts }) => amounts);
   const isCurrencyKnown = useController(PredefinedStakesController, ({ currency }) => !!currency);
   const balance = useController(BetslipController, ({ context }) => purse ?? context.balance);
   const usual = stakePlaces.flatMap((place) => {
-    // They may come from an account whose currency has more decimals: little of that may be left.
+    // The amounts may come from an account whose currency has more decimals. Cut to this one's, they may
+    // be 0.
     const stake = stakeInputPattern().exec(amounts[place])?.[0] ?? "";
     return Number(stake) > 0 ? [{ place, label: formatExactly(stake, 0), stake }] : [];
   });
-  // Money that nobody knows can't be staked as a whole.
+  // Left out while the balance is unknown.
   const all = balance.gt(0) && {
     place: "all",
     label: translate("PREDEFINED.BUTTONS.ALL_IN"),
@@ -59,7 +60,7 @@ export function PredefinedStakeButtons({ onChosen, timesPaid, purse }: Props) {
   );
 }
 
-/** Parts of a coin take more room than others, and mustn't be torn apart. */
+/** Amounts with more characters get a wider button, so that they don't wrap. */
 const longStake = 7;
 
 interface ButtonProps {

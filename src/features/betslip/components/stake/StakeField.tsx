@@ -11,20 +11,23 @@ type InputProps = ComponentProps<typeof DudInputFieldWidget>;
 /** See `describeStake`. */
 interface Props
   extends Pick<InputProps, "label" | "hint" | "value" | "onChanged" | "multiplier" | "buttons"> {
-  /** The same function each time: while prices move, what stands on the keyboard isn't drawn anew. */
+  /**
+   * Must be stable between renders: otherwise price changes would re-render the buttons above the
+   * keyboard.
+   */
   readonly onChanged: (text: string) => void;
   readonly error: string | undefined;
-  /** In its place for players who hide their money. */
+  /** Replaces `error` for players who hide their balance. */
   readonly discreetError: string | undefined;
-  /** More digits would do. */
+  /** The error would go with more digits, so it's hidden while the player types. */
   readonly isUnfinished: boolean;
-  /** How many times the player pays the stake. */
+  /** How many times the player pays the stake, for example once for each combination. */
   readonly timesPaid?: number;
-  /** What they pay it with; the main balance when left out. */
+  /** The balance that it's paid from; the main balance by default. */
   readonly purse?: Decimal;
 }
 
-/** What the player stakes, whichever way the bet is made, with the usual stakes on the keyboard. */
+/** A stake field, for bets of all kinds, with the player's usual stakes above the keyboard. */
 export function StakeField(props: Props) {
   const { error, discreetError, isUnfinished, timesPaid = 1, purse, ...field } = props;
   const { value, onChanged } = field;

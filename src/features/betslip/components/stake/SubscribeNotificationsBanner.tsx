@@ -4,7 +4,7 @@ import { translate } from "@/core/localization/translate";
 import { useBell } from "@/features/notices/bell/components/useBell";
 import { DudSwitcherParameterWidget } from "./DudSwitcherParameterWidget";
 
-/** The bell as a row of a bet: it rings when the games are over on which the player bets. */
+/** A row with a bell: subscribes to a notification when the bet's games are over. */
 export const SubscribeNotificationsBanner = memo(function SubscribeNotificationsBanner({
   gameIds,
 }: {

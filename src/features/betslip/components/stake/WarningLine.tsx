@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 
-/** Something about a bet that the player should know before it's placed. */
+/** A warning that players should read before they place the bet. */
 export const WarningLine = ({ text }: { readonly text: string }) => (
   <View aria-live="polite" style={styles.line}>
     <View style={styles.icon}>

@@ -5,7 +5,7 @@ import { findSwitcherState } from "../../cards/switchers";
 
 const none: readonly BonusItem[] = [];
 
-/** What the backend lets the player use on the card. */
+/** The bonuses that the backend allows for the card. */
 export function findOfferedBonuses(
   cards: BetslipCards,
   cardId: string,
@@ -15,7 +15,7 @@ export function findOfferedBonuses(
   return (card && findSwitcherState(card, switcher)?.child?.selections) ?? none;
 }
 
-/** Lets the player choose a free bet or a boost; resolves with nothing when they just go back. */
+/** Lets the player choose a free bet or a boost. Resolves with `undefined` if they go back. */
 export async function chooseBonus(
   cards: BetslipCards,
   cardId: string,

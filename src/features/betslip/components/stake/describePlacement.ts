@@ -4,11 +4,11 @@ import type { BetslipSelection } from "../../BetslipSelection";
 import { amountToPay, type DudCard, isCardValid, totalStake } from "../../cards/DudCard";
 import type { EditDudState } from "../../EditedBet";
 
-/** What a tap does that places these cards. */
+/** What a tap on the button does when it places these cards. */
 export interface PlacementAhead {
-  /** It accepts prices that the player hasn't agreed to yet. */
+  /** Whether the tap accepts prices that the player hasn't agreed to yet. */
   readonly hasNewPrices: boolean;
-  /** What it takes from the player's balances. */
+  /** What the bets take from the player's balances. */
   readonly cost: Decimal;
 }
 

@@ -3,7 +3,7 @@ import { betslipValues } from "@/core/brand/betslipValues";
 import { availableBalance } from "@/core/session/availableBalance";
 import type { UserProfile } from "@/features/auth/UserProfile";
 
-/** What keeps the player from staking this amount, if anything does that they can change. */
+/** What the player has to do before they can stake this amount, if anything. */
 export function findStakeObstacle(
   { balance, verification }: Pick<UserProfile, "balance" | "verification">,
   amount: Decimal,

@@ -6,14 +6,17 @@ import { selectionOdds } from "../../BetslipSelection";
 import { type DudCard, isCardValid } from "../../cards/DudCard";
 import { selectionTeams, selectionTitle } from "../selectionTexts";
 
-/** What a tap bets at that places these cards, unless any price will do for the player. */
+/**
+ * The prices that a tap on the button accepts, for screen readers. Empty if the player accepts any
+ * price.
+ */
 export function spokenPrices(
   cards: readonly DudCard[],
   oddsMode: number,
   odds: OddsFormatter,
 ): readonly SpokenPrice[] {
   if (oddsMode === changeModes.acceptAny) return [];
-  // Several bets may be on the same outcome.
+  // Keyed by outcome or game, since several bets may be on the same one.
   const prices = new Map<number, SpokenPrice>();
   for (const { selections, matchOdds } of cards.filter(isCardValid)) {
     for (const selection of selections) {

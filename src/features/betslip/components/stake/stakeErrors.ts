@@ -7,7 +7,7 @@ export const translateProblem = ({ key, arguments: given }: Problem): string =>
 
 const tooLow = ["COUPON.VALIDATION.MIN_DUD_ERROR", "COUPON.VALIDATION.MIN_SUB_DUD_ERROR"];
 
-/** What the stake's field says of a card. */
+/** Hint, error and value of the stake field. */
 export const describeStake = (card: DudCard) => {
   const { stake, stakeProblem: problem } = card;
   return {

@@ -4,8 +4,8 @@ import { after } from "@/core/time/timers";
 const pause = 1000;
 
 /**
- * Whether the player is in the midst of this text. Whoever types 50 is at 5 first, and that's no
- * error; whoever stops there wants to know why the bet can't be placed.
+ * Debounces: true until the text has been unchanged for a second. Players who type 50 are at 5 first,
+ * which is no error yet; those who stop there want to know why the bet can't be placed.
  */
 export function useIsTyping(text: string): boolean {
   const [finished, setFinished] = useState(text);

@@ -8,7 +8,7 @@ import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { FabAwareFooter } from "@/ui_kit/frames/FabFrame";
 import { PricesMessage } from "./PricesMessage";
 
-/** Stands below the markets while all of them are locked. They stay where they are. */
+/** Shown below the markets while all of them are locked. The markets stay visible. */
 export function GameNotice({ page }: { readonly page: GameSubscriptionController }) {
   const { divider: borderColor } = useAppTheme();
   const hasError = useNotifier(page, ({ status }) => status === "error");

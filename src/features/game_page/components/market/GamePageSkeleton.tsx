@@ -3,7 +3,6 @@ import { Row, repeat, SkeletonPage, Spread } from "@/ui_kit/skeletons/skeletonPa
 import { ShimmerGroup } from "@/ui_kit/states/ShimmerGroup";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 
-/** Holds the place of a scoreboard and markets. */
 export function GamePageSkeleton() {
   return (
     <SkeletonPage style={styles.page}>

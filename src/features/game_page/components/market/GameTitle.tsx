@@ -12,7 +12,7 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { AppText } from "@/ui_kit/text/AppText";
 
-/** Where the game is played. A tap leads to the other games there. */
+/** The game's region and competition. A tap opens the other games there. */
 export function GameTitle({ page }: { readonly page: GameSubscriptionController }) {
   const status = useNotifier(page, ({ status }) => status);
   const fields = useNotifier(page, ({ game }) => game?.fields);

@@ -18,20 +18,20 @@ import { ScoreLine } from "./ScoreLine";
 
 interface Props {
   readonly page: GameSubscriptionController;
-  /** Begins as one line, whatever the player chose for pages without a picture. */
+  /** Starts collapsed, whatever the player has chosen for games without a tracker. */
   readonly isFolded?: boolean;
-  /** The one line is followed by the button that starts the game's stream. */
+  /** When collapsed, shows the button for the game's stream below. */
   readonly offersStream?: boolean;
   /**
-   * The height of a picture that is gone, with its one line. The scoreboard takes it, whatever the player
-   * chose for all games, and the buttons stay where they were.
+   * The height that a removed tracker had together with its collapsed scoreboard. The expanded
+   * scoreboard takes it, whatever the player has chosen, so that the buttons below don't move.
    */
   readonly room?: number;
-  /** Takes the place of the next tap that would fold the scoreboard. */
+  /** Called instead of collapsing the scoreboard. */
   readonly onFold?: () => void;
 }
 
-/** Who plays and how it stands: the whole scoreboard, or one line that leaves room for prices. */
+/** The scoreboard. It can be collapsed to one line, to leave space for prices. */
 export function GameTop(props: Props) {
   const { page, isFolded = false, offersStream = false, room = 0, onFold } = props;
   const { gameId } = page;
@@ -43,22 +43,25 @@ export function GameTop(props: Props) {
   const [openings, setOpenings] = useState(0);
   const hasStream = useController(PartnerStreamsController, (all) => all.hasVideoStream(gameId));
   const hasNumbers = fields !== undefined && hasStatistics(fields);
-  /** What begins or ends later moves no price: a line for buttons comes or goes with a tap. */
+  /**
+   * As of the last tap on the arrow: a stream that begins or ends meanwhile must not add or remove a
+   * line, which would move the prices.
+   */
   const [drawn, setDrawn] = useState({ hasStream, hasNumbers });
   const hasLine = drawn.hasStream || drawn.hasNumbers;
-  // The scoreboard isn't drawn again for buttons that are the same.
+  // Memoised, so that unchanged buttons don't re-render the scoreboard.
   const actions = useMemo(
     () =>
       hasLine ? (
         <View style={styles.actions}>
           {hasNumbers && <StatisticsButton gameId={gameId} />}
-          {/* It comes when its link is known, and moves nothing. */}
+          {/* May appear later, when its link has loaded. The line's height stays the same. */}
           {hasStream && <GameViewBroadcastBtn gameId={gameId} />}
         </View>
       ) : undefined,
     [hasStream, hasLine, hasNumbers, gameId],
   );
-  /** For a stream that has no line. */
+  /** For a stream that has begun since, when there is no line for buttons. */
   const shortButton = useMemo(
     () => hasStream && <GameViewBroadcastBtn gameId={gameId} isShort />,
     [hasStream, gameId],
@@ -111,7 +114,7 @@ export function GameTop(props: Props) {
   );
 }
 
-/** That of the score in one line, too. */
+/** Also the height of the collapsed scoreboard. */
 const lineHeight = 44;
 
 const golf = 27;

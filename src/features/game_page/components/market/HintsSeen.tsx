@@ -5,7 +5,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
 import { DudInsightsController } from "@/features/sport/lists/DudInsightsController";
 
-/** Counts that a game was opened for which there are hints, once for each page. It shows nothing. */
+/** Renders nothing. Tracks once for each page that a game with hints was opened. */
 export function HintsSeen({ page }: { readonly page: GameSubscriptionController }) {
   const fields = useNotifier(page, ({ game }) => game?.fields);
   const hasHints = useController(

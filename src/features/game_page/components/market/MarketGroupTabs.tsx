@@ -18,7 +18,7 @@ interface Props {
   readonly onSearchToggled: (isOpen: boolean) => void;
 }
 
-/** Stays above the markets: the tabs of their groups, or the field that searches all of them. */
+/** Sticky above the markets: the tabs of their groups, or the search field. */
 export function MarketGroupTabs({ markets, isSearchOpen, onSearchToggled }: Props) {
   const colors = useAppTheme();
   const groups = useNotifier(markets, ({ groups }) => groups);
@@ -121,7 +121,7 @@ function MarketSearch({ markets, onClosed }: SearchProps) {
 
 interface StripProps {
   readonly groups: readonly MarketGroupModel[];
-  /** By the group's id: stands after its name, unless it's 0. */
+  /** By the group's id. Shown after its name, unless 0. */
   readonly counts: ReadonlyMap<number, number>;
   readonly selectedIndex: number;
   readonly onSelected: (index: number) => void;

@@ -17,7 +17,10 @@ interface Props {
   readonly market: MarketHeader;
 }
 
-/** What a market is called and what it offers. A tap folds it, the pin puts it first. */
+/**
+ * The header of a market, with icons for what it offers. A tap collapses it, the pin moves it to the
+ * top.
+ */
 export const MarketHeaderRow = memo(function MarketHeaderRow({ markets, market }: Props) {
   const { surface: backgroundColor, divider: borderColor } = useAppTheme();
   const { name, isPinned, isExpanded, isSuspended, isNew, isEmpty } = market;
@@ -86,7 +89,7 @@ function NewLabel() {
 
 const insuredWinner = "MatchWinner(RetirementInsured)";
 
-/** Rules that cost or save money are told in words. */
+/** Info buttons for rules that can cost or save the player money. */
 function Explanations({ market }: Pick<Props, "market">) {
   const keys = [
     market.marketType === insuredWinner && "MATCH_WINNER_RETIREMENT_INSURED_INFO",
@@ -131,14 +134,14 @@ function Marks({ markets, market }: Props) {
   );
 }
 
-/** The row is 36 high, a finger needs 44. */
+/** Enlarges the tap area of a 36 px row to 44. */
 const beyondRow = { top: 4, bottom: 4 };
 
 const styles = StyleSheet.create({
   row: { height: 36, flexDirection: "row", alignItems: "center", gap: 8, paddingEnd: 16 },
-  // The next header follows at once.
+  // Without outcomes below, it needs a divider to the next header.
   folded: { borderBottomWidth: 1 },
-  // Takes the gap before the name, too.
+  // The negative margin covers the gap before the name, to enlarge the tap area.
   pin: {
     width: 44,
     height: 36,

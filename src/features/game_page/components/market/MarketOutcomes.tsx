@@ -9,11 +9,11 @@ import type { OutcomeCell } from "@/features/sport/event/toMarketRows";
 interface Props {
   readonly page: GameSubscriptionController;
   readonly cells: readonly (OutcomeCell | undefined)[];
-  /** Of its market: no line follows. */
+  /** Whether it's the last row of its market. */
   readonly isLast: boolean;
 }
 
-/** Outcomes of a market side by side. */
+/** A row of a market's outcomes. */
 export const MarketOutcomes = memo(function MarketOutcomes({ page, cells, isLast }: Props) {
   const { divider: borderColor } = useAppTheme();
   const isLocked = useNotifier(page, ({ isLocked }) => isLocked);
@@ -43,7 +43,7 @@ interface OutcomeProps {
   readonly isLast: boolean;
 }
 
-/** Watches its own price: when that moves, nothing else on the page is drawn again. */
+/** Subscribes to its own outcome, so that a price change re-renders nothing else. */
 const Outcome = memo(function Outcome({ page, cell, isLocked, ...look }: OutcomeProps) {
   const event = useNotifier(page.markets, (markets) => cell && markets.findEvent(cell.eventId));
   const isOpen = useNotifier(page.markets, ({ rules }) => !event || rules.isOpen(event));

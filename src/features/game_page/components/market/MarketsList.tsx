@@ -20,7 +20,7 @@ interface Props {
   readonly top: ReactNode;
 }
 
-/** A game's markets by group. Only what can be seen is drawn, and drawn again. */
+/** A game's markets by group, as a virtualised list. */
 export function MarketsList({ page, top }: Props) {
   const { markets } = page;
   const rows = useNotifier(markets, ({ rows }) => rows);
@@ -54,7 +54,7 @@ export function MarketsList({ page, top }: Props) {
     <View {...swipe} style={styles.list}>
       <StickyBarList
         ref={list}
-        // The keyboard leaves little room: while the player searches, the results get all of it.
+        // Hidden during a search, to leave the space above the keyboard to the results.
         top={
           <View {...noTabSwipe} style={isSearchOpen && styles.hidden}>
             {top}
@@ -96,13 +96,13 @@ const NothingFound = () => (
 
 const keyOf = (row: MarketRow) => row.key;
 
-/** A row that leaves the screen is used again for one of the same type. */
+/** `FlashList` recycles rows that scroll off for others of the same type. */
 const typeOf = (row: MarketRow) =>
   row.kind === "outcomes" ? `outcomes ${row.cells.length}` : row.kind;
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  // Web pages in it go on.
+  // Hidden but still mounted, so that web pages in it don't reload.
   hidden: { display: "none" },
   nothing: { marginTop: 64 },
 });

@@ -6,7 +6,6 @@ import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { RotatingChevron } from "@/ui_kit/rows/RotatingChevron";
 import { AppText } from "@/ui_kit/text/AppText";
 
-/** Opens or folds all markets at once. */
 export function MarketsSectionHeader({ markets }: { readonly markets: GameMarkets }) {
   const isOpen = useNotifier(markets, ({ marketsSectionVisible }) => marketsSectionVisible);
   return (

@@ -11,15 +11,15 @@ import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 interface Props {
   readonly game: GameFields;
   readonly isScoreHidden: boolean;
-  /** At its end lie two buttons, not one. */
+  /** Leaves space for two buttons at its end, instead of one. */
   readonly hasSecondButton?: boolean;
 }
 
-/** A whole scoreboard in one line. */
+/** The collapsed scoreboard: teams and score in one line. */
 export function ScoreLine({ game, isScoreHidden, hasSecondButton = false }: Props) {
   const { divider: borderColor } = useAppTheme();
   const leftToRight = useLeftToRight();
-  // Home stands at the left in every language, as on the scoreboard.
+  // The home team is always on the left, as on the scoreboard.
   const flexDirection = useIsRightToLeft() ? "row-reverse" : "row";
   const { team1Name, team2Name, info } = game;
   const minute = isGameNotStarted(game) ? "" : info.currentGameTime;

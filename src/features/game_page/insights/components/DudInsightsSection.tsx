@@ -20,8 +20,8 @@ import { hintsUrl } from "../hintsPage";
 import { DudInsightsWebView, hintsHeight } from "./DudInsightsWebView";
 
 /**
- * Hints for bets on a game, where there are some. The player's choice to fold them holds for all games.
- * It's there with the first prices or not at all, and keeps its room: prices don't move under a finger.
+ * Betting hints for a game, if there are any. Collapsing them applies to all games. Whether the section
+ * appears is decided on mount, and it keeps its height, so that prices don't move under the finger.
  */
 export function DudInsightsSection({ page }: { readonly page: GameSubscriptionController }) {
   const { sections } = page;
@@ -35,7 +35,7 @@ export function DudInsightsSection({ page }: { readonly page: GameSubscriptionCo
   const [isExpanded, setExpanded] = useState(() =>
     sections.isGameViewSectionVisible("recommendedDudInsights"),
   );
-  /** The company has nothing to say after all. */
+  /** Set when the page reports that it has no hints after all. */
   const [isEmpty, setEmpty] = useState(false);
   const hideReasons = [
     !(url && isDudInsightsEnabled()) && "feature_disabled",
@@ -67,7 +67,7 @@ export function DudInsightsSection({ page }: { readonly page: GameSubscriptionCo
       <DudInsightsHeader isExpanded={isExpanded} onToggle={toggle} />
       <ExpandCollapse isOpen={isExpanded} isBuiltAhead>
         {isShown ? (
-          // For another player, or for none, it begins anew.
+          // Reloads when the player changes.
           <DudInsightsWebView
             key={player}
             page={page}
@@ -90,7 +90,7 @@ interface HeaderProps {
   readonly onToggle: (isExpanded: boolean) => void;
 }
 
-/** Opens and folds the hints. It looks like the header of a market. */
+/** The section's header, which looks like that of a market. A tap expands or collapses it. */
 function DudInsightsHeader({ isExpanded, onToggle }: HeaderProps) {
   const { surface: backgroundColor } = useAppTheme();
   return (

@@ -23,18 +23,21 @@ import { buildBetslipChange, buildOpenGame } from "../hintsPage";
 interface Props {
   readonly page: GameSubscriptionController;
   readonly url: URL;
-  /** The player doesn't see it. */
+  /** While collapsed, the page must not add bets. */
   readonly isFolded: boolean;
-  /** The page has nothing to show for this game. */
+  /** Called when the page has no hints for this game. */
   readonly onHide: () => void;
 }
 
 export const hintsHeight = 120;
 
-/** All that the page says has this in it. */
+/** All messages of the page contain this key. */
 const word = "action";
 
-/** The company's page with the hints. It says when it's ready, and then hears which game it is about. */
+/**
+ * An external page with betting hints. When it reports that it's ready, it gets the game, colours and
+ * slip.
+ */
 export function DudInsightsWebView({ page, url, isFolded, onHide }: Props) {
   const { gameId } = page;
   const [content] = useState(nextHintsView);

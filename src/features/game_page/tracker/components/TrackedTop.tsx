@@ -14,18 +14,23 @@ import { buildVisualizationUrl } from "../buildVisualizationUrl";
 import { findMatchTracker } from "../findMatchTracker";
 
 /**
- * How a game goes, as a moving picture where somebody draws it, and how it stands. Where nobody does, the
- * scoreboard takes the picture's whole room: the prices below don't move under a finger.
+ * The scoreboard of a game, below an animated tracker if there is one. If the tracker turns out to be
+ * empty, the scoreboard takes over its height, so that the prices below don't move under the finger.
  */
 export function TrackedTop({ page }: { readonly page: GameSubscriptionController }) {
   const fields = useNotifier(page, ({ game }) => game?.fields);
-  /** As it was when the page opened: a game that begins later gets its picture with a tap. */
+  /**
+   * Decided on mount: if the game begins later, its tracker appears with the next tap on the scoreboard.
+   */
   const [tracker, setTracker] = useState(fields && findMatchTracker(fields));
-  /** The page on which there was nothing to see. One in another language may have more. */
+  /** The content for which the tracker was empty. In another language it may have something to show. */
   const [emptyPage, setEmptyPage] = useState<string>();
-  /** Of all this while there is a picture. It changes in each frame as the scoreboard opens: no state. */
+  /**
+   * Height of the whole view with the tracker. A ref, since it changes in each frame of the scoreboard's
+   * animation.
+   */
   const height = useRef(0);
-  // The picture would tell it.
+  // Guests may not see some scores, and the tracker would show them.
   const isScoreHidden = useIsScoreHidden(fields);
   if (!fields) return null;
   const kind = isScoreHidden ? undefined : tracker;
@@ -50,7 +55,7 @@ export function TrackedTop({ page }: { readonly page: GameSubscriptionController
           )}
         </View>
       )}
-      {/* The score leaves its room to the picture. */}
+      {/* Below a tracker, the scoreboard starts collapsed. */}
       <GameTop
         key={hasPicture ? "line" : "scoreboard"}
         page={page}
@@ -65,11 +70,11 @@ export function TrackedTop({ page }: { readonly page: GameSubscriptionController
 
 interface AnimationProps {
   readonly html: string;
-  /** The company doesn't draw this game. Gets the page on which it said so. */
+  /** Called with the HTML if the company has no animation for this game. */
   readonly onNothing: (html: string) => void;
 }
 
-/** A game as a moving picture, on a page of ours with the company's script. */
+/** An animated tracker: a page of ours with the company's script. */
 const MatchAnimationWidget = memo(function MatchAnimationWidget(props: AnimationProps) {
   const { html, onNothing } = props;
   const page = useMemo(() => ({ html, baseUrl: "http://localhost/" }), [html]);
@@ -91,7 +96,7 @@ interface VisualizationProps {
   readonly url: string;
 }
 
-/** A game as another company draws it, on a page of its own. */
+/** Another company's tracker, on its own page. */
 const MatchVisualizationWidget = memo(function MatchVisualizationWidget(props: VisualizationProps) {
   const { url } = props;
   const page = useMemo(() => ({ url }), [url]);

@@ -9,11 +9,11 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 
 interface Props {
   readonly bet: DudRecord;
-  /** The site switches the bell of a card in the list and that of the bet's own page. */
+  /** The site can enable the bell for each of these places. */
   readonly place: "dudCard" | "myDud";
 }
 
-/** Rings when the games of an open bet are over. */
+/** Subscribes to a notification when the games of an open bet are over. */
 export function DudBell({ bet, place }: Props) {
   const { enabled, options } = siteConfig().features.subscribeNotifications;
   return enabled && options[place].enabled && bet.isOpen ? <Bell bet={bet} /> : null;

@@ -61,7 +61,7 @@ function Fixture({ bet: { selections, dudBuilderDetails: details, odds } }: Prop
   );
 }
 
-/** The provider has written the price in every format. */
+/** Uses the provider's own texts, which it sends for all formats. */
 function priceText(price: SelectionPriceDetails, oddsFormat: number): string {
   if (oddsFormat === oddsFormats.fractional) return price.fractional;
   const byFormat: Readonly<Record<number, Decimal | undefined>> = {

@@ -10,7 +10,7 @@ interface Props {
   readonly selections: readonly DudRecordSelection[];
 }
 
-/** Outcomes of one game that were combined into one price. They hang on one line. */
+/** Outcomes of one game with a combined price, connected by a vertical line. */
 export const DudBuilderLegList = ({ selections }: Props) => (
   <View style={styles.list}>
     {selections.map((selection, index) => (
@@ -50,7 +50,7 @@ function DudBuilderLeg({ selection, isLast }: LegProps) {
 const styles = StyleSheet.create({
   list: { paddingVertical: 8 },
   leg: { flexDirection: "row", gap: 8 },
-  // The first line of the texts is 20 high.
+  // Centred on the first line of text, which is 20 high.
   marks: { width: 16, alignItems: "center", paddingTop: 2, gap: 4 },
   thread: { flex: 1, width: 1, marginBottom: 2 },
   texts: { flex: 1 },

@@ -52,7 +52,7 @@ function draw(...bets: JsonObject[]) {
   return redrawn;
 }
 
-test("an offer redraws its own card, whatever else stands on it", () => {
+test("a new offer re-renders only its own card", () => {
   const two = { type: 2, events: [placedEvent(1), placedEvent(2)] };
   const redrawn = draw(placedBet(1), placedBet(2, two), placedBet(3), placedBet(4, { type: 51 }));
   act(() => player.update({ cashOuts: { 2: { amount: 5 }, 4: { amount: 6 } } }));
@@ -84,7 +84,7 @@ test("a bet that is changed comes into the slip with what is left of it", () => 
   expect(betslip.selections.map(({ eventId }) => eventId)).toEqual([60]);
   expect(betslip.edited.state).toMatchObject({ dudId: 1, eventIds: [50, 60] });
   expect(betslip.edited.state?.cashOutAmount.toNumber()).toBe(4.5);
-  // One at a time.
+  // Only one bet can be changed at a time.
   expect(screen.queryByRole("button", { name: nameOf("EDIT") })).toBeNull();
 });
 

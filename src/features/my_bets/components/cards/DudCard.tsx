@@ -13,7 +13,7 @@ interface Props {
   readonly dudId: number;
 }
 
-/** One placed bet of the list. It holds nothing of its own: lists hand the same card another bet. */
+/** A placed bet in the list. It must not hold state, since lists recycle it for other bets. */
 export const DudCard = memo(function DudCard({ dudId }: Props) {
   const { surface: backgroundColor } = useAppTheme();
   const bet = useDud(dudId);
@@ -25,7 +25,7 @@ export const DudCard = memo(function DudCard({ dudId }: Props) {
       : () => openPage("DudDetailsPage", { dudId: String(dudId) });
   return (
     <OptionalTapArea
-      // Its title is the button; the rest of it only makes that one larger.
+      // For screen readers the title is the button. The rest of the card only enlarges the tap area.
       accessible={false}
       role="none"
       tabIndex={-1}

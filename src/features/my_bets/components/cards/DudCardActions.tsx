@@ -15,7 +15,7 @@ interface Props {
 
 const icons = { repeat: "repeat", edit: "pencil" } as const;
 
-/** Brings a placed bet back into the slip. What lies there goes, so it asks first. */
+/** Loads a placed bet into the slip. Asks first, since this replaces what is in the slip. */
 export function DudCardActions({ bet, mode }: Props) {
   const betslip = useController(BetslipController);
   const myBets = useController(MyBetsController);

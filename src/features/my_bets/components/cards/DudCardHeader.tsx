@@ -19,11 +19,11 @@ import { OptionalTapArea } from "./OptionalTapArea";
 
 interface Props {
   readonly bet: DudRecord;
-  /** Shows all of the bet, where the card doesn't. */
+  /** Opens the bet's page. */
   readonly onTap?: () => void;
 }
 
-/** What kind of bet it is, what the player can do with it, and how it stands. */
+/** The kind of bet, its actions and its status. */
 export function DudCardHeader({ bet, onTap }: Props) {
   const { edited } = useController(BetslipController);
   const isEditing = useNotifier(edited, ({ state }) => state !== undefined);
@@ -46,7 +46,7 @@ export function DudCardHeader({ bet, onTap }: Props) {
         <View style={styles.actions}>
           {canRepeatDud(bet) && <DudCardActions bet={bet} mode="repeat" />}
           <ShareDudButton bet={bet} />
-          {/* On cards, the site switches both with one switch. */}
+          {/* On cards, one setting of the site enables both the share button and the bell. */}
           {siteConfig().features.dudShareEnabled && <DudBell bet={bet} place="dudCard" />}
           {isEditDudAvailable(bet) && !isEditing && <DudCardActions bet={bet} mode="edit" />}
         </View>
@@ -61,7 +61,7 @@ export function DudCardHeader({ bet, onTap }: Props) {
 
 const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "center", gap: 16, minHeight: 24 },
-  // On a narrow phone the marks go below the name.
+  // On narrow phones, the icons wrap below the name.
   title: {
     flex: 1,
     flexDirection: "row",
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
   },
   name: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 8 },
   text: { flexShrink: 1 },
-  // Their middles stand 44 apart.
+  // Icons of 20 with this gap are 44 apart.
   actions: { flexDirection: "row", alignItems: "center", gap: 24 },
   status: { paddingVertical: 4 },
 });

@@ -14,7 +14,7 @@ import { SelectionTexts } from "./SelectionTexts";
 
 interface Props {
   readonly bet: DudRecord;
-  /** Shows all selections, where there are several. */
+  /** Opens the page with all selections, if there are several. */
   readonly onTap?: () => void;
 }
 
@@ -40,7 +40,7 @@ function DudSelectionsSummary({ bet: { selections, odds } }: Pick<Props, "bet">)
   );
 }
 
-/** The one selection of a bet, on its card. */
+/** The selection of a single. */
 function DudEvent({ selection }: { readonly selection: DudRecordSelection }) {
   const leftToRight = useLeftToRight();
   return (

@@ -7,7 +7,7 @@ import { CopiedNumber } from "@/ui_kit/text/CopiedNumber";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { isBuilderDud } from "./isBuilderDud";
 
-/** A bet's number, to copy, and when it was placed. */
+/** The bet's id with a copy button, and the time when it was placed. */
 export function DudIdLine({ bet }: { readonly bet: DudRecord }) {
   const { id, dateTime } = bet;
   const leftToRight = useLeftToRight();
@@ -18,7 +18,7 @@ export function DudIdLine({ bet }: { readonly bet: DudRecord }) {
         text={`${translate("SHARE_DUD.ID")} ${leftToRight(String(id))}`}
         label={translate("MY_BETS.DUD_CARD.COPY_ID", { id: String(id) })}
         copied={translate(`${isBuilderDud(bet) ? "DUD_BUILDER" : "COUPON"}.DUD_CARD.ID_IN_BUFFER`)}
-        // The title above it is a button, the status below isn't.
+        // The tap area extends downwards to the status, but not up to the title, which is a button.
         hitSlop={{ top: 4, bottom: 24, left: 12, right: 12 }}
         testID={`DudBuilderDudCard_DudID_${id}`}
         iconTestID="DudCardHeader_AppIcons.copy_dud.id"
@@ -39,7 +39,8 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "space-between",
     columnGap: 8,
-    // What surrounds the number is its own to the touch, and the date leaves taps to the buttons beside it.
+    // Above its neighbours, so that the extended tap area works. `box-none` lets taps on the date
+    // through to the buttons beside it.
     zIndex: 1,
     pointerEvents: "box-none",
   },

@@ -10,13 +10,13 @@ import type { DudAmount } from "./listDudAmounts";
 
 interface Props {
   readonly amounts: readonly DudAmount[];
-  /** Of all selections together. */
+  /** The total price. */
   readonly odds?: Decimal;
-  /** On a page of its own: larger, and the last amount that matters stands out. */
+  /** On the bet's own page: larger, with the most important amount highlighted. */
   readonly isLarge?: boolean;
 }
 
-/** What a placed bet costs and brings. */
+/** The costs and win of a placed bet. */
 export const DudInfo = ({ amounts, odds, isLarge = false }: Props) => (
   <>
     {odds?.isZero() === false && (
@@ -64,7 +64,7 @@ function AmountLine({ line, isLarge, isTotal }: LineProps) {
       {explain && (
         <CustomTapArea
           label={translate("FIELDS.MORE_INFORMATION", { field: label })}
-          // The next amount may explain itself, too.
+          // Small at the top and bottom: the rows above and below may have such a button, too.
           hitSlop={{ top: 2, bottom: 2, left: 12, right: 12 }}
           onTap={explain}
         >

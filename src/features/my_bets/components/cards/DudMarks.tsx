@@ -6,7 +6,7 @@ import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 
 interface Mark {
   readonly icon: IconName;
-  /** The key of what it says. */
+  /** Text key of the icon's label. */
   readonly name: string;
   readonly isSet: (bet: DudRecord) => boolean;
   readonly testID?: string;
@@ -40,7 +40,7 @@ export function containsDudBuilderSelection({ isDudBuilder, selections }: DudRec
   );
 }
 
-/** What is special about a bet, each as an icon. */
+/** Icons for special properties of a bet. */
 export const DudMarks = ({ bet }: { readonly bet: DudRecord }) =>
   marks
     .filter(({ isSet }) => isSet(bet))

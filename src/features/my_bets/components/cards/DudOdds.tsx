@@ -5,12 +5,12 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 
 interface Props {
-  /** Below zero: the price is made when the race starts. Combinations with prices of their own have none. */
+  /** Negative: a starting price. `undefined`: there is no total price, as in systems. */
   readonly odds: Decimal | undefined;
   readonly size?: "body" | "small";
 }
 
-/** The price of a placed bet, or of one of its selections, written the player's way. */
+/** The price of a placed bet or one of its selections, in the player's format. */
 export function DudOdds({ odds, size }: Props) {
   const formatter = useOddsFormatter();
   const leftToRight = useLeftToRight();

@@ -9,7 +9,7 @@ import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { MyBetsController } from "../../MyBetsController";
 import { isGameOver, placedScore } from "./placedTexts";
 
-/** How the game of a selection stands, and how it ended. Nothing before it has begun. */
+/** The current score of a selection's game, or its result. Renders nothing before the game. */
 export function DudScoreBox({ selection }: { readonly selection: DudRecordSelection }) {
   const { surfaceVariant: backgroundColor } = useAppTheme();
   const { live, result } = placedScore(selection);

@@ -15,11 +15,11 @@ import { SingleOddResultView } from "./SingleOddResultView";
 
 interface Props {
   readonly bet: DudRecord;
-  /** After the status. */
+  /** Shown after the status. */
   readonly children?: ReactNode;
 }
 
-/** How a bet stands, how it was paid, and what else there is to say of it. */
+/** The bet's status, how it was paid for, and other marks. */
 export const DudStatusRow = ({ bet, children }: Props) => (
   <View style={styles.row}>
     <SingleOddResultView status={bet.status} />
@@ -43,7 +43,7 @@ export const DudStatusRow = ({ bet, children }: Props) => (
 const isCounterOfferEnabled = () =>
   siteConfig().bettingOptions.counterOffer.enabled && partnerConfig().isCounterOfferAvailable;
 
-/** The bet takes part in a draw among players. */
+/** The bet takes part in a prize draw. */
 function SportDrawMark({ text: subtitle }: { readonly text: string }) {
   const title = translate("DUD_HISTORY.SPORT_DRAW.TITLE");
   return (
@@ -53,7 +53,7 @@ function SportDrawMark({ text: subtitle }: { readonly text: string }) {
   );
 }
 
-/** A word on how a bet was paid. */
+/** A chip that says how the bet was paid for. */
 function DudMarkerChip({ text }: { readonly text: string }) {
   const { surfaceVariant: backgroundColor } = useAppTheme();
   return (

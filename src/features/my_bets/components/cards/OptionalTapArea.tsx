@@ -7,6 +7,6 @@ type Props = Pick<
   "accessible" | "children" | "onTap" | "role" | "style" | "tabIndex"
 >;
 
-/** Without an action it's no button that is switched off, but a plain view. */
+/** Without `onTap` it's a plain view, not a disabled button. */
 export const OptionalTapArea = (props: Props) =>
   props.onTap ? <CustomTapArea {...props} /> : <View style={props.style}>{props.children}</View>;

@@ -19,11 +19,11 @@ import { statusLook } from "./statusLooks";
 
 interface Props {
   readonly bet: DudRecord;
-  /** Names each selection's competition, and leads there. */
+  /** If set, each selection shows its competition as a link. */
   readonly onCompetition?: (selection: DudRecordSelection) => void;
 }
 
-/** All selections of a bet, each with its own result. What the bet builder has combined stays together. */
+/** All selections of a bet with their results. Those combined by the bet builder are grouped. */
 export const PlacedSelections = ({ bet, onCompetition }: Props) =>
   groupByBuiltMatch(bet.selections).map((group) => {
     const [first] = group;
@@ -44,7 +44,7 @@ export const PlacedSelections = ({ bet, onCompetition }: Props) =>
 
 type Group = readonly [DudRecordSelection, ...DudRecordSelection[]];
 
-/** Those of a game may have others between them, of games that begin at the same time. */
+/** Selections of one game may not be adjacent, if other games begin at the same time. */
 function groupByBuiltMatch(selections: readonly DudRecordSelection[]): readonly Group[] {
   const groups: [DudRecordSelection, ...DudRecordSelection[]][] = [];
   for (const selection of selections) {
@@ -58,12 +58,12 @@ function groupByBuiltMatch(selections: readonly DudRecordSelection[]): readonly 
   return groups;
 }
 
-/** Sports of races, whose markets say little of what was bet on. */
+/** Races: their markets' names don't say enough about the bet. */
 const markedSports: readonly (number | undefined)[] = [31, 184];
 
 interface SelectionProps {
   readonly selection: DudRecordSelection;
-  /** Its place in a chain. */
+  /** Its position in a chain. */
   readonly order?: number;
 }
 
@@ -160,7 +160,7 @@ interface LastLineProps {
   readonly children?: ReactNode;
 }
 
-/** How the game stands or ended, and when it began. */
+/** The current score or result, and the start time. */
 function LastLine({ selection, children }: LastLineProps) {
   const leftToRight = useLeftToRight();
   const { live, result } = placedScore(selection);

@@ -10,13 +10,13 @@ import { isGameOver } from "./placedTexts";
 interface Props {
   readonly selection: DudRecordSelection;
   readonly title: string;
-  /** Before the title. */
+  /** Shown before the title. */
   readonly mark?: ReactNode;
   readonly price: ReactNode;
   readonly children: ReactNode;
 }
 
-/** What was bet on, and at which price. Until the game is over, a tap leads there. */
+/** The outcome and its price. A tap opens the game until it's over. */
 export function SelectionTexts({ selection, title, mark, price, children }: Props) {
   const { gameId } = selection;
   const leadsOn = !isGameOver(selection);

@@ -3,7 +3,7 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { StatusWord } from "./StatusWord";
 import { type BetStatus, statusLook } from "./statusLooks";
 
-/** How a bet stands: an icon and a word. */
+/** The status of a bet, with an icon. */
 export function SingleOddResultView({ status }: { readonly status: BetStatus }) {
   const { icon, iconColor } = statusLook(status);
   return (

@@ -2,7 +2,6 @@ import { translate } from "@/core/localization/translate";
 import { AppText } from "@/ui_kit/text/AppText";
 import { type BetStatus, statusLook } from "./statusLooks";
 
-/** How a bet stands, or one of its selections, in a word. */
 export function StatusWord({ status }: { readonly status: BetStatus }) {
   const { color, label } = statusLook(status);
   const text = translate(label);

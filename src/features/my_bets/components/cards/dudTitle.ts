@@ -4,7 +4,9 @@ import { dudTypes } from "@/core/bets/dudTypes";
 import { translate } from "@/core/localization/translate";
 import { containsDudBuilderSelection } from "./DudMarks";
 
-/** What the player calls the bet. Outcomes that were combined into one price are a single to the backend. */
+/**
+ * The title of the bet's card. For the backend, outcomes of one game with a combined price are a single.
+ */
 export const dudTitle = (bet: DudRecord): string =>
   bet.type === dudTypes.single.code && containsDudBuilderSelection(bet)
     ? translate(dudTypes.dudBuilder.title)

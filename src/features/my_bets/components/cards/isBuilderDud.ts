@@ -1,6 +1,6 @@
 import type { DudRecord } from "@/core/bets/DudRecord";
 
-/** Of the backend's own bet builder, and of a provider's. */
+/** Codes for our own bet builder and a provider's. */
 const builderTypes: readonly number[] = [50, 51];
 
 /** Whether the whole bet comes from a bet builder. */

@@ -6,7 +6,7 @@ import { placedBet } from "~tests/placedBet";
 import { type DudAmount, listBuilderAmounts, listDudAmounts } from "./listDudAmounts";
 import { showStakeTaxAlert } from "./taxAlerts";
 
-/** "WIN 16.2 (i)": its own name, what it is, and whether there's more to say. */
+/** "WIN 16.2 (i)": the end of the text key, the amount, and whether there is an explanation. */
 const write = ({ label, amount, explain }: DudAmount) =>
   [label.split(".").at(-1), amount?.toNumber(), explain && "(i)"].filter(Boolean).join(" ");
 

@@ -3,25 +3,24 @@ import { partnerConfig } from "@/core/backend/PartnerConfig";
 import type { DudRecord } from "@/core/bets/DudRecord";
 import { showStakeTaxAlert, showTaxOnWinAlert } from "./taxAlerts";
 
-/** One line of what a placed bet costs and brings. */
+/** A row of the costs and win of a placed bet. */
 export interface DudAmount {
   /** A text key. */
   readonly label: string;
-  /** Nothing where the backend didn't tell. */
+  /** `undefined` if the backend didn't send it. */
   readonly amount: Decimal | undefined;
-  /** Tells more about it. */
   readonly explain?: () => void;
-  /** The player has got it. */
+  /** Money that the player has won. */
   readonly isWon?: boolean;
-  /** It isn't what the player looks for, even as the last one. */
+  /** Never highlighted, even in the last row. */
   readonly isAside?: boolean;
-  /** How tests find the amount, given as it's written. */
+  /** The `testID` for the formatted amount. */
   readonly testIdOf?: (amount: string) => string;
 }
 
 const nothing = new Decimal(0);
 
-/** What a placed bet costs and brings, the most important last. */
+/** The costs and win of a placed bet, with the most important amount last. */
 export function listDudAmounts(bet: DudRecord): readonly DudAmount[] {
   const { amount, remainingStake, bonus, cashOutHistoryTotal, isStartingPrice, isSettled } = bet;
   const tax = (bet.isOpen ? bet.possibleTaxAmount : bet.taxAmount) ?? nothing;
@@ -40,7 +39,7 @@ export function listDudAmounts(bet: DudRecord): readonly DudAmount[] {
     cashOutHistoryTotal.gt(0) && {
       label: "COUPON.DUD_CARD.CASHOUT",
       amount: cashOutHistoryTotal,
-      // The rest of the bet goes on.
+      // After a partial cash-out, the rest of the bet is still open.
       isAside: bet.isOpen,
     },
     isSettled && bet.status !== "cashedOut" && describeWin("COUPON.DUD_CARD.WIN", bet, tax),
@@ -48,7 +47,7 @@ export function listDudAmounts(bet: DudRecord): readonly DudAmount[] {
   return lines.filter((line) => line !== false);
 }
 
-/** The same for a bet that was built in the bet builder. Its provider may tell only one of the taxes. */
+/** The same amounts for a bet of the bet builder. Its provider may send only one of the two taxes. */
 export function listBuilderAmounts(bet: DudRecord): readonly DudAmount[] {
   const { isOpen, possibleTaxAmount, taxAmount, possibleWin } = bet;
   const tax =

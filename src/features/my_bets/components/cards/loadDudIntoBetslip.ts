@@ -11,15 +11,15 @@ import { findTabOfKind, offeredTabs } from "@/features/betslip/cards/BetslipTabS
 import { containsDudBuilderSelection } from "./DudMarks";
 import { isBuilderDud } from "./isBuilderDud";
 
-/** Bets the same once more, or changes the placed bet. */
+/** Whether to place the bet again, or to change the placed one. */
 export type DudCardActionMode = "repeat" | "edit";
 
-/** Shops take them. The slip would make a multiple of their outcomes. */
+/** Kinds of bets from betting shops. The slip doesn't have them, and would make a multiple. */
 const shopKinds = (["alphabet", "permedYankee", "permedPatent"] as const).map(
   (type) => dudTypes[type].code,
 );
 
-/** Some sites have no systems or chains in their slip: it would make a multiple of them. */
+/** Whether the site's slip has this kind of bet. Without systems or chains, it would make a multiple. */
 const isOffered = ({ type, selections }: DudRecord): boolean =>
   type <= dudTypes.multiple.code ||
   findTabOfKind(offeredTabs(selections.length), type) !== undefined;
@@ -37,8 +37,8 @@ export function canRepeatDud(bet: DudRecord): boolean {
 }
 
 /**
- * What the bet is worth pays for the one that replaces it, which can't be the bet builder's, nor each way:
- * all would go on the win.
+ * The bet's cash-out value pays for the new one. Bets of the bet builder and each-way bets can't be
+ * changed: the money for the place would go on the win.
  */
 export const isEditDudAvailable = (bet: DudRecord): boolean =>
   siteConfig().bettingOptions.bettingModes.editDud.enabled &&
@@ -50,13 +50,13 @@ export const isEditDudAvailable = (bet: DudRecord): boolean =>
   bet.isOpen &&
   bet.cashOut?.gt(0) === true;
 
-/** Puts what is left of a placed bet in the place of all that is in the slip, and shows the slip. */
+/** Replaces the content of the slip with the bet's open outcomes, and shows the slip. */
 export function loadDudIntoBetslip(
   { booking, edited, cards }: BetslipController,
   bet: DudRecord,
   mode: DudCardActionMode,
 ) {
-  // The slip may be open: then it shows the player's bets beside its own.
+  // If the slip is open, the bet was opened from its own tab of placed bets: go back there.
   if (!returnToPage("ExpandedCouponPage")) closeDrawerAndPopToRoot();
   const { id, type, cashOut = new Decimal(0), selections } = bet;
   const open = selections.filter(({ status }) => status === "notResulted");

@@ -14,17 +14,16 @@ export const placedGame = ({ team1, team2, gameName = "" }: DudRecordSelection):
   [team1, team2].filter(Boolean).join(" - ") || gameName;
 
 interface Score {
-  /** How the game stands. */
+  /** The current score. */
   readonly live?: string;
-  /** How it ended for the bet. */
+  /** The result that settled the bet. */
   readonly result?: string;
 }
 
-/** Nobody can follow it any more, or bet on it. */
 export const isGameOver = ({ gameEndTime, isMatchFinished }: DudRecordSelection): boolean =>
   gameEndTime !== undefined || isMatchFinished === true;
 
-/** What is known of a game by now. Once it's over, only the result counts. */
+/** The score of a game as known now. When it's over, only the result is shown. */
 export function placedScore(selection: DudRecordSelection): Score {
   const { score, matchInfo, gameStartDate, status } = selection;
   if (gameStartDate * 1000 > Date.now()) return {};

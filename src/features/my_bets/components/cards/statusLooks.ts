@@ -6,7 +6,7 @@ import {
 import type { ColorRole } from "@/core/theme/colorRoles";
 import type { IconName } from "@/ui_kit/pictures/AppIcon";
 
-/** How a placed bet stands, or one of its selections. Nothing for what nobody knows. */
+/** The status of a placed bet or one of its selections; `undefined` if unknown. */
 export type BetStatus = DudRecordStatus | DudSelectionStatus | undefined;
 
 interface StatusLook {

@@ -5,7 +5,7 @@ import { formatAmount } from "@/core/formats/formatAmount";
 import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 
-/** What of a win goes to the state. */
+/** Shows how much of a win is paid as tax. */
 export const showTaxOnWinAlert = (win: Decimal, tax: Decimal) =>
   showAlert(translate("MY_BETS.MY_DUD.TAX_ON_WIN_ALERT.TITLE"), {
     subtitle: translate("MY_BETS.MY_DUD.TAX_ON_WIN_ALERT.DESCRIPTION", {
@@ -14,7 +14,7 @@ export const showTaxOnWinAlert = (win: Decimal, tax: Decimal) =>
     }),
   });
 
-/** What of the money paid was staked, and what was tax. */
+/** Shows how much of the payment was the stake, and how much was tax. */
 export function showStakeTaxAlert({ amount, stakeTaxAmount }: DudRecord) {
   const paid = amount.plus(stakeTaxAmount);
   const share = paid.isZero() ? paid : amount.div(paid);

@@ -10,17 +10,17 @@ import { ChoiceRow } from "@/ui_kit/rows/ChoiceRow";
 export type CashOutChoice = "all" | "part";
 
 interface Props {
-  /** What the whole bet brings; nothing while nobody buys it. */
+  /** The offer for the whole bet; `undefined` if there is none. */
   readonly offer: Decimal | undefined;
   readonly choice: CashOutChoice;
   readonly onChosen: (choice: CashOutChoice) => void;
-  /** The part, as it's typed. */
+  /** The amount to cash out in part, as typed. */
   readonly amount: string;
   readonly onAmountChanged: (amount: string) => void;
   readonly isEnabled: boolean;
 }
 
-/** How much of a bet the player sells. */
+/** The choice between cashing out the whole bet or a part of it. */
 export function CashOutChoiceSelector(props: Props) {
   const { offer, choice, onChosen, amount, onAmountChanged, isEnabled } = props;
   const { divider: borderColor } = useAppTheme();

@@ -3,7 +3,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { InlineLink } from "@/ui_kit/text/InlineLink";
 import { openCashoutChangesSettings } from "../../cash_out/cashOutPages";
 
-/** What may happen to the offer, and where the player says what then. A caption of buttons. */
+/** A caption below buttons: the offer may change, with a link to the setting for that. */
 export const CashOutHint = () => (
   <AppText size="caption" color="textSecondary">
     {translate("COUPON.CASH_OUT.CASH_OUT_DESCRIPTION")}{" "}

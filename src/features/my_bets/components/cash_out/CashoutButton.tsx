@@ -18,7 +18,7 @@ interface Props {
   readonly dudId: number;
 }
 
-/** The way to sell a placed bet, last on its card. Nothing while nobody would buy it. */
+/** The cash-out button at the bottom of a bet's card. Renders nothing if the bet can't be sold. */
 export function CashoutButton({ dudId }: Props) {
   const bet = useDud(dudId);
   if (!bet || !isForSale(bet)) return null;
@@ -33,7 +33,7 @@ export function CashoutButton({ dudId }: Props) {
 export const isForSale = ({ isOpen, cashOut, isCustomCashoutAllowed }: DudRecord): boolean =>
   isOpen && (cashOut !== undefined || isCustomCashoutAllowed);
 
-/** The offer, and the rule by which the bet is sold where there is one. */
+/** The button with the offer, and one for auto cash-out. */
 export function CashOutButtons({ bet }: { readonly bet: DudRecord }) {
   const { id, cashOut, autoCashOutAmount } = bet;
   const { greyButtonFill: backgroundColor } = useAppTheme();

@@ -21,7 +21,7 @@ test.each<[minimum: string, part: string | undefined, rule?: JsonObject]>([
   ["20", "0.01", { min_amount: 20, partial_amount: 0.01 }],
   ["20", "20", { min_amount: 20, partial_amount: 20 }],
   ["20", "20.01"],
-  // Below the offer it would sell the bet at once.
+  // With a minimum below the offer, the bet would be sold at once.
   ["9 after 20", "5"],
 ])("with an offer of 10 and a win of 50, a rule for %j and the part %j", (typed, part, rule) => {
   const backend = new FakeBackend();

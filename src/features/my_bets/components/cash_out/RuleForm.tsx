@@ -20,7 +20,7 @@ interface Props {
   readonly bet: DudRecord;
 }
 
-/** At which offer a bet is to be sold, and how much of it. */
+/** The form for an auto cash-out rule: the minimum offer, and the part to sell. */
 export function RuleForm({ bet }: Props) {
   const rules = useController(AutoCashOutController);
   const isBusy = useController(AutoCashOutController, (it) => it.isChanging(bet.id));
@@ -31,7 +31,7 @@ export function RuleForm({ bet }: Props) {
   const bounds = ruleBounds(bet);
   const partBounds = { minimum: smallestAmount(), maximum: readAmount(minimum) };
   const isMinimumValid = !findBrokenBound(minimum, bounds);
-  // While there is none, a minimum could lie below the next one: the rule would sell at once.
+  // Without a current offer, the minimum might be below the next one, and the rule would sell at once.
   const hasOffer = bet.cashOut?.gt(0) === true;
   const isPartValid = !isPartial || !findBrokenBound(part, partBounds);
   const create = () =>

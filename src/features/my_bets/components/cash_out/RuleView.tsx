@@ -21,7 +21,7 @@ interface Props {
   readonly onCancelled: () => void;
 }
 
-/** The rule that a bet has, and the way to take it back. */
+/** The bet's auto cash-out rule, with a button to cancel it. */
 export function RuleView({ bet, onCancelled }: Props) {
   const rules = useController(AutoCashOutController);
   const status = useController(AutoCashOutController, ({ rule }) => rule.status);

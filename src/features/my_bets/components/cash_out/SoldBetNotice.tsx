@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { translate } from "@/core/localization/translate";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 
-/** Takes the place of what sells a bet that is settled, sold, or no longer in the list. */
+/** Replaces the forms for cashing out when the bet has been settled or sold. */
 export function SoldBetNotice() {
   const insets = useContext(SafeAreaInsetsContext);
   return (

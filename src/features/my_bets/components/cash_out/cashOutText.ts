@@ -1,6 +1,6 @@
 import { translate } from "@/core/localization/translate";
 
-/** "Cash out 9.50 €"; while there's no offer, what the button does and no amount. */
+/** "Cash out 9.50 €"; without an offer, only "Cash out". */
 export const cashOutText = (place: "CASH_OUT" | "DUD_CARD", offer: string): string =>
   offer === ""
     ? translate("COUPON.CASH_OUT.TITLE")

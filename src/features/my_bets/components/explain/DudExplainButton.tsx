@@ -18,7 +18,7 @@ interface Props {
   readonly bet: DudRecord;
 }
 
-/** Has somebody say why a bet ended as it did. Nothing for one of which no game is over. */
+/** Requests an explanation of the bet's result. Renders nothing before any of its games is over. */
 export function DudExplainButton({ bet }: Props) {
   const { explaining } = useController(MyBetsController);
   const { surfaceVariant: backgroundColor } = useAppTheme();
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   body: { justifyContent: "center", paddingHorizontal: 8, paddingVertical: 4, borderRadius: 5 },
   faded: { opacity: 0.4 },
   row: { flexDirection: "row", alignItems: "center", gap: 4 },
-  // The button keeps its width.
+  // Invisible but still laid out, so that the button keeps its width.
   hidden: { opacity: 0 },
   spinner: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
 });

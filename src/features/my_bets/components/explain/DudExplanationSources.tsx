@@ -10,9 +10,10 @@ interface Props {
   readonly answer: DudExplainAnswer;
 }
 
-/** Why a bet ended as it did, and where to read more. A machine wrote it. */
+/** An AI-written explanation of the bet's result, with its sources. */
 export const DudExplanationSources = ({ answer: { explanation, sources } }: Props) => {
-  // Other addresses would start apps, or worse. A page may be named twice.
+  // Only web pages: other URLs could start apps, or worse. Keyed by URL, since a page may be listed
+  // twice.
   const pages = new Map(sources.filter(({ url }) => isWebAddress(url)).map((it) => [it.url, it]));
   return (
     <View style={styles.column}>

@@ -14,7 +14,7 @@ import { MyBetsController } from "../../MyBetsController";
 /** All, open, won, lost, and cashed out. */
 const usualOutcomes: readonly (number | undefined)[] = [undefined, 0, 3, 1, 5];
 
-/** Which bets are listed: the commonest choice, and the way to all others. */
+/** Chips for the most common filters, and a button for all others. */
 export function BetFilterBar() {
   const myBets = useController(MyBetsController);
   const filter = useController(MyBetsController, (it) => it.filter) ?? defaultDudHistoryFilter;

@@ -12,7 +12,7 @@ interface Props {
   readonly bet: DudRecord;
 }
 
-/** Gives an open bet to another player, or tells who did. */
+/** Gives an open bet to another player, or shows who gave it. */
 export function GiftDudButton({ bet }: Props) {
   const myBets = useController(MyBetsController);
   const canBeGift = bet.isOpen && !bet.isOnHold && !bet.isBonusMoney;

@@ -14,7 +14,7 @@ interface Props {
   readonly bet: DudRecord;
 }
 
-/** Shows a bet to others. Nothing where the site doesn't want that. */
+/** Shares a bet with others. Renders nothing if the site has turned this off. */
 export function ShareDudButton({ bet }: Props) {
   const { sharing } = useController(MyBetsController);
   const userSettings = useController(UserSettingsController);

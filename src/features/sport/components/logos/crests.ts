@@ -1,4 +1,4 @@
-/** A team's mark: an outline in one colour, part of it in another. On a grid of 24. */
+/** A generated logo: an outline in one colour, a part of it in another. On a grid of 24. */
 export interface Crest {
   readonly outline: string;
   readonly part: string;
@@ -38,7 +38,7 @@ const shapes = [
   },
 ] as const;
 
-// Like the colours of a picture, they are the same in every theme.
+// The same in all themes, as the colours of pictures are.
 const colorPairs = [
   ["#D8432F", "#F7E9D0"],
   ["#2C60B9", "#F1F5FA"],
@@ -51,7 +51,7 @@ const colorPairs = [
   ["#2B5FB8", "#F1C84B"],
 ] as const;
 
-/** Always the same crest for the same team; teams that play each other hardly ever share one. */
+/** Returns the same crest for a team each time. Two teams hardly ever share one. */
 export function crestOf(teamId: number): Crest {
   let seed = scatter(teamId);
   const pick = <Item>(items: readonly Item[]): Item => {
@@ -63,5 +63,5 @@ export function crestOf(teamId: number): Crest {
   return { outline, part: pick<string>(parts), colors: pick(colorPairs) };
 }
 
-/** Ids that follow each other give numbers far apart. */
+/** Hashes the id, so that consecutive ids give very different numbers. */
 const scatter = (id: number) => Math.imul(id, 0x9e3779b1) >>> 0;

@@ -1,6 +1,9 @@
 import { siteConfig } from "@/core/config/siteConfig";
 
-/** Where the statistics service keeps a team's shirt or emblem; nothing where the brand shows none. */
+/**
+ * The path of a team's shirt or emblem on the statistics service; `undefined` if the brand doesn't show
+ * them.
+ */
 export function teamPicturePath(teamId: number, teamNumber: 1 | 2): string | undefined {
   const { showTeamLogo, showTeamTShort } = siteConfig().options;
   if (showTeamTShort) return `/images/sh/${Math.trunc(teamId / 500)}/${teamNumber}-${teamId}.png`;
@@ -12,7 +15,7 @@ export function competitionPicturePath(competitionId: number): string | undefine
   return `/images/c/b/${Math.floor(competitionId / 2000)}/${competitionId}.png`;
 }
 
-/** The service sends pictures of these sizes, in bytes, when it has none. */
+/** If it has no picture, the service sends a placeholder. These are their sizes in bytes. */
 export function isEmptyPicture(path: string, size: number): boolean {
   if (path.startsWith("/images/sh/")) return size === 6425;
   return path.startsWith("/images/e/") && (size === 3200 || size === 2467);

@@ -23,7 +23,7 @@ test.each([
   expect(await statisticsPictures.load(path)).toBeUndefined();
 });
 
-test("a picture is fetched once for all who wait for it, and kept", async () => {
+test("a picture is requested once for all components, and cached", async () => {
   const fetch = serve(4000);
   const path = "/images/e/b/0/8.png";
   const [one, other] = await Promise.all([
@@ -36,14 +36,14 @@ test("a picture is fetched once for all who wait for it, and kept", async () => 
   expect(fetch).toHaveBeenCalledTimes(1);
 });
 
-test("of more than a hundred pictures the oldest go", async () => {
+test("the cache holds a hundred pictures, and drops the oldest", async () => {
   serve(4000);
   const paths = Array.from({ length: 101 }, (_, id) => `/images/c/b/0/${id}.png`);
   for (const path of paths) await statisticsPictures.load(path);
   expect(paths.filter((path) => !statisticsPictures.find(path))).toEqual([paths[0]]);
 });
 
-test("a failure is no picture, and the next one who wants it tries again", async () => {
+test("a failure gives no picture, and the next call retries", async () => {
   vi.spyOn(console, "info").mockImplementation(() => undefined);
   const path = "/images/e/b/0/9.png";
   serve(4000, 500);

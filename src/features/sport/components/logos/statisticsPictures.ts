@@ -2,19 +2,19 @@ import { buildSettings } from "@/core/config/buildSettings";
 import { log } from "@/core/diagnostics/log";
 import { isEmptyPicture } from "./picturePaths";
 
-/** In bytes; smaller pictures come quickly again. */
+/** In bytes. Smaller pictures aren't cached, since they load fast. */
 const maxUnkept = 3200;
 const maxKept = 100;
 
 const kept = new Map<string, string>();
 const loading = new Map<string, Promise<string | undefined>>();
 
-/** Pictures of teams and competitions by their path, as data that an image shows. */
+/** Pictures of teams and competitions by path, as data URIs. */
 export const statisticsPictures = {
-  /** One that is at hand. */
+  /** From the cache. */
   find: (path: string): string | undefined => kept.get(path),
 
-  /** Nothing when the service has none or isn't reached. */
+  /** Resolves with `undefined` if the service has no picture or can't be reached. */
   load(path: string): Promise<string | undefined> {
     const load = loading.get(path) ?? fetchPicture(path).finally(() => loading.delete(path));
     loading.set(path, load);

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { statisticsPictures } from "./statisticsPictures";
 
-/** The picture under a path, once it is there. */
+/** The picture at this path; `undefined` until it has loaded. */
 export function useStatisticsPicture(path: string | undefined): string | undefined {
   const [loaded, setLoaded] = useState<{ readonly path: string; readonly picture?: string }>();
 

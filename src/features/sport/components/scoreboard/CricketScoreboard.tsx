@@ -12,7 +12,7 @@ interface Props {
   readonly action?: ReactNode;
 }
 
-/** The first innings beside the score. */
+/** The score with the first innings. */
 export function CricketScoreboard({ game, action }: Props) {
   return (
     <View style={styles.board}>

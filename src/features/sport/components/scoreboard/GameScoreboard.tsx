@@ -15,24 +15,24 @@ import { TeamShootingScoreboard } from "./TeamShootingScoreboard";
 
 interface Props {
   readonly game: GameFields;
-  /** The player sees who plays, and when. */
+  /** Shows only the teams and the time. */
   readonly isScoreHidden?: boolean;
-  /** What else the player can do with the game: watch it. */
+  /** A button for something else to do with the game, such as watching it. */
   readonly action?: ReactNode;
-  /** The same, come late: 44 high and wide, it takes what room there is. */
+  /** The same button, if it appears after the mount: 44 high and wide, it must not change the layout. */
   readonly lateAction?: ReactNode;
-  /** Its height at least. The sport's sign fills what the score leaves. */
+  /** Minimum height. The sport's icon fills the space behind the score. */
   readonly room?: number;
 }
 
-/** The others tell the time and show the logos themselves. */
+/** Scoreboards that need a header. All others show the time and logos themselves. */
 const belowHeader = new Set<Scoreboard | undefined>([
   undefined,
   StandardScoreboard,
   SetsScoreboard,
 ]);
 
-/** Their first line goes to the end, where the arrow lies that folds them. */
+/** Scoreboards whose first line would run into the arrow that collapses them. */
 const belowArrow = new Set<Scoreboard | undefined>([
   StandardScoreboard,
   ShotsScoreboard,
@@ -40,7 +40,7 @@ const belowArrow = new Set<Scoreboard | undefined>([
   TeamShootingScoreboard,
 ]);
 
-/** They have a place for an action. */
+/** Scoreboards with space for an action. */
 const takesAction = new Set<Scoreboard | undefined>([
   SetsScoreboard,
   CricketScoreboard,
@@ -48,8 +48,8 @@ const takesAction = new Set<Scoreboard | undefined>([
 ]);
 
 /**
- * The top of a game's page: who plays, when, and how it stands. It keeps its height: what a kick-off or the
- * first goal would add comes when it's drawn anew, so that no price moves under a finger.
+ * The top of a game's page: teams, time and score. Its layout is decided on mount, so that a kick-off or
+ * first goal doesn't move the prices below.
  */
 export const GameScoreboard = memo(function GameScoreboard(props: Props) {
   const { game, isScoreHidden = false, action, lateAction, room = 0 } = props;
@@ -79,7 +79,7 @@ export const GameScoreboard = memo(function GameScoreboard(props: Props) {
 const styles = StyleSheet.create({
   frame: { justifyContent: "center", paddingBottom: 8, borderBottomWidth: 1 },
   ground: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
-  // Before the first logo, as the arrow is behind the last one.
+  // In the corner opposite the arrow.
   corner: { position: "absolute", top: 0, start: 0 },
   action: { height: 32, flexDirection: "row", alignItems: "center", paddingHorizontal: 16 },
 });

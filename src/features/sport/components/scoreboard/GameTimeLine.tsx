@@ -5,11 +5,11 @@ import { GameTime } from "../GameTime";
 
 interface Props {
   readonly game: GameFields;
-  /** Stands at the line's end. */
+  /** Shown at the end of the line. */
   readonly children?: ReactNode;
 }
 
-/** The line above the names where a scoreboard tells the time itself. */
+/** The line with the time above the names, for scoreboards without a header. */
 export function GameTimeLine({ game, children }: Props) {
   return (
     <View style={styles.line}>

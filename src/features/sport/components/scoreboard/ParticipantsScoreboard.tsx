@@ -10,7 +10,7 @@ interface Props {
   readonly action?: ReactNode;
 }
 
-/** Who takes part, where nobody scores: races of cars, elections. */
+/** The participants of events without a score: car races, elections. */
 export function ParticipantsScoreboard({ game, action }: Props) {
   return (
     <View style={styles.board}>
@@ -24,6 +24,6 @@ export function ParticipantsScoreboard({ game, action }: Props) {
 
 const styles = StyleSheet.create({
   board: { paddingHorizontal: 16 },
-  // Before the arrow that folds the scoreboard.
+  // Leaves space for the arrow that collapses the scoreboard.
   action: { marginEnd: 28 },
 });

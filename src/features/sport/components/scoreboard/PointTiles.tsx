@@ -3,7 +3,7 @@ import type { Json } from "@/core/backend/protocol";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "@/ui_kit/text/AppText";
 
-/** The points of single shots, and at the end all of them together. */
+/** The points of each shot, followed by their sum. */
 export function PointTiles({ points }: { readonly points: readonly Json[] }) {
   const colors = useAppTheme();
   return (
@@ -34,7 +34,7 @@ const Points = ({ value }: { readonly value: Json }) => (
   </AppText>
 );
 
-/** Shots count tenths, of which computers make 30.099999999999998. */
+/** Points have tenths, whose binary sum may be 30.099999999999998. */
 const sumOf = (points: readonly Json[]) =>
   Number(points.reduce<number>((sum, value) => sum + (Number(value) || 0), 0).toFixed(3));
 

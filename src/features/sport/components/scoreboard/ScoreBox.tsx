@@ -6,11 +6,11 @@ import { teamRowHeight } from "./TeamRows";
 interface Props {
   readonly home: string;
   readonly away?: string;
-  /** Of what stands beside each score. */
+  /** The height of the rows beside the scores. */
   readonly rowHeight?: number;
 }
 
-/** The score as it stands, the teams below each other. Without a score there is no box. */
+/** The current score, one team above the other. Renders nothing without a score. */
 export function ScoreBox({ home, away, rowHeight = teamRowHeight }: Props) {
   const colors = useAppTheme();
   if (!home) return null;
@@ -23,7 +23,8 @@ export function ScoreBox({ home, away, rowHeight = teamRowHeight }: Props) {
 }
 
 const Score = ({ text, height }: { readonly text: string; readonly height: number }) => (
-  // Not a line of this height: lines grow with the system's text size, the names' rows don't.
+  // A fixed height, not a `lineHeight`: that would grow with the system's font size, unlike the rows
+  // with the names.
   <View style={[styles.score, { height }]}>
     <AppText
       size="title"

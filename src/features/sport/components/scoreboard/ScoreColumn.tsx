@@ -5,14 +5,14 @@ import { teamRowHeight } from "./TeamRows";
 
 interface Props {
   readonly title: string;
-  /** What screen readers call it, the score included. */
+  /** For screen readers, including the score. */
   readonly label: string;
   readonly scores: StatPair;
-  /** It is being played: nobody has won or lost it yet. */
+  /** Whether it's still being played, so that neither side has lost it. */
   readonly isCurrent: boolean;
 }
 
-/** The score of one set, quarter or inning under its number; who lost it steps back. */
+/** The score of one set, quarter or inning below its number. The loser's is muted. */
 export function ScoreColumn({ title, label, scores, isCurrent }: Props) {
   const home = Number(scores.team1);
   const away = Number(scores.team2);

@@ -10,16 +10,16 @@ import { scorePair } from "../teamScore";
 
 interface Props {
   readonly game: GameFields;
-  /** Needed where no scoreboard below tells the names. */
+  /** For games without a scoreboard that shows the names. */
   readonly hasNames?: boolean;
   readonly isScoreHidden?: boolean;
 }
 
-/** The score in large figures between the teams' logos; before the game, when it begins. */
+/** The score between the teams' logos; before the game, its start time. */
 export function ScoreHeader({ game, hasNames = false, isScoreHidden = false }: Props) {
   const { team1Id, team1Name, team2Id, team2Name, score1, score2 } = game;
   const leftToRight = useLeftToRight();
-  // Home stands at the left in every language, as its goals do.
+  // The home team is always on the left, as its score is.
   const flexDirection = useIsRightToLeft() ? "row-reverse" : "row";
   const side = { hasName: hasNames };
   const score = scorePair(game, isScoreHidden);
@@ -38,7 +38,7 @@ export function ScoreHeader({ game, hasNames = false, isScoreHidden = false }: P
                   ? `${team1Name} – ${team2Name}`
                   : `${team1Name} ${score1}, ${team2Name} ${score2}`
               }
-              // Between logos with names there is room for "9 : 10".
+              // With names, a long score such as "9 : 10" needs a smaller font.
               size={hasNames && score.length > 6 ? "display" : "score"}
               weight={700}
               color="scoreText"
@@ -83,7 +83,8 @@ const TeamSide = ({ teamId, name, teamNumber, hasName }: SideProps) => (
 const styles = StyleSheet.create({
   header: { paddingHorizontal: 16, paddingTop: 14, paddingBottom: 10 },
   side: { flex: 1, alignItems: "center", gap: 8, paddingTop: 8 },
-  // Each name has half the width, whatever the score: its lines stay as they are, and so do the prices.
+  // Each name gets half the width whatever the score, so that it doesn't wrap differently and move the
+  // prices below.
   named: { paddingHorizontal: 10, gap: 8 },
   middle: { height: 56, alignItems: "center", justifyContent: "center" },
   above: { position: "absolute", top: 14, start: 0, end: 0 },

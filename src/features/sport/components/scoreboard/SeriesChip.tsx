@@ -7,7 +7,6 @@ interface Props {
   readonly isHighlighted: boolean;
 }
 
-/** The score of one series of shots, in a word. */
 export function SeriesChip({ text, isHighlighted }: Props) {
   const colors = useAppTheme();
   const fill = colors[isHighlighted ? "filterChipSelectedFill" : "chipFill"];

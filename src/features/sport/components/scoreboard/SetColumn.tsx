@@ -5,11 +5,11 @@ import { ScoreColumn } from "./ScoreColumn";
 
 interface Props {
   readonly game: GameFields;
-  /** From 0. */
+  /** Zero-based. */
   readonly index: number;
 }
 
-/** One set of a game, or whatever its sport has in place of sets. */
+/** The score of one set, or whatever the sport has instead. */
 export function SetColumn({ game: { sport, liveData }, index }: Props) {
   const { team1, team2 } = liveData.setScores[index] ?? { team1: "0", team2: "0" };
   const part = gameTimeText(sport.id, `set${index + 1}`);

@@ -29,7 +29,7 @@ export function SetsScoreboard({ game, action }: Props) {
         ref={strip}
         horizontal
         showsHorizontalScrollIndicator={false}
-        // Of many sets the last one matters most.
+        // Scrolls to the last set, which matters most.
         onContentSizeChange={() => strip.current?.scrollTo({ x: farEnd, animated: false })}
         style={styles.strip}
       >
@@ -59,6 +59,6 @@ const styles = StyleSheet.create({
   board: { flexDirection: "row", gap: 8, paddingStart: 16, paddingEnd: 8 },
   teams: { flex: 1 },
   action: { height: scoreTitleHeight, flexDirection: "row", alignItems: "center" },
-  // Five columns: a number cut in half would be another number.
+  // Exactly five columns: a number cut in half could be misread.
   strip: { flexGrow: 0, flexShrink: 0, maxWidth: 5 * scoreColumnWidth },
 });

@@ -12,7 +12,7 @@ import { SeriesChip } from "./SeriesChip";
 import { TeamRow } from "./TeamRows";
 import { TotalLine } from "./TotalLine";
 
-/** One shooter: a tab for each series, and below them the single shots of the selected one. */
+/** For a single shooter: a tab for each series with its shots. */
 export function ShootingScoreboard({ game }: { readonly game: GameFields }) {
   const { setScores, periodsValues } = game.liveData;
   const [selected, select] = useState(Math.max(0, setScores.length - 1));
@@ -66,7 +66,7 @@ export function ShootingScoreboard({ game }: { readonly game: GameFields }) {
   );
 }
 
-/** A series that is named but has no list of shots yet counts as two misses. */
+/** Two misses, if the series exists but has no list of shots yet. */
 function shotsOf(periods: JsonObject, index: number): readonly Json[] {
   const [shots = []] = Object.values(periods).slice(index);
   return Array.isArray(shots) ? shots : [0, 0];

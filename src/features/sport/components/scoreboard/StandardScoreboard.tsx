@@ -3,7 +3,6 @@ import type { GameFields } from "@/core/sport/GameModel";
 import { ScoreBox } from "./ScoreBox";
 import { TeamRows } from "./TeamRows";
 
-/** The teams and the score, once there is one. */
 export function StandardScoreboard({ game }: { readonly game: GameFields }) {
   return (
     <View style={styles.board}>

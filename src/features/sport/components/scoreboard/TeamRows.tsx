@@ -10,7 +10,7 @@ interface RowProps {
   readonly hasLogo?: boolean;
 }
 
-/** As tall as the rows of scores beside it. */
+/** The height of the rows with scores beside it. */
 export const teamRowHeight = 28;
 
 export const TeamRow = ({ teamId, name, teamNumber, hasLogo = false }: RowProps) => (
@@ -27,7 +27,7 @@ interface Props {
   readonly hasLogos?: boolean;
 }
 
-/** Who plays, below each other. A game may have one competitor only. */
+/** The teams, one above the other. There may be only one competitor. */
 export function TeamRows({ game, hasLogos }: Props) {
   const { team1Id, team1Name, team2Id, team2Name } = game;
   return (

@@ -8,7 +8,7 @@ import { SeriesChip } from "./SeriesChip";
 import { TeamRow } from "./TeamRows";
 import { TotalLine } from "./TotalLine";
 
-/** A contest of shooters: each series as a whole, and below each name its single shots. */
+/** A contest of shooters: the score of each series, with the single shots below each name. */
 export function TeamShootingScoreboard({ game }: { readonly game: GameFields }) {
   const { team1Id, team1Name, team2Id, team2Name, liveData } = game;
   const { setScores, periodPointsHome, periodPointsAway } = liveData;

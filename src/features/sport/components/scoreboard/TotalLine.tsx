@@ -3,7 +3,7 @@ import type { GameFields } from "@/core/sport/GameModel";
 import { AppText } from "@/ui_kit/text/AppText";
 import { GameTimeLine } from "./GameTimeLine";
 
-/** The time, and what the numbers at the end of the lines below are. */
+/** The time, with the title of the column of totals below. */
 export const TotalLine = ({ game }: { readonly game: GameFields }) => (
   <GameTimeLine game={game}>
     <AppText size="small" weight={600} color="textSecondary">

@@ -10,7 +10,7 @@ import { TeamShootingScoreboard } from "./TeamShootingScoreboard";
 
 interface Props {
   readonly game: GameFields;
-  /** Stands above the names, where the scoreboard has room in a line there. */
+  /** Shown above the names, if the scoreboard has space there. */
   readonly action?: ReactNode;
 }
 
@@ -24,7 +24,7 @@ const scoreboards = {
   shootingTeamsView: TeamShootingScoreboard,
 };
 
-/** How a game tells its score: by its sport, else by what the backend knows of it. */
+/** The scoreboard for a game, by its sport or else by the backend's data. */
 export function scoreboardFor(game: GameFields): Scoreboard | undefined {
   const { sport, liveData, score1, score2 } = game;
   const { viewType } = liveData;

@@ -71,7 +71,7 @@ test("the shots of each series are added up", () => {
   render(<GameScoreboard game={game({ sets: score, info: series })} />);
   const select = (number: number) => {
     fireEvent.click(screen.getByRole("tab", { name: new RegExp(`^Series ${number}`) }));
-    // The page follows its tab.
+    // The page changes one tick after its tab.
     act(() => vi.advanceTimersByTime(1));
   };
   const shots = () => screen.getByRole("tabpanel").textContent;

@@ -9,10 +9,10 @@ export const writeFacts = (facts: Facts): string =>
     .map(([name, value]) => `${name}=${value}`)
     .join(", ");
 
-/** A line about the hints, for whoever looks for why a game has none. */
+/** Logs why a game has hints or not, for debugging. */
 export const noteHints = (part: Part, text: string) => log(`DudInsights][${part}`, text);
 
 let lastView = 0;
 
-/** By this number the log tells one view of a game's hints from the next. */
+/** Numbers the views of hints, to tell them apart in the log. */
 export const nextHintsView = (): number => ++lastView;

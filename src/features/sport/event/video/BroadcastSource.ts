@@ -1,11 +1,11 @@
 import type { VideoStreamController } from "./VideoStreamController";
 
-/** What can play while the player moves on. */
+/** A stream that can go on playing on other pages. */
 export interface BroadcastSource {
   readonly gameId: number;
   readonly label: string;
   readonly url: string;
-  /** Goes on after a logout. */
+  /** Whether it continues after a logout. */
   readonly guestAllowed: boolean;
 }
 

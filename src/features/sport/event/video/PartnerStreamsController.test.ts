@@ -21,7 +21,7 @@ test("the first of a game's streams counts, for as long as it's there", () => {
   streams.dispose();
 });
 
-test("a backend that doesn't know the streams yet is asked again, and a known video stays with its game until that gives it up", () => {
+test("an empty list of streams is reloaded, and a video stays with its game until removed there", () => {
   const backend = new FakeBackend();
   const streams = new PartnerStreamsController(backend);
   streams.start();
@@ -36,7 +36,7 @@ test("a backend that doesn't know the streams yet is asked again, and a known vi
   backend.takeSent();
   vi.advanceTimersByTime(5999);
   expect(backend.sent).toEqual([]);
-  // However long there was none, a stream that begins is known within a minute.
+  // However long there was none, a new stream is found within a minute.
   for (let second = 0; second < 1200; second++) {
     vi.advanceTimersByTime(1000);
     answer({ stream_configs: {} });

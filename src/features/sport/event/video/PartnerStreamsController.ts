@@ -12,8 +12,8 @@ import {
 } from "./VideoStreamsConfig";
 
 /**
- * Milliseconds until the backend is asked again that knew of no stream at all. Each time doubles them,
- * but the first match of the evening must not be half over before it can be watched.
+ * Exponential backoff in ms for reloading an empty list of streams: 3 s, doubled up to a minute, so that
+ * the first match of the evening isn't missed.
  */
 const secondLook = 3000;
 const rarestLook = 60_000;
@@ -24,9 +24,9 @@ const request: Command = {
   rid: "GET_PARTNER_STREAMS_CONFIG",
 };
 
-/** Which games can be watched, and what the player watches while moving through the app. */
+/** The available streams, and the one that is playing, also on other pages. */
 export class PartnerStreamsController extends TreeSubscription {
-  /** Empty while nothing plays. */
+  /** The streams of the playing game; empty if none is playing. */
   sources: readonly BroadcastSource[] = [];
   selected?: BroadcastSource;
   private pause = secondLook;
@@ -80,12 +80,15 @@ export class PartnerStreamsController extends TreeSubscription {
     this.play([]);
   }
 
-  /** Nobody is logged in any more: what is only for players ends. */
+  /** Call it on logout: stops streams that only players may watch. */
   dropGuestStreams() {
     if (this.selected && !this.selected.guestAllowed) this.clearSelectionAndNotify();
   }
 
-  /** The backend may answer before it knows the streams itself, and doesn't tell of them then. */
+  /**
+   * Just after its start, the backend may answer with an empty list, and sends no push when it has the
+   * streams.
+   */
   private lookAgain() {
     if (this.status !== "loaded" || !this.config.isEmpty) return;
     const look = () => {

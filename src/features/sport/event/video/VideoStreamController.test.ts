@@ -17,7 +17,7 @@ test.each([
   [{ current: stream(1) }, { asset_id: "", video_id: "v1", provider: 1, use_hls: true }, "data"],
   [{ current: stream(46) }, { video_id: "v1" }, "details"],
   [{ channel }, { video_id: "RACE", provider: 7, use_hls: true }, "data"],
-])("%j is asked for with %j", (video, params, place) => {
+])("%j is requested with %j", (video, params, place) => {
   const backend = new FakeBackend();
   const controller = new VideoStreamController(backend);
   controller.loadGameVideo(video);
@@ -29,7 +29,7 @@ test.each([
   controller.dispose();
 });
 
-test("a page takes the stream of its own game, and keeps it when there's no newer one", () => {
+test("a page only takes the link of its own stream, and keeps it if the new one is unusable", () => {
   const backend = new FakeBackend();
   const pages = [new VideoStreamController(backend), new VideoStreamController(backend)];
   for (const page of pages) page.loadGameVideo({ current: stream(1) });

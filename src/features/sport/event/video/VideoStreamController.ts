@@ -8,16 +8,18 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { hasSameValues } from "@/core/state/hasSameValues";
 import { fastTvProvider, type VideoChannel, type VideoStreamConfig } from "./VideoStreamsConfig";
 
-/** Asks where a game can be watched. Each page has its own. */
+/** Loads the URL of a game's stream. Each page has its own controller. */
 export class VideoStreamController extends ChangeNotifier {
   /** The game's own stream or, of a race, the channel that shows it. */
   current?: VideoStreamConfig;
   channel?: VideoChannel;
-  /** Where it plays; empty until that's known. */
+  /** The URL of the stream; empty until loaded. */
   link = "";
-  /** Why the last question had no answer. The former link stays, for another try. */
+  /** Why the last request failed. `link` keeps its former value, for another try. */
   error = "";
-  /** Whoever wants to watch. A stream that changes or ends meanwhile has an answer for them, too. */
+  /**
+   * Callback for a player who is waiting for the stream. Also called if it changes or ends meanwhile.
+   */
   private onAnswer?: () => void;
 
   constructor(private readonly backend: Backend) {
@@ -26,7 +28,7 @@ export class VideoStreamController extends ChangeNotifier {
 
   loadGameVideo({ current, channel }: { current?: VideoStreamConfig; channel?: VideoChannel }) {
     const former = { ...this.current, ...this.channel };
-    // After a break of the line the same one comes again.
+    // After a reconnect, the same stream is passed again, and the link stays.
     if (!hasSameValues(former, { ...current, ...channel })) this.link = "";
     this.current = current;
     this.channel = channel;
@@ -35,7 +37,7 @@ export class VideoStreamController extends ChangeNotifier {
     this.renew();
   }
 
-  /** A link may last only for a while, so it's asked for anew when the player wants to watch. */
+  /** Loads a new link, since they may expire. Call it when the player wants to watch. */
   renew(onAnswer = this.onAnswer) {
     this.onAnswer = onAnswer;
     const request = this.buildRequest();
@@ -65,7 +67,7 @@ export class VideoStreamController extends ChangeNotifier {
   }
 }
 
-/** Some providers say in place of the address that there is none. */
+/** Some providers send an error text instead of a URL. */
 function readLink(outcome: RequestOutcome): { link?: string; error?: string } {
   if (outcome.status === "refused") return { error: outcome.answer.errorText };
   const answer = outcome.status === "answered" ? outcome.answer : { data: {} };

@@ -7,15 +7,15 @@ import { asBoolean, asInteger, asNumber, toText } from "@/core/parsing/singleVal
 /** This provider's streams are a few seconds behind the game; all others are many. */
 export const fastTvProvider = 46;
 
-/** How one game can be watched. Where it plays is asked for when somebody wants to watch. */
+/** A game's stream, without its URL: that is loaded when the player wants to watch. */
 export interface VideoStreamConfig {
   readonly providerId: number;
-  /** The provider's own name for it, of whatever kind. */
+  /** The provider's id of the stream, of any type. */
   readonly videoId: Json | undefined;
   readonly sportId: number;
   readonly assetId: string;
   readonly allowZeroBalance: boolean;
-  /** Nobody has to log in for it. */
+  /** Whether guests may watch it. */
   readonly isGuest: boolean;
 }
 
@@ -26,7 +26,7 @@ export interface VideoChannel {
   readonly channelName: string;
 }
 
-/** All that the partner lets players watch, as the backend's pushes leave it. */
+/** All streams that the partner offers, kept current by pushes. */
 export class VideoStreamsConfig implements SubscribedTree {
   readonly configs = new Map<number, VideoStreamConfig>();
   channels: readonly VideoChannel[] = [];
@@ -45,7 +45,7 @@ export class VideoStreamsConfig implements SubscribedTree {
   applyUpdate({ stream_configs: configs }: JsonObject) {
     if (!isJsonObject(configs)) return;
     const news = Object.entries(configs);
-    // A video may move from one game to another.
+    // Removals first, since a video may move from one game to another.
     for (const [key, streams] of news) if (!firstOf(streams)) this.configs.delete(Number(key));
     for (const [key, streams] of news) {
       const gameId = Number(key);
@@ -59,7 +59,7 @@ export class VideoStreamsConfig implements SubscribedTree {
     else this.configs.delete(gameId);
   }
 
-  /** A video that is known already stays with its game. */
+  /** Whether the video already belongs to another game, which then keeps it. */
   private isTaken(gameId: number, videoId: Json | undefined): boolean {
     if (videoId === undefined || videoId === null) return false;
     return [...this.configs].some(([id, known]) => id !== gameId && known.videoId === videoId);
@@ -87,6 +87,6 @@ const readChannel = (channel: JsonObject): VideoChannel => ({
   channelName: toText(channel.channel_name),
 });
 
-/** Some providers write it out. */
+/** Some providers send "true" as text. */
 const readSwitch = (raw: Json | undefined): boolean =>
   asBoolean(raw) ?? ((asNumber(raw) ?? 0) !== 0 || toText(raw).toLowerCase() === "true");

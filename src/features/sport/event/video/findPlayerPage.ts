@@ -4,12 +4,14 @@ import type { WebFramePage } from "@/core/platform/WebFrameProps";
 const isMedia = (url: string) =>
   URL.canParse(url) && /\.(?:m3u8|mp4)$/i.test(new URL(url).pathname);
 
-/** What shows a stream: the provider's own page or, for a bare film, one of ours around it. */
+/**
+ * The page that shows a stream: the provider's own or, for a bare video file, a page of ours around it.
+ */
 export function findPlayerPage(address: string): WebFramePage {
-  // This provider's films play in its own player alone.
+  // This provider's videos only play in its own player.
   const url = address.includes("twitch") ? address.replace("video.m3u8", "embed") : address;
   if (!isMedia(url)) return { url };
-  // Android would save the film to a file.
+  // As a bare URL, Android would download the video.
   const html = `<!DOCTYPE html>
 <html>
 <head>

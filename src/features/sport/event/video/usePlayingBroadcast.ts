@@ -5,7 +5,10 @@ import { useController } from "@/core/state/useController";
 import type { BroadcastSource } from "./BroadcastSource";
 import { PartnerStreamsController } from "./PartnerStreamsController";
 
-/** What plays of this game, if its page has the room for it: a page below others has none. */
+/**
+ * The playing stream of this game; `undefined` unless the game's page is on top. On other pages, the
+ * small video shows it.
+ */
 export function usePlayingBroadcast(gameId: number): BroadcastSource | undefined {
   const route = useContext(NavigationRouteContext);
   const top = useTopPage();

@@ -7,7 +7,6 @@ import { FeaturedGames } from "./FeaturedGames";
 import type { SectionProps } from "./SectionProps";
 import { useIsWaiting } from "./useIsWaiting";
 
-/** Games with a raised price. */
 export function BoostedBetsSection({ source = "top_boosted_odds" }: SectionProps) {
   const list = useController(BoostedGamesController);
   useSectionWait(useIsWaiting(list));

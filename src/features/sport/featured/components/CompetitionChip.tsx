@@ -10,7 +10,7 @@ interface Props {
   readonly onTap: (competition: PopularCompetitionRow) => void;
 }
 
-/** A competition among others side by side, with the number of its games. */
+/** A competition as a chip, with its number of games. */
 export function CompetitionChip({ competition, onTap }: Props) {
   const { id, name, gamesCount, region } = competition;
   const { chipFill: backgroundColor } = useAppTheme();

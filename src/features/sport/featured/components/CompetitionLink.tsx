@@ -6,7 +6,7 @@ import { RowValue } from "@/ui_kit/rows/RowValue";
 import { CompetitionLogo } from "../../components/CompetitionLogo";
 import type { CompetitionChip } from "./CompetitionChip";
 
-/** A competition among others below each other, with the number of its games. */
+/** A competition as a row, with its number of games. */
 export function CompetitionLink({ competition, onTap }: ComponentProps<typeof CompetitionChip>) {
   const { id, name, gamesCount, region } = competition;
   return (

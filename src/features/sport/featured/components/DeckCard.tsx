@@ -6,12 +6,12 @@ import { useMotion } from "@/ui_kit/motion/useMotion";
 import { type CardFlight, useCardFlight } from "./useCardFlight";
 
 interface Props extends CardFlight {
-  /** How many cards lie on it. */
+  /** How many cards lie above it. */
   readonly depth: number;
   readonly children: ReactNode;
 }
 
-/** How much smaller each card is than the one on it, and how many points higher. */
+/** How much smaller and higher each card is than the one above it. */
 const [shrinking, rise] = [0.05, 8];
 
 /** One card of a stack. Only the top one can be moved: dragged out it shows what that would do. */
@@ -45,7 +45,7 @@ export function DeckCard({ depth, children, ...flight }: Props) {
             }),
             transform: [
               ...drag.getTranslateTransform(),
-              // A little, as a card does that is held at its lower edge.
+              // Tilts slightly, like a card held at its lower edge.
               {
                 rotate: drag.x.interpolate({
                   inputRange: [-3000, 3000],

@@ -2,7 +2,7 @@ import { View } from "react-native";
 import { CmsMenuButtons } from "@/features/quick_links/components/CmsMenuButtons";
 import { useButtonsWait } from "@/features/quick_links/components/useButtonsWait";
 
-/** The buttons above the highlights. */
+/** The editors' buttons above the highlights. */
 export function EditorsButtons() {
   if (useButtonsWait("sport")) return null;
   return (

@@ -6,7 +6,6 @@ import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { FeaturedGames } from "./FeaturedGames";
 import { useIsWaiting } from "./useIsWaiting";
 
-/** The games that the player has starred. */
 export function FavoriteSportsSection() {
   const list = useController(FavoriteGamesController);
   useSectionWait(useIsWaiting(list));

@@ -14,19 +14,19 @@ type Title = Pick<
 
 interface Props extends Title {
   readonly list: GameListSubscription;
-  /** Those to show, where that isn't the whole list. */
+  /** The games to show; by default the whole list. */
   readonly games?: readonly ListedGame[];
-  /** Where the games are shown, for the statistics. */
+  /** The place where the games are shown, for analytics. */
   readonly source: string;
-  /** Another card than that of the lists, and how high it is. */
+  /** Renders a card other than `GameCard`, with this `height`. */
   readonly renderGame?: (game: GameModel, isLocked: boolean) => ReactNode;
   readonly height?: number;
 }
 
-/** As high as a game card that names its competition. */
+/** The height of a game card with its competition. */
 const usualHeight = 144;
 
-/** A section of games side by side. Without any it takes no space. */
+/** A carousel of games. Renders nothing if there are none. */
 export function FeaturedGames(props: Props) {
   const { list, source, renderGame, height = usualHeight, ...title } = props;
   const listed = useNotifier(list, ({ games }) => games);
@@ -59,7 +59,7 @@ interface GameProps {
   readonly render: (game: GameModel, isLocked: boolean) => ReactNode;
 }
 
-/** Redraws when its own game changes. The carousel around it stays as it is. */
+/** Re-renders only when its own game changes, without the carousel around it. */
 function FeaturedGame({ list, gameId, render }: GameProps) {
   const game = useNotifier(list, () => list.find(gameId));
   const isLocked = useNotifier(list, ({ isStale }) => isStale);

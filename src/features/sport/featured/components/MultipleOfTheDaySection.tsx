@@ -9,7 +9,7 @@ import { SectionTitle } from "@/ui_kit/rows/SectionTitle";
 import { findLoadState } from "@/ui_kit/states/findLoadState";
 import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 
-/** The first of the multiples that the bookmaker has put together. */
+/** The first multiple of the day. */
 export const MultipleOfTheDaySection = () =>
   siteConfig().bettingOptions.bettingModes.predefinedMultiplesEnabled.enabled ? (
     <MultipleOfTheDay />

@@ -9,7 +9,10 @@ import { FavoriteTeamsController } from "@/features/stars/teams/FavoriteTeamsCon
 import { SectionTitle } from "@/ui_kit/rows/SectionTitle";
 import { MyTeamsStacked } from "./MyTeamsStacked";
 
-/** The player's teams in a row, and the way to more. It takes no space where the site has none. */
+/**
+ * The player's teams in a row, with a link to all of them. Renders nothing if the site doesn't have the
+ * feature.
+ */
 export function MyTeamsEntryCard() {
   const { enabled, options } = siteConfig().features.favoriteTeam;
   return enabled && options.highlight && <EntryCard />;

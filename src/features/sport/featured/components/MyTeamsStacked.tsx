@@ -11,20 +11,20 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { TeamLogo } from "../../components/TeamLogo";
 
 interface Props {
-  /** Nothing for guests. */
+  /** `undefined` for guests. */
   readonly teams?: readonly FavoriteTeamModel[];
   readonly onTeamTap: (team: FavoriteTeamModel) => void;
   readonly onAdd: () => void;
 }
 
-/** Guests see what the row could look like. */
+/** Guests see these teams as an example. */
 const sampleTeamIds = [387, 396, 454, 497, 764, 765, 766];
 
-/** So much of each disc stays in sight below the next one; ten of them fill the row. */
+/** The visible part of each disc, as the next one overlaps it. Ten of them fill the row. */
 const step = 0.85;
 const discsInRow = 1 + (maxTeams - 1) * step;
 
-/** Teams as discs, each a little over the last, and free places up to the tenth. */
+/** Teams as overlapping discs, filled up to ten with empty places. */
 export function MyTeamsStacked({ teams, onTeamTap, onAdd }: Props) {
   const [width, setWidth] = useState(0);
   const size = width / discsInRow;
@@ -89,7 +89,7 @@ export function MyTeamsStacked({ teams, onTeamTap, onAdd }: Props) {
   );
 }
 
-/** A place that no team has taken. */
+/** An empty place for a team. */
 function BareCrest() {
   const { mutedBorder } = useAppTheme();
   return (
@@ -125,7 +125,7 @@ function Disc({ size, children }: DiscProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row" },
-  // As high as a disc before their size is known: what lies below stays where it is.
+  // Keeps the row's height until its width has been measured, so that nothing below moves.
   whole: { aspectRatio: discsInRow },
   disc: { alignItems: "center", justifyContent: "center", borderWidth: 1 },
   sample: { opacity: 0.3 },

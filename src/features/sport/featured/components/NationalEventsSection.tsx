@@ -8,7 +8,7 @@ import { FeaturedGames } from "./FeaturedGames";
 import type { SectionProps } from "./SectionProps";
 import { useIsWaiting } from "./useIsWaiting";
 
-/** The games that the partner has put together, each group under its own name. */
+/** The partner's groups of games, each with its own title. */
 export const NationalEventsSection = ({ source = "top_national_events" }: SectionProps) =>
   siteConfig().features.nationalEvents ? <NationalEvents source={source} /> : null;
 
@@ -19,7 +19,7 @@ interface Props {
 function NationalEvents({ source }: Props) {
   const groups = useController(NationalEventsController, ({ groups }) => groups);
   useSectionWait(useIsWaiting(useController(NationalEventsController)));
-  // Names may repeat.
+  // Names aren't unique.
   return groups.map((group) => (
     <NationalEvent key={`${group.name} ${group.matches[0]}`} group={group} source={source} />
   ));

@@ -13,13 +13,13 @@ interface Props {
   readonly game: GameModel;
   readonly bet: PopularBet;
   readonly isLocked: boolean;
-  /** Where neighbours are of other competitions, each names its own. */
+  /** Shows the competition's name, for lists that mix competitions. */
   readonly showsCompetition?: boolean;
-  /** Where it's shown, for the statistics. */
+  /** The place where the card is shown, for analytics. */
   readonly source: string;
 }
 
-/** A game, what most players bet on in it, and the price of that. */
+/** A game with its most popular bet. */
 export const PopularBetCard = memo(function PopularBetCard(props: Props) {
   const { game, bet, isLocked, showsCompetition = true, source } = props;
   const { fields } = game;

@@ -12,14 +12,14 @@ import { CompetitionLink } from "./CompetitionLink";
 import { openCompetition } from "./openCompetition";
 
 interface Props {
-  /** By default a tap opens the competition's games. */
+  /** By default opens the competition's games. */
   readonly onPick?: (competition: PopularCompetitionRow) => void;
 }
 
-/** How many show until the player asks for all. */
+/** How many are shown before the player expands the list. */
 const min = { chips: 8, rows: 5 };
 
-/** The competitions that the site puts forward. Without any the block takes no space. */
+/** Competitions featured by the site. Renders nothing if there are none. */
 export function PopularCompetitions({ onPick = open }: Props) {
   const all = useController(PopularCompetitionsController, ({ rows }) => rows);
   const [isOpen, setOpen] = useState(false);
@@ -48,7 +48,7 @@ export function PopularCompetitions({ onPick = open }: Props) {
     <View>
       <SectionTitle title={translate("SPORT.PRE_MATCH.HIGHLIGHTS.POPULAR_COMPETITIONS.TITLE")} />
       {look === "chips" && !isOpen ? (
-        // One line: what comes below is looked for as often.
+        // On a single line, since players also look for what comes below.
         <ScrollView
           horizontal
           showsHorizontalScrollIndicator={false}

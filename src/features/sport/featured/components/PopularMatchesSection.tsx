@@ -10,7 +10,7 @@ import { PopularBetCard } from "./PopularBetCard";
 import { TopGameCard, topGameHeight } from "./TopGameCard";
 import { useIsWaiting } from "./useIsWaiting";
 
-/** The games that the site puts forward, and what most players bet on. */
+/** Games featured by the site, and the most popular bets. */
 export const PopularMatchesSection = () =>
   siteConfig().features.top.popularMatches ? <PopularMatches /> : null;
 
@@ -30,7 +30,7 @@ interface Props {
   readonly source: string;
 }
 
-/** The games that the site puts forward. */
+/** Games featured by the site. */
 export function PopularGames({ source }: Props) {
   const list = useController(TopGamesController);
   const title = translate("SPORT.PRE_MATCH.HIGHLIGHTS.POPULAR_MATCHES.TITLE");
@@ -49,7 +49,6 @@ export function PopularGames({ source }: Props) {
   );
 }
 
-/** What most players bet on. */
 export function PopularBets({ source }: Props) {
   const popular = useController(PrematchPopularBetsController);
   return (

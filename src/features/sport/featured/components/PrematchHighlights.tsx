@@ -43,7 +43,6 @@ const sections: Readonly<Record<HighlightSectionId, ReactNode>> = {
 
 const contents = new Map(Object.entries(sections));
 
-/** What is worth a look among the upcoming games. */
 export function PrematchHighlights() {
   const places = usePageController(SectionPlaces, (places) => places.start(), "highlights");
   return <SectionColumn {...{ places, contents }} skeleton={<GameListSkeleton />} />;

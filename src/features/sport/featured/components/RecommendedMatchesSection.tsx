@@ -12,7 +12,6 @@ import { useIsWaiting } from "./useIsWaiting";
 
 const atHome = "top_recommended_matches";
 
-/** Games that the player may like. */
 export function RecommendedMatchesSection({ source = atHome }: SectionProps) {
   const list = useController(RecommendedGamesController);
   useSectionWait(useIsWaiting(list));

@@ -1,5 +1,5 @@
-/** Of a section that stands on several pages. */
+/** Props of a section that appears on several pages. */
 export interface SectionProps {
-  /** Its name on this one, for the statistics. Without it, that on the home page. */
+  /** The section's name on this page, for analytics. By default that on the home page. */
   readonly source?: string;
 }

@@ -10,7 +10,7 @@ import { FeaturedGames } from "./FeaturedGames";
 import { picturedGameHeight, TopGameCard } from "./TopGameCard";
 import { useIsWaiting } from "./useIsWaiting";
 
-/** Where the games are shown, and where the page of all of them is opened, for the statistics. */
+/** For analytics: where the games are shown, and where the page with all of them was opened. */
 const source = "sport_book";
 const place = "top_select_sportbook_event_widget";
 

@@ -5,7 +5,7 @@ import { findCardPicture } from "../swipe/cardPictures";
 
 const [width, height] = [374, 208];
 
-/** The field on which a card's game is played, from above. */
+/** A drawing of the game's field from above. */
 export const SwipeCardPicture = memo(function SwipeCardPicture({
   name,
 }: {

@@ -10,11 +10,11 @@ import { SwipeDeck } from "./SwipeDeck";
 let deck: SwipeDeckController<string>;
 let swiped: string[];
 
-/** Lets every card come to rest. */
+/** Lets all animations finish. */
 const rest = () => act(() => vi.advanceTimersByTime(1000));
 const shown = () => screen.queryAllByText(/^card/).map(({ textContent }) => textContent);
 
-/** On a screen that is 400 wide. The first fifth of the way only tells a drag from a tap. */
+/** On a screen of 400 px. The first fifth of the distance only serves to tell a drag from a tap. */
 function drag(aside: number) {
   dragFinger(screen.getByText(deck.deck[0] ?? ""), { aside });
   rest();
@@ -46,7 +46,7 @@ test("a card that is let go too early stays; a skipped one can come back, a take
   drag(260);
   drag(-260);
   expect(swiped).toEqual(["card 0 end", "card 1 start"]);
-  // This one can't be taken now.
+  // This card can't be added at the moment.
   drag(260);
   expect(swiped).toHaveLength(2);
   expect(shown()).toEqual(["card 5", "card 4", "card 3", "card 2"]);

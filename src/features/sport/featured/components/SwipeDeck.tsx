@@ -10,7 +10,7 @@ interface Props<Card> {
   readonly renderCard: (card: Card) => ReactNode;
 }
 
-/** So many cards are there; of the others nothing would be seen. */
+/** The number of mounted cards. Others would be hidden behind them. */
 const visibleCards = 4;
 
 /** A stack of cards. The top one follows the finger, and flies away when it's let go far enough out. */
@@ -35,13 +35,13 @@ export function SwipeDeck<Card>({ deck, keyOf, renderCard }: Props<Card>) {
             {renderCard(card)}
           </DeckCard>
         ))
-        // What is drawn last lies on top.
+        // Reversed, since what renders last lies on top.
         .reverse()}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  // Three cards look out above the top one, with a gap over them.
+  // Leaves space for three cards that stick out above the top one.
   stack: { flex: 1, marginTop: 32, marginHorizontal: 8 },
 });

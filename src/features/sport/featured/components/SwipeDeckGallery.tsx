@@ -10,7 +10,7 @@ import { SwipeDeck } from "./SwipeDeck";
 
 const teams = ["Kestrel Vale", "Lindholm Athletic", "Harbour City Kites", "Northgate", "Orrin 08"];
 
-/** A stack of cards, by finger and by button. */
+/** For the components page: a stack of cards with its buttons. */
 export function SwipeDeckGallery() {
   const { surfaceVariant: backgroundColor } = useAppTheme();
   const [taken, setTaken] = useState<readonly string[]>([]);

@@ -26,7 +26,7 @@ interface Props {
 
 const nothing = { id: 0, gameId: 0, price: 0 };
 
-/** One game of the stack, and in words what a swipe adds. */
+/** A card with a game and the bet that a swipe adds. */
 export function SwipeMatchCard({ game, picture, onTap }: Props) {
   const { surface: backgroundColor } = useAppTheme();
   const odds = useOddsFormatter();
@@ -111,7 +111,7 @@ function PickPrice({ price, isBoosted, formerPrice }: PriceProps) {
 
 const styles = StyleSheet.create({
   card: { flex: 1, borderRadius: 5, overflow: "hidden" },
-  // On small screens it leaves the room to the words.
+  // Shrinks on small screens, in favour of the texts.
   picture: { flex: 1 },
   competition: {
     height: 44,

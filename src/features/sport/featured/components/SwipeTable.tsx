@@ -19,7 +19,7 @@ interface Props {
   readonly swipe: MatchSwipeController;
 }
 
-/** The stack of games, and what the player can do with the one on top. */
+/** The stack of games, with buttons for the top card. */
 export function SwipeTable({ swipe }: Props) {
   const { deck } = swipe;
   const isOver = useNotifier(deck, ({ isEmpty }) => isEmpty);
@@ -56,7 +56,7 @@ interface CardProps extends Props {
   readonly card: SwipeCard;
 }
 
-/** Only the card whose price has moved is drawn again. */
+/** Re-renders only when its own game changes. */
 function LiveCard({ card: { gameId, picture }, swipe }: CardProps) {
   const game = useNotifier(swipe, () => swipe.find(gameId));
   if (!game) return null;
@@ -121,7 +121,7 @@ function SwipeActionBar({ swipe }: Props) {
 const styles = StyleSheet.create({
   table: { flex: 1 },
   deck: { flex: 1, maxHeight: 496 },
-  // What large screens have left.
+  // Takes what is left on large screens.
   gap: { flex: 0.03, maxHeight: 40 },
   actions: { flexDirection: "row", justifyContent: "center", gap: 16, paddingVertical: 12 },
 });

@@ -29,13 +29,13 @@ export const picturedGameHeight = topGameHeight + pictureHeight;
 interface Props {
   readonly game: GameModel;
   readonly isLocked: boolean;
-  /** Above the game, where the site's editors have chosen one. */
+  /** An editors' picture above the game. */
   readonly picture?: string;
-  /** Where it's shown, for the statistics. */
+  /** The place where the card is shown, for analytics. */
   readonly source: string;
 }
 
-/** One game that is worth the room: the teams and the time at a glance, and who wins. */
+/** A large card for a featured game: the teams, the time, and the prices for the winner. */
 export const TopGameCard = memo(function TopGameCard({ game, isLocked, picture, source }: Props) {
   const { fields } = game;
   const market = useHeadMarket(game);
@@ -85,7 +85,7 @@ export const TopGameCard = memo(function TopGameCard({ game, isLocked, picture, 
   );
 });
 
-/** A bet on it can be made with hints. */
+/** Marks games with betting hints. */
 function HintMark({ fields }: { readonly fields: GameFields }) {
   const hasHints = useController(DudInsightsController, (all) => all.shouldShowDudInsights(fields));
   return hasHints && <AppIcon name="hint" size={16} color="iconSecondary" />;
@@ -121,7 +121,7 @@ const MarketName = ({ name }: { readonly name: string }) => (
 );
 
 const styles = StyleSheet.create({
-  // From edge to edge of the card.
+  // Fills the card up to its edges.
   picture: {
     height: pictureHeight,
     marginTop: -8,

@@ -21,7 +21,7 @@ const titles = {
   monthly: "CASINO.WIN_PERIOD_FILTER.MONTH",
 };
 
-/** What others have won. */
+/** The largest wins of other players. */
 export const TopWinningBetsSection = () =>
   siteConfig().features.sportsBookLastWinners ? <TopWinningBets /> : null;
 
@@ -55,7 +55,7 @@ function TopWinningBets() {
   );
 }
 
-/** Links may ask for a period, too. */
+/** The period can also come from a link. */
 function usePeriod() {
   const wanted = useNotifier(
     navigationValues,

@@ -22,14 +22,14 @@ import { UpcomingPeriods } from "./UpcomingPeriods";
 export const UpcomingEventsSection = ({ source = "top_upcoming_events" }: SectionProps) =>
   siteConfig().features.upcomingEvents.enabled && <UpcomingEvents source={source} />;
 
-/** Always the same, so that it isn't drawn anew with the section. */
+/** A constant, so that it doesn't re-render with the section. */
 const gamesToCome = repeat(3, () => (
   <View style={{ paddingTop: competitionHeight }}>
     <GameRowSkeleton />
   </View>
 ));
 
-/** The games that start next. */
+/** Upcoming games, soonest first. */
 function UpcomingEvents({ source }: { readonly source: string }) {
   const list = usePageController(UpcomingEventsController, (list) => list.start({ isShort: true }));
   const status = useNotifier(list, ({ status }) => status);
@@ -60,7 +60,7 @@ function UpcomingEvents({ source }: { readonly source: string }) {
           <SectionNote text={translate("SPORT.OUTDATED")} onRetry={() => list.refresh()} />
         )}
         {games.map(({ id }, index) => (
-          // The title and the chips come first, and take the room of some.
+          // +2, since title and chips take the space of two cards.
           <DeferredGameCard key={id} index={index + 2} showsCompetition>
             <UpcomingGame {...{ list, source }} gameId={id} />
           </DeferredGameCard>

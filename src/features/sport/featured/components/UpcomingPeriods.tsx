@@ -8,7 +8,7 @@ interface Props {
   readonly list: UpcomingEventsController;
 }
 
-/** How soon the games start. */
+/** Chips for the period in which the games start. */
 export const UpcomingPeriods = memo(function UpcomingPeriods({ list }: Props) {
   const selected = useNotifier(list, ({ selected }) => selected);
   return (

@@ -20,7 +20,7 @@ interface Props {
   readonly place: number;
 }
 
-/** What somebody has won. It opens to show with which bet. */
+/** A player's win. Expands to show the bet. */
 export function WinningBetRow({ bet, place }: Props) {
   const winners = useController(TopWinningBetsController);
   const [isOpen, setOpen] = useState(false);
@@ -88,7 +88,6 @@ function WinningBetSelections({ dudId }: { readonly dudId: number }) {
   );
 }
 
-/** What the columns hold. */
 export const WinningBetsHeader = () => (
   <Columns
     place={<Head text="#" />}

@@ -2,7 +2,6 @@ import { openPage } from "@/core/navigation/openPage";
 import type { GamePlace } from "@/core/sport/GameModel";
 import { sportTitle } from "../../components/NavigationTabs";
 
-/** Opens the games of a competition, live ones and those to come. */
 export function openCompetition(
   competitionId: number,
   { sport, region }: Pick<GamePlace, "sport" | "region">,

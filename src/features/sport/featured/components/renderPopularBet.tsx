@@ -5,7 +5,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { PrematchPopularBetsController } from "../PrematchPopularBetsController";
 import { PopularBetCard } from "./PopularBetCard";
 
-/** For a list of games: what most players bet on, in place of the main market. */
+/** The `renderGame` of lists that show the most popular bet instead of the main market. */
 export const renderPopularBet = (game: GameModel, isLocked: boolean, source: string) => (
   <PopularBetRow {...{ game, isLocked, source }} />
 );

@@ -7,18 +7,18 @@ import { changeTime, curves } from "@/ui_kit/motion/curves";
 import type { SwipeDirection } from "../swipe/SwipeDeckController";
 
 export interface CardFlight {
-  /** Of the screen. Half of it is far enough. */
+  /** Width of the screen. A drag has to cover half of it. */
   readonly width: number;
-  /** Where the card is to fly. */
+  /** The direction in which the card should fly away. */
   readonly leaving: SwipeDirection | undefined;
-  /** It was skipped before, and comes from where it went. */
+  /** Whether the card was skipped, and should return from where it went. */
   readonly comesBack: boolean;
-  /** The finger has let go of it far enough out. False: the card stays. */
+  /** Called when the card is released far enough out. If it returns false, the card goes back. */
   readonly onSwipe: (direction: SwipeDirection) => boolean;
   readonly onGone: () => void;
 }
 
-/** Moves a card with the finger, out of sight and back. */
+/** Drags the card with the finger, and animates it off the screen and back. */
 export function useCardFlight(flight: CardFlight) {
   const { width, leaving, comesBack, onGone } = flight;
   const isReduced = useReducedMotion();

@@ -10,7 +10,7 @@ const outcome = (id: number, type: string, order: number, price: number) => ({
   [id]: { id, type, order, price, name: type },
 });
 
-/** The draw comes first, as the backend may have it. */
+/** The backend may send the draw first. */
 const gameOf = (id: number, price: number): JsonObject => ({
   id,
   market: {

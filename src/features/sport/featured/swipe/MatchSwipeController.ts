@@ -12,15 +12,17 @@ import { findSwipePick } from "./findSwipePick";
 import type { SwipeDeckController } from "./SwipeDeckController";
 import { trackSwipe } from "./swipeEvents";
 
-/** Where the outcomes come from, for the statistics. */
+/** Source of the picked outcomes, for analytics. */
 export const swipeSource = "tinder";
 
-/** Games as a stack of cards. Once it's dealt it stays: no card changes under the finger. */
+/**
+ * Games as a stack of swipe cards. The stack is built once, so that no card changes under the finger.
+ */
 export class MatchSwipeController extends ChangeNotifier {
   cards: readonly SwipeCard[] = [];
-  /** The games of the cards, with the prices of this moment. */
+  /** The games of the cards with current prices. */
   readonly games: GameListSubscription;
-  /** The games as they were seen last, by their ids. */
+  /** The last known state of each game, by id. */
   private readonly seen = new Map<number, GameModel>();
   private lists: readonly GameListSubscription[] = [];
   private betslip?: Pick<BetslipController, "addSelection">;
@@ -49,7 +51,7 @@ export class MatchSwipeController extends ChangeNotifier {
     return statuses.includes("error") ? "error" : "loaded";
   }
 
-  /** One that is over meanwhile, or whose prices are old, stays on its card, with nothing to bet on. */
+  /** A game that has ended, or whose prices are stale, stays on its card without markets. */
   find(gameId: number): GameModel | undefined {
     const lists = [this.games, ...this.lists].filter(({ isStale }) => !isStale);
     const last = this.seen.get(gameId);
@@ -81,7 +83,9 @@ export class MatchSwipeController extends ChangeNotifier {
     this.notify();
   }
 
-  /** Puts on the betslip what the card shows. False, and the player is told, where that can't be. */
+  /**
+   * Adds the card's outcome to the betslip. Shows a message and returns false if that isn't possible.
+   */
   private addPick(gameId: number): boolean {
     const game = this.find(gameId);
     const pick = game && findSwipePick(game);

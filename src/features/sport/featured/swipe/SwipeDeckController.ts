@@ -1,23 +1,26 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
-/** Towards the end of a line the card is taken, towards its start it's skipped. */
+/** "end" adds the card, "start" skips it. In right-to-left languages, the sides are swapped. */
 export type SwipeDirection = "start" | "end";
 
 interface Decisions<Card> {
-  /** Asked before a card goes. With false it stays, and whoever says so tells the player why. */
+  /**
+   * Called before a card leaves. If it returns false, the card stays, and `mayGo` has to tell the player
+   * why.
+   */
   readonly mayGo?: (card: Card, direction: SwipeDirection) => boolean;
   readonly onSwiped: (card: Card, direction: SwipeDirection) => void;
 }
 
-/** A stack of cards that the player decides on, one after the other. */
+/** A stack of cards that the player adds or skips one by one. */
 export class SwipeDeckController<Card = unknown> extends ChangeNotifier {
-  /** What is left of the stack; the first one lies on top. */
+  /** The remaining cards. The first one lies on top. */
   deck: readonly Card[] = [];
-  /** Where the top card flies. Meanwhile nothing else can happen to the stack. */
+  /** The direction in which the top card is flying. The stack ignores everything else meanwhile. */
   leaving?: SwipeDirection;
-  /** The card that came back last. */
+  /** The last card that was put back. */
   returned?: Card;
-  /** The last one is the first to come back. */
+  /** Skipped cards. The last one is the first to be put back. */
   skipped: readonly Card[] = [];
   private cards: readonly Card[] = [];
   private decisions: Decisions<Card> = { onSwiped: () => {} };
@@ -36,7 +39,7 @@ export class SwipeDeckController<Card = unknown> extends ChangeNotifier {
     this.refill();
   }
 
-  /** All cards again, from the first one on. */
+  /** Starts again with all cards. */
   refill() {
     this.deck = this.cards;
     this.skipped = [];
@@ -45,7 +48,7 @@ export class SwipeDeckController<Card = unknown> extends ChangeNotifier {
     this.notify();
   }
 
-  /** Sends the top card away, if it may go there. Tells whether it's on its way. */
+  /** Sends the top card away, if `mayGo` allows it. Returns whether a card is leaving. */
   swipe(direction: SwipeDirection): boolean {
     const [card] = this.deck;
     if (this.leaving) return true;
@@ -55,7 +58,7 @@ export class SwipeDeckController<Card = unknown> extends ChangeNotifier {
     return true;
   }
 
-  /** The top card is out of sight. */
+  /** Call it when the top card's animation has finished. */
   readonly onGone = () => {
     const { leaving, deck } = this;
     const [card, ...rest] = deck;
@@ -67,7 +70,7 @@ export class SwipeDeckController<Card = unknown> extends ChangeNotifier {
     this.decisions.onSwiped(card, leaving);
   };
 
-  /** Puts the card that was skipped last back on top. One that was taken stays taken. */
+  /** Puts the last skipped card back on top. Added cards can't come back. */
   returnCard() {
     const card = this.skipped.at(-1);
     if (!this.canReturn || card === undefined) return;

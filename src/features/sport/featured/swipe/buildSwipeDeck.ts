@@ -3,7 +3,7 @@ import type { ListedGame } from "@/core/sport/compareGames";
 
 export interface SwipeCard {
   readonly gameId: number;
-  /** The name of its picture. */
+  /** The name of the drawing. */
   readonly picture: string;
 }
 
@@ -20,7 +20,7 @@ export function buildSwipeDeck(
   }));
 }
 
-/** Every order is as likely as any other. */
+/** Fisher–Yates shuffle. */
 function shuffle<Item>(items: readonly Item[], random: () => number): readonly Item[] {
   const shuffled = [...items];
   for (let last = shuffled.length - 1; last > 0; last--) {

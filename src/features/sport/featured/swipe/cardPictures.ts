@@ -1,9 +1,9 @@
 interface Field {
-  /** Ground, and the stripes on it. */
+  /** Colours of the field and its stripes. */
   readonly colors: readonly [ground: string, stripes: string];
-  /** In metres from the middle. */
+  /** SVG path in metres from the centre. */
   readonly lines: string;
-  /** How many of the picture's points a metre takes. */
+  /** Pixels per metre. */
   readonly scale: number;
 }
 
@@ -13,7 +13,7 @@ const circle = (x: number, y: number, radius: number) =>
 const box = (x: number, y: number, width: number, height: number) =>
   `M${x} ${y}h${width}v${height}h${-width}z`;
 
-/** As they are marked, seen from above. */
+/** Field markings, seen from above. */
 const fields: Readonly<Record<string, Field>> = {
   football: {
     colors: ["#1E5A4B", "#1D5143"],
@@ -83,7 +83,7 @@ export function findCardPicture(name: string): CardPicture {
   const [, sport = "", variant] = /([a-z_]+)_(\d+)\.\w+$/.exec(name) ?? [];
   const field = (Object.hasOwn(fields, sport) && fields[sport]) || fields.multi_sport;
   const [turn, aside, down] = views[(Number(variant ?? 1) - 1) % views.length] ?? views[0];
-  // Half a field is about as wide as the picture.
+  // The picture is about half a field wide.
   const half = 240 / (field as Field).scale;
   return { ...(field as Field), turn, middle: [aside * half, down * half] };
 }

@@ -9,7 +9,10 @@ export interface SwipePick {
   readonly name: string;
 }
 
-/** What a card offers, and what a swipe adds: that the first team wins. Nothing while it's closed. */
+/**
+ * The outcome that a card shows and a swipe adds: a win of the first team. `undefined` while it's
+ * suspended.
+ */
 export function findSwipePick(game: GameModel): SwipePick | undefined {
   const market = findHeadMarket(game, "winner");
   const event = market?.events.find(({ type }) => type === "P1");

@@ -20,7 +20,7 @@ export const trackSwipeButton = (button: keyof typeof names) =>
 export const trackCardTap = (position: number) =>
   trackClick(`tinder_card_${position}`, "Card Click", "Card");
 
-/** A card has gone, by finger or by button. */
+/** Tracks that a card was added or skipped, by swipe or button. */
 export function trackSwipe(direction: SwipeDirection, position: number, game?: GameFields) {
   const way = direction === "end" ? "swipe_right" : "swipe_left";
   const id = `tinder_${way}_gesture`;

@@ -15,7 +15,7 @@ interface Props {
 
 const nameOf = ({ label }: BroadcastSource) => `${translate("BROADCAST.CHANNEL.TITLE")} ${label}`;
 
-/** Which of several streams plays. */
+/** Lets the player choose between several streams. */
 export function BroadcastChannelSelector({ sources, selected, onChange }: Props) {
   const { surfaceVariant: backgroundColor } = useAppTheme();
   const choose = async () => {

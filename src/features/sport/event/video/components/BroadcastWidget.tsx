@@ -16,10 +16,10 @@ import { StreamPlayerView } from "./StreamPlayerView";
 
 const playerWidth = 175;
 
-/** The app bar above, and below the bar of the main tabs with that of the slip. */
+/** Heights of the app bar, and of the main tabs with the slip's bar. */
 const [topBar, bottomBars] = [48, 112];
 
-/** The stream that plays, small, over whatever page the player looks at. Its game has room for it. */
+/** Picture in picture: the playing stream as a small video over all pages but that of its game. */
 export function BroadcastWidget() {
   const streams = useController(PartnerStreamsController);
   const selected = useController(PartnerStreamsController, ({ selected }) => selected);
@@ -60,7 +60,7 @@ function FloatingPlayer({ streams, selected }: PlayerProps) {
       )}
       <View style={styles.picture}>
         <StreamPlayerView key={selected.url} url={selected.url} />
-        {/* The provider's page would take the finger that moves the player. */}
+        {/* Above the provider's page, which would swallow the touches that drag the video. */}
         <View {...panHandlers} style={StyleSheet.absoluteFill}>
           <CustomTapArea
             label={translate("BROADCAST.BACK_TO_GAME")}
@@ -75,7 +75,7 @@ function FloatingPlayer({ streams, selected }: PlayerProps) {
   );
 }
 
-/** Where the player has been dragged to: always on the screen, and never over a bar. */
+/** The position to which the video was dragged. Limited to the area between the bars. */
 function useDraggedPlace() {
   const { width, height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
@@ -86,7 +86,7 @@ function useDraggedPlace() {
     end: width - playerWidth,
     bottom: height - insets.top - topBar - playerHeight - bottomBars - insets.bottom,
   };
-  // The screen may have been turned since.
+  // Limited again, since the screen may have been rotated.
   const shown = { end: clamp(offset.end, max.end), bottom: clamp(offset.bottom, max.bottom) };
   const latest = useRef({ shown, toEnd });
   useEffect(() => {
@@ -114,7 +114,7 @@ function useDraggedPlace() {
 const clamp = (value: number, max: number) => Math.max(0, Math.min(value, max));
 
 const styles = StyleSheet.create({
-  // Browsers know only the style: the page below takes all other taps.
+  // As a style, since browsers ignore the prop. Touches outside the video go to the page below.
   layer: { ...StyleSheet.absoluteFill, pointerEvents: "box-none" },
   player: { position: "absolute", width: playerWidth, gap: 4 },
   picture: { aspectRatio: 16 / 9, borderRadius: 5, overflow: "hidden" },

@@ -47,7 +47,7 @@ const offer = (terms: { is_guest?: boolean; allow_zero_balance?: boolean }) =>
     backend.answer(rid, { subid: "1", data });
   });
 
-/** Offers the game's stream on these terms, and taps on it. */
+/** Offers the game's stream under these conditions, and taps the button. */
 function askToWatch(terms: Parameters<typeof offer>[0]) {
   act(() => streams.start());
   offer(terms);
@@ -66,7 +66,7 @@ test.each([
   ["", { is_guest: true, allow_zero_balance: true }, "plays"],
   ["", { allow_zero_balance: true }, "BROADCAST.ERRORS.LOGIN_BUTTON"],
   ["5", { allow_zero_balance: true }, "plays"],
-  // Nothing has been deposited yet.
+  // The player has no balance.
   ["5", { is_guest: true }, "BROADCAST.ERRORS.DEPOSIT_BUTTON"],
 ])("player %j, on the terms %j: %s", (userId, terms, outcome) => {
   setCurrentUserId(userId);
@@ -88,7 +88,7 @@ test("a stream that changes after the tap plays all the same, and one that ends 
   expect(alertQueue.alerts.map(({ title }) => title)).toEqual(["BROADCAST.ERRORS.NO_STREAM"]);
 });
 
-test("after a break of the line the button is where it was, though its link is asked for anew", () => {
+test("after a reconnect the button stays in place, though its link is loaded again", () => {
   const terms = { is_guest: true };
   askToWatch(terms);
   act(() => backend.reconnect());

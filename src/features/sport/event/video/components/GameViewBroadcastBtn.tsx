@@ -18,11 +18,11 @@ import { VideoStreamController } from "../VideoStreamController";
 interface Props {
   readonly gameId: number;
   readonly isRace?: boolean;
-  /** No more than its icon, with the room that a finger needs. */
+  /** Only the icon, with a large enough tap area. */
   readonly isShort?: boolean;
 }
 
-/** Starts a game's stream, for whoever may watch it. */
+/** Starts a game's stream, if the player may watch it. */
 export function GameViewBroadcastBtn({ gameId, isRace = false, isShort = false }: Props) {
   const session = useController(UserSessionController);
   const streams = useController(PartnerStreamsController);
@@ -48,7 +48,7 @@ export function GameViewBroadcastBtn({ gameId, isRace = false, isShort = false }
   const tap = () => {
     const { isLoggedIn, isProfileLoaded, profile } = session;
     if (!config?.isGuest && !isLoggedIn) return askForLogin("BROADCAST", open);
-    // Until a player's balance is there, nobody knows that it's empty.
+    // Only a loaded profile can tell that the balance is empty.
     const hasNothing = isLoggedIn ? isProfileLoaded && profile.balance.balance.lte(0) : true;
     if (!config?.allowZeroBalance && hasNothing) return askForDeposit(streams);
     open();

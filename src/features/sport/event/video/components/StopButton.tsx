@@ -6,7 +6,7 @@ import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { PartnerStreamsController } from "../PartnerStreamsController";
 
-/** Ends what plays. It lies on the upper end corner of the picture. */
+/** The button in the video's corner that stops it. */
 export function StopButton() {
   const { sheetBarrier: backgroundColor } = useAppTheme();
   const streams = useController(PartnerStreamsController);

@@ -3,7 +3,7 @@ import { translate } from "@/core/localization/translate";
 import { WebPicture } from "@/ui_kit/states/WebPicture";
 import { findPlayerPage } from "../findPlayerPage";
 
-/** The picture of a stream, from edge to edge of its parent. */
+/** A stream's video, which fills its parent. */
 export const StreamPlayerView = memo(function StreamPlayerView({ url }: { readonly url: string }) {
   const page = useMemo(() => findPlayerPage(url), [url]);
   return <WebPicture page={page} errorText={translate("BROADCAST.ERRORS.NO_STREAM")} />;
