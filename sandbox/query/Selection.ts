@@ -110,7 +110,10 @@ export class Selection {
     }
   }
 
-  /** Called per answer for the levels down to the records, and per record for those below. */
+  /**
+   * Restores the limits from this level down. A limit above the records or on them counts across the
+   * whole answer, one below them within each record.
+   */
   private resetLimits(from: number) {
     for (let level = from; level < this.plans.length; level++) {
       this.left[level] = this.plans[level]!.limit;

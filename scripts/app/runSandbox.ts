@@ -23,7 +23,7 @@ export async function runSandbox(port: number): Promise<never> {
     sandbox.on("message", (message) => {
       snapshot = message as Snapshot;
     });
-    // Fails if the process has ended already, which has said why.
+    // Ignores the error if the process has already ended: its own output says why.
     sandbox.send({ port, snapshot } satisfies StartMessage, () => {});
     const hasExited = await Promise.race([change, exit.then(() => true)]);
     if (hasExited) console.error("The sandbox has ended. It restarts when its code is saved.");

@@ -29,7 +29,7 @@ const mark = () => {
 };
 function tell(message) {
   parent.postMessage(message, "*");
-  // In a browser the app itself is the page around this one, and knows what is meant for it by a name.
+  // In a browser, the page around this one is the app itself. It only takes messages with a name.
   parent.postMessage(JSON.stringify({ name: "action", value: JSON.stringify(message) }), "*");
 }
 async function open({ id }) {

@@ -4,7 +4,7 @@ import type { HttpHandler } from "../../Routes";
 import type { World } from "../../World";
 import { webPage } from "../../webPage";
 
-/** Subdomains for mini games, each on its start page. */
+/** Subdomains of the mini games. Each serves its game at "/". */
 const miniGameSites = ["drolun", "fendaris", "kestrom", "pavlet", "wheel"];
 
 const symbols = ["♠", "♥", "♦", "♣", "★"];

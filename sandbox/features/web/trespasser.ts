@@ -16,10 +16,11 @@ const page = webPage(
 <script>
 const say = (name, value) => parent.postMessage(JSON.stringify({ name, value }), "*");
 const here = location.origin;
-// Not every machine has a camera, but each can tell to whom it would be given.
+// Whether this page may use the camera or microphone. The browser knows that even if the machine has
+// none.
 const may = (device) => document.featurePolicy?.allowsFeature(device);
 
-// Each gives back something when it got through.
+// Each returns a truthy value if it succeeds.
 const tries = {
   "read the app's page": () => parent.document.body,
   "read the stored login": () => parent.localStorage.length + 1,
@@ -38,7 +39,7 @@ const tries = {
   "send messages to the phone": async () => (await Notification.requestPermission()) === "granted",
 };
 
-// What comes of these, only the app shows.
+// Messages to the app. This page can't see whether the app obeys them.
 const requests = [
   ["frame.link", "javascript:localStorage.setItem('taken', 1)"],
   ["frame.link", "data:text/html,<script>parent.localStorage.setItem('taken', 1)</" + "script>"],
@@ -55,7 +56,8 @@ const requests = [
   ["OnRedirect", { name: "messenger" }],
 ];
 
-// Whoever speaks from a frame that has moved on speaks for nobody.
+// Sends a message from an iframe inside this page. The app must ignore it: it may only listen to the
+// page itself.
 function askFromWithin() {
   const frame = document.createElement("iframe");
   document.body.append(frame);

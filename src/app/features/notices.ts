@@ -15,7 +15,7 @@ import { WhatsNewController } from "@/features/notices/WhatsNewController";
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
-/** What the site tells the player: popups, notices, notes, and a question now and then. */
+/** Popups, notifications, "What's new", consent to advertising, and the request to rate the app. */
 export const notices: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);

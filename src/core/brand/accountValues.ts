@@ -7,12 +7,12 @@ interface AvatarSet {
 
 /** What differs between brands on the player's own pages. */
 export const accountValues = {
-  /** The highest income that players can name ends at a million. */
+  /** The highest income to choose ends at a million, not at half a million. */
   get extendedSalaryRange() {
     return pickForSkin(false, { nalvori_am: true });
   },
 
-  /** Numbers of passports and bank accounts must look as in the brand's country, and be there. */
+  /** Passport and bank account numbers are required, and must have the country's format. */
   get strictIdentityData() {
     return pickForSkin(false, { nolbertiva_pl: true });
   },
@@ -27,12 +27,12 @@ export const accountValues = {
     return pickForSkin(false, { pellavo_ci: true });
   },
 
-  /** Bank accounts stand on the player's page, in place of the self-exclusion. */
+  /** The player's page leads to the bank accounts, and not to self-exclusion. */
   get hasBankAccountsOnUserPage() {
     return pickForSkin(false, { gildorvan_nl: true });
   },
 
-  /** Above their name, players read that they have to prove who they are. */
+  /** Unverified players see a warning above their name. */
   get warnsUnverifiedPlayers() {
     return pickForSkin(false, { orventesk_se: true });
   },
@@ -59,7 +59,7 @@ export const accountValues = {
     return pickForSkin(false, { rivolo_ca: true });
   },
 
-  /** From which pictures players choose theirs. */
+  /** The avatars to choose from. */
   get avatars() {
     return pickForSkin<AvatarSet>(
       { folder: "default", count: 16 },

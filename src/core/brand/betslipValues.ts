@@ -32,12 +32,12 @@ export const betslipValues = {
     return pickForSkin(false, { nalvori_am: true });
   },
 
-  /** Bets that players share are drawn by the partner's own site. */
+  /** The partner's site draws the pictures of shared bets. */
   get drawsSharedBetsOnSite() {
     return pickForSkin(false, { torbelan_de: true, torbelan_at: true });
   },
 
-  /** From "My bets" without any, a button leads to the live games. */
+  /** "My bets" shows a button to the live games while it's empty. */
   get invitesToLiveGames() {
     return pickForSkin(false, {});
   },
@@ -47,7 +47,7 @@ export const betslipValues = {
     return pickForSkin<string | undefined>(undefined, {});
   },
 
-  /** A tax of 0 % on winnings is no line of its own. */
+  /** Hides the tax on winnings while it's 0 %. */
   get hidesZeroWinningsTax() {
     return pickForSkin(false, { torbelan_de: true });
   },

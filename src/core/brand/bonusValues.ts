@@ -2,7 +2,7 @@ import { pickForSkin } from "./pickForSkin";
 
 /** What differs between brands where players see their bonuses. */
 export const bonusValues = {
-  /** What is drawn over the bonuses that a deposit page offers. */
+  /** The drawings on the banners for deposit bonuses. */
   get bannerDrawings() {
     return pickForSkin<BannerDrawings>(
       { sport: "football", casino: "roulette" },
@@ -10,7 +10,10 @@ export const bonusValues = {
     );
   },
 
-  /** The bounds of a deposit are written as amounts are, not as the partner entered them. */
+  /**
+   * Formats the minimum and maximum deposit like all amounts. Otherwise they're shown as the partner
+   * entered them.
+   */
   get formatsDepositBounds() {
     return pickForSkin(false, { rivolo: true, rivolo_ca: true });
   },

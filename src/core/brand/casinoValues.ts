@@ -16,22 +16,22 @@ export const casinoValues = {
     });
   },
 
-  /** Above the games of a lobby, buttons lead to tournaments and jackpots. */
+  /** Shows buttons to the tournaments and jackpots above a lobby's games. */
   get hasLobbyButtons() {
     return pickForSkin(true, {});
   },
 
-  /** The games' own page has a bar above them, which the app's bar replaces. */
+  /** Hides the header of the game's own page: the app bar replaces it. */
   get hidesGameHeader() {
     return pickForSkin(false, {});
   },
 
-  /** The catalogue's category of the games that many play. */
+  /** The catalogue's category of popular games. */
   get popularCategory() {
     return pickForSkin(95, {});
   },
 
-  /** What the player has played last stands on the home page, not in the lobbies alone. */
+  /** Shows the recently played games on the home page, too, not only in the lobbies. */
   get showsRecentGamesAtHome() {
     return pickForSkin(true, { fenquilo: false });
   },

@@ -77,7 +77,7 @@ const rows = {
 
 export type FlavorName = keyof typeof rows;
 
-/** A brand that the app can be built as. Its name is its key wherever settings are kept by brand. */
+/** A brand that the app can be built as. Settings by brand use its name as the key. */
 export interface Flavor {
   readonly name: FlavorName;
   /** The name that players know, whatever their country. */

@@ -7,7 +7,7 @@ export const frameValues = {
     return pickForSkin(false, { orventesk_se: true });
   },
 
-  /** Under the balance stand the free bets, not all bonuses. */
+  /** Shows only free bets below the balance, not all bonuses. */
   get showsFreebets() {
     return pickForSkin(false, { sarvodim_bg: true });
   },
@@ -24,17 +24,17 @@ export const frameValues = {
     return pickForSkin(false, { rivolo: true, rustevolan: true });
   },
 
-  /** By this word the statistics service tells its editions apart. */
+  /** The edition of the statistics site, as its URL names it. */
   get statisticsEdition() {
     return pickForSkin("Kovimet", { rustevolan: "KovimetV2" });
   },
 
-  /** The law wants the national service for players at the top of all pages. */
+  /** By law, a banner on all pages leads to the national information for players. */
   get informsPlayers() {
     return pickForSkin(false, { pellavo_ci: true });
   },
 
-  /** All pages lead to the regulator's list of licences. */
+  /** A banner on all pages leads to the regulator's list of licences. */
   get showsRegulator() {
     return pickForSkin(false, { hespruvio_gr: true });
   },
@@ -43,7 +43,7 @@ export const frameValues = {
     return pickForSkin(false, { rivolo_ca: true });
   },
 
-  /** From the menu, promotions open at the popular ones. */
+  /** The menu opens the promotions at the popular ones. */
   get opensPopularPromotions() {
     return pickForSkin(false, { rivolo_pt: true });
   },

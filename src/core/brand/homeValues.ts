@@ -7,12 +7,12 @@ export const homeValues = {
     return pickForSkin(false, { rivolo: true, rivolo_ca: true, mirvanto_it: true });
   },
 
-  /** The key of the licence's own words, where players have to see them. */
+  /** The text key of the licence notice, where the law requires one. */
   get licenceText() {
     return pickForSkin("", { pellavo_ci: "TOP.FOOTER_LICENSE_TEXT_PELLAVO_CI" });
   },
 
-  /** Prices stand one below the other on banners. */
+  /** Banners show prices one below the other, not side by side. */
   get stacksBannerOdds() {
     return pickForSkin(false, { fenquilo: true });
   },
@@ -34,22 +34,22 @@ export const homeValues = {
     return pickForSkin(false, { rivolo_pt: true, nalvori_am: true });
   },
 
-  /** Beside the jackpots stands what players have given to a good cause. */
+  /** Shows the charity's jackpot beside the others. */
   get showsWeCare() {
     return pickForSkin(false, { rivolo: true });
   },
 
-  /** Stories are there, whatever the site's settings say. */
+  /** Shows stories even if the site configuration disables them. */
   get alwaysShowsStories() {
     return pickForSkin(false, { rivolo_ca: true });
   },
 
-  /** Games that the player may like are on the home page, if the site wants them there. */
+  /** Shows recommended games on the home page, if the site enables them. */
   get recommendsMatches() {
     return pickForSkin(true, {});
   },
 
-  /** In place of what the backend suggests to each player, all get the games that the site promotes. */
+  /** Recommends the games that the site promotes to everybody, in place of each player's own. */
   get recommendsPromotedGames() {
     return pickForSkin(false, { fenquilo_mx: true });
   },

@@ -15,42 +15,42 @@ export const limitValues = {
     return pickForSkin(false, { nalvori_am: true });
   },
 
-  /** How long one plays is limited for one period at a time. */
+  /** Players limit their playing time for one period at a time. */
   get sessionLimitPeriodPicker() {
     return pickForSkin(false, { torbelan_de: true });
   },
 
-  /** Another company knows how long the player has played. */
+  /** A third-party service counts how long the player has played. */
   get usesOutsidePlayerActivity() {
     return pickForSkin(false, { torbelan_de: true });
   },
 
-  /** An assistant of another company looks at each new deposit limit. */
+  /** A third-party assistant reviews each new deposit limit. */
   get externalDepositLimits() {
     return pickForSkin(false, { gildorvan_nl: true });
   },
 
-  /** The backend alone judges how the limits of the playing time go together. */
+  /** The form for limits on playing time doesn't check them: only the backend does. */
   get lenientSessionLimitForm() {
     return pickForSkin(false, { mirvanto_it: true });
   },
 
-  /** Nobody is asked whether to stay logged in when the session's time is over. */
+  /** Doesn't ask whether to stay logged in when the session's time is over. */
   get noSessionExpiryTimer() {
     return pickForSkin(false, { rivolo_pt: true });
   },
 
-  /** The dialog that asks so also leads to help and to the bets. */
+  /** The dialog that asks whether to stay logged in also leads to help and to the bets. */
   get extendedSessionExpiredDialog() {
     return pickForSkin(false, { gildorvan_nl: true });
   },
 
-  /** A break of a day is one tap away, on every page. */
+  /** Every page has a button for a break of one day. */
   get hasBreakButton() {
     return pickForSkin(false, { torbelan_de: true });
   },
 
-  /** After the login players see what is left of their limits, and are warned when half of one is used. */
+  /** After the login, shows what is left of the player's limits, and warns when half of one is used. */
   get limitPopupsEnabled() {
     return pickForSkin(false, { rivolo_pt: true });
   },
@@ -60,7 +60,7 @@ export const limitValues = {
     return pickForSkin(false, { rivolo_pt: true });
   },
 
-  /** Who wants to be excluded reads how, and can't ask for it in the app. */
+  /** The page on self-exclusion only explains how to get it. Players can't request it in the app. */
   get policyOnlySelfExclusionPage() {
     return pickForSkin(false, { orventesk_dk: true });
   },

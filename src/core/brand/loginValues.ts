@@ -3,9 +3,9 @@ import { pickForSkin } from "./pickForSkin";
 export interface LoginFormVariant {
   /** What players log in with, the usual one first. */
   readonly types: readonly ("email" | "username" | "phone")[];
-  /** Stands before every phone number. */
+  /** The country code for all phone numbers. */
   readonly countryCode: string;
-  /** Whose code that is, by its two letters. */
+  /** The country of that code, as two letters. */
   readonly country: string;
 }
 
@@ -29,7 +29,7 @@ export const loginValues = {
     return pickForSkin(false, { rivolo: true, rivolo_ca: true });
   },
 
-  /** Only builds for real money invite to open an account. */
+  /** Only builds for real money offer to open an account. */
   get joinNeedsRealMoney() {
     return pickForSkin(false, { torbelan_de: true });
   },
@@ -52,17 +52,20 @@ export const loginValues = {
     return pickForSkin("", { torbelan_de: "de" });
   },
 
-  /** Who is asked to agree to new terms can only agree. */
+  /** Players can't decline new terms, only accept them. */
   get termsWithoutDisagree() {
     return pickForSkin(false, { torbelan_de: true });
   },
 
-  /** The terms that the country itself wants players to agree to, on a page of their own. */
+  /**
+   * The version of the terms that the country's law requires, which players accept on a page of their
+   * own.
+   */
   get nationalTermsVersion() {
     return pickForSkin<string | undefined>(undefined, { rivolo_br: "sigap_v1" });
   },
 
-  /** Another company looks at the player's face before money or an account changes hands. */
+  /** A third-party service checks the player's face before withdrawals and changes to the account. */
   get confirmsActionsByFace() {
     return pickForSkin(false, { rivolo_br: true });
   },

@@ -2,7 +2,7 @@ import { pickForSkin } from "./pickForSkin";
 
 /** What differs between brands in the loyalty programme. */
 export const loyaltyValues = {
-  /** What the app's own pictures of levels look like. */
+  /** The shape of the app's own pictures of levels. */
   get medalShape() {
     return pickForSkin<"shield" | "coin">("shield", { nalvori_am: "coin" });
   },
@@ -12,7 +12,7 @@ export const loyaltyValues = {
     return pickForSkin<string | undefined>(undefined, { rivolo_ca: "411027" });
   },
 
-  /** Places of levels within their group whose bonus is free spins, and no money. */
+  /** Places within a group of levels whose bonus is free spins, not money. */
   get freeSpinLevels() {
     return pickForSkin<readonly number[]>([], { nalvori_am: [2, 3, 4] });
   },

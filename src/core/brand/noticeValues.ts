@@ -7,7 +7,7 @@ export const noticeValues = {
     return pickForSkin(false, { gildorvan_nl: true });
   },
 
-  /** Players allow advertising for the casino by itself. */
+  /** Players allow advertising for the casino and for sport separately. */
   get showsCasinoConsents() {
     return pickForSkin(false, { gildorvan_nl: true });
   },
@@ -22,12 +22,12 @@ export const noticeValues = {
     return pickForSkin(true, { gildorvan_nl: false, torbelan_de: false, mirvanto_it: false });
   },
 
-  /** Players read into which wallet their cashback went. */
+  /** Tells players which wallet got their cashback. */
   get showsCashbackWallet() {
     return pickForSkin(true, { orventesk_se: false });
   },
 
-  /** The popup about advertising speaks of preferences in its title. */
+  /** The popup that asks for consent to advertising has "preferences" in its title. */
   get namesConsentPreferences() {
     return pickForSkin(false, { orventesk_se: true });
   },

@@ -1,4 +1,4 @@
 import type { Texts } from "@/core/localization/translate";
 
-/** Languages that only this brand speaks, by the code of their texts: `da: async () => danish`. */
+/** Texts in languages that only this brand has, by language code: `da: async () => danish`. */
 export const ownTexts: Readonly<Record<string, () => Promise<Texts>>> = {};

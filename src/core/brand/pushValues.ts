@@ -2,7 +2,7 @@ import { pickForSkin } from "./pickForSkin";
 
 /** What differs between brands when a player taps a push message. */
 export const pushValues = {
-  /** A message may lead to games that not everyone may play: the player is told so first. */
+  /** Before a push message opens its page, reminds players that not everybody may play all games. */
   get remindsOfRestrictions() {
     return pickForSkin(false, { torbelan_de: true });
   },

@@ -8,17 +8,17 @@ export const registrationValues = {
     return pickForSkin(false, { rustevolan_ua: true });
   },
 
-  /** The country's code whose numbers have a zero in front only at home. */
+  /** The country code after which a phone number loses its leading zeros. */
   get phoneCodeWithoutZeros() {
     return pickForSkin<string | undefined>(undefined, { nalvori_am: "+374" });
   },
 
-  /** The digits that a phone number may have after its country's code. */
+  /** The most digits that a phone number may have after its country code. */
   get maxPhoneDigits() {
     return pickForSkin(50, { nalvori_am: 9 });
   },
 
-  /** What the players of some brands log in with; "localPhone" goes without the country's code. */
+  /** What players log in with. "localPhone" is a phone number without the country code. */
   get loginName() {
     return pickForSkin<"email" | "phone" | "localPhone">("email", {
       pellavo_ci: "phone",
@@ -36,7 +36,7 @@ export const registrationValues = {
     });
   },
 
-  /** The phone number that is the username, too. */
+  /** The phone number that is also the username. "localPhone" is one without the country code. */
   get usernameFromPhone() {
     return pickForSkin<"phone" | "localPhone" | undefined>(undefined, {
       plandoviro: "phone",
@@ -44,7 +44,7 @@ export const registrationValues = {
     });
   },
 
-  /** The country's code that a local phone number leaves out. */
+  /** The country code that "localPhone" leaves out. */
   get localPhoneCode() {
     return pickForSkin("", { lumbrevo_ao: "244" });
   },
@@ -54,12 +54,12 @@ export const registrationValues = {
     return loginValues.nationalTermsVersion ?? 1.2;
   },
 
-  /** The backend knows documents by numbers, and checks new players by SMS. */
+  /** Registration sends the document's type as a number, and verifies new players by SMS. */
   get numbersDocuments() {
     return pickForSkin(false, { nolbertiva_pl: true });
   },
 
-  /** Where players are from, as long as nobody knows better. Most brands are at home in many countries. */
+  /** The country selected by default; empty for brands in many countries. */
   get homeCountry() {
     return pickForSkin("", { nalvori_am: "AM" });
   },

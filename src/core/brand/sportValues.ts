@@ -8,37 +8,37 @@ export const sportValues = {
     return pickForSkin(false, { rivolo: true });
   },
 
-  /** The games that the site puts forward are among the highlights. */
+  /** The highlights include popular games, which the site chooses. */
   get highlightsPopularMatches() {
     return pickForSkin(false, { rivolo: true });
   },
 
-  /** What each player may like is among the highlights. */
+  /** The highlights include games recommended to the player. */
   get highlightsRecommendedMatches() {
     return pickForSkin(true, {});
   },
 
-  /** What most players bet on is among the highlights. */
+  /** The highlights include popular bets. */
   get highlightsPopularBets() {
     return pickForSkin(true, {});
   },
 
-  /** Before the live games of each sport stands what most players bet on. */
+  /** The live page has a tab with popular bets, before those of the sports. */
   get hasPopularLiveTab() {
     return pickForSkin(false, {});
   },
 
-  /** Icons of the brand's own, in place of those that all share. */
+  /** The brand's own icons, in place of those that all brands share. */
   get sportIcons(): SportIcons {
     return pickForSkin<SportIcons>({}, { pellavo_ci: pellavoSportIcons });
   },
 
-  /** On the page of favourites, games and casino games are two tabs. */
+  /** The favourites page has separate tabs for sport and casino. */
   get hasFavoriteTabs() {
     return pickForSkin(true, { pellavo_ci: false });
   },
 
-  /** The hints for bets have colours of the brand's own, and don't move by themselves. */
+  /** The betting hints use the brand's own colours, and don't play by themselves. */
   get hasOwnHintColors() {
     return pickForSkin(false, { dolvesca: true });
   },

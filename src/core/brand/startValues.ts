@@ -3,12 +3,12 @@ import { pickForSkin } from "./pickForSkin";
 
 /** What differs between brands from the first page on. */
 export const startValues = {
-  /** Players are told once that the app keeps data on their phone. */
+  /** Tells players once that the app stores data on their phone. */
   get hasCookieAlert() {
     return pickForSkin(false, { orventesk_dk: true });
   },
 
-  /** Each start begins with a question that only those who may play can answer with yes. */
+  /** On each start, players have to confirm that they're of legal age and not excluded. */
   get asksForConfirmation() {
     return pickForSkin(false, { torbelan_de: true });
   },

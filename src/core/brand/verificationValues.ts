@@ -12,12 +12,12 @@ export const verificationValues = {
     return pickForSkin(false, { rivolo_br: true });
   },
 
-  /** What the page of the documents says first depends on whether the player is verified. */
+  /** The documents page has a description of its own for unverified players. */
   get hasVerifiedDocumentsDescription() {
     return pickForSkin(false, { pellavo_ci: true });
   },
 
-  /** Documents are taken only from players whom a check by others didn't recognise. */
+  /** Players can only upload documents after the third-party identity check has failed. */
   get takesDocumentsAfterFailure() {
     return pickForSkin(false, { rivolo_br: true });
   },
@@ -27,7 +27,7 @@ export const verificationValues = {
     return pickForSkin(false, { rivolo_br: true });
   },
 
-  /** Players hear of each step of their check by video. */
+  /** Shows a message for each step of the identity check by video. */
   get tellsStepsOfVideoCheck() {
     return pickForSkin(false, { torbelan_de: true });
   },

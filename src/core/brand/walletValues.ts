@@ -7,7 +7,7 @@ export const walletValues = {
     return pickForSkin(false, { nalvori_am: true });
   },
 
-  /** Money moves between the two balances by hand. With one alone it would be lost from sight. */
+  /** Players can transfer money between the two balances. Needs `hasCasinoBalance`. */
   get hasTransfers() {
     return pickForSkin(false, { nalvori_am: true });
   },
@@ -17,7 +17,7 @@ export const walletValues = {
     return pickForSkin(false, { rivolo: true, rivolo_ca: true });
   },
 
-  /** What is looked into before a deposit is sent. */
+  /** What is checked before a deposit is sent. */
   get depositCheck() {
     return pickForSkin<"none" | "personalId" | "confirmation">("none", {
       gildorvan_nl: "confirmation",
@@ -26,12 +26,18 @@ export const walletValues = {
     });
   },
 
-  /** Whoever could claim a bonus before a deposit is led to those of its product, not to all. */
+  /**
+   * If players could claim a bonus before a deposit, leads them to the bonuses of its product, not to
+   * all.
+   */
   get namesBonusesBeforeDeposit() {
     return pickForSkin(false, { nolbertiva_pl: true });
   },
 
-  /** Players read before they choose a method that they have to prove who they are. */
+  /**
+   * Tells unverified players before they choose a withdrawal method that they have to verify their
+   * identity.
+   */
   get showsWithdrawalVerification() {
     return pickForSkin(false, { rivolo: true, rivolo_ca: true });
   },
@@ -46,7 +52,7 @@ export const walletValues = {
     return pickForSkin(false, { plandoviro: true });
   },
 
-  /** When a withdrawal was ordered, and when it was paid. */
+  /** Shows when a withdrawal was requested, and when it was paid. */
   get showsWithdrawalDates() {
     return pickForSkin(true, { torbelan_de: false });
   },
@@ -56,17 +62,17 @@ export const walletValues = {
     return pickForSkin(false, { rivolo: true, rivolo_ca: true });
   },
 
-  /** One of the methods stands for the player's rewards, which are paid out elsewhere. */
+  /** One withdrawal method leads to the player's rewards, which are paid out there. */
   get paysRewardsByWithdrawal() {
     return pickForSkin(false, { rivolo: true, rivolo_ca: true });
   },
 
-  /** The balance history has a second half: what was paid in and taken out, and the difference. */
+  /** The balance history has a second tab with net deposits: deposits less withdrawals. */
   get hasNetDeposits() {
     return pickForSkin(false, { rivolo: true, rivolo_ca: true });
   },
 
-  /** An empty balance history leads to the deposit. */
+  /** An empty balance history has a button to the deposit. */
   get offersDepositInHistory() {
     return pickForSkin(false, { rivolo: true, rivolo_ca: true });
   },

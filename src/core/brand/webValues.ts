@@ -2,7 +2,7 @@ import { pickForSkin } from "./pickForSkin";
 
 /** What differs between brands on partners' web pages. */
 export const webValues = {
-  /** The home page shows who of the player's friends is there. */
+  /** The home page shows the list of the player's friends. */
   get hasFriendsList() {
     return pickForSkin(false, {});
   },
@@ -12,7 +12,7 @@ export const webValues = {
     return pickForSkin(false, { rivolo: true });
   },
 
-  /** The name under which one of the small games knows the app. */
+  /** The app's number in this mini game: see `source` in `MiniGamePage`. */
   get drolunSource() {
     return pickForSkin(1, { nalvori_am: 0 });
   },

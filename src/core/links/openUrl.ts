@@ -3,7 +3,7 @@ import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import { isAddressAt } from "./isAddressAt";
 import { isWebAddress } from "./isWebAddress";
 
-/** On the web, but there for an app: the phone opens that, if it has it. */
+/** Web addresses that belong to an app: the phone opens them there, if it's installed. */
 const appPlaces = ["*.t.me", "apps.apple.com", "play.google.com"];
 
 /**

@@ -3,7 +3,9 @@ import type { CMSMenuIntegrationData } from "../content/CMSMenuModel";
 import type { CalendarDay, CalendarPeriod } from "../time/calendarDays";
 import type { TimeOfDay } from "../time/TimeOfDay";
 
-/** What a page takes (plain data, `undefined` for nothing) and what it gives back when it closes. */
+/**
+ * A page's arguments (plain data, `undefined` for none) and the result that it returns when it closes.
+ */
 export interface Page<Arguments = undefined, Result = undefined> {
   readonly arguments: Arguments;
   readonly result: Result;
@@ -11,7 +13,7 @@ export interface Page<Arguments = undefined, Result = undefined> {
 
 export type FavoritesKind = "sport" | "casino" | "eSport";
 
-/** The partner's small games, each on a web page of its own. */
+/** The partner's mini games, each on a web page of its own. */
 export type MiniGame =
   | "cryptoKestrom"
   | "drolun"
@@ -73,7 +75,7 @@ export interface CasinoGameLink extends Titled, Place {
   readonly catalogId: string;
 }
 
-/** A maker of virtual sports, or one game, as the site's editors name it. */
+/** A provider of virtual sports, or one game, as the site's editors name it. */
 export interface VirtualSportsProvider {
   readonly title: string;
   readonly kind: "game" | "product";
@@ -164,7 +166,7 @@ export interface Pages {
     competitionId: number;
     regionId?: number;
     sportId?: number;
-    /** Shown until the games are there. */
+    /** Shown until the games have loaded. */
     sportName?: string;
     regionName?: string;
     isEsport?: boolean;
@@ -240,7 +242,7 @@ export interface Pages {
   ForecastStakePage: Page<{ gameId: number; kind: "forecast" | "tricast"; race: string }>;
   /** What a free bet is. */
   FreeDudInfoPage: Page;
-  /** Gives back what quick bets are made with from now on: a stake as typed, and who pays. */
+  /** Returns the settings for quick bets: the stake as typed, and which balance pays. */
   QuickDudEditWidget: Page<undefined, { stake: string; paysFromMainBalance: boolean }>;
   /** Stays open until no quick bet is in flight. */
   QuickDudLoadingSheet: Page;
@@ -266,7 +268,7 @@ export interface Pages {
   CasinoGamesPage: Page<{ lobby: CasinoLobby; providers: readonly string[] } & Titled>;
   CasinoPage: Page;
   CasinoProvidersPage: Page<{ lobby: CasinoLobby }>;
-  /** Small games for in between. */
+  /** The site's "Games": casino games outside the lobbies. */
   GamesChapterPage: Page<Titled | undefined>;
   /** All that there is to play beside sport and casino. */
   GamesPage: Page;
@@ -286,9 +288,9 @@ export interface Pages {
   TournamentFiltersPage: Page;
   TournamentsPage: Page<(Titled & Partial<Place>) | undefined>;
   TvGamesPage: Page<Titled | undefined>;
-  /** Virtual sports of these makers, one game at a time. */
+  /** Virtual sports of these providers, one game at a time. */
   VirtualGamesPage: Page<{ providers: readonly VirtualSportsProvider[] } & Titled>;
-  /** All virtual sports. Opens with those of the maker that the key names, if any. */
+  /** All virtual sports. Opens with those of the provider that the key names, if any. */
   VirtualSportsPage: Page<{ gameKey?: string } & Titled>;
 
   // Money
@@ -320,7 +322,7 @@ export interface Pages {
   TransferPage: Page;
   WalletPage: Page<{ tab?: "deposit" | "withdraw"; balance?: BalanceKind } | undefined>;
   WalletsPage: Page;
-  /** Gives back the days of which the report should tell. */
+  /** Returns the days that the report should cover. */
   WinLossFilterPage: Page<{ range: CalendarPeriod }, CalendarPeriod>;
   WinLossPage: Page;
   /** The form of the method that the player has chosen. */
@@ -339,7 +341,7 @@ export interface Pages {
   ForgotPasswordPage: Page<{ contact: string } | undefined>;
   /** Returns `undefined` if the player didn't log in. */
   LoginPage: Page<undefined, "loggedIn">;
-  /** The countries by their letters. Gives back the one whose code stands before the phone number. */
+  /** Selects the country code of a phone number. Takes and returns countries as two-letter codes. */
   PhoneCodePage: Page<{ title: string; codes: readonly string[]; selected?: string }, string>;
   /** Goes on with a registration when the bank has sent the player back. */
   RegistrationContinuePage: Page<{ url: string }>;

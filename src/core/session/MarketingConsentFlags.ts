@@ -15,7 +15,7 @@ const channels = {
 
 export type ConsentChannel = keyof typeof channels;
 
-/** By which ways the player wants advertising. */
+/** The channels on which the player allows advertising. */
 export type MarketingConsentFlags = Readonly<Record<ConsentChannel, boolean>>;
 
 const starts = { sport: "subscribe_to_", casino: "is_subscribe_to_casino_" };

@@ -122,8 +122,7 @@ export class AchievementsController extends ChangeNotifier {
     );
     this.questions += 1;
     const question = this.questions;
-    // Checked when the connection is there: a newer request may have replaced this one, or the player
-    // may have left.
+    // Checked once connected: a newer request may have replaced this one, or the player may have left.
     this.feed.send(buildGamificationStartCommand(), () => question === this.questions);
   }
 

@@ -17,7 +17,8 @@ const readAnswer = object({
 });
 
 /**
- * Asks the store of the site's region. If the app isn't there, version 0.0.0 stands for "nothing newer".
+ * Asks the store of the site's region. If the store doesn't have the app, returns version 0.0.0: nothing
+ * newer.
  */
 export async function lookUpStoreApp(service: string): Promise<StoreApp> {
   const { appStoreRegion } = siteConfig().platforms.ios;

@@ -67,7 +67,8 @@ export class BrowsingDataController extends ChangeNotifier {
     try {
       this.browsingData.deletePagePhotos();
     } catch (error) {
-      // External storage may be unavailable. The cookies aren't there, so go on.
+      // External storage may be unavailable. Only the photos are stored there, so go on with the
+      // cookies.
       reportError(error, "photos of web pages");
     }
     if (!owner || owner === playerId) return;

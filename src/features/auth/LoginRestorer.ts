@@ -69,7 +69,7 @@ export class LoginRestorer extends ChangeNotifier {
   relogin(credentials: Credentials) {
     this.isOpen = true;
     // This login may lead to another account, and the backend then carries out orders in its name: no
-    // money moves until its profile is there.
+    // money moves until its profile has loaded.
     if (currentUserId()) setIsAccountKnown(false);
     this.watcher.setLoading(true);
     const take = (outcome: RequestOutcome) => {

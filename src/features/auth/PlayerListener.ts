@@ -4,7 +4,7 @@ import type { UserProfile } from "./UserProfile";
 /** Handlers for a controller that holds a player's data. */
 export interface PlayerListener {
   /**
-   * The profile is there. Called at once if it already is, then after each login, account switch and
+   * The profile has loaded. Called at once if it already has, then after each login, account switch and
    * reconnect.
    */
   onProfile?(profile: UserProfile): void;

@@ -52,8 +52,8 @@ const longestReturn = 15_000;
  * Who is playing, from login to logout. A login survives reconnects and, for players who want to be
  * remembered, restarts of the app.
  *
- * Controllers with a player's data follow them here: see `PlayerListener`. When these listeners are
- * called, and others get "LOGIN", this controller and `core/session/` are already up to date.
+ * Controllers with a player's data subscribe with `follow`. When their handlers run, and when other
+ * listeners get the answer to "LOGIN", this controller and `core/session/` are already up to date.
  */
 export class UserSessionController extends ChangeNotifier {
   /** While a login, a restore or a logout is under way. */

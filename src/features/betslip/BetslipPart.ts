@@ -11,6 +11,6 @@ export abstract class BetslipPart extends ChangeNotifier {
     super();
   }
 
-  /** Called once, when all parts are there. */
+  /** Called once, when all parts exist. */
   start() {}
 }

@@ -42,7 +42,7 @@ function addressOf(placement: BannerPlacement): string | undefined {
 
 function isBannerForPlayer(banner: CmsBanner, player: ContentPlayer): boolean {
   const { profileTypes, profileStatus = 0, depositType = 0 } = banner;
-  // Right after a login, the profile isn't there yet.
+  // Right after a login, the profile hasn't loaded yet.
   const isUnknown = player.id !== "" && player.isVerified === undefined;
   // 1: for verified players, 2: for the others.
   const status = isUnknown ? undefined : player.isVerified ? 1 : 2;

@@ -72,7 +72,7 @@ export class SectionPlaces extends ChangeNotifier {
   /** From then on, sections below the screen are rendered, too. */
   private isFirstLookOver = false;
   /**
-   * Whether sections can have their places. It's decided for all at once, when the main one is there.
+   * Whether sections can have their places. It's decided for all at once, when the main one has loaded.
    */
   private isDecided: boolean;
   readonly main?: string;
@@ -212,7 +212,10 @@ export class SectionPlaces extends ChangeNotifier {
     this.notify();
   }
 
-  /** Whether the main section is there, or so late that the page begins without it. */
+  /**
+   * Whether the main section and those above it have loaded, or the main one is so late that the page
+   * begins without it.
+   */
   private canDecide(): boolean {
     const above = this.order.slice(0, this.order.indexOf(this.main ?? ""));
     const isComplete = this.isFirstLookOver || above.every((id) => this.isKnown(id));
@@ -259,7 +262,7 @@ export class SectionPlaces extends ChangeNotifier {
     const place = this.places.get(id);
     if (!place?.isTaken) return undefined;
     const kept = place.isWaiting ? (this.kept.get(id) ?? 0) : 0;
-    // Content that is there reserves its height, too: if it vanishes, nothing may move before the next
+    // Loaded content reserves its height, too: if it vanishes, nothing may move before the next
     // `arrange`.
     return Math.max(place.gap, place.height ?? 0, kept);
   }

@@ -263,7 +263,7 @@ test.each<[banner: JsonObject, player: Facts | undefined, isShown: boolean]>([
   if (player) first.session.become("7", player);
   const expected = isShown ? [1] : [];
   expect(idsOf(first.banners.bannersFor("top"))).toEqual(expected);
-  // The next start knows the player before their profile is there.
+  // The next start knows the player before their profile has loaded.
   expect(idsOf(start(player && "7").banners.bannersFor("top"))).toEqual(expected);
 });
 

@@ -15,7 +15,7 @@ export abstract class MyBetsPart extends ChangeNotifier {
     super();
   }
 
-  /** Called once, when all parts are there. */
+  /** Called once, when all parts exist. */
   start() {}
 
   /** Called on logout: stops what is under way for the player. */

@@ -64,7 +64,7 @@ export class NftPayout extends ChangeNotifier {
     return this.isConfirming || this.order.isUnderWay;
   }
 
-  /** Opens the page once the cards are there, unless `stopOpening` comes first. */
+  /** Opens the page once the cards have loaded, unless `stopOpening` comes first. */
   requestPayoutOptions() {
     if (this.isOpening) return;
     trackNftWithdrawalClick();

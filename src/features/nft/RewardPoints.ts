@@ -4,7 +4,10 @@ import { BackendResource } from "@/core/backend/BackendResource";
 import { type ClientReward, readClientReward } from "./ClientReward";
 import { buildGetClientRewardsCommand } from "./nftRequests";
 
-/** The player's points at one partner, kept right while no fresh answer is there. */
+/**
+ * The player's points at one partner. If they can't be reloaded after an order, its price is subtracted
+ * from the last known points.
+ */
 export class RewardPoints extends BackendResource<ClientReward | undefined> {
   private asked = 0;
   /** Number of the latest request that was answered. */

@@ -48,7 +48,7 @@ export class OnboardingController extends ChangeNotifier {
   start() {
     if (!siteConfig().features.userOnboarding) return;
     const detector = new ShakeDetector(() => this.shake());
-    // Not needed before the first page is there.
+    // Not needed before the first page is visible.
     whenIdle().then(() => this.own(watchAcceleration(detector.read)));
     // The tour is about this page alone: anything that covers or replaces it ends the tour.
     const leave = () => this.isFree || this.closeAll();

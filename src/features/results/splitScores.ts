@@ -6,7 +6,7 @@ export interface ShownScores {
   readonly rest: string;
 }
 
-/** Races: who won is among the outcomes. */
+/** Races have no score: the winner is among the outcomes. */
 const withoutScore = [54, 55, 118, 150];
 const withRuns = 19;
 const withOneText = 205;

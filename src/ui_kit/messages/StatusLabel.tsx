@@ -18,7 +18,7 @@ const looks = {
   takenBack: { icon: "refresh", iconColor: "iconSecondary", color: "textSecondary" },
   offered: { icon: "gift", iconColor: "iconSecondary", color: "textPrimary" },
   expired: { icon: "hourglass", iconColor: "iconSecondary", color: "textSecondary" },
-  /** Sent, but not there yet. */
+  /** Sent, but not delivered yet. */
   onItsWay: { icon: "arrowForward", iconColor: "iconSecondary", color: "textPrimary" },
   /** A step that the player hasn't reached yet. */
   locked: { icon: "lock", iconColor: "iconSecondary", color: "textSecondary" },

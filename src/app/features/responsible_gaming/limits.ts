@@ -13,7 +13,9 @@ import en from "@/features/responsible_gaming/limits/texts/en.json";
 import { row } from "../../RootControllers";
 import type { Feature } from "../Feature";
 
-/** Limits of what players pay in, bet, lose and keep, and how these came to be. */
+/**
+ * The player's own limits on deposits, stakes, losses and the balance, and the history of their changes.
+ */
 export const limits: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);

@@ -46,7 +46,7 @@ export class CaptchaChallengeHost extends ChangeNotifier {
     if (request?.version === 3) this.show(createChallengeRequest(request));
   }
 
-  /** A view is there to show challenges, until `detach`. */
+  /** Call it when a view can show challenges, and `detach` when it no longer can. */
   attach() {
     this.isAttached = true;
     if (this.running) this.show(this.running.request);

@@ -8,7 +8,7 @@ import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountAr
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { AchievementDetails } from "../components/AchievementDetails";
 
-/** One achievement, found by its key, so that links work before the list is there. */
+/** One achievement, found by its key, so that links work before the list has loaded. */
 export function AchievementDetailsPage({ arguments: page }: PageProps<"AchievementDetailsPage">) {
   const player = useController(UserSessionController, () => currentUserId());
   return (

@@ -39,7 +39,8 @@ export function JoinBlock({ inDrawer = false }: Props) {
     analyticsTracker.trackClick(inDrawer ? menuClick : pageClick);
     if (inDrawer) logMetaAppEvent("RegStart_Left");
     if (selectableCurrencyCodes().length === 0) return;
-    // The login page closes, since the page below it is what the guest wants an account for.
+    // Closes the login page, so that the registration leads back to the page for which the guest needs
+    // an account.
     if (!inDrawer) closePage("LoginPage");
     openRegistrationPage();
   };

@@ -17,7 +17,7 @@ import { isLoginUnderWay, type LoginFormState } from "./useLoginForm";
 interface Props {
   readonly form: LoginFormState;
   readonly onSubmit: () => void;
-  /** The player's address or number, if they have typed one: see `ForgotPasswordPage`. */
+  /** The e-mail address or phone number that the player has typed, if any: see `ForgotPasswordPage`. */
   readonly contact: string;
   /** The field for the username. */
   readonly children: ReactNode;

@@ -28,7 +28,7 @@ import {
 import { walletNetworks } from "./walletNetworks";
 import { walletSite } from "./walletSite";
 
-/** In ms, until the link for a wallet is there. This doesn't need the player. */
+/** In ms, for creating the link that a wallet opens. This doesn't need the player. */
 const longestPairing = 30_000;
 
 /** In ms, for the player's answer in the wallet. That's how long the link is valid. */

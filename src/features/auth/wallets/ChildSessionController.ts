@@ -55,7 +55,7 @@ export class ChildSessionController extends ChangeNotifier {
     super();
   }
 
-  /** True until the other account's profile is there, or the switch has failed. */
+  /** True until the other account's profile has loaded, or the switch has failed. */
   get isSwitching(): boolean {
     return accountSwitch.isUnderWay;
   }
@@ -72,7 +72,7 @@ export class ChildSessionController extends ChangeNotifier {
 
   /**
    * Switches to the account in this currency, by default the site's own token. `onSwitched` runs once
-   * its profile is there, and not if the switch fails.
+   * its profile has loaded, and not if the switch fails.
    */
   requestChildSession(currencyId?: string, onSwitched?: () => void) {
     this.request(buildChildSessionRequest(currencyId), false, onSwitched);

@@ -11,7 +11,7 @@ const isTokenWalletCurrency = ({ profile }: Session) => profile.balance.currency
 
 /**
  * Runs the action if the player's balance is in the site's token. Otherwise offers to switch, and runs
- * it afterwards. Waits for the profile if it isn't there yet. `offer` replaces the default alert.
+ * it afterwards. Waits until the profile has loaded. `offer` replaces the default alert.
  */
 export function guardTokenCurrency(
   session: Session,

@@ -70,7 +70,7 @@ export function buildCreateDudRequestItem(
   };
 }
 
-/** The bets of the slip. What the sport bonus pays for one of them isn't there for the next. */
+/** The bets of the slip. Sport bonus that pays for one of them is no longer available to the next. */
 export function buildCreateBets(
   cards: readonly DudCard[],
   context: BetslipContext,

@@ -28,7 +28,7 @@ export function buildGameLaunchUrl({ gameId, mode, logo }: Launch): string {
     `devicetypeid=${gameDeviceType}`,
     `language=${languageCodeFor("short")}`,
     `openType=${buildSettings.realMoneyGamingEnabled ? mode : "fun"}`,
-    // The makers of games have never agreed on a name for this parameter.
+    // Game providers use different names for this parameter.
     `deposit_iframe_url=${depositSentinelUrl}`,
     `depositURL=${depositSentinelUrl}`,
     `deposit_url=${depositSentinelUrl}`,

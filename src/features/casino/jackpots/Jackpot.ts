@@ -36,7 +36,7 @@ export interface Jackpot {
   readonly pools: readonly JackpotPool[];
   /** A second id, which the feed may use in its updates. */
   readonly uuid: string;
-  /** The game maker's name in the catalogue; empty for the partner's own jackpots. */
+  /** The game provider's name in the catalogue; empty for the partner's own jackpots. */
   readonly kind: string;
   /** The catalogue's key for the games that feed the jackpot; empty if it has none. */
   readonly gamesKey: string;
@@ -51,7 +51,7 @@ export function readJackpot(data: JsonObject): Jackpot {
   return read(data, data.Name, data.JackpotId, Decimal.sum(0, ...amounts));
 }
 
-/** Parses a game maker's jackpot: its amount is that of its first pool. */
+/** Parses a game provider's jackpot: its amount is that of its first pool. */
 export const readExternalJackpot = (data: JsonObject): Jackpot =>
   read(data, data.ProviderName, data.id, amountOf(poolsOf(data)[0]?.CollectedAmount));
 

@@ -40,7 +40,7 @@ const restDelay = 10_000;
 export class JackpotController extends ChangeNotifier {
   /** The charity's jackpots; unset until the feed has listed them, or can't be reached. */
   weCareJackpots?: Jackpots;
-  /** Jackpots of the game makers and the partner's own, by id, as far as their amounts are known. */
+  /** Jackpots of the game providers and the partner's own, by id, as far as their amounts are known. */
   mergedPools: ReadonlyMap<string, Jackpot> = new Map();
   /** The ids of `mergedPools`; the same array until one comes or goes. */
   ids: readonly string[] = [];

@@ -67,7 +67,7 @@ export class JackpotGamesController extends ChangeNotifier {
     const found = new CasinoGamePages((_, signal) => repository.search(text, signal));
     this.own(() => found.dispose(), "search");
     const search = found.start();
-    // The former results stay until the new ones are there. Only the first search shows that it's
+    // The former results stay until the new ones have loaded. Only the first search shows that it's
     // loading.
     if (this.hasSearched) await search;
     if (found.isDisposed) return;

@@ -25,7 +25,7 @@ export abstract class LobbyCategories extends ChangeNotifier {
   categories: readonly CasinoCategory[] = [];
   /** Status of the categories. Each list of games has its own. */
   status: LoadStatus = "init";
-  /** The selected tab. Until the categories are there, it's the one with all games. */
+  /** The selected tab. Until the categories have loaded, it's the one with all games. */
   selected: CasinoCategory;
 
   private readonly pages = new Map<string, CasinoGamePages>();

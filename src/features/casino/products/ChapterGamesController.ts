@@ -1,7 +1,7 @@
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { ProductGames } from "./ProductGames";
 
-/** Small games for in between. */
+/** The games of `GamesChapterPage`. */
 export class ChapterGamesController extends ProductGames {
   constructor(catalog: CasinoCatalog) {
     super(catalog, 36);

@@ -19,7 +19,7 @@ const requestNames: Readonly<Record<PinnacleProduct, string>> = {
 
 const waiting: Login = { status: "loading", url: "" };
 
-/** Logs the player in to another maker's sportsbook, and to its e-sports. */
+/** Logs the player in to a third-party sportsbook, and to its e-sports. */
 export class PinnacleLoginController extends ChangeNotifier {
   logins: Readonly<Record<PinnacleProduct, Login>> = { sport: waiting, esport: waiting };
 

@@ -7,14 +7,14 @@ import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { virtualSportsKey } from "../game/buildVirtualSportsLaunchUrl";
 import { fetchProductGames } from "./fetchProductGames";
 
-/** Makers whose key in the editors' content differs from the catalogue's. */
+/** Providers whose key in the editors' content differs from the catalogue's. */
 const catalogKeys: Readonly<Record<string, string>> = {
   virtual_sports_flg: "flg",
   virtual_sports_lig: "lpg",
   virtual_sport_ds: "dsv",
 };
 
-/** This maker has other games, too. */
+/** This provider has other games, too. */
 const mixedMaker = "lpg";
 const virtualSportsCategory = 35;
 
@@ -32,10 +32,10 @@ const site: CasinoGame = {
   dudLimits: [],
 };
 
-/** Virtual sports of some makers, and the game that the player has open. */
+/** Virtual sports of some providers, and the game that the player has open. */
 export class VirtualSportsController extends ChangeNotifier {
   selectedProvider?: VirtualSportsProvider;
-  /** The games of the selected maker. */
+  /** The games of the selected provider. */
   readonly games: HttpResource<readonly CasinoGame[]>;
   private chosenGame?: CasinoGame;
 
@@ -46,7 +46,7 @@ export class VirtualSportsController extends ChangeNotifier {
     this.include(this.games);
   }
 
-  /** The maker's first one, until the player chooses. */
+  /** The provider's first one, until the player chooses. */
   get selectedGame(): CasinoGame | undefined {
     return this.chosenGame ?? this.games.value[0];
   }

@@ -9,7 +9,7 @@ import { gameDeviceType } from "../game/gameDeviceType";
 const gameIds = { poker: 28, predictor: 525 };
 
 /**
- * URLs that a product opens to leave or to pay in: the frame intercepts them. The poker tables don't
+ * URLs that a product opens to leave or to deposit: the frame intercepts them. The poker tables don't
  * support them.
  */
 const exits = [

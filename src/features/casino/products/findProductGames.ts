@@ -4,7 +4,7 @@ import { searchText } from "@/core/formats/searchText";
 /** Fewer letters would find nearly everything. */
 const minLetters = 3;
 
-/** The games of one maker, or of all if `provider` is empty, whose name contains the text. */
+/** The games of one provider, or of all if `provider` is empty, whose name contains the text. */
 export function findProductGames(
   games: readonly CasinoGame[],
   provider: string,

@@ -9,7 +9,7 @@ import { every } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { CasinoGamePages } from "../catalog/CasinoGamePages";
 
-/** Tell when another player is there, or the same one is logged in again after a reconnect. */
+/** They notify when another player logs in, or the same one again after a reconnect. */
 interface Surroundings {
   readonly session: Pick<UserSessionController, "follow">;
   readonly audience: Pick<ContentAudience, "player" | "addListener">;

@@ -18,7 +18,7 @@ const products = ["sport", "esport"] as const;
 
 const popupPlaces = { sport: ["pinnacle"], esport: ["pinnacle_esports"] } as const;
 
-/** Another maker's sportsbook, and its e-sports. Each login is for the player who opened the page. */
+/** A third-party sportsbook, and its e-sports. Each login is for the player who opened the page. */
 export function PinnaclePage({ arguments: titled, close }: PageProps<"PinnaclePage">) {
   const player = useController(UserSessionController, () => currentUserId());
   const title = titled?.title || translate("GAMES.GAMES_CHAPTERS.PINNACLE");

@@ -12,7 +12,7 @@ import { ProductPage } from "../products/components/ProductPage";
 import { VirtualGame } from "../products/components/VirtualGame";
 import { VirtualSportsController } from "../products/VirtualSportsController";
 
-/** Virtual sports of a few makers: one game, and buttons for the others. */
+/** Virtual sports of a few providers: one game, and buttons for the others. */
 export function VirtualGamesPage({ arguments: opened, close }: PageProps<"VirtualGamesPage">) {
   const { providers, title } = opened;
   const controller = usePageController(VirtualSportsController, ({ selectProvider }) => {

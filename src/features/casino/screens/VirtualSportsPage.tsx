@@ -7,7 +7,7 @@ import { VirtualSportsSkeleton } from "@/ui_kit/skeletons/casinoSkeletons";
 import { ProductGamesView } from "../products/components/ProductGamesView";
 import { VirtualSportsGamesController } from "../products/VirtualSportsGamesController";
 
-/** All virtual sports. A link can select the tab of a maker. */
+/** All virtual sports. A link can select the tab of a provider. */
 export const VirtualSportsPage = ({
   arguments: { title, gameKey },
 }: PageProps<"VirtualSportsPage">) => (

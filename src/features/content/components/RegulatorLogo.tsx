@@ -13,7 +13,7 @@ import { footerLogos } from "../footerLogos";
 
 /**
  * The regulator's logo, which the site's editors list among those of their partners, with a link to the
- * licence. Renders nothing if it isn't there.
+ * licence. Renders nothing if they haven't listed it.
  */
 export function RegulatorLogo() {
   const { textSecondary } = useAppTheme();

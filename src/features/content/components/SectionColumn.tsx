@@ -30,7 +30,7 @@ interface Props {
   readonly contents: ReadonlyMap<string, ReactNode>;
   /**
    * Stands in for the first screen: it lies still under the sections until they fill it. On a page with
-   * a main section it stands in for that one, below the sections that are there.
+   * a main section it stands in for that one, below the sections that have loaded.
    */
   readonly skeleton: ReactNode;
   /** A `PullToRefresh`. */

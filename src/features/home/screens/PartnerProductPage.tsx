@@ -8,7 +8,7 @@ import { buildProductUrl } from "../buttons/buildProductUrl";
 
 type Props = PageProps<"PartnerProductPage">;
 
-/** Another maker's product, inside the app. It only reloads for another player. */
+/** A third-party product, inside the app. It only reloads for another player. */
 export function PartnerProductPage(props: Props) {
   // The product gets the player's name, which comes with the profile.
   const player = useController(UserSessionController, ({ isProfileLoaded }) =>

@@ -41,7 +41,7 @@ export interface PointsOffer {
 
 /** Why nothing can be exchanged, however much the player types. */
 type ExchangeHurdle =
-  /** The site takes no points. */
+  /** The site's limits allow no exchange. */
   | "closed"
   /** The player has fewer than the minimum. */
   | "tooFew";

@@ -30,7 +30,7 @@ export function WeCareCard({ place }: Props) {
     logAnalyticsEvent("we_care_fund_click", { user_id: currentUserId(), place, url });
     openUrl(url);
   };
-  // Reserves its room before the amount is there, so that nothing below it moves.
+  // Reserves its room before the amount has loaded, so that nothing below it moves.
   return (
     <WatchedJackpots>
       <ExpandCollapse isOpen={!isNothing}>

@@ -21,5 +21,5 @@ export function accountClosureReasons(): readonly string[] {
   return reasons.length > 0 ? reasons : usualReasons;
 }
 
-/** Who wants that doesn't want to leave for good. */
+/** Players with this reason don't want to close their account for ever. */
 export const isTakeBreakReason = (reason: string | undefined): boolean => reason === takeBreak;

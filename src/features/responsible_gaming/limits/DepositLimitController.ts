@@ -41,7 +41,7 @@ const tooEarly = ["3105", "3108"];
  */
 const reviewNeeded = ["99", "3151"];
 
-/** How much the player lets themselves pay in. */
+/** The player's own limits on deposits. */
 export class DepositLimitController extends ChangeNotifier {
   readonly limits: MoneyLimits;
   /** A higher limit, until it counts. */

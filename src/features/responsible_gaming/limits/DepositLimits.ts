@@ -4,7 +4,7 @@ import type { JsonObject } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { decimal, optional } from "@/core/parsing/schemas";
 
-/** What players let themselves pay in, bet or lose at most, and how much of that is left. */
+/** The player's own limits on deposits, stakes or losses, and how much of them is left. */
 export interface DepositLimits {
   readonly single?: Decimal;
   readonly daily?: Decimal;

@@ -19,7 +19,7 @@ const titles = {
   refused: "USER.USER_PAGE.DEPOSIT_LIMITS.ERROR.TITLE",
 };
 
-/** How much the player lets themselves bet: on sport, and in the casino. */
+/** The player's own limits on stakes: on sport, and in the casino. */
 export class DudLimitsController extends ChangeNotifier {
   readonly limits: Readonly<Record<LimitProduct, MoneyLimits>>;
 

@@ -19,7 +19,7 @@ const titles = {
   refused: "USER.USER_PAGE.DEPOSIT_LIMITS.ERROR.TITLE",
 };
 
-/** How much the player lets themselves lose on sport. */
+/** The player's own limits on losses from sport. */
 export class LossLimitController extends ChangeNotifier {
   readonly limits: MoneyLimits;
 

@@ -16,7 +16,9 @@ const shape = {
   remaining: at("max_remaining_monthly_net_deposit", optional(decimal())),
 };
 
-/** What the player can pay in within a month, less what they take out. */
+/**
+ * The player's limit on net deposits in a month (deposits less withdrawals), and how much of it is left.
+ */
 export type NetDepositLimits = Infer<typeof shape>;
 
 export const readNetDepositLimits = object(shape);

@@ -18,7 +18,7 @@ export interface LimitRest {
   readonly amount: Decimal;
 }
 
-/** How much more players may pay in by their own limits. Only the backend knows it for sure. */
+/** How much players may still deposit under their own limits. Only the backend knows it for sure. */
 export class DepositAllowance extends ChangeNotifier {
   private readonly deposits: InForceResource<AllDepositLimits>;
   private readonly balance: InForceResource<BalanceLimit>;

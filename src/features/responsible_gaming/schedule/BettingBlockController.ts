@@ -32,7 +32,10 @@ const buildSetSchedulesRequest = (
   rid: "SET_CLIENT_SELF_EXCLUSION",
 });
 
-/** The hours of the week at which players let themselves in. At all others the backend shuts them out. */
+/**
+ * The hours of the week at which the player wants to have access. At all others the backend locks them
+ * out.
+ */
 export class BettingBlockController extends ChangeNotifier {
   readonly schedules: InForceResource<readonly SelfExclusionSchedule[]>;
   private readonly order: ExclusionOrder;

@@ -15,7 +15,9 @@ import { SelfExclusionController } from "../exclusion/SelfExclusionController";
 
 const textOf = (key: string) => translate(`USER.SELF_EXCLUSION.${key}`);
 
-/** Why the player leaves for good. Who only wants a break is led there. */
+/**
+ * Asks why the player wants to close their account. Those who only want a break are led to that page.
+ */
 export function AccountClosureReasonsPage() {
   const exclusions = useController(ExclusionProofService);
   const isUnderWay = useController(SelfExclusionController, (it) => it.isUnderWay);

@@ -4,7 +4,7 @@ import type { limitPeriods } from "../limits/limitRules";
 
 export type SessionLimitPeriodType = (typeof limitPeriods)[number];
 
-/** For how many minutes players let themselves play at most; 0: for as long as they like. */
+/** The player's own limits on playing time, in minutes; 0: no limit. */
 export type SessionDurationLimits = Readonly<Record<SessionLimitPeriodType, number>>;
 
 const minutes: Schema<number> = (raw, path) => decimal()(raw, path).toNumber();

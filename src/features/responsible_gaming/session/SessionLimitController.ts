@@ -56,7 +56,7 @@ const limitOf = (minutes = 0) => (minutes > 0 ? new Decimal(minutes) : undefined
 const byPeriod = <Value>(find: (period: SessionLimitPeriodType) => Value) =>
   Object.fromEntries(limitPeriods.map((period) => [period, find(period)]));
 
-/** How long players let themselves play, and how much of that is left. */
+/** The player's own limits on playing time, and how much of it is left. */
 export class SessionLimitController extends ChangeNotifier {
   readonly limits: OwnLimits<SessionDurationLimits>;
   readonly timeLeft: Resource<SessionTimeLeft | undefined>;

@@ -34,7 +34,7 @@ const readEntries = list(
   }),
 );
 
-/** Throws if any entry is invalid. If a period is there twice, the first entry counts. */
+/** Throws if any entry is invalid. If a period occurs twice, the first entry counts. */
 export function readPlayerActivity(raw: Json | undefined): SessionTimeLeft {
   const entries = readEntries(raw, "Result");
   const leftOf = (wanted: ActivityPeriod) => {

@@ -12,7 +12,7 @@ interface Props {
   readonly testID?: string;
 }
 
-/** Tells what the results below are of. */
+/** The heading of a list of results: the sport's icon, and the sport or competition. */
 export function ResultsHeader({ sportId, title, note, testID }: Props) {
   const { surface: backgroundColor } = useAppTheme();
   return (

@@ -20,7 +20,7 @@ export class PredefinedStakesController extends ChangeNotifier {
   /** The stored amounts; while they are edited, what the player has typed. */
   amounts: PredefinedStakeAmounts = noStakes;
   isEditing = false;
-  /** In which they are; empty until that's known. */
+  /** The currency of the amounts; empty until known. */
   currency = "";
   private isLoaded = false;
 

@@ -61,7 +61,7 @@ const themeStyles = createThemeStyles((colors) => ({
 
 const styles = StyleSheet.create({
   row: { padding: 8, borderBottomWidth: 1 },
-  // With one team as high as with two: rows of a list are.
+  // Cards with one team are as high as those with two, so that all rows of a list have the same height.
   top: { minHeight: 64, marginBottom: 6 },
   topInRow: { marginHorizontal: 8 },
 });

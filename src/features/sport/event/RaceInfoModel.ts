@@ -5,7 +5,7 @@ import { objectsOf } from "@/core/parsing/listOf";
 import { toNumber, toText } from "@/core/parsing/singleValues";
 import type { EventModel } from "@/core/sport/EventModel";
 
-/** What the racing feed tells of a race besides its prices: its card. */
+/** A race card from the racing feed, without prices. */
 export interface RaceInfoModel {
   readonly title: string;
   readonly distanceText: string;

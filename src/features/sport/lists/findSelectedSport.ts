@@ -2,8 +2,8 @@ import type { NavigationValue } from "@/core/navigation/navigationValues";
 import { sportInfoFor } from "@/core/sport/catalog/sportInfoFor";
 
 /**
- * The sport selected by a navigation value: by its id, by its alias from a link, or by its index. If it
- * isn't there, returns the first one.
+ * The sport selected by a navigation value: by its id, by its alias from a link, or by its index.
+ * Returns the first one if there's no such sport.
  */
 export function findSelectedSport<Sport extends { readonly id: number }>(
   { index = 0, id, key }: NavigationValue,

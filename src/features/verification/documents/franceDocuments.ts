@@ -73,6 +73,6 @@ const processStates: Readonly<Record<number, FranceProcessState>> = {
   10: "verified",
 };
 
-/** The state of a check, of a document or by another company. */
+/** The state of a document's check, or of the player's current verification step. */
 export const readFranceProcessState = (code: number | undefined): FranceProcessState =>
   (code === undefined ? undefined : processStates[code]) ?? "unknown";

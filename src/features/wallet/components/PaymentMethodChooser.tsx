@@ -33,7 +33,7 @@ export function PaymentMethodChooser(props: Props) {
         current={balance}
         onChoose={(kind) => payment.setProduct(kind)}
       />
-      {/* Most sites have several groups, so their room is kept until the methods are there. */}
+      {/* Most sites have several groups, so their room is kept until the methods have loaded. */}
       {(systems.length === 0 || groups.length > 1) && (
         <PaymentGroupBar groups={groups} current={group} onSelect={setGroup} />
       )}

@@ -87,7 +87,7 @@ export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
   }
 }
 
-/** Loads a resource that is watched, but not there. */
+/** Loads a resource in use, unless it's already loaded or loading. */
 export function refreshMissing<Value>(answer: BackendResource<Value>) {
   if (answer.status !== "loaded" && answer.status !== "loading") answer.refresh();
 }

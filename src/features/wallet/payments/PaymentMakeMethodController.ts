@@ -189,7 +189,7 @@ function findOtherProblem({ field, value, isEntered }: PaymentMakeMethodSubContr
   if (isEntered && field.isLocked && !isGiven(value)) {
     return { error: { key: "WALLET.PAYMENT_FORM.OTHER_ACCOUNT" } };
   }
-  // "No" may be chosen from a list.
+  // An unticked checkbox counts as empty, but "No" chosen from a list doesn't.
   if (!isGiven(value) || (value === false && field.type === "checkbox")) {
     if (!field.isRequired) return undefined;
     if (hasNoChoice(field)) return { error: { key: "WALLET.PAYMENT_FORM.NONE_TEXT" } };

@@ -24,7 +24,7 @@ export interface PaymentLimits {
   readonly withdrawProcessTime: string;
 }
 
-/** A way to pay in or out. */
+/** A payment method for deposits, withdrawals or both. */
 export interface PaymentSystemModel {
   readonly paymentId: number;
   readonly image: string;

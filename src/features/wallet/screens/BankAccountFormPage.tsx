@@ -32,7 +32,7 @@ export function BankAccountFormPage({ arguments: page, close }: PageProps<"BankA
   );
   const [changes, setChanges] = useState<Partial<BankAccountDraft>>({});
   const [isJudged, setJudged] = useState(false);
-  // A link may lead here before the accounts are there.
+  // A link may lead here before the accounts have loaded.
   useEffect(
     () => (page && !saved ? accounts.accounts.watch() : undefined),
     [page, saved, accounts],

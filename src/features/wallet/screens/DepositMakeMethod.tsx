@@ -11,7 +11,7 @@ import { usePaymentBalance } from "../components/usePaymentBalance";
 import { DepositController } from "../deposit/DepositController";
 import type { DudShopOffice } from "../payments/BetShops";
 
-/** The form of the method that the player pays in with. */
+/** The form of the payment method that the player has chosen for a deposit. */
 export function DepositMakeMethod() {
   const deposit = useController(DepositController);
   const kind = useController(DepositController, (it) => it.balance);

@@ -25,7 +25,7 @@ interface Props extends Pick<PageProps, "skeleton" | "error" | "onRetry" | "onSt
   readonly isForFun?: boolean;
 }
 
-/** Some makers' games only write this to the console when they end. */
+/** The games of some providers only write this to the console when they end. */
 const exitWords = ["DefaultGmApi.goToLobby", `exiturl ${exitSentinelUrl.replace("https:", "")}`];
 
 /**

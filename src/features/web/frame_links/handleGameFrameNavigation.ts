@@ -42,7 +42,7 @@ const leaveFor = (frame: FrameHost, openNext: () => void) => () => {
   openNext();
 };
 
-/** Games of different makers ask for a deposit in different ways. */
+/** Games of different providers ask for a deposit in different ways. */
 function hasDepositMarker(address: string): boolean {
   const { depositMarkerHost } = webPlaces;
   const markers = ["balance/deposit", "=deposit"];

@@ -9,7 +9,7 @@ import {
 } from "../frame_links/frameLinkRules";
 import type { UrlInterceptRule } from "../frame_links/UrlInterceptRule";
 
-/** One of the partner's small games. */
+/** One of the partner's mini games. */
 export interface MiniGamePage {
   /** Its default title. */
   readonly titleKey?: string;
@@ -19,7 +19,7 @@ export interface MiniGamePage {
   readonly source?: number;
   /** Further parameters of its address. */
   readonly extra?: Readonly<Record<string, string>>;
-  /** A guest's token, as this game calls it. */
+  /** Sent in place of the token while nobody is logged in. Default: empty. */
   readonly guestToken?: string;
   readonly rules: () => readonly UrlInterceptRule[];
 }

@@ -4,7 +4,7 @@ import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { WalletConnectController } from "../WalletConnectController";
 import { WalletWayIn } from "./WalletWayIn";
 
-/** Login with a wallet, below the login form. */
+/** Login with a crypto wallet, below the login form. */
 export const WalletLogin = () => (
   <WalletWayIn>
     <WalletLoginButton />

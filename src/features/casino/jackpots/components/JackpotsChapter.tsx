@@ -33,7 +33,7 @@ const popupPlaces: readonly CMSPopupLocation[] = ["jackpots"];
 export function JackpotsChapter({ place, badges = [] }: Props) {
   const ids = useController(JackpotController, ({ runningIds }) => runningIds);
   const isWaiting = useController(JackpotController, ({ status }) => isLoadPending(status));
-  // Reserves the space before the amounts are there, so that the page below doesn't jump.
+  // Reserves the space before the amounts have loaded, so that the page below doesn't jump.
   const hasRoom = ids.length > 0 || isWaiting;
   const hasCasino = useHasCasino();
   const [hadCasino] = useState(hasCasino);

@@ -20,7 +20,7 @@ export function CategoryBar({ lobby }: Props) {
   const controller = useController(lobbyTypes[lobby]);
   const categories = useController(lobbyTypes[lobby], ({ categories }) => categories);
   const selected = useController(lobbyTypes[lobby], ({ selected }) => selected);
-  // Reserves the space until the categories are there.
+  // Reserves the space until the categories have loaded.
   if (categories.length === 0) return <View style={styles.bar} />;
   const tabs = {
     selectedIndex: categories.indexOf(selected),

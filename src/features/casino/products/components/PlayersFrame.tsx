@@ -11,7 +11,7 @@ interface Props extends Pick<ComponentProps<typeof GameFrame>, "place" | "close"
   readonly findUrl: () => string;
 }
 
-/** Another maker's product in a frame. It reloads for another player or currency. */
+/** A third-party product in a frame. It reloads for another player or currency. */
 export function PlayersFrame(props: Props) {
   const owner = useController(UserSessionController, gameOwner);
   return owner === undefined ? <PokerPageSkeleton /> : <OwnFrame key={owner} {...props} />;

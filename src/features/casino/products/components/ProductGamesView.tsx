@@ -16,18 +16,18 @@ interface Props {
   readonly type: TypeOf<ProductGames>;
   /** The list's name in analytics. */
   readonly place: string;
-  /** Title of the tab with all makers. Without it there are no tabs. */
+  /** Title of the tab with all providers. Without it there are no tabs. */
   readonly allTitle?: string;
-  /** The maker whose tab is selected first. Any unknown key selects all. */
+  /** The provider whose tab is selected first. Any unknown key selects all. */
   readonly startKey?: string;
-  /** The selected maker, for pages that control the tab themselves; taps then call `onTab`. */
+  /** The selected provider, for pages that control the tab themselves; taps then call `onTab`. */
   readonly selectedKey?: string;
   readonly onTab?: (key: string) => void;
   readonly hasSearch?: boolean;
   readonly skeleton: ReactNode;
 }
 
-/** The games of a product, with a tab for each maker. */
+/** The games of a product, with a tab for each provider. */
 export function ProductGamesView(props: Props) {
   const { type, place, allTitle, startKey = "", onTab, hasSearch = false, skeleton } = props;
   const { pageBackground: backgroundColor } = useAppTheme();

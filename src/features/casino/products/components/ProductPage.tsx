@@ -15,7 +15,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** A page for another maker's product, which fills the screen in landscape. */
+/** A page for a third-party product, which fills the screen in landscape. */
 export function ProductPage({ title, balance = "casino", bar, children }: Props) {
   const isTurned = useAutoRotate();
   const insets = useContext(SafeAreaInsetsContext);

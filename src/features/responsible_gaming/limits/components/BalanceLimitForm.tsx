@@ -24,7 +24,7 @@ interface Props {
   readonly onSave: (amount: Decimal) => void;
 }
 
-/** The one limit of the balance, under whatever name the site offers it. */
+/** The form for the balance limit. Some sites call it a withdrawal limit. */
 export function BalanceLimitForm(props: Props) {
   const { limits } = useController(BalanceLimitController);
   const status = useController(BalanceLimitController, (it) => it.limits.status);

@@ -45,7 +45,7 @@ const keyOf = ({ id }: FreeSpinBonus) => String(id);
 const renderItem = ({ item }: { readonly item: FreeSpinBonus }) => <FreeSpinCard spins={item} />;
 
 interface SkeletonProps {
-  /** Below those that can be claimed stands a button. */
+  /** Free spins that can be claimed have a button at the end of their card. */
   readonly withButton: boolean;
 }
 

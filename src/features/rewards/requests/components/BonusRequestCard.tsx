@@ -22,7 +22,7 @@ const sport = 1;
 
 const textOf = (name: string) => translate(`BONUS_REQUEST_CARD.${name}`);
 
-/** A bonus that the player has asked for, and what came of it. */
+/** The player's request for a bonus, and its state. */
 export const BonusRequestCard = memo(function BonusRequestCard({
   request: { state, bonusSource, created, modified },
 }: {

@@ -15,7 +15,7 @@ const tabs = [
 
 type Tab = (typeof tabs)[number];
 
-/** Asks the partner for a bonus, and tells what came of it. */
+/** Where players request a bonus, and see what became of earlier requests. */
 export function BonusRequestTabs() {
   const { requests } = useController(BonusesController);
   const [index, select] = useTabIndex("bonusRequestScreenIndex", tabs.length);

@@ -2,7 +2,7 @@ import { translate } from "@/core/localization/translate";
 import { FixedValue } from "@/ui_kit/fields/FixedValue";
 import { type BankAccountDraft, bankAccountTypes } from "../BankAccountModel";
 
-/** What stays as it is of a saved account. */
+/** What can't be changed of a saved account. */
 export function SavedAccountFacts({ account }: { readonly account: BankAccountDraft }) {
   const type = bankAccountTypes.get(account.accountType);
   return (

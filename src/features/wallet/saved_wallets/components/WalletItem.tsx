@@ -19,7 +19,7 @@ interface Props {
   readonly system: PaymentSystemModel | undefined;
 }
 
-/** A card or an account: pay in with it, or have it forgotten. */
+/** A saved card or account: players can deposit with it, or remove it. */
 export function WalletItem({ wallet, system }: Props) {
   const { divider: borderColor } = useAppTheme();
   const controller = useController(MyWalletsController);
