@@ -1,4 +1,4 @@
-/** Pages of banks, games and companies that the app shows. */
+/** Third-party pages that the app shows, such as those of banks and games. */
 export const pages: Readonly<Record<string, string>> = {
   // Paying
   Pay: "Zahlen",

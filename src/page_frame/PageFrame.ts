@@ -11,5 +11,7 @@ const Context = createContext<PageFrame>({ kind: "page", close: () => undefined 
 
 export const PageFrameProvider = Context.Provider;
 
-/** For what surrounds a page's content. The page itself gets `close` as a prop. */
+/**
+ * For components around a page's content, such as its app bar. The page itself gets `close` as a prop.
+ */
 export const usePageFrame = (): PageFrame => useContext(Context);

@@ -51,7 +51,7 @@ export function findBackend(
   socket.addListener(check);
   if (socket.session) check();
   whenIdle().then(() => {
-    // The very first start has fetched them already.
+    // The first start of a version has already fetched the newest settings.
     if (!loader.isNewest && nextTime === 0) askForNewest();
   });
 }

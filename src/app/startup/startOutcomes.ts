@@ -37,8 +37,9 @@ const tellers: Readonly<Record<Obstacle, (retry: () => void) => Disposer>> = {
 };
 
 /**
- * For a start with several tries: call the returned function with the obstacle of each, or without one.
- * An alert stays open while it's still true, and leads to one retry at a time.
+ * Shows the alerts of a start that is tried several times. Call the returned function after each try,
+ * with its obstacle if there was one. The alert stays open while the obstacle is the same, and starts
+ * one retry at a time.
  */
 export function tellObstacles(retry: () => void) {
   let told: Obstacle | undefined;

@@ -6,7 +6,10 @@ import { findFallbackSiteKey } from "./redaction/findFallbackSiteKey";
 import { isCaptchaRelatedMessage } from "./redaction/isCaptchaRelatedMessage";
 import { redactForLog } from "./redaction/redactForLog";
 
-/** The backend's code for it. Players only read that something went wrong, so it's logged. */
+/**
+ * The backend's error code for a command that it doesn't know. Players only read that something went
+ * wrong, so the command is logged.
+ */
 const unknownCommand = 2;
 
 /** Parses a message of the backend. Throws if it isn't a JSON object. */

@@ -12,7 +12,7 @@ export const webValues = {
     return pickForSkin(false, { rivolo: true });
   },
 
-  /** The app's number in this mini game: see `source` in `MiniGamePage`. */
+  /** This mini game's code for the app: see `source` in `MiniGamePage`. */
   get drolunSource() {
     return pickForSkin(1, { nalvori_am: 0 });
   },

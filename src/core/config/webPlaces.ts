@@ -1,6 +1,6 @@
 /**
- * Addresses of other companies' sites. Empty if the build has none. The bundler inlines each variable by
- * its full name.
+ * Addresses of third-party sites. Empty if the build has none. The bundler inlines each variable by its
+ * full name.
  */
 export const webPlaces = {
   /** Hosts through which links in mails lead. They are told who the player is. */
@@ -35,7 +35,7 @@ export const webPlaces = {
   merovaneUrl: process.env.EXPO_PUBLIC_MEROVANE_URL ?? "",
   /** The site of the assistant who looks at new deposit limits with players. */
   limitAssistantUrl: process.env.EXPO_PUBLIC_LIMIT_ASSISTANT_URL ?? "",
-  /** The site of the company that checks where players are. */
+  /** The site of the provider that checks where players are. */
   locationCheckUrl: process.env.EXPO_PUBLIC_LOCATION_CHECK_URL ?? "",
   /** The site that has the script of Zendesk's chat. */
   zendeskUrl: process.env.EXPO_PUBLIC_ZENDESK_URL ?? "",

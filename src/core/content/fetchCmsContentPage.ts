@@ -9,7 +9,7 @@ import { cmsPartnerApiBase, cmsPlatformQuery } from "./cmsUrls";
 export interface CmsContentPage {
   /** HTML */
   readonly content: string;
-  /** Only for texts that the editors version: players may have to accept a new one. */
+  /** Only for texts such as the terms, of which players may have to accept a new version. */
   readonly version?: number;
 }
 

@@ -37,8 +37,8 @@ export function showAppAlertDialog(
     const stop = alertQueue.addListener(() => {
       if (alert && alertQueue.alerts.includes(alert)) return;
       stop();
-      // A button's `onPressed` runs right after the alert has closed, so let it resolve first. It never
-      // runs if a logout closes the alert.
+      // For an alert that a logout has closed: no button's `onPressed` runs then. After a tap, that runs
+      // first, and `leave` changes nothing.
       queueMicrotask(leave);
     });
   });

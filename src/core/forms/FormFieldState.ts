@@ -37,7 +37,7 @@ export class FormFieldState extends ChangeNotifier {
   error?: FieldError;
   /** From the document, until the backend sends others. */
   options: readonly FieldOption[];
-  /** Those of the document, and those that come with a choice in another field. */
+  /** The validators of the form's document, and those that come with a choice in another field. */
   validators: readonly FieldValidator[];
   /** The second input of a password that has to be typed twice. */
   confirmation = "";

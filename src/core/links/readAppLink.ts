@@ -13,7 +13,7 @@ export interface AppLink {
   readonly segments: readonly string[];
   /** Whether the link is an address on the web site, not one of the app's own. */
   readonly isOnSite: boolean;
-  /** Those behind a "#", too. */
+  /** The link's parameters, also those behind a "#". */
   readonly query: URLSearchParams;
 }
 

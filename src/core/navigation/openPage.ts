@@ -24,7 +24,7 @@ export interface SheetOptions {
 
 export type RouteList = Record<Presentation, RouteParams>;
 
-/** Those of several page names that need arguments. */
+/** Of several page names, those that need arguments. */
 type Demanding<Name extends PageName> = Name extends PageName
   ? undefined extends PageArguments<Name>
     ? never

@@ -396,7 +396,7 @@ export interface Pages {
   TwoFactorSettingsPage: Page;
   UserChangeAvatarPage: Page;
   UserPage: Page;
-  /** Another company's form, where players prove who they are. */
+  /** A provider's form, where players verify their identity. */
   VerificationFormPage: Page<{ url: string }, "done" | "failed">;
 
   // Rewards
@@ -439,7 +439,7 @@ export interface Pages {
   /** The stories under one cover, and on to the next that has new ones. */
   StoryViewerPage: Page<{ groupId: number }>;
   BlogPage: Page<Titled | undefined>;
-  /** Another company's product. The page adds what it may know about the player. */
+  /** A third-party product. The page adds what it may know about the player. */
   PartnerProductPage: Page<{ title: string; product: CMSMenuIntegrationData }>;
   /** All texts of the site's editors, or one group of them. */
   InformationChaptersPage: Page<(Titled & { groupId?: number }) | undefined>;

@@ -21,7 +21,7 @@ interface OpenRoute {
 
 function returnTo(isMeant: (route: OpenRoute) => boolean): boolean {
   const routes = openRoutes();
-  // Nobody gets back past it.
+  // Players can't go back past this page.
   const first = routes.findIndex(isPage(confirmationPage));
   const pagesOver = routes.slice(Math.max(first, 0)).reverse().findIndex(isMeant);
   if (pagesOver > 0) navigator.dispatch(StackActions.pop(pagesOver));

@@ -30,8 +30,8 @@ export function asText(raw: RawValue): string | undefined {
   return typeof raw === "number" ? String(raw) : undefined;
 }
 
-/** For what is only shown: where there's no text, there's nothing to show. */
+/** For texts that are only displayed: empty if missing. */
 export const toText = (raw: RawValue): string => asText(raw) ?? "";
 
-/** For what counts nothing where it's missing. */
+/** For numbers that count as 0 if they're missing. */
 export const toNumber = (raw: RawValue): number => asNumber(raw) ?? 0;

@@ -16,7 +16,7 @@ interface Bonus extends Frozen {
 
 const nothing = new Decimal(0);
 
-/** What isn't in the balance, since it waits for a payment. */
+/** The frozen part of the balance, if the site's settings deduct it; otherwise 0. */
 export const amountOnHold = ({ frozenBalance }: Frozen): Decimal =>
   moneyOnHold.isApart ? frozenBalance : nothing;
 

@@ -1,6 +1,9 @@
 let userId = "";
 
-/** Who has shown, by password, passcode or face, that they are the player, since they last left the app. */
+/**
+ * Id of the player who has proved by password, passcode or biometrics who they are, since they last left
+ * the app. Empty: nobody.
+ */
 export const provenUserId = (): string => userId;
 
 /** Set by login and lock. Without an argument: nobody. */

@@ -52,7 +52,7 @@ class StoredExclusion extends ChangeNotifier {
     return this.state !== undefined;
   }
 
-  /** Notifies the listeners when the exclusion ends, too. Returns a disposer. */
+  /** Starts a timer that notifies the listeners when the exclusion ends. Returns a disposer. */
   readonly watch = (): Disposer => atTime(Math.max(this.end, this.askedEnd), () => this.notify());
 
   /**

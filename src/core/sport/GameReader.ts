@@ -17,7 +17,7 @@ export class GameReader extends ItemReader {
     return new GameModel(fields, markets);
   }
 
-  /** The same game, with these markets read again. */
+  /** Returns the game with its changed markets parsed again. */
   updateMarkets(
     raw: JsonObject,
     { fields, markets }: GameModel,

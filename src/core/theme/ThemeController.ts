@@ -9,7 +9,7 @@ const preferenceKey = "theme_code";
 
 /** The theme in force. The player's choice lasts for as long as the brand offers it. */
 export class ThemeController extends ChangeNotifier {
-  /** What this brand offers, its own theme first. */
+  /** The themes that the site offers, in its order. */
   readonly availableThemes: ReadonlySet<AppTheme>;
   themeCode: string;
   themeData: AppColors;

@@ -256,7 +256,7 @@ export class UserSessionController extends ChangeNotifier {
     this.typed.completeExternal(callback);
   }
 
-  /** Logs in without the player: shows no error if it fails. */
+  /** For an automatic login: shows no error if it fails. */
   relogin(username: string, password: string) {
     this.restorer.relogin({ username, password });
   }

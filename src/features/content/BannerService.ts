@@ -13,7 +13,7 @@ export class BannerService extends ContentLists<BannerPlacement, CmsBanner> {
     super(audience, { addressOf, read: cmsList(cmsBanner), last });
   }
 
-  /** Those that the player may see. The same array until something changes. */
+  /** The banners that the player may see. The same array until something changes. */
   bannersFor(placement: BannerPlacement): readonly CmsBanner[] {
     return this.read(placement);
   }

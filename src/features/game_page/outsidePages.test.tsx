@@ -200,7 +200,7 @@ test.each([
   [football, 1, { animation_widget: widget, animation_visualization: visualization }, "localhost"],
   [football, 1, { animation_visualization: visualization }, "visual.test"],
   [football, 2, { animation_widget: widget }, undefined],
-  // Only one company covers these sports.
+  // Only one provider covers these sports.
   [37, 1, { animation_widget: widget, animation_visualization: visualization }, "visual.test"],
   [42, 1, { animation_visualization: visualization }, undefined],
   // Enabled, but without a URL.

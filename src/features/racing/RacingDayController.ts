@@ -109,7 +109,7 @@ export class RacingDayController extends ChangeNotifier {
 const hasRaces = (races: readonly ListedGame[], day: CalendarDay, regionId?: number): boolean =>
   racesOfDay(races, day).some(({ region }) => regionId === undefined || region.id === regionId);
 
-/** Those of a tab, of all that its list holds. */
+/** The races of a tab, out of all that its list holds. */
 export function racesOfTab(tab: RacingDayTab, races: readonly ListedGame[]): readonly ListedGame[] {
   if (tab === "nextOff") return nextOffRaces(races);
   return tab === "futureRaces" || tab === "specials" ? races : racesOfDay(races, tab);

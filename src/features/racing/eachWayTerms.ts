@@ -28,7 +28,7 @@ export function placesText(
   return `${title}: 1/${factor} ${odds} ${place} ${translate("RACING.UPCOMING_RACES.PLACES.TITLE")}`;
 }
 
-/** The same text, with a note if there are extra places. */
+/** The result of `placesText`, after a note if there are extra places. */
 export function eachWayTermsText(terms: EachWayTerms, isFull = false): string {
   const text = placesText(
     terms,

@@ -20,9 +20,9 @@ interface LastingNotice extends UnknownOutcomeNotice {
 }
 
 /**
- * An order by which players exclude themselves, if only from betting. It applies to all their accounts,
- * so they're told the outcome in whichever account they open next, also after a logout or a restart of
- * the app. Other players aren't.
+ * A self-exclusion, from the whole site or only from betting. It applies to all of the player's
+ * accounts, so they're told the outcome in whichever of these they open next, also after a logout or a
+ * restart of the app. Other players aren't told.
  *
  * Needs the player's logins: `session.follow(order.listener)`.
  */

@@ -85,7 +85,7 @@ export class BonusesController extends ChangeNotifier {
     this.include(...this.lists, this.rules, ...this.parts);
   }
 
-  /** Those of sport come first. */
+  /** Sport bonuses come first. */
   get allBonuses(): readonly Bonus[] {
     return [...this.sportBonuses.value, ...this.casinoBonuses.value];
   }

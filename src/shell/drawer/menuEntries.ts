@@ -174,7 +174,7 @@ export const gameEntries: readonly MenuEntry[] = [
   },
 ];
 
-/** About the site; they follow the settings. */
+/** Entries about the site, below the one for the settings. */
 export const helpEntries: readonly MenuEntry[] = [
   {
     title: "LEFT_DRAWER.INFORMATION",

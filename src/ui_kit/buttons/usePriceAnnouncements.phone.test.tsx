@@ -32,7 +32,7 @@ test("announces falling prices, and accepts no tap before the player can have he
   expect([areHeard(), takeSaid()]).toEqual([true, []]);
   await screen.rerender(<Button prices={[2.1, 2.8]} />);
   expect(takeSaid()).toEqual(["2.8"]);
-  // The prices change more often than an announcement takes.
+  // From here on, the prices fall again before each announcement has ended.
   expect(areHeard()).toBe(false);
   clock.mockReturnValue(10_000);
   await screen.rerender(<Button prices={[2.1, 2.7]} />);

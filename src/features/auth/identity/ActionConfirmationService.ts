@@ -11,9 +11,7 @@ interface Options {
   readonly email?: string;
 }
 
-/**
- * For some brands, another company checks the player's face before money moves or an account changes.
- */
+/** For some brands, a provider checks the player's face before money moves or an account changes. */
 export class ActionConfirmationService extends ChangeNotifier {
   private running?: ActionConfirmation;
 

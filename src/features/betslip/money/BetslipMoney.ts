@@ -9,14 +9,14 @@ import { type BonusTerms, readCountedOdds } from "./bonusRules";
 import { type CardMoney, countMoney } from "./countMoney";
 import { PreciseDecimal } from "./PreciseDecimal";
 
-/** What bets bring together if all their outcomes win. */
+/** What the slip's bets pay in total if all their outcomes win. */
 export interface PossibleWin {
   readonly amount: Decimal;
   /** Whether the tax on winnings is already deducted. */
   readonly isTaxed: boolean;
 }
 
-/** What the slip's bets bring, and which bonus is within reach. */
+/** The possible win of the slip's bets, and the bonus that is within reach. */
 export class BetslipMoney extends BetslipPart {
   terms: BonusTerms = { rules: [], boostedByGame: new Map() };
   notice: CouponNotice | undefined;

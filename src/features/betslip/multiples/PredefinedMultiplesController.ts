@@ -24,7 +24,7 @@ const timeout = 15_000;
  */
 export class PredefinedMultiplesController extends ChangeNotifier {
   status: LoadStatus = "init";
-  /** Those whose outcomes have loaded. A card that hasn't changed stays the same object. */
+  /** The multiples whose outcomes have loaded. A card that hasn't changed stays the same object. */
   predefinedMultiplesVisible: readonly DudCard[] = [];
   private all: readonly DudCard[] = [];
   private context = emptyContext;

@@ -14,8 +14,8 @@ import { validateDudCard } from "../cards/validateDudCard";
 type Cards = readonly DudCard[];
 
 /**
- * If bets were refused only for a missing bonus, returns them paid from the main balance; otherwise an
- * empty list.
+ * If the bets were refused only for a missing bonus, returns their cards, changed to be paid from the
+ * main balance; otherwise an empty list.
  */
 export function payWithoutBonus(
   cards: Cards,

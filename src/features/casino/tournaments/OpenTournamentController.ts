@@ -27,7 +27,8 @@ export class OpenTournamentController extends ChangeNotifier {
 
   private id = 0;
   /**
-   * The same lists without the player's filter, which leaves out most tournaments that links lead to.
+   * The tournament lists without the player's filter, which leaves out most tournaments that links lead
+   * to.
    */
   private readonly unfiltered: readonly TournamentList[];
 

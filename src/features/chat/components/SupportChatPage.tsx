@@ -34,15 +34,15 @@ interface Props extends Pick<WebChat, "openScript" | "scriptUrl" | "places"> {
   readonly onAction?: (action: string, data: JsonObject) => void;
 }
 
-/** In ms. The company's window takes this long to open in the page. */
+/** In ms. The provider's chat window takes this long to open in the page. */
 const openingTime = 1000;
 
-/** A company's chat on the page that the app has made around it. It fills its parent. */
+/** A provider's chat on the page that the app has made around it. It fills its parent. */
 export function SupportChatPage({ name, page, openScript, scriptUrl, places, onAction }: Props) {
   const chat = useController(ChatWidgetController);
   const isOpen = useController(ChatWidgetController, ({ current }) => current === name);
   const isVisible = useController(ChatWidgetController, (chat) => chat.showsTalk(name));
-  // By the last player's cookies, the company would show this one their conversation.
+  // By the last player's cookies, the provider would show this one their conversation.
   const hasForeignData = useController(
     BrowsingDataController,
     ({ hasOthersData }) => hasOthersData,
@@ -52,7 +52,7 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
   const scheme = colors.toastFill === colors.pageBackground ? "light" : "dark";
   const frame = useRef<WebFrameHandle>(null);
   const { status, setStatus, attempt, retry } = useAnsweringPage();
-  /** The page has gone on to the company's own site. */
+  /** The page has gone on to the provider's own site. */
   const isAway = useRef(false);
   const canOpen = status === "opening" || status === "ready";
 

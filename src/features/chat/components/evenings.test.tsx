@@ -61,7 +61,7 @@ function whoseIs({ page }: WebFrameProps): ChatName {
   return page.html.includes("__assistant") ? "assistant" : "support";
 }
 
-/** Companies that know their visitors by cookies: each new page shows what they said before. */
+/** A chat provider that knows its visitors by cookies: each new page shows what they said before. */
 function openCompany() {
   const company = {
     cookies: [] as string[],

@@ -22,7 +22,9 @@ const at = "https://chat.test";
 
 const key = "</script><script>alert(1)";
 
-/** The settings of each company, as the site's only chat. The last one is the assistant, not support. */
+/**
+ * The settings of each provider, as the site's only chat. The last one is the assistant, not support.
+ */
 const companies = {
   quillan_chat: { base_url: at, website_token: { default: key } },
   zendesk_chat: { base_url: at, key },
@@ -60,7 +62,7 @@ const game = "redirect-to-game/7";
 
 /** Addresses that a page may want to load in its place, or to have opened by the app. */
 const links = [
-  // Hosts that look like the company's own
+  // Hosts that look like the provider's own
   ...["chat.test.evil.test", "evilchat.test", "evil-chat.test", "chat.testing", "chat.test:8443"],
   ...["chat.test@evil.test", "a:b@chat.test", "evil.test/chat.test", "evil.test?chat.test"],
   ...["evil.test\\@chat.test", "evil.test#https://chat.test", "ch\u0430t.test", "x.chat.test"],

@@ -1,11 +1,11 @@
-/** A company's chat, as a page that the app makes around its script. */
+/** A provider's chat, as a page that the app makes around its script. */
 export interface WebChat {
   /** The page's HTML. It sends "chatReady" once the chat can open, and "closeWindow". */
   readonly snippet: string;
   /** Opens the chat's window within the page. */
   readonly openScript: string;
-  /** The company's script. Without it, the page never gets ready. */
+  /** The provider's script. Without it, the page never gets ready. */
   readonly scriptUrl: string;
-  /** The company's own sites. */
+  /** The provider's own sites. */
   readonly places: readonly string[];
 }

@@ -6,7 +6,7 @@ import type { WebFramePage } from "@/core/platform/WebFrameProps";
 import type { WebChat } from "./WebChat";
 import { chatBridge, wrapHtmlDocument } from "./wrapHtmlDocument";
 
-/** One company's chat only runs on the partner's site. */
+/** Zendesk's chat only runs on the partner's site. */
 function chatSiteBaseUrl(): string {
   const needsSite = siteConfig().support.zendeskChat.enabled && !chatValues.fullPageSupportChat;
   return (needsSite && partnerUrl("/", "www")?.href) || "http://localhost/";

@@ -4,7 +4,7 @@ const tell = (action, data = {}) =>
   callApp("FabWebViewChannel", JSON.stringify({ content_type: "require_action", content: { action, data } }));
 </script>`;
 
-/** A page of nothing but a company's chat. */
+/** A page with nothing but a provider's chat. */
 export const wrapHtmlDocument = (body: string): string => `<!DOCTYPE html>
 <html lang="en">
 <head>

@@ -26,11 +26,13 @@ import { SectionPlace } from "./SectionPlace";
 
 interface Props {
   readonly places: SectionPlaces;
-  /** By id. Memoise it: a section then doesn't re-render when others get their places. */
+  /**
+   * The sections' contents, by id. Memoise the map, so that the sections don't re-render with the page.
+   */
   readonly contents: ReadonlyMap<string, ReactNode>;
   /**
-   * Stands in for the first screen: it lies still under the sections until they fill it. On a page with
-   * a main section it stands in for that one, below the sections that have loaded.
+   * The page's placeholder, behind the sections until they fill the screen. On a page with a main
+   * section it's the placeholder for that one, below the sections that have loaded.
    */
   readonly skeleton: ReactNode;
   /** A `PullToRefresh`. */

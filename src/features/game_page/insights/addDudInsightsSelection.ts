@@ -7,7 +7,7 @@ import type { GameSubscriptionController } from "@/features/sport/event/GameSubs
 
 /**
  * Adds the outcome of a hint to the slip, at its current price. Never as a quick bet, since the player
- * has seen the price on another company's page.
+ * has seen the price on a third-party page.
  */
 export function addDudInsightsSelection(
   raw: Json | undefined,

@@ -3,8 +3,8 @@ import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { toScriptLiteral as write } from "@/core/platform/toScriptLiteral";
 
 /**
- * The HTML page for the animation widget. The company's script fills the custom element below, and reads
- * its configuration from a queue. Its messages arrive through the page's console.
+ * The HTML page for the animation widget. The provider's script fills the custom element below, and
+ * reads its configuration from a queue. Its messages arrive through the page's console.
  */
 export function buildAnimationWidgetHtml(gameId: number): string {
   const { url, partnerId, themeId } = siteConfig().features.animation.animationWidget;

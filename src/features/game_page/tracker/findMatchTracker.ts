@@ -5,7 +5,7 @@ import type { GameFields } from "@/core/sport/GameModel";
 /** The `type` of live games. */
 const live = 1;
 
-/** Which company's tracker visualises the game, if any. */
+/** Which provider's tracker visualises the game, if any. */
 export function findMatchTracker({
   type,
   sport,

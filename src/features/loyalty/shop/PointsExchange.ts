@@ -27,7 +27,7 @@ const buildBonusExchangePointsRequest = (points: number): Command => ({
   rid: "BONUS_EXCHANGE_POINTS",
 });
 
-/** What an amount comes to before it's ordered. */
+/** An exchange of points as the form shows it, before it's ordered. */
 export interface PointsOffer {
   /** Whole ones: the backend takes no others. */
   readonly points: Decimal;

@@ -17,7 +17,7 @@ interface Props {
   readonly isMerovane: boolean;
 }
 
-/** The player, and the points that count here. */
+/** The player's avatar and name, with their points in this shop. */
 export function NftPlayer({ shop, isMerovane }: Props) {
   const { firstName, lastName } = useController(
     UserSessionController,

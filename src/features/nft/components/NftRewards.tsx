@@ -23,7 +23,7 @@ interface Props {
   readonly isMerovane: boolean;
 }
 
-/** What the player's points are worth: collections, two in a row. */
+/** The collections that players can get for their points, two in a row. */
 export function NftRewards({ place, isMerovane }: Props) {
   const shop = useNftShop(isMerovane);
   const status = useController(NftRewardsWithdrawController, () => shop.status);

@@ -347,7 +347,7 @@ test("a link fills in what the player reads before it's sent, and agrees to noth
   expect(values).toEqual({
     email: "anna@post.example",
     subscribe_to_email: false,
-    // What tells who has referred the player, unless the site knows it.
+    // The affiliate tag comes from the link, but not the promo code: the site's form has one already.
     btag: "partner7",
     promo_code: "WELCOME",
   });

@@ -82,7 +82,10 @@ function refusalOf(world: World): unknown {
   }
 }
 
-/** What players do, and a day on which it's over. */
+/**
+ * A way for players to exclude themselves. `isOver` moves the sandbox's calendar past the end; unset:
+ * there is no end.
+ */
 interface Kind {
   readonly order: (app: App) => void;
   readonly isOver?: JsonObject;

@@ -31,7 +31,7 @@ interface ExclusionOptions {
   readonly kind?: ExclusionKind;
   /** The backend's own code for a break of this length. */
   readonly excTypeOverride?: number;
-  /** False for what leaves the player logged in. */
+  /** If false, only blocks betting: the player stays logged in. */
   readonly logout?: boolean;
   readonly password?: string;
 }

@@ -44,7 +44,7 @@ const reviewNeeded = ["99", "3151"];
 /** The player's own limits on deposits. */
 export class DepositLimitController extends ChangeNotifier {
   readonly limits: MoneyLimits;
-  /** A higher limit, until it counts. */
+  /** A higher limit that isn't in force yet. */
   pendingEntry?: DepositLimitEntry;
   private readonly externalData: BackendResource<typeof noExternalData>;
 

@@ -21,7 +21,7 @@ import {
 export interface LimitFormState {
   /** Only the fields that they have touched. The others follow the backend. */
   readonly typed: Readonly<Partial<Record<LimitFieldName, string>>>;
-  /** What the fields themselves have found wrong. */
+  /** Whether a field contains an error. */
   readonly errors: Readonly<Partial<Record<LimitFieldName, boolean>>>;
   /** Which period they have chosen to look at. */
   readonly period?: DepositLimitPeriod;

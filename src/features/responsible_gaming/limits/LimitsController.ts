@@ -17,7 +17,7 @@ export function findLastMonth(): CalendarPeriod {
   return { start: toCalendarDay(start), end: toCalendarDay(new Date()) };
 }
 
-/** How the player's limits came to be what they are. */
+/** The history of the player's limits. */
 export class LimitsController extends ChangeNotifier {
   readonly changes: BackendResource<readonly LimitChangeRecord[]>;
   /** The days that the history covers; the last month until the player chooses others. */

@@ -6,7 +6,10 @@ import { translate } from "@/core/localization/translate";
 const textOf = (key: string, args?: Readonly<Record<string, string>>) =>
   translate(`USER.USER_PAGE.DEPOSIT_LIMITS.SUCCESS_DIALOG.${key}`, args);
 
-/** What is in force after an order; `effectDate`: from when its higher limits count, in epoch seconds. */
+/**
+ * The text for a successful order. `effectDate`: when its higher limits come into force, in epoch
+ * seconds.
+ */
 export const sayWhatCounts = (effectDate?: number): string =>
   effectDate === undefined
     ? textOf("SUB_TITLE")

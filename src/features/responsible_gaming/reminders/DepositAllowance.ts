@@ -11,7 +11,7 @@ import {
   readBalanceLimit,
 } from "./LimitQuestions";
 
-/** What one of the player's own limits leaves of the next deposit. */
+/** What the player may still deposit under one of their own limits. */
 export interface LimitRest {
   /** "holding" is the one for what lies in the account. */
   readonly owner: LimitFieldName | "holding";

@@ -61,7 +61,7 @@ export function putSchedule(
 export const isComplete = ({ timeFrom, timeTo }: SelfExclusionSchedule): boolean =>
   timeFrom !== null && timeTo !== null;
 
-/** Those that differ from what is in force. */
+/** The days that the player has changed. */
 export const findChanged = (
   inForce: readonly SelfExclusionSchedule[],
   edited: readonly SelfExclusionSchedule[],

@@ -21,7 +21,7 @@ const endings: Readonly<Record<string, { text: string; result?: AlertResult }>> 
   error: { text: "DIALOG.ERROR" },
 };
 
-/** Another company's assistant, who looks at a new deposit limit with the player. */
+/** A third-party assistant that looks at a new deposit limit with the player. */
 export function DepositLimitHelpCentrePage({
   arguments: { entranceCode, modalToken },
   close,

@@ -9,7 +9,7 @@ import type { SessionTimeLeft } from "./SessionTimeLeft";
 /** Empty in browsers, which send the request to the page's own host. */
 const serviceUrl = () => process.env.EXPO_PUBLIC_PLAYER_ACTIVITY_URL ?? "";
 
-/** Asks the company that knows for some brands how long players have played. */
+/** Asks the provider that records, for some brands, how long players have played. */
 export async function fetchPlayerActivity(signal: AbortSignal): Promise<SessionTimeLeft> {
   const body = { PartnerId: siteConfig().partner.id, PlayerExternalId: currentUserId() };
   try {

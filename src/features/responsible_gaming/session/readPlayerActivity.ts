@@ -11,7 +11,7 @@ import {
 } from "@/core/parsing/schemas";
 import type { SessionTimeLeft } from "./SessionTimeLeft";
 
-/** The codes of that company's periods, in their order. */
+/** The provider's codes for the periods, in order. */
 const periods = ["none", "daily", "weekly", "monthly", "yearly"] as const;
 
 type ActivityPeriod = (typeof periods)[number];

@@ -6,7 +6,7 @@ import type { Bonus } from "./Bonus";
 
 /** Where the player sees a bonus. */
 export interface BonusPlace {
-  /** The product that it's for. */
+  /** The product that the bonus is for. */
   readonly place: "sport" | "casino";
   /** The page: its product's list, or the deposit page. */
   readonly location: "sport" | "casino" | "deposit";

@@ -7,7 +7,7 @@ import { BonusesPart } from "../BonusesPart";
 import { tellRefusal, tellSuccess } from "../tellOutcome";
 import { unknownBonusPrompt } from "../unknownBonusPrompt";
 
-/** What players type in for a bonus. */
+/** Promo codes and scratch cards. */
 export class BonusCodes extends BonusesPart {
   private readonly promoCode: MoneyRequest;
   private readonly scratchCard: MoneyRequest;

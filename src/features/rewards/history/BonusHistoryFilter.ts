@@ -20,7 +20,7 @@ export interface BonusHistoryFilter {
   readonly period?: FilterPeriodOption;
 }
 
-/** What the filter page begins with. */
+/** The initial filter. */
 export const defaultBonusHistoryFilter: BonusHistoryFilter = { productType: bonusProductTypes[0] };
 
 const valuesOf = ({ productType, dateRange, period }: BonusHistoryFilter) =>

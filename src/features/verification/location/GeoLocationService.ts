@@ -11,7 +11,7 @@ import type { LocationCheck } from "./LocationCheck";
 const recheckPause = 30 * 60_000;
 
 /**
- * Has another company verify the player's location, where the law requires it. The company reports the
+ * Has a provider verify the player's location, where the law requires it. The provider reports the
  * result to the backend: here checks only start and end, and nothing waits for them.
  */
 export class GeoLocationService extends ChangeNotifier {
@@ -52,7 +52,7 @@ export class GeoLocationService extends ChangeNotifier {
     this.begin({ number, action, cpf: personalId || cpf, email, playerId: id });
   }
 
-  /** Call it after the company's answer, whatever it is, or after the timeout. */
+  /** Call it after the provider's answer, whatever it is, or after the timeout. */
   end(check: LocationCheck) {
     if (!this.checks.includes(check)) return;
     this.checks = this.checks.filter((one) => one !== check);
@@ -60,7 +60,9 @@ export class GeoLocationService extends ChangeNotifier {
     this.notify();
   }
 
-  /** All callers share one request. If it fails, the company's script runs without its configuration. */
+  /**
+   * All callers share one request. If it fails, the provider's script runs without its configuration.
+   */
   private async loadVendorConfig() {
     this.loading ??= this.cms.load();
     await this.loading;

@@ -7,15 +7,15 @@ import type { LocationCheck } from "./LocationCheck";
 
 export interface LocationPage {
   readonly page: WebFramePage;
-  /** URL of the company's script. Without it, the page never answers. */
+  /** URL of the provider's script. Without it, the page never answers. */
   readonly sdkUrl: string;
   /** Passes the player's data to the page once it has loaded. */
   readonly script: string;
 }
 
 /**
- * Builds the page in which the company's script finds the player's location. It posts "handlerAnswer" on
- * each of its events. Returns `undefined` if the partner has no site whose origin the page could use.
+ * Builds the page in which the provider's script finds the player's location. It posts "handlerAnswer"
+ * on each of its events. Returns `undefined` if the partner has no site whose origin the page could use.
  */
 export function buildLocationPage(
   { action, cpf, email, playerId }: LocationCheck,

@@ -17,7 +17,7 @@ import {
 /** A requested check: the purpose of KYCAID's form, or another provider. */
 export type ProviderCheck = VerificationRequestType | "idNow" | "legitimuz";
 
-/** Identity checks on other companies' web pages. The backend provides their URLs. */
+/** Identity checks on the providers' web pages. The backend provides their URLs. */
 export class VerificationProviders extends VerificationPart {
   /** The check whose URL is being requested. Only one at a time: the pages would cover each other. */
   pending?: ProviderCheck;

@@ -33,7 +33,7 @@ const casino: BalanceCategoryOption = { label: textKey("CATEGORY_CASINO"), code:
 export const balanceCategories = (): readonly BalanceCategoryOption[] =>
   hasCasino() ? [allCategories, sport, casino] : [allCategories, sport];
 
-/** What the filter page begins with. */
+/** The initial filter. */
 export const unfiltered = {
   documentType: allDocumentTypes,
   category: allCategories,

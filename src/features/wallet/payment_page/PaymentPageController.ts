@@ -22,7 +22,7 @@ import {
   showPendingPayment,
 } from "./paymentOutcomes";
 
-/** A payment whose page stands in the app. */
+/** A payment whose page is shown in the app. */
 export interface ShownPayment extends OpenedPayment {
   readonly method: PaymentSystemModel;
   /** Whoever has its address may be able to pay, so it's kept nowhere else. */

@@ -32,7 +32,7 @@ export interface PaymentFormField {
   readonly isLocked: boolean;
   /** Fixed by the backend: the player can't enter another. */
   readonly value?: Json;
-  /** What the field begins with. */
+  /** The initial value, unless the profile has one. */
   readonly defaultValue?: Json;
 }
 

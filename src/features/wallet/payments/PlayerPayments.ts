@@ -75,7 +75,10 @@ export abstract class PlayerPayments<
     return this.methods.status;
   }
 
-  /** Whether all is known that the chosen method needs beside its form. */
+  /**
+   * Whether all has loaded that the chosen method needs besides its form, such as the shops that pay out
+   * cash.
+   */
   get isReady(): boolean {
     return true;
   }

@@ -9,7 +9,7 @@ export interface AmountRules {
   /** For withdrawals: the balance, and how much of it can be withdrawn. */
   readonly balance?: Amount;
   readonly withdrawable?: Amount;
-  /** What the player's own limits leave. */
+  /** What the player may still deposit under their own limits. */
   readonly ownLimits?: readonly LimitRest[];
 }
 
@@ -20,7 +20,7 @@ interface Traits {
   readonly isSecret?: boolean;
 }
 
-/** Whose bound it is, and what that means. */
+/** Where a bound on an amount can come from, and what follows from that. */
 const owners = {
   method: {},
   balance: { isSecret: true },

@@ -11,7 +11,7 @@ export const isGiven = (value: Json | undefined) =>
 export const findOption = ({ options }: PaymentFormField, value: Json | undefined) =>
   isGiven(value) ? options.find((option) => String(option.value) === String(value)) : undefined;
 
-/** What a field begins with. */
+/** The initial value of a field. */
 export function findFirstValue(field: PaymentFormField, find: FindProfileValue): Json | undefined {
   if (field.value !== undefined) return field.value;
   const profile = field.prefillFromProfile ? find(field.prefillFromProfile) : "";

@@ -23,7 +23,7 @@ export function splitRate(yearlyRate: string): StakeEstimates {
   return forEach((part) => rate.div(part));
 }
 
-/** What this many tokens bring at this yearly rate, which is in percent. */
+/** Estimates the rewards for this many tokens. `yearlyRate` is in percent. */
 export function estimateStakeRewards(amount: Amount, yearlyRate: string): StakeEstimates {
   const staked = readAmount(amount) ?? nothing;
   const yearly = staked.times(readAmount(yearlyRate) ?? nothing).div(100);

@@ -29,7 +29,7 @@ export const balanceNames: Readonly<Record<BalanceKind, string>> = {
   casino: "WALLET.DEPOSIT.TYPE_CASINO",
 };
 
-/** The backend's names of them. */
+/** The backend's names for the two balances. */
 const products: Readonly<Record<BalanceKind, string>> = { sport: "Sport", casino: "Casino" };
 
 /** Moves the player's money between the balances for sport and for the casino. */

@@ -6,7 +6,7 @@ import { readJsonPath } from "@/core/parsing/readJsonPath";
 /** What a withdrawal would cost. The backend has paid nothing out yet when it says so. */
 export interface WithdrawalFeeInfo {
   readonly commissionPercentage: Decimal;
-  /** What would reach the player. */
+  /** The amount that the player gets after the fee. */
   readonly transferableAmount: Decimal;
 }
 

@@ -10,11 +10,10 @@ const request = {
   status: integer(2),
   amount: money,
   paymentSystemName: text(),
-  /** The player can still take it back. */
   isCancelable: boolean(),
 };
 
-/** The player wanted it no longer. */
+/** The player has cancelled it. */
 export const takenBackStatus = -1;
 
 /** Money that the player wants paid out, and how far it is. */

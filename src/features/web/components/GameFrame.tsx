@@ -29,8 +29,8 @@ interface Props extends Pick<PageProps, "skeleton" | "error" | "onRetry" | "onSt
 const exitWords = ["DefaultGmApi.goToLobby", `exiturl ${exitSentinelUrl.replace("https:", "")}`];
 
 /**
- * Passes on a game's request for the rewards, which it posts to itself. Blocks its alerts, which would
- * look like the app's.
+ * When a game asks for the rewards page, it posts a message to its own window: this passes it on to the
+ * app. Also blocks the game's alerts, which would look like the app's.
  */
 const earlyScript = `
 window.alert = () => {};
@@ -48,8 +48,8 @@ style.textContent = "${casinoValues.hidesGameHeader ? ".m-header, " : ""}.swipe-
 document.head.append(style);`;
 
 /**
- * A game of another company. It runs on hosts that aren't known beforehand, often in an inner frame, and
- * may ask from there for a deposit, its end, real money in place of play money, and the rewards. So no
+ * A third-party game. It runs on hosts that aren't known beforehand, often in an inner frame, and may
+ * ask from there for a deposit, its end, real money in place of play money, and the rewards. So no
  * script here may contain a secret: only the launch address has the token.
  */
 export function GameFrame(props: Props) {

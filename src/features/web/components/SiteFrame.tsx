@@ -20,7 +20,7 @@ interface Props extends Pick<WebFrameProps, "onLoad" | "onError" | "script" | "u
 }
 
 /**
- * A page of the partner's site, or of another company, that fills its parent. It can ask for a deposit,
+ * A page of the partner's site, or of a third party, that fills its parent. It can ask for a deposit,
  * its end, or a page of the app. Only its own site can do so, and use the camera.
  */
 export function SiteFrame({ url, rules, close, onLoad, ...rest }: Props) {

@@ -12,7 +12,7 @@ export const leagues = [
   { key: 566, label: "UEFA Champions League" },
 ];
 
-/** The app's number in the league centre. */
+/** The league centre's code for this app. */
 const platform = 1;
 
 /** Returns an empty text if the partner has no league centre. */

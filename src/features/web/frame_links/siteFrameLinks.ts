@@ -7,7 +7,11 @@ import { answer, type FrameHost } from "./FrameHost";
 import { handleGameFrameNavigation } from "./handleGameFrameNavigation";
 import { matchesRule, type UrlInterceptRule } from "./UrlInterceptRule";
 
-/** What the app has a page of its own for opens there, and what the rules claim is theirs. */
+/**
+ * For web pages in the app. A link for which the app has a page of its own opens that. All others are
+ * left to `rules`, and then to the requests that any embedded page can make. Returns whether the link
+ * loads in the frame.
+ */
 export function handleCustomWebViewNavigation(
   address: string,
   frame: FrameHost,

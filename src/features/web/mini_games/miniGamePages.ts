@@ -15,7 +15,7 @@ export interface MiniGamePage {
   readonly titleKey?: string;
   /** The host below the partner's site on which it runs. */
   readonly subdomain: string;
-  /** The app's number in the game. Without one, the game gets to know nothing of the player. */
+  /** The game's code for this app. Without it, the game gets no data about the player. */
   readonly source?: number;
   /** Further parameters of its address. */
   readonly extra?: Readonly<Record<string, string>>;

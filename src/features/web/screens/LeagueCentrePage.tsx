@@ -29,7 +29,7 @@ addEventListener("message", ({ source, data }) => {
   if (source === window && data?.action === "appReady") callApp("handleAppReady");
 });`;
 
-/** Another company's site about a competition: table, games, and what the player tips. */
+/** A third-party site about a competition: table, games, and the player's predictions. */
 export function LeagueCentrePage({ close }: PageProps<"LeagueCentrePage">) {
   const insets = useContext(SafeAreaInsetsContext);
   const { divider: borderColor } = useAppTheme();

@@ -20,7 +20,7 @@ import { useMainBalance } from "./useMainBalance";
 
 interface Props {
   readonly title: string;
-  /** What is bet on. */
+  /** The outcomes of the bet. */
   readonly children: ReactNode;
   /** See `createSeparateBet`. */
   readonly card: DudCard;

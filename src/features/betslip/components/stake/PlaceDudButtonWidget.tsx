@@ -34,7 +34,7 @@ export function PlaceDudButtonWidget() {
   );
 }
 
-/** The player comes back to the slip as it was. */
+/** After the login, the player comes back to the slip as it was. */
 const WayIn = () => (
   <LoginButton
     style="secondary"

@@ -56,6 +56,7 @@ const styles = StyleSheet.create({
   preview: { width: "100%", alignItems: "center" },
   tint: StyleSheet.absoluteFill,
   badges: { alignSelf: "flex-start", marginStart: -4, paddingVertical: 2 },
-  // What stands between the two is in the middle, unless a long name needs the room.
+  // Balances the badges, so that the logo between the two is centred. Shrinks if a long name needs the
+  // room.
   balance: { height: 20, flexShrink: 1 },
 });

@@ -17,7 +17,7 @@ addEventListener("message", ({ origin, data }) => {
   }
 });`;
 
-/** Loads the company's script and starts the chat. */
+/** Loads the provider's script and starts the chat. */
 export const quillanStart = (baseUrl: string, websiteToken: string) => `
 const script = document.createElement("script");
 Object.assign(script, { src: ${write(`${baseUrl}/packs/js/sdk.js`)}, defer: true, async: true });

@@ -14,7 +14,7 @@ export function findZendeskChat(): WebChat | undefined {
     scriptUrl: script.href,
     places: [script.href, baseUrl].filter(isSecureAddress).map((url) => new URL(url).origin),
     openScript: `window.zE("messenger", "open");`,
-    // Hides the company's own button by a style: the company's command would hide the chat, too.
+    // Hides the provider's own button by a style: the provider's command would hide the chat, too.
     snippet: `<style>#launcher { display: none !important; }</style>
 <script>
 const script = document.createElement("script");

@@ -70,11 +70,11 @@ export function TrackedTop({ page }: { readonly page: GameSubscriptionController
 
 interface AnimationProps {
   readonly html: string;
-  /** Called with the HTML if the company has no animation for this game. */
+  /** Called with the HTML if the provider has no animation for this game. */
   readonly onNothing: (html: string) => void;
 }
 
-/** An animated tracker: a page of ours with the company's script. */
+/** An animated tracker: a page of ours with the provider's script. */
 const MatchAnimationWidget = memo(function MatchAnimationWidget(props: AnimationProps) {
   const { html, onNothing } = props;
   const page = useMemo(() => ({ html, baseUrl: "http://localhost/" }), [html]);
@@ -96,7 +96,7 @@ interface VisualizationProps {
   readonly url: string;
 }
 
-/** Another company's tracker, on its own page. */
+/** A third-party tracker, on its own page. */
 const MatchVisualizationWidget = memo(function MatchVisualizationWidget(props: VisualizationProps) {
   const { url } = props;
   const page = useMemo(() => ({ url }), [url]);

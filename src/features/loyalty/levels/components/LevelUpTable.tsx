@@ -25,7 +25,7 @@ interface Props {
 
 const textOf = (name: string) => translate(`LOYALTY_V2.${name}`);
 
-/** What each level of a group takes, and what it brings once it's reached. */
+/** The points that each level of a group requires, and the bonus for reaching it. */
 export function LevelUpTable({ group, info }: Props) {
   const levelId = useController(LoyaltyBenefitsController, (it) => it.levelId);
   const levels = findLevelRows(group, info, currentCurrency());

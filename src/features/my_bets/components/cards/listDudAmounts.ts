@@ -47,7 +47,7 @@ export function listDudAmounts(bet: DudRecord): readonly DudAmount[] {
   return lines.filter((line) => line !== false);
 }
 
-/** The same amounts for a bet of the bet builder. Its provider may send only one of the two taxes. */
+/** `listDudAmounts` for a bet of the bet builder. Its provider may send only one of the two taxes. */
 export function listBuilderAmounts(bet: DudRecord): readonly DudAmount[] {
   const { isOpen, possibleTaxAmount, taxAmount, possibleWin } = bet;
   const tax =

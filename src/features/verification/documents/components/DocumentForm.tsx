@@ -26,7 +26,7 @@ import { IdentityNotice } from "./IdentityNotice";
 const textOf = (name: string) => translate(`VERIFICATION.VERIFICATION_PICKER.${name}`);
 
 interface Props {
-  /** Ref of the section with other companies' checks, so that the page can scroll there. */
+  /** Ref of the section with the providers' checks, so that the page can scroll there. */
   readonly checks: Ref<View>;
 }
 

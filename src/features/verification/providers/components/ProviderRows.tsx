@@ -21,7 +21,7 @@ const formTexts: Readonly<Record<VerificationRequestType, string>> = {
   reVerification: "DIIA_RE_VERIFICATION_BUTTON",
 };
 
-/** The other companies' checks that the player can start now. */
+/** The providers' checks that the player can start now. */
 export function ProviderRows({ ref }: { readonly ref?: Ref<View> }) {
   const verification = useController(VerificationController);
   const { providers } = verification;

@@ -11,7 +11,7 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { InvestBookController } from "../InvestBookController";
 
 interface Props {
-  /** How high what stands below it is. */
+  /** The height of what is below the button. */
   readonly above?: number;
 }
 

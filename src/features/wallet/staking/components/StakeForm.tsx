@@ -25,9 +25,9 @@ import { TokenAmountField } from "./TokenAmountField";
 
 interface Props {
   readonly order: StakingOrder;
-  /** What stands above the form. */
+  /** Shown above the form. */
   readonly intro?: ReactNode;
-  /** What follows it. */
+  /** Shown below the form. */
   readonly children: ReactNode;
 }
 

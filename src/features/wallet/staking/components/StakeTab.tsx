@@ -73,7 +73,7 @@ interface RateProps {
   readonly value: string;
 }
 
-/** What stakes bring in some time, and at which rate. */
+/** The estimated rewards for one period, with their rate. */
 function StakeInfoRow({ label, note, value }: RateProps) {
   const leftToRight = useLeftToRight();
   return (

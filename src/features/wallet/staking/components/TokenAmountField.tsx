@@ -12,7 +12,7 @@ interface Props {
   readonly value: string;
   readonly onChanged: (text: string) => void;
   readonly isValid: boolean;
-  /** What the button beside the field enters. */
+  /** Entered by the button beside the field. */
   readonly maximum: Decimal;
 }
 

@@ -16,7 +16,7 @@ import { WithdrawalController } from "../WithdrawalController";
 
 const textOf = (name: string) => translate(`WALLET.WITHDRAWAL_REQUEST.${name}`);
 
-/** What the player has, what is still bound, and what may leave. */
+/** The balance, the part of it that must be played first, and the amount that can be withdrawn. */
 export function WithdrawableLines() {
   const kind = useController(WithdrawalController, (it) => it.balance);
   const { limit, unplayedAmount, unplayedFee, feePercentage } = useController(
