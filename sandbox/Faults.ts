@@ -12,7 +12,7 @@ const kinds = [
   "refuse",
   "break",
   "refuse_connections",
-  "late_news",
+  "stale_push",
   "loose",
 ] as const;
 
@@ -25,7 +25,7 @@ const moments = ["before", "during", "after"] as const;
 export interface Fault {
   /**
    * "break" alone closes all connections at once; with a command or path, the one that sends it.
-   * "late_news" follows each removal with an older change of what was removed. "loose" sends booleans as
+   * "stale_push" follows each removal with an older change of what was removed. "loose" sends booleans as
    * 0 and 1, and ids as texts.
    */
   readonly kind: (typeof kinds)[number];
@@ -111,8 +111,8 @@ export class Faults {
     return fault && (fault.code ?? (passage.path ? 503 : codes.serviceUnavailable));
   }
 
-  bringsLateNews(): boolean {
-    return this.strike("late_news", { command: "push" }, "out") !== undefined;
+  sendsStalePush(): boolean {
+    return this.strike("stale_push", { command: "push" }, "out") !== undefined;
   }
 
   /** What becomes of a frame: lost, delivered, or delivered twice. */

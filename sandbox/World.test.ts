@@ -145,7 +145,7 @@ test("a level that becomes empty is pushed as null, and an outdated delta may fo
   const what = { game: ["id"], market: ["id"], event: ["id", "price"] };
   await client.request("get", { source: "shelf", what, subscribe: true });
 
-  world.faults.add({ kind: "late_news", frames: 1 });
+  world.faults.add({ kind: "stale_push", frames: 1 });
   store.remove(market);
   await client.request("validate_recaptcha");
   store.remove(game);

@@ -5,7 +5,7 @@ import type { Session } from "./features/session";
 import type { ItemStore } from "./ItemStore";
 import type { Player } from "./Player";
 import { isJsonObject } from "./query/conditions";
-import { lateNewsOf } from "./query/difference";
+import { staleChangeOf } from "./query/difference";
 import type { Query } from "./query/Query";
 import { codes, Refusal } from "./Refusal";
 import type { World } from "./World";
@@ -39,24 +39,24 @@ export class WorldConnection extends Connection {
   /** Sends the client all changes in its subscriptions as one frame. */
   push() {
     const data: { [subscription: string]: JsonObject } = {};
-    const lateNews: { [subscription: string]: JsonObject } = {};
+    const staleChanges: { [subscription: string]: JsonObject } = {};
     for (const [id, query] of this.subscriptions) {
       const before = query.tree;
       const changes = query.changes();
       if (!changes) continue;
       data[id] = changes;
-      const news = lateNewsOf(before, changes);
-      if (news && this.faults.bringsLateNews()) lateNews[id] = news;
+      const stale = staleChangeOf(before, changes);
+      if (stale && this.faults.sendsStalePush()) staleChanges[id] = stale;
     }
-    for (const each of [data, lateNews]) {
+    for (const each of [data, staleChanges]) {
       if (Object.keys(each).length > 0) this.deliver(push, { code: 0, data: each });
     }
   }
 
   /** Pushes a message to the store's subscribers that isn't part of what they selected. */
-  tell(store: ItemStore, news: JsonObject) {
+  tell(store: ItemStore, changes: JsonObject) {
     for (const [id, query] of this.subscriptions) {
-      if (query.store === store) this.deliver(push, { code: 0, data: { [id]: news } });
+      if (query.store === store) this.deliver(push, { code: 0, data: { [id]: changes } });
     }
   }
 

@@ -22,7 +22,7 @@ const markets = {
   where: { sport: { type: { "@ne": 4 } }, market: { display_sub_key: { "@ne": "OUTRIGHT" } } },
 };
 
-const questions: readonly (readonly [command: string, params?: JsonObject])[] = [
+const commands: readonly (readonly [command: string, params?: JsonObject])[] = [
   ["get", markets],
   ["user_messages", { where: { type: 0 } }],
   ["get_partner_document_types"],
@@ -43,7 +43,7 @@ const alike =
 test("a German client gets no English texts, and codes stay untranslated", async () => {
   const { request } = await enter("eng");
   const answers: Json[] = [];
-  for (const question of questions) answers.push((await request(...question)).data ?? null);
+  for (const command of commands) answers.push((await request(...command)).data ?? null);
   const german = await enter("ger");
   const left = new Set<string>();
   const codes = new Set<string>();
@@ -55,9 +55,9 @@ test("a German client gets no English texts, and codes stay untranslated", async
       if (one === other && /[a-z]{3}/.test(`${one}`)) left.add(`${one}`);
     } else if (one !== other) codes.add(name);
   };
-  for (const [index, question] of questions.entries()) {
-    const { code, data } = await german.request(...question);
-    expect(code, question[0]).toBe(0);
+  for (const [index, command] of commands.entries()) {
+    const { code, data } = await german.request(...command);
+    expect(code, command[0]).toBe(0);
     compare(answers[index], data);
   }
   const english = [...left].filter((text) => !alike.includes(text));

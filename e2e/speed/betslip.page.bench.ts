@@ -5,8 +5,8 @@ import { median, showRatio } from "../../scripts/bench/compare";
 import { tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
 import { openApp } from "../support/openApp";
-import { sumUp, takeSteps, watchComponents } from "./drawnComponents";
 import { PriceFeed } from "./PriceFeed";
+import { sumUp, takeSteps, watchComponents } from "./renderedComponents";
 import { type SpeedTools, slowDown, slowness } from "./SpeedTools";
 import { TaskTrace } from "./TaskTrace";
 

@@ -23,12 +23,12 @@ function endStep() {
 // React's tags for function and class components, also within `memo` or `forwardRef`. Leaves out
 // contexts, fragments and the like.
 const componentTags = [0, 1, 11, 15];
-const hasDrawn = 1;
+const performedWork = 1;
 
 function count(fiber) {
   const { alternate: before } = fiber;
-  const isDrawn = before === null || (fiber.flags & hasDrawn) !== 0;
-  let sum = isDrawn && componentTags.includes(fiber.tag) ? 1 : 0;
+  const hasRendered = before === null || (fiber.flags & performedWork) !== 0;
+  let sum = hasRendered && componentTags.includes(fiber.tag) ? 1 : 0;
   // Same children as in the last render: React has skipped this subtree.
   if (before?.child === fiber.child) return sum;
   for (let { child } = fiber; child; child = child.sibling) sum += count(child);

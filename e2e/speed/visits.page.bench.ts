@@ -1,7 +1,7 @@
 import { World } from "../../sandbox/World";
 import { tab } from "../support/find";
 import { openApp } from "../support/openApp";
-import { sumUp, takeSteps, watchComponents } from "./drawnComponents";
+import { sumUp, takeSteps, watchComponents } from "./renderedComponents";
 import { type SpeedTools, slowDown, slowness } from "./SpeedTools";
 import { servePhotos } from "./servePhotos";
 import { TaskTrace } from "./TaskTrace";

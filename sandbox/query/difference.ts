@@ -24,16 +24,16 @@ export function difference(before: JsonObject, after: JsonObject): JsonObject | 
 }
 
 /**
- * For the fault "late_news": an outdated change to something that `changes` has removed, as one field
+ * For the fault "stale_push": an outdated change to something that `changes` has removed, as one field
  * with its path.
  */
-export function lateNewsOf(before: JsonObject, changes: JsonObject): JsonObject | undefined {
+export function staleChangeOf(before: JsonObject, changes: JsonObject): JsonObject | undefined {
   for (const [key, change] of Object.entries(changes)) {
     const old = before[key];
     if (!isJsonObject(old)) continue;
     if (change === null) return { [key]: oneFieldOf(old) };
-    const news = isJsonObject(change) && lateNewsOf(old, change);
-    if (news) return { [key]: news };
+    const stale = isJsonObject(change) && staleChangeOf(old, change);
+    if (stale) return { [key]: stale };
   }
   return undefined;
 }

@@ -27,7 +27,7 @@ export class RootControllers implements ControllerSource {
   private readonly living = new Map<RootRow, RootController>();
   private readonly links: Disposer[] = [];
   /** Lazy controllers that were read, but haven't started yet. */
-  private readonly resting = new Map<RootRow, RootController>();
+  private readonly unstarted = new Map<RootRow, RootController>();
   private readonly rowsOfType = new Map<unknown, RootRow[]>();
 
   constructor(
@@ -61,8 +61,8 @@ export class RootControllers implements ControllerSource {
 
   readonly startRead = () => {
     // Starting one may read others: the loop reaches those, too.
-    for (const [row, controller] of this.resting) {
-      this.resting.delete(row);
+    for (const [row, controller] of this.unstarted) {
+      this.unstarted.delete(row);
       try {
         this.begin(row, controller);
       } catch (error) {
@@ -86,7 +86,7 @@ export class RootControllers implements ControllerSource {
     if (row.when === "eager") this.begin(row, controller);
     else {
       // The first read may happen during a render, when no state may change.
-      this.resting.set(row, controller);
+      this.unstarted.set(row, controller);
       queueMicrotask(this.startRead);
     }
     return controller;

@@ -4,7 +4,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { setTexts } from "@/core/localization/translate";
 import { navigator, openPage, openSheet } from "@/core/navigation/openPage";
 import { useTabIndex } from "@/core/navigation/useTabIndex";
-import { appSight, useWhileUncovered } from "@/core/navigation/ViewVisibility";
+import { rootVisibility, useWhileUncovered } from "@/core/navigation/ViewVisibility";
 import { pause } from "@/core/time/timers";
 import { AlertHost } from "@/shell/AlertHost";
 import { SheetHeader } from "@/ui_kit/frames/SheetHeader";
@@ -135,10 +135,10 @@ test("a new language remounts the pages, where the player left them", async () =
   openPage("FreeSpinsPage");
   await settle();
   fireEvent.click(view.getByText("Tab 0"));
-  const drawn = view.getByText("Tab 1");
+  const firstTab = view.getByText("Tab 1");
   view.rerender(<RootNavigator firstPage="HomePage" revision={2} />);
   await settle();
-  expect(view.getByText("Tab 1")).not.toBe(drawn);
+  expect(view.getByText("Tab 1")).not.toBe(firstTab);
   fireEvent.click(view.getByText("Tab 1"));
   await settle();
   openPage("FreeSpinsPage");
@@ -156,8 +156,8 @@ test("pages and a vendor's screens cover a page, sheets don't", async () => {
   expect(await look(() => void openSheet("FilterSportPage"))).toBe(false);
   expect(await look(() => void openPage("TournamentDetailsPage", { tournamentId: 75 }))).toBe(true);
   expect(await look(() => navigator.goBack())).toBe(false);
-  expect(await look(() => appSight.setShown(false))).toBe(true);
-  expect(await look(() => appSight.setShown(true))).toBe(false);
+  expect(await look(() => rootVisibility.setShown(false))).toBe(true);
+  expect(await look(() => rootVisibility.setShown(true))).toBe(false);
 });
 
 test("an overlay takes the focus from a page, and gives it back", async () => {

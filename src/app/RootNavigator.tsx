@@ -17,7 +17,11 @@ import {
   type RouteParams,
 } from "@/core/navigation/openPage";
 import type { PageName } from "@/core/navigation/pages";
-import { appSight, RouteSightProvider, ViewVisibility } from "@/core/navigation/ViewVisibility";
+import {
+  RouteVisibilityProvider,
+  rootVisibility,
+  ViewVisibility,
+} from "@/core/navigation/ViewVisibility";
 import { keepBrowserHistory } from "@/core/platform/browserHistory";
 import { coveredPage, pageOptions } from "@/core/platform/coveredPage";
 import { useNotifier } from "@/core/state/useNotifier";
@@ -37,13 +41,13 @@ const sheetOptions = { presentation: "transparentModal", animation: "none" } as 
  * In ms. By then, the opening animation of whatever covers a page is over, and the page counts as
  * hidden.
  */
-const longestWayIn = 600;
+const hideDelay = 600;
 
 /**
  * In ms. While a vendor's screen closes, the pages beneath handle its result before they count as
  * visible.
  */
-const vendorWayOut = 400;
+const vendorCloseDelay = 400;
 
 interface Props {
   readonly firstPage: PageName;
@@ -129,26 +133,28 @@ function RouteFrame({ routeKey, children }: FrameProps) {
       routes.findLastIndex(({ key, name }) => name === "page" && arrived.includes(key)),
   );
   const hasAlert = useNotifier(alertQueue, ({ alerts }) => alerts.length > 0);
-  const isUnderVendor = useNotifier(appSight, ({ isShown }) => !isShown);
-  const visibility = useRouteSight(isUnderPage ? "page" : isUnderVendor ? "vendor" : undefined);
+  const isUnderVendor = useNotifier(rootVisibility, ({ isShown }) => !isShown);
+  const visibility = useRouteVisibility(
+    isUnderPage ? "page" : isUnderVendor ? "vendor" : undefined,
+  );
   return (
     <CoverableView
       isCovered={!isOnTop || hasAlert}
       style={[styles.frame, isUnderPage && coveredPage]}
     >
-      <RouteSightProvider value={visibility}>{children}</RouteSightProvider>
+      <RouteVisibilityProvider value={visibility}>{children}</RouteVisibilityProvider>
     </CoverableView>
   );
 }
 
-function useRouteSight(cover: "page" | "vendor" | undefined): ViewVisibility {
+function useRouteVisibility(cover: "page" | "vendor" | undefined): ViewVisibility {
   const [visibility] = useState(() => new ViewVisibility(true));
   const last = useRef(cover);
   useLayoutEffect(() => {
     const isLeft = !cover && last.current === "vendor";
     last.current = cover;
     const change = () => visibility.setShown(!cover);
-    if (cover || isLeft) return after(cover ? longestWayIn : vendorWayOut, change);
+    if (cover || isLeft) return after(cover ? hideDelay : vendorCloseDelay, change);
     change();
   }, [visibility, cover]);
   return visibility;

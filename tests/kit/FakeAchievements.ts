@@ -7,7 +7,7 @@ export class FakeAchievements {
   readonly answers = new AnswerStream<Json>();
   readonly sent: JsonObject[] = [];
   /** Number of connections so far. */
-  lines = 1;
+  connections = 1;
 
   constructor() {
     this.switchOn(true);
@@ -28,7 +28,7 @@ export class FakeAchievements {
 
   /** Simulates a new connection. Requests from before get no answer. */
   reconnect() {
-    this.lines += 1;
+    this.connections += 1;
   }
 
   /** The commands sent since the last call. */

@@ -18,7 +18,7 @@ export class FakePlayer extends ChangeNotifier implements Session {
   /** How often the app has reloaded the profile. */
   reloads = 0;
   /** How often the app has asked for a new JWE, which proves the player's identity. */
-  proofs = 0;
+  jweRenewals = 0;
   private raw: JsonObject = {};
   private readonly events = new AnswerStream<(listener: PlayerListener) => void>();
 
@@ -46,7 +46,7 @@ export class FakePlayer extends ChangeNotifier implements Session {
   }
 
   renewJwe() {
-    this.proofs += 1;
+    this.jweRenewals += 1;
   }
 
   /** Simulates a push with changes to the profile. */

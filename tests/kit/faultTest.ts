@@ -47,13 +47,13 @@ export const tapInterval = 5000;
  * Milliseconds that the CAPTCHA takes. Longer than a reconnect, so that the command leaves in the next
  * session.
  */
-const proofTime = 12_000;
+const captchaTime = 12_000;
 
 /** Cases in which the client can know the outcome, and so mustn't tell the player that it's unknown. */
 const plainCases = [
   "nothing goes wrong",
   "there is no connection",
-  "the connection breaks while a person is proved",
+  "the connection breaks during the CAPTCHA",
   "the command is refused",
   "the answer comes twice",
 ];
@@ -74,10 +74,10 @@ function waysToGoWrong(command: string): Readonly<Record<string, GoWrong>> {
       world.faults.add({ kind: "break" });
       vi.advanceTimersByTime(1000);
     },
-    "the connection breaks while a person is proved": (world, socket) => {
+    "the connection breaks during the CAPTCHA": (world, socket) => {
       socket.queue.gate = {
         async protectCommand(given) {
-          const ms = given.command === command ? proofTime : 0;
+          const ms = given.command === command ? captchaTime : 0;
           await new Promise((resolve) => setTimeout(resolve, ms));
           return given;
         },
@@ -134,7 +134,7 @@ export async function tryEachFault(
 ) {
   const site = siteConfigJson();
   const wrong: string[] = [];
-  for (const mode of ["proofs on demand", "a key of its own"]) {
+  for (const mode of ["CAPTCHAs on demand", "a key of its own"]) {
     const key = { enabled: mode === "a key of its own", mobile_key: "key" };
     setSiteConfigJson({ ...site, partner: { id: 4, use_recaptcha_key: key } });
     for (const [name, goWrong] of Object.entries(waysToGoWrong(command))) {

@@ -34,7 +34,7 @@ export interface ProtectionButton {
 }
 
 /** Faults before the command is sent, which only delay it until the reconnect. */
-const shortBreaks = ["there is no connection", "the connection breaks while a person is proved"];
+const shortBreaks = ["there is no connection", "the connection breaks during the CAPTCHA"];
 
 /**
  * The test for everything that protects players. They tap once, or again for as long as it seems to have

@@ -33,7 +33,7 @@ function SilentFrame(props: WebFrameProps) {
 export function watchWebFrame(): WatchedFrame {
   const calls = { run: vi.fn(), reload: vi.fn(), post: vi.fn() };
   watched = { started: [], ...calls } as unknown as WatchedFrame;
-  const drawn = vi.spyOn(platform, "WebFrame").mockImplementation(SilentFrame);
-  onTestFinished(() => drawn.mockRestore());
+  const spy = vi.spyOn(platform, "WebFrame").mockImplementation(SilentFrame);
+  onTestFinished(() => spy.mockRestore());
   return watched;
 }

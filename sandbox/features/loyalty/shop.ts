@@ -81,7 +81,7 @@ interface Order {
   delivered: number;
 }
 
-const [inPreparation, onItsWay, delivered, cancelled] = [1, 2, 3, 4];
+const [inPreparation, shipped, delivered, cancelled] = [1, 2, 3, 4];
 
 /** Milliseconds for each step of a delivery, which in reality takes days. */
 const stepTime = 60_000;
@@ -96,7 +96,7 @@ export function shop(world: World) {
 
   /** Earlier orders, one in each state, latest first. */
   function formerOrders(): Order[] {
-    const states = [inPreparation, onItsWay, delivered, cancelled];
+    const states = [inPreparation, shipped, delivered, cancelled];
     lastId += states.length;
     return states.map((state, index) => {
       const created = began - (index + 1) * 3 * hour;
@@ -119,7 +119,7 @@ export function shop(world: World) {
       return finish();
     }
     world.clock.after(stepTime, () => {
-      order.state = onItsWay;
+      order.state = shipped;
       world.clock.after(stepTime, finish);
     });
   }

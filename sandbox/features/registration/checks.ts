@@ -33,7 +33,7 @@ const blacklist: Readonly<Record<string, JsonObject>> = {
 };
 
 /** What the scan of a document returns, whatever the picture shows. */
-const paper = {
+const scannedDocument = {
   first_name: "Camille",
   last_name: "Laurent",
   birth_date: "1991-07-14",
@@ -86,7 +86,7 @@ export function checks(world: World) {
 
   world.command("fast_reg_recognize_image", ({ image_data: image }) => {
     if (!String(image).startsWith("data:")) throw new Refusal(codes.badRequest);
-    return paper;
+    return scannedDocument;
   });
 
   world.route("GET", "/public/consultas/cpf", ({ query }) => {

@@ -13,7 +13,7 @@ const codesBySms = {
 };
 
 /** The backend's codes for types of documents. */
-const kindsOfPaper = [6, 3, 4, 13, 1, 14].map((value) => ({ value }));
+const documentTypes = [6, 3, 4, 13, 1, 14].map((value) => ({ value }));
 
 /** The default options, with all profile pages, limits and kinds of self-exclusion enabled. */
 export const siteOptions = {
@@ -28,7 +28,7 @@ export const siteOptions = {
       ...account.documents,
       values: {
         ...account.documents.values,
-        files: { ...on, values: kindsOfPaper },
+        files: { ...on, values: documentTypes },
         ...{ dia: on, idnow: on, signicat: on },
       },
     },

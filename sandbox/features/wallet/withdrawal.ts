@@ -22,7 +22,7 @@ const timeToPay = 10 * 60_000;
 /** The part of the initial balance that players with a history have yet to bet with. */
 const given = 50;
 
-const statuses = { pending: 2, paid: 3, takenBack: -1, refused: -2 };
+const statuses = { pending: 2, paid: 3, cancelled: -1, refused: -2 };
 
 interface Withdrawal {
   readonly id: number;
@@ -122,7 +122,7 @@ export function withdrawal(world: World, findFormer: FormerMovements) {
     const player = playerOf(connection);
     const found = listOf(player).find((one) => one.id === id);
     if (found?.status !== statuses.pending) throw new Refusal(codes.badRequest);
-    found.status = statuses.takenBack;
+    found.status = statuses.cancelled;
     player.book(found.amount, `withdrawal ${found.id} taken back`, found.purse);
     return { result: 0 };
   });
@@ -171,9 +171,9 @@ const formerWithdrawals = (movements: readonly NotedMovement[]): Withdrawal[] =>
   movements.flatMap(({ what, amount, time: date, through = "" }) => {
     if (!/^withdrawal \d+$/.test(what)) return [];
     const has = (other: string) => movements.some((movement) => movement.what === other);
-    const isTakenBack = has(`${what} taken back`);
+    const isCancelled = has(`${what} taken back`);
     const isRefused = has(`refund of ${what}`);
-    const status = isTakenBack ? statuses.takenBack : isRefused ? statuses.refused : statuses.paid;
+    const status = isCancelled ? statuses.cancelled : isRefused ? statuses.refused : statuses.paid;
     const paidTime = status === statuses.paid ? date + timeToPay / 1000 : 0;
     const id = Number(what.split(" ")[1]);
     return { id, name: through, amount: -amount, status, date, paidTime, purse: "balance" };

@@ -46,7 +46,7 @@ const site = (more: JsonObject = {}): JsonObject => ({
 const later = () => new Promise((resolve) => setTimeout(resolve, delay));
 
 /** Makes the backend ask for a proof of each session. */
-function askForProofs() {
+function requireCaptcha() {
   const open = world.commands.get("request_session")!;
   world.command("request_session", (params, connection) => ({
     ...(open(params, connection) as JsonObject),
@@ -183,12 +183,12 @@ test("a service that never says where the player is keeps nobody out for long", 
 });
 
 test("a session that must be proved takes a second answer; nothing else waits for another", async () => {
-  askForProofs();
+  requireCaptcha();
   expect(await run()).toEqual(["ready", 2]);
 });
 
 test("a refused proof can be given again, and nothing else is repeated", async () => {
-  askForProofs();
+  requireCaptcha();
   world.faults.add({ kind: "refuse", command: "validate_recaptcha", code: 29, frames: 1 });
   expect(await run()).toEqual(["not verified", 2]);
   gate.resetAfterStartupFailure();

@@ -27,8 +27,12 @@ test("after the first session, newer settings are for the next start, unless the
     setSiteConfigJson(newest);
     return true;
   });
-  const onNews = vi.fn();
-  findBackend(socket as unknown as CorvexSocket, { isNewest: false, applyNewest }, onNews);
+  const onSettingsChange = vi.fn();
+  findBackend(
+    socket as unknown as CorvexSocket,
+    { isNewest: false, applyNewest },
+    onSettingsChange,
+  );
   await vi.advanceTimersByTimeAsync(0);
   // The settings came before the session, but name the same backend: the connection attempt goes on.
   expect([siteConfig().partner.id, socket.resetSession.mock.calls.length]).toEqual([2, 0]);
@@ -41,15 +45,15 @@ test("after the first session, newer settings are for the next start, unless the
       await vi.advanceTimersByTimeAsync(3000);
     }
   };
-  const questions = vi.mocked(applyNewest).mock.calls;
+  const requests = vi.mocked(applyNewest).mock.calls;
   await breakFor(0);
   socket.setSession({});
-  expect(questions).toHaveLength(1);
+  expect(requests).toHaveLength(1);
   await breakFor(20);
   // Exponential backoff: only a few requests in so many attempts.
-  expect([siteConfig().partner.id, questions.length]).toEqual([2, 6]);
+  expect([siteConfig().partner.id, requests.length]).toEqual([2, 6]);
   newest = site("wss://new", 4);
   await breakFor(20);
   expect([siteConfig().partner.id, socket.resetSession.mock.calls.length]).toEqual([4, 1]);
-  expect(onNews).toHaveBeenCalledTimes(2);
+  expect(onSettingsChange).toHaveBeenCalledTimes(2);
 });

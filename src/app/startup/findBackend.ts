@@ -4,8 +4,8 @@ import { type SiteConfig, siteConfig } from "@/core/config/siteConfig";
 import { whenIdle } from "@/core/platform/whenIdle";
 
 /** Exponential backoff between requests for newer settings, in ms. */
-const shortestPause = 3000;
-const longestPause = 60_000;
+const minBackoff = 3000;
+const maxBackoff = 60_000;
 
 /**
  * Fetches the newest settings, as each start does. Before the first session they take effect at once,
@@ -16,42 +16,42 @@ const longestPause = 60_000;
 export function findBackend(
   socket: CorvexSocket,
   loader: Pick<SiteConfigLoader, "applyNewest" | "isNewest">,
-  onNews: () => void,
+  onSettingsChange: () => void,
 ) {
   let hasStarted = false;
   let hadSession = false;
-  let pause = shortestPause;
+  let backoff = minBackoff;
   let nextTime = 0;
 
   const isWanted = ({ corvex }: SiteConfig) =>
     !socket.session && (!hasStarted || corvex.url !== siteConfig().corvex.url);
 
-  async function askForNewest() {
-    nextTime = performance.now() + pause;
-    pause = Math.min(2 * pause, longestPause);
+  async function fetchNewest() {
+    nextTime = performance.now() + backoff;
+    backoff = Math.min(2 * backoff, maxBackoff);
     const { url } = siteConfig().corvex;
     if (!(await loader.applyNewest(isWanted))) return;
     // A connection attempt under way still goes to the old backend.
     if (siteConfig().corvex.url !== url) socket.resetSession();
-    onNews();
+    onSettingsChange();
   }
 
   function check() {
     const { session } = socket;
     if (session) {
       hasStarted = true;
-      pause = shortestPause;
+      backoff = minBackoff;
     }
     // A disconnect alone says nothing: the next attempt may succeed.
     const hasFailed = !session && !hadSession;
     hadSession = session !== undefined;
-    if (hasFailed && performance.now() >= nextTime) askForNewest();
+    if (hasFailed && performance.now() >= nextTime) fetchNewest();
   }
 
   socket.addListener(check);
   if (socket.session) check();
   whenIdle().then(() => {
     // The first start of a version has already fetched the newest settings.
-    if (!loader.isNewest && nextTime === 0) askForNewest();
+    if (!loader.isNewest && nextTime === 0) fetchNewest();
   });
 }

@@ -82,11 +82,11 @@ test("a feed that is switched off never connects; one switched off later is back
   socket.dispose();
 });
 
-test("a resting feed only connects when it's wanted again, and once, whatever the network does", () => {
+test("a paused feed only connects when it's wanted again, and once, whatever the network does", () => {
   let url: string | undefined = "ws://sample";
   const { socket, opened, heard, breakLast } = connect({ readUrl: () => url });
   breakLast();
-  socket.setResting(true);
+  socket.setPaused(true);
   // The feed is switched off for this player.
   url = undefined;
   socket.reconnect();
@@ -94,7 +94,7 @@ test("a resting feed only connects when it's wanted again, and once, whatever th
   expect([opened.length, heard]).toEqual([1, []]);
   url = "ws://sample";
   socket.reconnect();
-  socket.setResting(false);
+  socket.setPaused(false);
   vi.advanceTimersByTime(60_000);
   expect([opened.length, heard]).toEqual([2, [{ again: true }]]);
   socket.dispose();

@@ -32,7 +32,7 @@ export class AuxiliarySocket extends ChangeNotifier {
   private channel: CorvexSocketChannel | undefined;
   private url?: string;
   private attempts = 0;
-  private isResting = false;
+  private isPaused = false;
 
   constructor(
     private readonly feed: Feed,
@@ -63,11 +63,11 @@ export class AuxiliarySocket extends ChangeNotifier {
    * Disconnects or connects again. For feeds without an "unsubscribe", which send data until the
    * connection closes. The next connection is announced like any other.
    */
-  setResting(isResting: boolean) {
-    if (isResting === this.isResting) return;
-    this.isResting = isResting;
+  setPaused(isPaused: boolean) {
+    if (isPaused === this.isPaused) return;
+    this.isPaused = isPaused;
     this.disposeOwned("reconnect");
-    if (!isResting) {
+    if (!isPaused) {
       if (this.url) this.connect();
       return;
     }
@@ -84,7 +84,7 @@ export class AuxiliarySocket extends ChangeNotifier {
 
   private connect() {
     const url = this.feed.readUrl();
-    if (this.isResting) {
+    if (this.isPaused) {
       this.url = url ?? this.url;
       return;
     }

@@ -47,17 +47,17 @@ test("a request in flight at a disconnect is repeated once", () => {
 
 test("keepCurrent loads once in each session, until it's disposed", () => {
   const dispose = answer.keepCurrent();
-  const countQuestions = () => {
+  const countRequests = () => {
     backend.takeSent();
     backend.reconnect();
     return backend.takeSent().length;
   };
-  expect(countQuestions()).toBe(1);
+  expect(countRequests()).toBe(1);
   backend.answer("NAME", { name: "Ann" });
-  expect(countQuestions()).toBe(1);
+  expect(countRequests()).toBe(1);
   backend.answer("NAME", { name: "Ann" });
   dispose();
-  expect(countQuestions()).toBe(0);
+  expect(countRequests()).toBe(0);
 });
 
 test("an answer after the timeout of 15 s ends the error", () => {

@@ -2,7 +2,7 @@ import { type CurrencyConfig, setCurrencyConfigs } from "@/core/session/currency
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import { isJsonObject } from "../parsing/isJsonObject";
-import { eachReadable } from "../parsing/readLenient";
+import { mapLenient } from "../parsing/readLenient";
 import { integer, number, object, required, text } from "../parsing/schemas";
 import type { Backend } from "./Backend";
 import type { Command, JsonObject } from "./protocol";
@@ -72,7 +72,7 @@ const readCurrency = object({
 
 /** All five values are needed; a currency without one of them is left out. */
 const readCurrencyConfigs = ({ currency }: JsonObject): readonly CurrencyConfig[] =>
-  eachReadable(
+  mapLenient(
     Object.values(isJsonObject(currency) ? currency : {}),
     (raw) => readCurrency(raw, "currency"),
     "currencies",

@@ -66,13 +66,13 @@ export class MoneyRequest extends ChangeNotifier {
     if (this.isUnderWay) return;
     const doubtful = this.doubtful.get(currentUserId()) ?? this.recallDoubt();
     if (!doubtful) return this.order(command, onOutcome);
-    const closeQuestion = this.ask(() => {
+    const closePrompt = this.ask(() => {
       // The answer may have come while the player was deciding.
       const isInDoubt = doubtful === this.doubtful.get(currentUserId());
       if (isInDoubt && !this.isUnderWay) this.order(command, onOutcome);
     });
     // After two quick taps, only the latter's alert stays.
-    this.alerts.set(doubtful, this.own(closeQuestion, "question"));
+    this.alerts.set(doubtful, this.own(closePrompt, "prompt"));
   }
 
   /** Finds an order that had no outcome when the app was last closed. */

@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
 import type { Json, JsonObject } from "../backend/protocol";
 import { readAmount } from "../formats/readAmount";
-import { eachReadable } from "../parsing/readLenient";
+import { mapLenient } from "../parsing/readLenient";
 import {
   readBoolean,
   readList,
@@ -22,7 +22,7 @@ const nothing = new Decimal(0);
 
 /** An unreadable bet is left out; the others stay. */
 export const readDudRecords = (raw: Json | undefined, read = readDudRecord) =>
-  eachReadable(readList(raw), (bet) => read(readObject(bet)), "placed bet");
+  mapLenient(readList(raw), (bet) => read(readObject(bet)), "placed bet");
 
 /** Reads a bet of the history. Throws if its id or status is missing. */
 export function readDudRecord(bet: JsonObject): DudRecord {

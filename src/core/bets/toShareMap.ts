@@ -47,10 +47,10 @@ export function toShareMap(bet: DudRecord): JsonObject {
       },
       show: told.show ?? false,
       fixed_type: `${dudTypeLabel(bet)} `,
-      fixed_date_time: writeDateAndTime(bet.dateTime),
+      fixed_date_time: formatDateAndTime(bet.dateTime),
       fixed_outcome: dudStatusLabel(bet.status),
-      fixed_amount: writeAmount(bet.amount),
-      fixed_possible_win: possibleWin ? writeAmount(possibleWin) : "",
+      fixed_amount: formatShareAmount(bet.amount),
+      fixed_possible_win: possibleWin ? formatShareAmount(possibleWin) : "",
     },
   };
 }
@@ -65,7 +65,8 @@ export const toSelectionMap = (selection: DudRecordSelection): JsonObject => ({
 });
 
 /** The same format for all brands, whatever the app shows. */
-const writeAmount = (amount: Decimal) => `${amount.toFixed(Math.max(1, amount.decimalPlaces()))} `;
+const formatShareAmount = (amount: Decimal) =>
+  `${amount.toFixed(Math.max(1, amount.decimalPlaces()))} `;
 
 /** Missing fields are sent as null. */
 const pick = (told: JsonObject, keys: string): JsonObject =>
@@ -82,7 +83,7 @@ function findMultipleBonus({ adm_info_model: info }: JsonObject): Json {
 }
 
 /** The service prints it unchanged, and expects Polish dates. */
-function writeDateAndTime(seconds: number): string {
+function formatDateAndTime(seconds: number): string {
   const options = { day: "2-digit", month: "short", year: "numeric" } as const;
   const date = new Date(seconds * 1000).toLocaleDateString("pl", options);
   const time = formatEpochSeconds(seconds, "time");

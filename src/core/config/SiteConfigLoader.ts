@@ -70,11 +70,11 @@ export class SiteConfigLoader {
   async applyNewest(isWanted = (_next: SiteConfig) => true): Promise<boolean> {
     const newest = await this.fetchInTime();
     if (!newest) return false;
-    const isNews = JSON.stringify(newest) !== JSON.stringify(siteConfigJson());
-    if (isNews && !isWanted(parseSiteConfig(newest))) return false;
-    if (isNews) setSiteConfigJson(newest);
+    const hasChanged = JSON.stringify(newest) !== JSON.stringify(siteConfigJson());
+    if (hasChanged && !isWanted(parseSiteConfig(newest))) return false;
+    if (hasChanged) setSiteConfigJson(newest);
     this.isNewest = true;
-    return isNews;
+    return hasChanged;
   }
 
   private async applyCache(): Promise<boolean> {

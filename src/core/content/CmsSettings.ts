@@ -1,6 +1,6 @@
 import type { Decimal } from "decimal.js";
 import type { JsonObject } from "@/core/backend/protocol";
-import { groupOfReadable, lenientList, readLenient } from "../parsing/readLenient";
+import { lenientList, lenientObject, readLenient } from "../parsing/readLenient";
 import {
   at,
   boolean,
@@ -16,7 +16,7 @@ import {
 } from "../parsing/schemas";
 import { cmsLicences } from "./cmsLicences";
 
-const readFooter = groupOfReadable({
+const readFooter = lenientObject({
   showSeparatelyBonuses: at("showSeparatelyBonuses", boolean()),
   showRegulationMessageInPopup: at("promotions.showRegulationMessageInPopup", boolean()),
   licences: at("", cmsLicences),
@@ -41,7 +41,7 @@ const settings = {
   payment: {
     paymentMethodTaxMaps: at(
       "paymentMethodTaxMaps",
-      groupOfReadable(each(paymentTaxes, "deposit", "withdraw")),
+      lenientObject(each(paymentTaxes, "deposit", "withdraw")),
     ),
   },
   legitimuz: {

@@ -61,14 +61,14 @@ export class AlertQueue extends ChangeNotifier {
   /** The latest is on top. */
   alerts: readonly AlertRequest[] = [];
 
-  private isDrawn = false;
+  private hasHost = false;
   private waiting: (() => void)[] = [];
 
   /** Resolves once the alert is rendered: during start-up, when the shell has mounted. */
   present(alert: AlertRequest): Promise<void> {
     this.change([...this.alerts, alert]);
     return new Promise((resolve) => {
-      if (this.isDrawn) resolve();
+      if (this.hasHost) resolve();
       else this.waiting.push(resolve);
     });
   }
@@ -79,12 +79,12 @@ export class AlertQueue extends ChangeNotifier {
 
   /** Called by the shell when it starts to render alerts. */
   onFrameReady() {
-    this.isDrawn = true;
+    this.hasHost = true;
     for (const resolve of this.waiting.splice(0)) resolve();
   }
 
   reset() {
-    this.isDrawn = false;
+    this.hasHost = false;
     this.waiting = [];
     this.change([]);
   }

@@ -35,7 +35,7 @@ export class ToastQueue extends ChangeNotifier {
   /** The first one is on the screen. */
   toasts: readonly ToastRequest[] = [];
 
-  private isDrawn = false;
+  private hasHost = false;
 
   /** Skips a toast that is already waiting. One that is visible stays for its full duration again. */
   show(toast: ToastRequest) {
@@ -55,10 +55,10 @@ export class ToastQueue extends ChangeNotifier {
    * their time doesn't run.
    */
   readonly attach = (): Disposer => {
-    this.isDrawn = true;
+    this.hasHost = true;
     this.startTime();
     return () => {
-      this.isDrawn = false;
+      this.hasHost = false;
       this.startTime();
     };
   };
@@ -76,7 +76,7 @@ export class ToastQueue extends ChangeNotifier {
 
   private startTime() {
     const [shown] = this.toasts;
-    const hasTime = shown !== undefined && this.isDrawn;
+    const hasTime = shown !== undefined && this.hasHost;
     this.own(hasTime ? after(shown.duration, () => this.dismiss(shown)) : () => undefined, "time");
   }
 }

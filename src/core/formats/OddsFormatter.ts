@@ -50,11 +50,11 @@ export class OddsFormatter {
     const price = withoutDust(given);
     if (!(price > 0)) return "";
     // At such a price nothing can be won, which the other formats can't express.
-    if (price <= 1) return this.writeDecimal(price);
+    if (price <= 1) return this.formatDecimal(price);
     const win = withoutDust(price - 1);
     switch (oddsFormat) {
       case oddsFormats.fractional:
-        return this.writeFraction(price);
+        return this.formatFraction(price);
       case oddsFormats.american:
         return price >= 2 ? `+${(win * 100).toFixed(0)}` : (-100 / win).toFixed(0);
       case oddsFormats.hongKong: {
@@ -66,12 +66,12 @@ export class OddsFormatter {
       case oddsFormats.indonesian:
         return (price < 2 ? -1 / win : win).toFixed(3);
       default:
-        return this.writeDecimal(price);
+        return this.formatDecimal(price);
     }
   }
 
   /** Decimals beyond the partner's are cut, not rounded: no price may look better than it is. */
-  private writeDecimal(price: number): string {
+  private formatDecimal(price: number): string {
     const text = String(price);
     const point = text.indexOf(".");
     const decimals = point < 0 ? 0 : text.length - point - 1;
@@ -81,8 +81,8 @@ export class OddsFormatter {
   }
 
   /** The nearest fraction that promises no more than the price; the lowest for prices below all. */
-  private writeFraction(price: number): string {
-    if (this.ladder.length < 2) return this.writeDecimal(price);
+  private formatFraction(price: number): string {
+    if (this.ladder.length < 2) return this.formatDecimal(price);
     const step = this.ladder.find(([stepPrice]) => stepPrice <= price) ?? this.ladder.at(-1);
     return step?.[1] ?? "";
   }

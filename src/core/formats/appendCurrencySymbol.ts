@@ -2,7 +2,7 @@ import { brandValues } from "@/core/brand/brandValues";
 import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { isRightToLeftLocale } from "@/core/localization/isRightToLeftLocale";
 import { currencySymbol } from "./currencySymbol";
-import { noBreakBlank } from "./groupThousands";
+import { nonBreakingSpace } from "./groupThousands";
 import { readAmount } from "./readAmount";
 
 interface Options {
@@ -20,7 +20,7 @@ export function appendCurrencySymbol(
   if (amount === null || amount === undefined) return "---";
   if (numericOnly && !isNumeric(amount)) return amount;
   const parts = [amount, currencySymbol(currency)];
-  const text = (brandValues.currencySymbolFirst ? parts.reverse() : parts).join(noBreakBlank);
+  const text = (brandValues.currencySymbolFirst ? parts.reverse() : parts).join(nonBreakingSpace);
   // Isolated, since an amount runs from left to right in every language.
   return isRightToLeftLocale(currentLanguageKey()) ? `\u2066${text}\u2069` : text;
 }

@@ -152,7 +152,7 @@ export class FormFieldState extends ChangeNotifier {
   }
 
   /** Validates again after the value changed that this one was compared with. */
-  compareAnew() {
+  revalidateComparison() {
     if (this.error?.args?.linkedValue !== undefined) this.validate();
   }
 

@@ -27,7 +27,7 @@ export class RegistrationForm {
       }
       for (const { linkedKey = "" } of field.validators) {
         const linked = this.find(linkedKey);
-        if (linked) onNewValue(linked, () => field.compareAnew());
+        if (linked) onNewValue(linked, () => field.revalidateComparison());
       }
     }
     linkPhoneNumbers(fields, this.find("country_code"));

@@ -1,6 +1,6 @@
 import type { Json, JsonObject } from "@/core/backend/protocol";
 import { isJsonObject } from "../parsing/isJsonObject";
-import { groupOfReadable, lenientList, readLenient } from "../parsing/readLenient";
+import { lenientList, lenientObject, readLenient } from "../parsing/readLenient";
 import {
   at,
   boolean,
@@ -27,7 +27,7 @@ const phoneSettings: Schema<PhoneSettings> = (raw, path) => {
   };
 };
 
-const readLooks = groupOfReadable({
+const readLooks = lenientObject({
   trCode: at("trCode", text()),
   phoneSettings: at("phoneSettings", optional(phoneSettings)),
 });

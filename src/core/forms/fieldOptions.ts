@@ -21,7 +21,7 @@ function currencyOptions(): readonly FieldOption[] {
 export function findFirstChoice(settings: AnyFieldSettings, options: readonly FieldOption[]) {
   const detected = settings.type === "country" ? findDetectedCountry(options) : undefined;
   // A photographed document always needs a type.
-  const isPaper = settings.type === "fastRegistrationFr";
-  const startsEmpty = !isPaper && "emptyInit" in settings && settings.emptyInit;
+  const isDocumentType = settings.type === "fastRegistrationFr";
+  const startsEmpty = !isDocumentType && "emptyInit" in settings && settings.emptyInit;
   return (detected ?? (startsEmpty ? undefined : options[0]))?.value;
 }

@@ -38,9 +38,9 @@ test("numbers are accepted as texts, and an unreadable setting gets its default"
     string("doc_number", { visible_on: { key: "doc_type", eq: [1] } }),
   ]);
   expect(takeErrors()).toHaveLength(3);
-  const paper = form.find("doc_type");
-  expect(paper?.definition.settings).toMatchObject({ title: "", hintText: "17" });
-  expect(paper?.options.map(({ value, trCode }) => [value, trCode])).toEqual([
+  const documentType = form.find("doc_type");
+  expect(documentType?.definition.settings).toMatchObject({ title: "", hintText: "17" });
+  expect(documentType?.options.map(({ value, trCode }) => [value, trCode])).toEqual([
     ["1", ""],
     ["2", "Passport"],
   ]);

@@ -41,19 +41,19 @@ export class ViewVisibility extends ChangeNotifier {
 const Context = createContext(new ViewVisibility(true));
 
 /**
- * For a main tab's page, or a part of a page. Knows nothing of pages above: see `RouteSightProvider`.
+ * For a main tab's page, or a part of a page. Knows nothing of pages above: see `RouteVisibilityProvider`.
  */
 export const ViewVisibilityProvider = Context.Provider;
 
 export const useViewVisibility = (): ViewVisibility => useContext(Context);
 
 /** Visibility of the whole app. A vendor's native screens, such as the identity check, cover it. */
-export const appSight = new ViewVisibility(true);
+export const rootVisibility = new ViewVisibility(true);
 
 const RouteContext = createContext(new ViewVisibility(true));
 
 /** Visibility of a whole route: false once other pages cover it. */
-export const RouteSightProvider = RouteContext.Provider;
+export const RouteVisibilityProvider = RouteContext.Provider;
 
 /**
  * An effect that runs while any of the view is visible: no other page, tab or vendor's screen covers it.

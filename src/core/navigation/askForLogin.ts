@@ -3,7 +3,7 @@ import { showExclusion } from "../feedback/showExclusion";
 import { translate } from "../localization/translate";
 import { storedExclusion } from "../session/storedExclusion";
 import { openLoginPage } from "./loginPages";
-import { noteLoginQuestion } from "./requireLogin";
+import { setLoginPrompt } from "./requireLogin";
 
 /** Tells guests that this is only for players, and offers them the login. */
 export function askForLogin(what: "BROADCAST" | "CHAT", afterLogin?: () => void) {
@@ -17,5 +17,5 @@ export function askForLogin(what: "BROADCAST" | "CHAT", afterLogin?: () => void)
     },
     lastAction: { label: translate(`${what}.ERRORS.CANCEL_BUTTON`), style: "cancel" },
   });
-  noteLoginQuestion(close);
+  setLoginPrompt(close);
 }

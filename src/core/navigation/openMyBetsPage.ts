@@ -5,7 +5,7 @@ import { openPage } from "./openPage";
 let waysBack: readonly (() => void)[] = [];
 
 /** Call it while a main tab, the slip or a page shows the player's bets. Returns a disposer. */
-export function offerMyBets(goBackThere: () => void): Disposer {
+export function registerMyBetsView(goBackThere: () => void): Disposer {
   waysBack = [...waysBack, goBackThere];
   return () => {
     waysBack = waysBack.filter((way) => way !== goBackThere);

@@ -10,19 +10,19 @@ import { appGate } from "./appGate";
 import { cancelAfterLogin, openLoginPage, runAfterLogin } from "./loginPages";
 
 let stopWaiting: Disposer | undefined;
-let closeQuestion: Disposer | undefined;
+let closePrompt: Disposer | undefined;
 
-/** Registers an alert that offers guests the login, so that `dropLoginQuestion` can close it. */
-export function noteLoginQuestion(close: Disposer) {
-  closeQuestion = close;
+/** Registers an alert that offers guests the login, so that `closeLoginPrompt` can close it. */
+export function setLoginPrompt(close: Disposer) {
+  closePrompt = close;
 }
 
 /**
  * Forgets what a guest wanted before, and closes the alert about it. Call it before leading them
  * elsewhere.
  */
-export function dropLoginQuestion() {
-  closeQuestion?.();
+export function closeLoginPrompt() {
+  closePrompt?.();
   stopWaiting?.();
   cancelAfterLogin();
 }
@@ -33,7 +33,7 @@ export function dropLoginQuestion() {
  */
 export function requireLogin(action: () => void, place: string, isLoginNeeded = true) {
   trackLoginRequiredPopup(place);
-  dropLoginQuestion();
+  closeLoginPrompt();
   if (!isLoginNeeded || currentUserId()) return action();
   if (storedExclusion.isInForce) return showExclusion();
   const title = translate("FUATURE_UNLOGIN_BLOCKED_ALERT.TITLE");
@@ -54,7 +54,7 @@ export function requireLogin(action: () => void, place: string, isLoginNeeded = 
       style: "cancel",
     },
   });
-  noteLoginQuestion(close);
+  setLoginPrompt(close);
   // The phone may still be restoring a stored login.
   stopWaiting = appGate.wait(
     () => currentUserId() !== "" && alertQueue.alerts.some((alert) => alert.title === title),

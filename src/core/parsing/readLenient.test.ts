@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { formatMoney } from "@/core/formats/formatMoney";
-import { writeSignedAmount } from "@/core/formats/writeRoundedAmount";
+import { formatSignedAmount } from "@/core/formats/formatRoundedAmount";
 import { takeErrors } from "~tests/reportedErrors";
 import { lenientList, money } from "./readLenient";
 import { integer, list } from "./schemas";
@@ -17,5 +17,5 @@ test("invalid items are skipped, and reported once; if all are invalid, the list
 test("a record stays where only its money can't be read, and nobody reads that it's 0", () => {
   const [record] = read([{ id: 1, amount: "n/a" }], "records");
   expect([record && formatMoney(record.amount), takeErrors().length]).toEqual(["---", 1]);
-  expect(record && writeSignedAmount(record.amount)).toMatch(/^---/);
+  expect(record && formatSignedAmount(record.amount)).toMatch(/^---/);
 });

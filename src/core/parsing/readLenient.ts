@@ -26,7 +26,7 @@ export const money: Schema<Decimal> = (raw, path) =>
   tryToRead(() => readDecimal(raw, path), path) ?? new Decimal(Number.NaN);
 
 /** An object whose members are read one by one: an invalid one gets its default, the others stay. */
-export function groupOfReadable<Members extends Shape>(shape: Members): Schema<Infer<Members>> {
+export function lenientObject<Members extends Shape>(shape: Members): Schema<Infer<Members>> {
   const members = Object.entries(shape).map(([name, member]) => object({ [name]: member }));
   return (raw, path) => {
     const all = readObject(raw, path);
@@ -35,18 +35,18 @@ export function groupOfReadable<Members extends Shape>(shape: Members): Schema<I
   };
 }
 
-/** Reads an object with `groupOfReadable` right away, for a shape that is used only once. */
+/** Reads an object with `lenientObject` right away, for a shape that is used only once. */
 export const readLenient = <Members extends Shape>(
   shape: Members,
   raw: JsonObject,
   where: string,
-): Infer<Members> => groupOfReadable(shape)(raw, where);
+): Infer<Members> => lenientObject(shape)(raw, where);
 
 /**
  * Skips items that can't be read, and reports the first of them. Throws if none can be read: an empty
  * list would say that there is nothing.
  */
-export function eachReadable<Item, Value>(
+export function mapLenient<Item, Value>(
   items: readonly Item[],
   read: (item: Item) => Value,
   where: string,
@@ -65,10 +65,10 @@ export function eachReadable<Item, Value>(
   return values;
 }
 
-/** `eachReadable` as a schema: a list that skips invalid items. */
+/** `mapLenient` as a schema: a list that skips invalid items. */
 export const lenientList =
   <Value>(read: Schema<readonly Value[]>): Schema<readonly Value[]> =>
   (raw, path) =>
     Array.isArray(raw)
-      ? eachReadable(raw, (member) => read([member], path), path).flat()
+      ? mapLenient(raw, (member) => read([member], path), path).flat()
       : read(raw, path);

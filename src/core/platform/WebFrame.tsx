@@ -11,7 +11,7 @@ import { FrameNavigationPolicy } from "./FrameNavigationPolicy";
 import { randomBytes } from "./randomBytes";
 import { receiveFrameMessage } from "./receiveFrameMessage";
 import { runningPlatform } from "./runningPlatform";
-import { useFrameRights } from "./useFrameRights";
+import { useFramePermissions } from "./useFramePermissions";
 import { WebDownloads } from "./WebDownloads";
 import type { WebFrameError, WebFramePage, WebFrameProps } from "./WebFrameProps";
 
@@ -29,7 +29,7 @@ export function WebFrame(props: WebFrameProps) {
   const failedUrl = useRef<string>(undefined);
   const canGoBack = useRef(false);
   const isLocked = useNotifier(appGate, ({ isLocked }) => isLocked);
-  const isAsked = useFrameRights(props);
+  const isAsked = useFramePermissions(props);
   /** Cancels the pending "loaded" status. */
   const takeBack = useRef<Disposer>(undefined);
   useEffect(() => () => takeBack.current?.(), []);

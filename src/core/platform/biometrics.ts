@@ -12,7 +12,7 @@ import { runningPlatform } from "./runningPlatform";
 /** "unable": the phone couldn't even ask. */
 export type BiometricAnswer = "recognised" | "refused" | "unable";
 
-export interface BiometricQuestion {
+export interface BiometricPrompt {
   readonly reason: string;
   readonly cancelLabel: string;
 }
@@ -31,10 +31,10 @@ const refusals = [
 export const hasBiometrics = async (): Promise<boolean> => canUseBiometricAuthentication();
 
 /** Asks for a face or fingerprint. */
-export async function askForBiometrics(question: BiometricQuestion): Promise<BiometricAnswer> {
+export async function askForBiometrics(prompt: BiometricPrompt): Promise<BiometricAnswer> {
   const answer = await authenticateAsync({
-    promptMessage: question.reason,
-    cancelLabel: question.cancelLabel,
+    promptMessage: prompt.reason,
+    cancelLabel: prompt.cancelLabel,
     biometricsSecurityLevel: "strong",
     // The phone's own code opens the phone, not the account.
     disableDeviceFallback: true,
@@ -49,7 +49,7 @@ export async function askForBiometrics(question: BiometricQuestion): Promise<Bio
 
 const key = "KNOWN_BIOMETRICS";
 
-const guardedBy = ({ reason }: BiometricQuestion): SecureStoreOptions => ({
+const guardedBy = ({ reason }: BiometricPrompt): SecureStoreOptions => ({
   keychainService: "biometrics",
   keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY,
   requireAuthentication: true,
@@ -57,11 +57,11 @@ const guardedBy = ({ reason }: BiometricQuestion): SecureStoreOptions => ({
 });
 
 /** Asks for a face or fingerprint, and trusts all that are enrolled now. */
-export async function trustKnownBiometrics(question: BiometricQuestion): Promise<BiometricAnswer> {
+export async function trustKnownBiometrics(prompt: BiometricPrompt): Promise<BiometricAnswer> {
   // Android asks when the item is saved, iPhones don't.
-  const answer = runningPlatform === "ios" ? await askForBiometrics(question) : "recognised";
+  const answer = runningPlatform === "ios" ? await askForBiometrics(prompt) : "recognised";
   if (answer !== "recognised") return answer;
-  const options = guardedBy(question);
+  const options = guardedBy(prompt);
   try {
     await deleteItemAsync(key, options);
     await setItemAsync(key, "known", options);
@@ -73,10 +73,10 @@ export async function trustKnownBiometrics(question: BiometricQuestion): Promise
 
 /** Asks for a trusted face or fingerprint. "changed": others have been enrolled since. */
 export async function askForTrustedBiometrics(
-  question: BiometricQuestion,
+  prompt: BiometricPrompt,
 ): Promise<BiometricAnswer | "changed"> {
   try {
-    return (await getItemAsync(key, guardedBy(question))) === null ? "changed" : "recognised";
+    return (await getItemAsync(key, guardedBy(prompt))) === null ? "changed" : "recognised";
   } catch (error) {
     return readRefusal(error);
   }

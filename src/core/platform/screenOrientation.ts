@@ -4,4 +4,4 @@ import { lockAsync, OrientationLock } from "expo-screen-orientation";
 export const lockPortrait = (): Promise<void> => lockAsync(OrientationLock.PORTRAIT_UP);
 
 /** Lets the screen rotate with the phone. */
-export const allowTurning = (): Promise<void> => lockAsync(OrientationLock.DEFAULT);
+export const allowRotation = (): Promise<void> => lockAsync(OrientationLock.DEFAULT);

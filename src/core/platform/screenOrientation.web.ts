@@ -2,4 +2,4 @@
 
 export async function lockPortrait(): Promise<void> {}
 
-export async function allowTurning(): Promise<void> {}
+export async function allowRotation(): Promise<void> {}

@@ -35,9 +35,9 @@ export function setLastCountry(next = "") {
 
 /** Set by start-up. Without an argument: unknown. */
 export function setGeoData(next = unknown) {
-  const isNews = next.countryCode !== "" && next.countryCode !== current.countryCode;
+  const hasChanged = next.countryCode !== "" && next.countryCode !== current.countryCode;
   current = next;
-  if (isNews) for (const watcher of [...watchers]) watcher();
+  if (hasChanged) for (const watcher of [...watchers]) watcher();
 }
 
 /**

@@ -23,10 +23,10 @@ export class ItemReader {
 
   /** One item of a level; `undefined` if it's missing or invalid. */
   read<Item>(level: JsonObject, key: string, read: ReadItem<Item>): Item | undefined {
-    const map = level[key];
-    if (!isJsonObject(map)) return undefined;
+    const raw = level[key];
+    if (!isJsonObject(raw)) return undefined;
     try {
-      return read(map, readId(key));
+      return read(raw, readId(key));
     } catch (error) {
       this.report(error);
       return undefined;

@@ -195,12 +195,12 @@ function difference(before: JsonObject, after: JsonObject): JsonObject {
 }
 
 /** Late updates of what these changes removed: all of its fields but the ids. */
-function lateNews(before: JsonObject, changes: JsonObject): JsonObject {
+function staleChange(before: JsonObject, changes: JsonObject): JsonObject {
   const news: Branch = {};
   for (const [key, change] of Object.entries(changes)) {
     const old = before[key];
     if (isJsonObject(old))
-      news[key] = isJsonObject(change) ? lateNews(old, change) : withoutIds(old);
+      news[key] = isJsonObject(change) ? staleChange(old, change) : withoutIds(old);
   }
   return news as JsonObject;
 }
@@ -252,7 +252,7 @@ test("stays correct through 2,000 random pushes, with late updates of removed it
     // Now and then the connection drops, and a new first answer replaces the tree.
     if (push % 100 === 0) store.replaceAll(structuredClone(next));
     else store.applyUpdate(structuredClone(changes));
-    if (push % 2) store.applyUpdate(structuredClone(lateNews(tree, changes)));
+    if (push % 2) store.applyUpdate(structuredClone(staleChange(tree, changes)));
     // Games are read lazily: sometimes several pushes arrive before the next read.
     if (push % 3) expect(describeStore(store), `push ${push}`).toEqual(describe(random));
     tree = next;

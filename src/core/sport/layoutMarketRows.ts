@@ -26,7 +26,8 @@ function arrange({ type, colCount }: MarketModel, lists: readonly Events[]): rea
   const width = colCount === 2 ? 2 : 3;
   if (type === "SetCorrectScoreGroup") return cutRows(first, width);
 
-  const columnOf = listedByColumn.has(type) && first[0]?.displayColumn ? byDisplayColumn : inTurn;
+  const columnOf =
+    listedByColumn.has(type) && first[0]?.displayColumn ? byDisplayColumn : roundRobin;
   if (lists.length === 1 && colCount < first.length) {
     // With any other number of columns it's unknown which wins each holds, so scores fill the rows one
     // by one.
@@ -52,7 +53,7 @@ function cutRows(events: Events, width: number): readonly Events[] {
 const byDisplayColumn = (events: Events, count: number): readonly Events[] =>
   columns(count, (column) => events.filter(({ displayColumn }) => displayColumn === column + 1));
 
-const inTurn = (events: Events, count: number): readonly Events[] =>
+const roundRobin = (events: Events, count: number): readonly Events[] =>
   columns(count, (column) => events.filter((_, index) => index % count === column));
 
 const columns = (count: number, pick: (column: number) => Events) =>

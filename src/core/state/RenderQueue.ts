@@ -1,10 +1,10 @@
 import { after } from "@/core/time/timers";
 import type { Disposer } from "./Disposer";
 
-type Turn = () => void;
+type RenderTask = () => void;
 
 /** Timeout in ms: a part that hasn't rendered by then no longer holds up the others. */
-const longestTurn = 1000;
+const taskTimeout = 1000;
 
 /**
  * Renders the parts of a page one after the other. One big render would block touches, so only what is
@@ -12,41 +12,41 @@ const longestTurn = 1000;
  */
 export class RenderQueue {
   /** Parts that are visible, and those that aren't yet. */
-  private readonly urgent = new Set<Turn>();
-  private readonly others = new Set<Turn>();
-  private current: Turn | undefined;
+  private readonly urgent = new Set<RenderTask>();
+  private readonly others = new Set<RenderTask>();
+  private current: RenderTask | undefined;
   /**
    * Set until the next microtask: urgent parts nested in the one just rendered wait for a later task.
    */
-  private hasJustDrawn = false;
+  private hasJustRendered = false;
   private stopCalling: Disposer | undefined;
   private stopHolding: Disposer | undefined;
 
   /**
-   * Calls `draw` when its turn has come. Call the returned disposer once the part has rendered, or isn't
+   * Calls `render` when its turn has come. Call the returned disposer once the part has rendered, or isn't
    * needed: the next one follows. Urgent parts go first, and at once if nothing else is rendering.
    */
-  enqueue(draw: Turn, isUrgent = false): Disposer {
-    const turn = () => draw();
+  enqueue(render: RenderTask, isUrgent = false): Disposer {
+    const task = () => render();
     const group = isUrgent ? this.urgent : this.others;
-    group.add(turn);
-    const isFree = !this.current && !this.stopCalling && !this.hasJustDrawn;
+    group.add(task);
+    const isFree = !this.current && !this.stopCalling && !this.hasJustRendered;
     if (isUrgent && isFree) this.callNext();
     else this.callSoon();
     return () => {
-      group.delete(turn);
-      if (this.current === turn) this.endTurn();
+      group.delete(task);
+      if (this.current === task) this.endTask();
       else this.callSoon();
     };
   }
 
-  private endTurn() {
+  private endTask() {
     this.stopHolding?.();
     this.stopHolding = undefined;
     this.current = undefined;
-    this.hasJustDrawn = true;
+    this.hasJustRendered = true;
     queueMicrotask(() => {
-      this.hasJustDrawn = false;
+      this.hasJustRendered = false;
     });
     this.callSoon();
   }
@@ -68,7 +68,7 @@ export class RenderQueue {
     this.urgent.delete(next);
     this.others.delete(next);
     this.current = next;
-    this.stopHolding = after(longestTurn, () => this.endTurn());
+    this.stopHolding = after(taskTimeout, () => this.endTask());
     next();
   }
 }

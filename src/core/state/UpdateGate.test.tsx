@@ -15,9 +15,9 @@ class Counter extends ChangeNotifier {
 test("a hidden view re-renders once when it's shown again, however much has changed", () => {
   const counter = new Counter();
   const gate = new UpdateGate();
-  const drawn: number[] = [];
+  const rendered: number[] = [];
   const View = () => {
-    drawn.push(useNotifier(counter, ({ count }) => count));
+    rendered.push(useNotifier(counter, ({ count }) => count));
     return null;
   };
   const view = render(
@@ -34,12 +34,12 @@ test("a hidden view re-renders once when it's shown again, however much has chan
   show()();
   act(() => counter.add());
   act(() => counter.add());
-  expect(drawn).toEqual([0]);
+  expect(rendered).toEqual([0]);
 
   const hide = show();
-  expect(drawn).toEqual([0, 2]);
+  expect(rendered).toEqual([0, 2]);
   act(() => counter.add());
-  expect(drawn).toEqual([0, 2, 3]);
+  expect(rendered).toEqual([0, 2, 3]);
   hide();
   view.unmount();
 });

@@ -1,5 +1,5 @@
 import { type ColorName, type ColorRole, colorRoles, sportColors } from "./colorRoles";
-import { type Color, contrast, hsl, legible, mix, moveUntil, readsOn } from "./mixColors";
+import { type Color, contrast, hsl, isReadableOn, legible, mix, moveUntil } from "./mixColors";
 
 const white = "#FFFFFF";
 const ink = "#0B0715";
@@ -67,18 +67,19 @@ export function computeValues(seeds: ThemeSeeds): Readonly<Record<ColorName, Col
   const raised = mix(page, tone, 0.55);
   const cashout = mix(page, positive, 0.26);
   const readable = (color: Color, ...grounds: readonly Color[]) => legible(color, text, grounds);
-  const carryingWhite = (color: Color) => moveUntil(color, ink, (moved) => readsOn(white, moved));
-  const whiteOrInk = (fill: Color) => (readsOn(white, fill) ? white : ink);
+  const carryingWhite = (color: Color) =>
+    moveUntil(color, ink, (moved) => isReadableOn(white, moved));
+  const whiteOrInk = (fill: Color) => (isReadableOn(white, fill) ? white : ink);
   const accentText = readable(accent, surface, raised, mix(page, accent, 0.15));
   const isSeen = (mark: Color) => contrast(mark, raised) >= 3;
   const greyMark = moveUntil(
     raised,
     text2,
-    (grey) => isSeen(grey) && (readsOn(white, grey) || (!isLight && readsOn(ink, grey))),
+    (grey) => isSeen(grey) && (isReadableOn(white, grey) || (!isLight && isReadableOn(ink, grey))),
   );
   const accentMark = isSeen(accent)
     ? accent
-    : moveUntil(accent, text, (mark) => isSeen(mark) && readsOn(white, mark));
+    : moveUntil(accent, text, (mark) => isSeen(mark) && isReadableOn(white, mark));
 
   return {
     page,
@@ -131,7 +132,7 @@ export function computeValues(seeds: ThemeSeeds): Readonly<Record<ColorName, Col
     white,
     star: "#FFBE3D",
     ink,
-    toggleIcon: moveUntil(accent, ink, (moved) => readsOn(moved, white)),
+    toggleIcon: moveUntil(accent, ink, (moved) => isReadableOn(moved, white)),
     badgeBlue: "#1F6BC9",
     badgeIndigo: "#5B4BD6",
     badgeOrange: "#B8530A",

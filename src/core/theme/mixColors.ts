@@ -69,4 +69,4 @@ export function legible(
   );
 }
 
-export const readsOn = (text: Color, fill: Color) => contrast(text, fill) >= textContrast;
+export const isReadableOn = (text: Color, fill: Color) => contrast(text, fill) >= textContrast;

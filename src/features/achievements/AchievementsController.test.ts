@@ -147,15 +147,15 @@ test("nothing of one player is left for the next, nor do answers in flight arriv
 test("an answer that comes after the timeout can't reach the next player", () => {
   controller.load();
   vi.advanceTimersByTime(10_000);
-  expect(service.lines).toBe(1);
+  expect(service.connections).toBe(1);
   player.forget();
-  expect(service.lines).toBe(2);
+  expect(service.connections).toBe(2);
   service.answers.emit({ rid: "RECONNECT", ok: true });
   // This player's request waits behind the last player's.
   player.forget();
   player.load();
   vi.advanceTimersByTime(10_000);
-  expect(service.lines).toBe(3);
+  expect(service.connections).toBe(3);
 });
 
 test("of the requests that wait for a connection, only the last player's is sent", () => {

@@ -32,13 +32,13 @@ export class AchievementsController extends ChangeNotifier {
   achievements: readonly Achievement[] = [];
   status: LoadStatus = "init";
   /** Unlocked since the list was requested. */
-  private news: readonly Achievement[] = [];
-  /** Remove the banners of `news`, also those that still wait to be shown. */
+  private newlyUnlocked: readonly Achievement[] = [];
+  /** Remove the banners of `newlyUnlocked`, also those that still wait to be shown. */
   private banners: readonly Disposer[] = [];
   /**
    * Number of the latest request. One that still waits for a connection is only sent if it's the latest.
    */
-  private questions = 0;
+  private latestRequest = 0;
   /** How many answers are outstanding. They arrive in the order of the requests. */
   private awaited = 0;
   /** How many of the outstanding answers belong to a player who has left. */
@@ -65,18 +65,22 @@ export class AchievementsController extends ChangeNotifier {
 
   start() {
     this.own(this.feed.answers.addListener((message) => this.handleApiMessage(message)));
-    this.own(this.session.follow({ onProfile: () => this.ask(), onLogout: () => this.clear() }));
+    this.own(
+      this.session.follow({ onProfile: () => this.requestList(), onLogout: () => this.clear() }),
+    );
   }
 
-  /** `news` first: it's newer than the list. */
+  /** `newlyUnlocked` first: it's newer than the list. */
   findAchievement(id: string): Achievement | undefined {
-    return [...this.news, ...this.achievements].find((achievement) => achievement.id === id);
+    return [...this.newlyUnlocked, ...this.achievements].find(
+      (achievement) => achievement.id === id,
+    );
   }
 
   /** For pages, and their retry button. */
   readonly load = () => {
     if (this.status !== "loaded") this.setStatus("loading");
-    this.ask();
+    this.requestList();
   };
 
   markOpened(id: string) {
@@ -90,19 +94,19 @@ export class AchievementsController extends ChangeNotifier {
   /** After a logout or a switch of accounts. */
   private clear() {
     this.disposeOwned("next");
-    this.questions += 1;
+    this.latestRequest += 1;
     for (const dispose of this.banners) dispose();
     this.banners = [];
     this.foreign = this.awaited;
     // Answers don't say whose they are. A new connection brings none that were meant for the last
     // player.
     if (this.hasLateAnswers) this.feed.reconnect();
-    this.news = [];
+    this.newlyUnlocked = [];
     this.achievements = [];
     this.setStatus("init");
   }
 
-  private ask() {
+  private requestList() {
     // Accounts in a further currency have none, and neither have sites without the feed.
     if (isChildSession() || !apiFeed.readUrl()) {
       // They may have been requested before the profile told which account this is.
@@ -120,10 +124,10 @@ export class AchievementsController extends ChangeNotifier {
       }),
       "next",
     );
-    this.questions += 1;
-    const question = this.questions;
+    this.latestRequest += 1;
+    const request = this.latestRequest;
     // Checked once connected: a newer request may have replaced this one, or the player may have left.
-    this.feed.send(buildGamificationStartCommand(), () => question === this.questions);
+    this.feed.send(buildGamificationStartCommand(), () => request === this.latestRequest);
   }
 
   private handleApiMessage(message: Json) {
@@ -131,16 +135,16 @@ export class AchievementsController extends ChangeNotifier {
     const { event, rid, ok, data } = message;
     if (event === "achievement_update") {
       if (!siteConfig().features.achievements) return;
-      this.takeNews(data);
+      this.takeUnlocked(data);
     }
     if (rid === "RECONNECT") {
       // Answers to earlier requests are lost with the old connection.
       this.hasLateAnswers = false;
       this.awaited = 0;
       this.foreign = 0;
-      this.ask();
+      this.requestList();
     } else if (rid === updateName) {
-      this.ask();
+      this.requestList();
     } else if (rid === startName || rid === "/gn/start_unauthorised") {
       this.awaited = Math.max(0, this.awaited - 1);
       if (this.foreign > 0) this.foreign -= 1;
@@ -149,13 +153,13 @@ export class AchievementsController extends ChangeNotifier {
     }
   }
 
-  private takeNews(data: Json | undefined) {
+  private takeUnlocked(data: Json | undefined) {
     // The service doesn't learn of a logout, and keeps sending updates.
     if (!isJsonObject(data) || !currentUserId()) return;
     const unlocked = readAchievements(data).filter(({ completed }) => completed);
-    this.news = [...unlocked, ...this.news];
+    this.newlyUnlocked = [...unlocked, ...this.newlyUnlocked];
     this.banners = [...this.banners, ...unlocked.map(this.showNotification)];
-    this.ask();
+    this.requestList();
   }
 
   private take(data: Json | undefined) {
@@ -164,8 +168,8 @@ export class AchievementsController extends ChangeNotifier {
     const found = readAchievements(data);
     // If not one of them can be read, that's an error, and no empty list.
     if (found.length === 0 && Object.keys(data).length > 0) return this.setStatus("error");
-    // With another answer in flight, this one may be older than `news`.
-    if (this.awaited === 0) this.news = [];
+    // With another answer in flight, this one may be older than `newlyUnlocked`.
+    if (this.awaited === 0) this.newlyUnlocked = [];
     this.achievements = [...found].sort(
       (one, other) => one.position - other.position || (one.id < other.id ? -1 : 1),
     );
@@ -175,7 +179,7 @@ export class AchievementsController extends ChangeNotifier {
   /** Keeps the list, and retries. Guests have nothing to retry for. */
   private fail() {
     this.setStatus("error");
-    const retry = currentUserId() ? after(retryPause, () => this.ask()) : () => undefined;
+    const retry = currentUserId() ? after(retryPause, () => this.requestList()) : () => undefined;
     this.own(retry, "next");
   }
 

@@ -4,7 +4,7 @@ import { after } from "@/core/time/timers";
 import { isWholePackage, longestArchiveEnd } from "./isWholePackage";
 
 /** In ms. A server that sends nothing for so long has stopped. */
-const longestSilence = 30_000;
+const stallTimeout = 30_000;
 
 const maxRedirects = 5;
 
@@ -85,7 +85,7 @@ async function save(
 /** Rejects after a timeout, or when the request is aborted. */
 function inTime<Value>(answer: Promise<Value>, signal: AbortSignal): Promise<Value> {
   return new Promise((resolve, reject) => {
-    const stopWaiting = after(longestSilence, () => reject(new Error("The server fell silent.")));
+    const stopWaiting = after(stallTimeout, () => reject(new Error("The server fell silent.")));
     const cancel = () => reject(signal.reason);
     signal.addEventListener("abort", cancel);
     if (signal.aborted) cancel();

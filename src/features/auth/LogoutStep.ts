@@ -52,9 +52,9 @@ export class LogoutStep extends ChangeNotifier {
    */
   beginUnexplained(explain?: () => void) {
     const session = { userId: currentUserId(), authToken: currentAuthToken() };
-    const question = buildRestoreLoginRequest(session, "CHECK_LOGIN");
+    const checkLogin = buildRestoreLoginRequest(session, "CHECK_LOGIN");
     const request = (onOutcome: OnOutcome) =>
-      this.own(this.backend.request(question, onOutcome), "logout");
+      this.own(this.backend.request(checkLogin, onOutcome), "logout");
     const take = (outcome: RequestOutcome) => {
       const answer = readDecision(outcome);
       if (answer) this.send();
@@ -71,12 +71,12 @@ export class LogoutStep extends ChangeNotifier {
 
   /** Cancels the request, and ignores its answer. */
   stop() {
-    this.disposeOwned("logout", "late news");
+    this.disposeOwned("logout", "late messages");
     this.reason = undefined;
   }
 
   private send() {
-    if (appGate.isLocked) this.own(discardLateMessages(), "late news");
+    if (appGate.isLocked) this.own(discardLateMessages(), "late messages");
     this.own(
       requestAndEmit(this.backend, buildLogoutRequest(), (outcome) => this.onOutcome(outcome)),
       "logout",

@@ -32,7 +32,7 @@ export class TermsAndConditionsService extends ChangeNotifier {
       // During an account switch it's unknown what the player has accepted there.
       if (currentUserId() && this.session.isProfileLoaded) this.ensureTermsAccepted();
     };
-    const load = () => void this.own(whenNoOverlay(ask), "question");
+    const load = () => void this.own(whenNoOverlay(ask), "prompt");
     this.own(this.session.follow({ onProfile: load }));
   }
 

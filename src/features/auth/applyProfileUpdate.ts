@@ -1,5 +1,5 @@
 import type { JsonObject } from "@/core/backend/protocol";
-import { groupOfReadable } from "@/core/parsing/readLenient";
+import { lenientObject } from "@/core/parsing/readLenient";
 import {
   at,
   boolean,
@@ -18,22 +18,22 @@ const amount = optional(decimal());
 
 /** Fields that may change during a login. */
 const readChange = {
-  personal: groupOfReadable(each(optional(text()), "email", "personalId")),
-  loyalty: groupOfReadable({
+  personal: lenientObject(each(optional(text()), "email", "personalId")),
+  loyalty: lenientObject({
     levelId: at("loyalty_level_id", optional(integer())),
     levelName: at("loyalty_level_name", optional(text())),
     points: at("loyalty_point", amount),
   }),
-  balance: groupOfReadable({
+  balance: lenientObject({
     ...each(amount, "balance", "frozenBalance", "sportBonus"),
     ...each(amount, "bonusBalance", "bonusMoney", "bonusWinBalance"),
     ...each(amount, "casinoBalance", "casinoBonus", "casinoBonusWin"),
   }),
-  session: groupOfReadable({
+  session: lenientObject({
     activeTimeInCasino: optional(integer()),
     termsVersion: at("terms_and_conditions_version", optional(text())),
   }),
-  verification: groupOfReadable({
+  verification: lenientObject({
     ...each(optional(boolean()), "isVerified", "isEkengVerified"),
     isTwoFactorEnabled: at("is_two_factor_authentication_enabled", optional(boolean())),
     ...each(optional(integer()), "activeStep", "activeStepState"),

@@ -86,24 +86,24 @@ test("in a late session, the login is restored before pages request the player's
   answer.dispose();
 });
 
-test.each<[what: string, config: JsonObject, questions: string[]]>([
+test.each<[what: string, config: JsonObject, commands: string[]]>([
   ["token", {}, ["RESTORE_LOGIN"]],
   ["saved password", { login: { auto_login: { enabled: true } } }, ["LOGIN_AFTER_RESTORE"]],
-])("that the backend can't judge the %s now is no refusal", async (_, config, questions) => {
+])("that the backend can't judge the %s now is no refusal", async (_, config, commands) => {
   setSiteConfigJson(config);
   await passcode.save("1234", "7");
   await start();
-  const [question = ""] = questions;
-  if (question !== "RESTORE_LOGIN") backend.refuse("RESTORE_LOGIN");
+  const [command = ""] = commands;
+  if (command !== "RESTORE_LOGIN") backend.refuse("RESTORE_LOGIN");
   await pass(0);
   for (const code of ["3", "23", "99", "not sent"]) {
-    if (code === "not sent") backend.fail(question);
-    else backend.refuse(question, code);
+    if (code === "not sent") backend.fail(command);
+    else backend.refuse(command, code);
     expect([session.playerId, passcode.isOf("7"), session.isLoading]).toEqual(["7", true, false]);
     backend.takeSent();
     await pass(10_000);
     expect(sent()).toEqual(["RESTORE_LOGIN"]);
-    if (question !== "RESTORE_LOGIN") backend.refuse("RESTORE_LOGIN");
+    if (command !== "RESTORE_LOGIN") backend.refuse("RESTORE_LOGIN");
     await pass(0);
   }
   expect(phone.secrets.size).toBe(4);

@@ -1,6 +1,6 @@
 import { Decimal } from "decimal.js";
 import { formatAmount } from "@/core/formats/formatAmount";
-import { noBreakBlank } from "@/core/formats/groupThousands";
+import { nonBreakingSpace } from "@/core/formats/groupThousands";
 import { translate } from "@/core/localization/translate";
 
 /** By how many times an amount is divided by 1000. */
@@ -22,7 +22,7 @@ export function formatCompactAmount(amount: Decimal): string {
 
 /** Translates the letter at the end of a compact amount. */
 export const localizeAmountSuffix = (amount: string): string =>
-  amount.replace(/[KMBT]$/, (suffix) => noBreakBlank + translate(suffixKeys[suffix] ?? suffix));
+  amount.replace(/[KMBT]$/, (suffix) => nonBreakingSpace + translate(suffixKeys[suffix] ?? suffix));
 
 /**
  * Whether an amount has more than eight characters, decimals included. Amounts below 1000 can't be

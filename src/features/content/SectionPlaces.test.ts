@@ -32,21 +32,21 @@ function openPage(sections = order, main?: string, skeletons: Heights = {}) {
       }),
     );
   };
-  const drawn = new Set<string>();
-  const draw = () => {
+  const mounted = new Set<string>();
+  const mountNew = () => {
     for (const { id } of places.column) {
-      if (drawn.has(id)) continue;
-      drawn.add(id);
+      if (mounted.has(id)) continue;
+      mounted.add(id);
       places.wait(id, id in skeletons ? "skeleton" : undefined);
       places.add(id);
       places.setHeight(id, skeletons[id] ?? 0);
     }
   };
-  places.setSight({ height: screen });
+  places.setViewport({ height: screen });
   places.start();
   if (!main) vi.advanceTimersByTime(300);
-  places.addListener(draw);
-  draw();
+  places.addListener(mountNew);
+  mountNew();
   return {
     places,
     tops,
@@ -121,7 +121,7 @@ test("what turns out to be gone leaves a gap until nobody looks", () => {
   expect(moved).toEqual([]);
   arrive("cmsMenu", 0);
   expect(tops().get("upcomingEvents")).toBe(310);
-  places.setSeen(false);
+  places.setPageVisible(false);
   expect(tops().get("upcomingEvents")).toBe(0);
   places.dispose();
 });
@@ -135,7 +135,7 @@ test("nobody waits for ever, and what comes late waits until nobody looks", () =
   expect([...tops().keys()]).toEqual(["stories"]);
   arrive("banners", 190);
   expect(tops().get("stories")).toBe(0);
-  places.setSeen(false);
+  places.setPageVisible(false);
   expect(tops().get("stories")).toBe(190);
   places.dispose();
 });
@@ -149,9 +149,9 @@ test("a page waits for its main section, and 0.3 s for the others, which then co
   vi.advanceTimersByTime(300);
   expect(tops().get("methods")).toBe(90);
   arrive("banners", 140);
-  places.setSight({ top: 200 });
+  places.setViewport({ top: 200 });
   expect(tops().get("methods")).toBe(90);
-  places.setSeen(false);
+  places.setPageVisible(false);
   expect(tops().get("methods")).toBe(230);
   // Players find what they had scrolled to.
   expect(places.topToKeep).toBe(340);
@@ -169,7 +169,7 @@ test("a section whose skeleton is as high as its content doesn't hold up the oth
 test("the page keeps its end while a section waits once more, as after a login", () => {
   const { places } = load(order, heights);
   vi.advanceTimersByTime(1000);
-  places.setSight({ top: 560 });
+  places.setViewport({ top: 560 });
   expect(places.hasMore).toBe(false);
   places.wait("stories");
   expect(places.hasMore).toBe(false);
@@ -186,7 +186,7 @@ test("the page goes on to its last section, though those above come late, are em
       const height = id === "footer" ? 50 : lateHeights[index % lateHeights.length];
       if (height !== undefined) arrive(id, height);
     }
-    places.setSight({ top: Math.max(0, ...tops().values()) });
+    places.setViewport({ top: Math.max(0, ...tops().values()) });
   }
   expect([...tops().keys()].at(-1)).toBe("footer");
   expect(places.hasMore).toBe(false);

@@ -2,7 +2,7 @@ import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 
-export interface DrawnSection {
+export interface RenderedSection {
   readonly id: string;
   /** The section's minimum height; `undefined` while it has no place in the column. */
   readonly room: number | undefined;
@@ -31,7 +31,7 @@ interface Place {
 }
 
 /** The visible part of the column. */
-interface Sight {
+interface Viewport {
   readonly top: number;
   readonly height: number;
 }
@@ -58,17 +58,17 @@ const usualHeight = 200;
  */
 export class SectionPlaces extends ChangeNotifier {
   /** The rendered sections: the visible ones, and as much again below. */
-  column: readonly DrawnSection[] = [];
+  column: readonly RenderedSection[] = [];
   /** Whether they fill less than one screen. */
   isShort = true;
   /** Whether sections are still loading that have no place yet. */
   hasMore = true;
-  private drawn: readonly string[] = [];
+  private rendered: readonly string[] = [];
   private readonly places = new Map<string, Place>();
   /** The last height of each section, in this run or the one before. */
-  private kept: ReadonlyMap<string, number>;
-  private sight: Sight = { top: 0, height: 800 };
-  private isSeen = true;
+  private storedHeights: ReadonlyMap<string, number>;
+  private viewport: Viewport = { top: 0, height: 800 };
+  private isPageVisible = true;
   /** From then on, sections below the screen are rendered, too. */
   private isFirstLookOver = false;
   /**
@@ -89,11 +89,11 @@ export class SectionPlaces extends ChangeNotifier {
     this.main = main;
     this.isDecided = main === undefined;
     const heights = Object.entries(preferences?.readObject(storageKey) ?? {});
-    this.kept = new Map(
+    this.storedHeights = new Map(
       heights.flatMap(([id, height]) => (typeof height === "number" ? [[id, height]] : [])),
     );
-    this.drawMore(0);
-    this.column = this.drawn.map((id) => ({ id, room: undefined }));
+    this.renderMore(0);
+    this.column = this.rendered.map((id) => ({ id, room: undefined }));
   }
 
   start() {
@@ -144,29 +144,29 @@ export class SectionPlaces extends ChangeNotifier {
     place.gap = height === 0 ? this.spaceOf(id) : 0;
     place.height = height;
     this.own(
-      after(1000, () => this.keepHeights()),
-      "keeping",
+      after(1000, () => this.storeHeights()),
+      "storing",
     );
     this.arrange();
   }
 
-  setSight(sight: Partial<Sight>) {
-    this.sight = { ...this.sight, ...sight };
+  setViewport(viewport: Partial<Viewport>) {
+    this.viewport = { ...this.viewport, ...viewport };
     this.arrange();
   }
 
-  setSeen(isSeen: boolean) {
-    this.isSeen = isSeen;
+  setPageVisible(isPageVisible: boolean) {
+    this.isPageVisible = isPageVisible;
     this.arrange();
   }
 
   /** The scroll position to restore while the page is hidden: players then find what they left. */
   get topToKeep(): number | undefined {
-    return this.isSeen ? undefined : this.sight.top;
+    return this.isPageVisible ? undefined : this.viewport.top;
   }
 
   private get fold(): number {
-    return this.sight.top + this.sight.height;
+    return this.viewport.top + this.viewport.height;
   }
 
   private placeOf(id: string): Place {
@@ -183,11 +183,11 @@ export class SectionPlaces extends ChangeNotifier {
 
   private arrange() {
     const { isShort: wasShort, hasMore: hadMore } = this;
-    const tops = this.isSeen || this.sight.top === 0 ? [] : this.topsInSight();
+    const tops = this.isPageVisible || this.viewport.top === 0 ? [] : this.visibleTops();
     this.isDecided ||= this.canDecide();
     let top = 0;
     let passed = 0;
-    for (const [index, id] of this.drawn.entries()) {
+    for (const [index, id] of this.rendered.entries()) {
       // The first section has none above it that could move it.
       if (index > 0 && !this.isDecided) break;
       const place = this.places.get(id);
@@ -201,11 +201,12 @@ export class SectionPlaces extends ChangeNotifier {
       passed++;
     }
     const left = tops.find(([id]) => this.spaceOf(id) > 0);
-    if (left) this.sight = { ...this.sight, top: this.sight.top + this.topOf(left[0]) - left[1] };
-    this.drawMore(passed);
-    this.isShort = top < this.sight.height;
-    this.hasMore = passed < this.drawn.length;
-    const column = this.drawn.map((id) => ({ id, room: this.roomOf(id) }));
+    if (left)
+      this.viewport = { ...this.viewport, top: this.viewport.top + this.topOf(left[0]) - left[1] };
+    this.renderMore(passed);
+    this.isShort = top < this.viewport.height;
+    this.hasMore = passed < this.rendered.length;
+    const column = this.rendered.map((id) => ({ id, room: this.roomOf(id) }));
     const hasSameEnd = this.isShort === wasShort && this.hasMore === hadMore;
     if (hasSameEnd && isSame(column, this.column)) return;
     this.column = column;
@@ -238,13 +239,13 @@ export class SectionPlaces extends ChangeNotifier {
   private isEmpty(id: string, place: Place): boolean {
     if (place.height !== 0 || place.gap > 0) return false;
     const isGivenUp = this.isGivenUp(id, place);
-    return !place.isWaiting || !(this.kept.get(id) ?? (isGivenUp ? 0 : usualHeight));
+    return !place.isWaiting || !(this.storedHeights.get(id) ?? (isGivenUp ? 0 : usualHeight));
   }
 
   /** Whether something new can stand there without moving what is visible. */
   private isFreeAt(top: number, index: number): boolean {
-    if (!this.isSeen || top >= this.fold) return true;
-    return !this.drawn.slice(index + 1).some((id) => this.spaceOf(id) > 0);
+    if (!this.isPageVisible || top >= this.fold) return true;
+    return !this.rendered.slice(index + 1).some((id) => this.spaceOf(id) > 0);
   }
 
   /** Until its height is known, the sections below can't have a place either. */
@@ -253,7 +254,7 @@ export class SectionPlaces extends ChangeNotifier {
     // The skeleton's height counts only after a second: until then, the answer may be that there's
     // nothing to show.
     const skeleton = place.shortWait === "skeleton" && place.isSlow ? place.height : undefined;
-    const room = this.kept.get(id) ?? skeleton;
+    const room = this.storedHeights.get(id) ?? skeleton;
     // If it ends below the screen, those after it aren't visible, and can wait for its exact height.
     return room === undefined || (room > 0 && top + room >= this.fold);
   }
@@ -261,10 +262,10 @@ export class SectionPlaces extends ChangeNotifier {
   private roomOf(id: string): number | undefined {
     const place = this.places.get(id);
     if (!place?.isTaken) return undefined;
-    const kept = place.isWaiting ? (this.kept.get(id) ?? 0) : 0;
+    const stored = place.isWaiting ? (this.storedHeights.get(id) ?? 0) : 0;
     // Loaded content reserves its height, too: if it vanishes, nothing may move before the next
     // `arrange`.
-    return Math.max(place.gap, place.height ?? 0, kept);
+    return Math.max(place.gap, place.height ?? 0, stored);
   }
 
   private spaceOf(id: string): number {
@@ -272,22 +273,22 @@ export class SectionPlaces extends ChangeNotifier {
   }
 
   private topOf(id: string): number {
-    const above = this.drawn.slice(0, this.drawn.indexOf(id));
+    const above = this.rendered.slice(0, this.rendered.indexOf(id));
     return above.reduce((top, each) => top + this.spaceOf(each), 0);
   }
 
   /** The positions of the sections that end below the top of the screen. */
-  private topsInSight(): readonly (readonly [id: string, top: number])[] {
-    const tops = this.drawn.map((id) => [id, this.topOf(id)] as const);
-    return tops.filter(([id, top]) => top + this.spaceOf(id) > this.sight.top);
+  private visibleTops(): readonly (readonly [id: string, top: number])[] {
+    const tops = this.rendered.map((id) => [id, this.topOf(id)] as const);
+    return tops.filter(([id, top]) => top + this.spaceOf(id) > this.viewport.top);
   }
 
   /**
    * Renders enough sections to fill the page. Those that have their places count with their real height,
    * the others with their likely one.
    */
-  private drawMore(passed: number) {
-    const wanted = this.fold + (this.isFirstLookOver ? this.sight.height : 0);
+  private renderMore(passed: number) {
+    const wanted = this.fold + (this.isFirstLookOver ? this.viewport.height : 0);
     const needed = this.order.indexOf(this.main ?? "") + 1;
     let count = 0;
     for (let height = 0; count < needed || height < wanted; count++) {
@@ -295,25 +296,27 @@ export class SectionPlaces extends ChangeNotifier {
       const id = this.order[count]!;
       height += count < passed ? this.spaceOf(id) : this.likelyHeightOf(id);
     }
-    if (count > this.drawn.length) this.drawn = this.order.slice(0, count);
+    if (count > this.rendered.length) this.rendered = this.order.slice(0, count);
   }
 
   private likelyHeightOf(id: string): number {
     const place = this.places.get(id);
     if (place?.isWaiting && place.isSlow) return 0;
-    return (place?.isWaiting ? undefined : place?.height) ?? this.kept.get(id) ?? usualHeight;
+    return (
+      (place?.isWaiting ? undefined : place?.height) ?? this.storedHeights.get(id) ?? usualHeight
+    );
   }
 
-  private keepHeights() {
-    const heights = new Map(this.kept);
+  private storeHeights() {
+    const heights = new Map(this.storedHeights);
     for (const [id, { height, isWaiting }] of this.places) {
       if (height !== undefined && !isWaiting) heights.set(id, height);
     }
-    this.kept = heights;
+    this.storedHeights = heights;
     this.preferences?.saveObject(this.storageKey, Object.fromEntries(heights));
   }
 }
 
-const isSame = (column: readonly DrawnSection[], before: readonly DrawnSection[]): boolean =>
+const isSame = (column: readonly RenderedSection[], before: readonly RenderedSection[]): boolean =>
   column.length === before.length &&
   column.every(({ room }, index) => room === before[index]?.room);

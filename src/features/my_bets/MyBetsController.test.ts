@@ -131,7 +131,7 @@ test("short suspensions of live markets cause no reload, and long ones at most o
   const close = myBets.show();
   load(placedBet(1, { cash_out: 9.5 }), placedBet(2, { cash_out: 5 }));
   commands();
-  const countQuestions = (closedFor: number) => {
+  const countRequests = (closedFor: number) => {
     for (let pause = 0; pause < 10; pause++) {
       player.update({ cashOuts: { 1: null, 2: null } });
       vi.advanceTimersByTime(closedFor);
@@ -141,8 +141,8 @@ test("short suspensions of live markets cause no reload, and long ones at most o
     }
     return commands().filter((name) => name === "dud_history").length;
   };
-  expect(countQuestions(5000)).toBe(0);
-  expect(countQuestions(15_000)).toBeLessThanOrEqual(4);
+  expect(countRequests(5000)).toBe(0);
+  expect(countRequests(15_000)).toBeLessThanOrEqual(4);
   close();
 });
 

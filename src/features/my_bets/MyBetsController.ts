@@ -22,7 +22,7 @@ import type { DudHistoryFilter } from "./filter/DudHistoryFilter";
 import { DudGifts } from "./gifts/DudGifts";
 import { BetGameScores } from "./history/BetGameScores";
 import { DudRecords } from "./history/DudRecords";
-import { chooseHistoryQuestion } from "./history/historyQuestions";
+import { chooseHistoryRequest } from "./history/historyRequests";
 import { MissingOffers } from "./history/MissingOffers";
 import { showDudWins } from "./news/showDudWins";
 import { findSportDrawTooltip, readSportDrawRule, type SportDrawRuleModel } from "./news/sportDraw";
@@ -149,7 +149,7 @@ export class MyBetsController extends ChangeNotifier {
     this.errorText = "";
     this.newOffers.length = 0;
     this.missingOffers.clear();
-    const { request, read } = chooseHistoryQuestion(filter);
+    const { request, read } = chooseHistoryRequest(filter);
     const begin = () => {
       this.setStatus("loading");
       return request;
@@ -178,7 +178,7 @@ export class MyBetsController extends ChangeNotifier {
 
   private onHistory(
     outcome: RequestOutcome,
-    read: ReturnType<typeof chooseHistoryQuestion>["read"],
+    read: ReturnType<typeof chooseHistoryRequest>["read"],
   ) {
     const bets =
       outcome.status === "answered"

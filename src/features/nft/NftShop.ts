@@ -93,7 +93,7 @@ export class NftShop extends ChangeNotifier {
   /** Asks first: there is no way back. */
   askToBuy(collection: NftPartnerCollection) {
     const { name, price } = collection;
-    const question = showAlert(translate("NFT_REWARDS.SHOW_ALERT.TITLE"), {
+    const closePrompt = showAlert(translate("NFT_REWARDS.SHOW_ALERT.TITLE"), {
       subtitle: translate("NFT_REWARDS.SHOW_ALERT.SUBTITLE", {
         name,
         points: formatExactly(price),
@@ -105,7 +105,7 @@ export class NftShop extends ChangeNotifier {
       },
       lastAction: { label: translate("NFT_REWARDS.BYU_NFT.NO"), style: "cancel" },
     });
-    this.own(question, "question");
+    this.own(closePrompt, "prompt");
   }
 
   buyNft(collection: NftPartnerCollection) {
@@ -118,7 +118,7 @@ export class NftShop extends ChangeNotifier {
 
   /** After a logout. */
   clear() {
-    this.disposeOwned("question");
+    this.disposeOwned("prompt");
     this.collections.clear();
   }
 

@@ -18,7 +18,7 @@ export type TourStage = "question" | "tour" | "nothing";
 export type Thumb = "up" | "down";
 
 /** In ms: between two shakes that count, and from the player's "yes" to the tour. */
-const [rest, pause] = [3000, 800];
+const [shakeCooldown, tourDelay] = [3000, 800];
 
 /** In ms. Measures the explained parts again: they move when prices come and go above them. */
 const measurePause = 500;
@@ -60,7 +60,7 @@ export class OnboardingController extends ChangeNotifier {
   /** Starts the tour, or ends it. */
   async shake() {
     if (!siteConfig().features.userOnboarding || !this.isArmed || !this.isFree) return;
-    this.waitForCalm();
+    this.startCooldown();
     if (this.stage) return this.closeAll();
     const { visit } = this;
     const targets = await findTargets();
@@ -72,11 +72,11 @@ export class OnboardingController extends ChangeNotifier {
     this.closeAll();
     const { visit } = this;
     this.own(
-      after(pause, async () => {
+      after(tourDelay, async () => {
         const targets = await findTargets();
         if (visit !== this.visit || targets.length === 0) return;
         this.targets = targets;
-        this.waitForCalm();
+        this.startCooldown();
         this.show("tour");
         this.own(
           every(measurePause, () => this.measure()),
@@ -97,7 +97,7 @@ export class OnboardingController extends ChangeNotifier {
     this.visit += 1;
     this.disposeOwned("tour");
     if (!this.stage) return;
-    this.waitForCalm();
+    this.startCooldown();
     this.counted = undefined;
     this.explained = undefined;
     this.show();
@@ -137,13 +137,13 @@ export class OnboardingController extends ChangeNotifier {
     this.notify();
   }
 
-  private waitForCalm() {
+  private startCooldown() {
     this.isArmed = false;
     this.own(
-      after(rest, () => {
+      after(shakeCooldown, () => {
         this.isArmed = true;
       }),
-      "calm",
+      "cooldown",
     );
   }
 

@@ -14,15 +14,15 @@ export class FavoriteGamesController extends GameListSubscription {
   private lastCount = 0;
 
   constructor(
-    private readonly questions: Backend,
+    private readonly client: Backend,
     private readonly favorites: FavoritesController,
   ) {
-    super(questions, (games) => games.filter(({ id }) => favorites.isSportFavourite(id)));
+    super(client, (games) => games.filter(({ id }) => favorites.isSportFavourite(id)));
   }
 
   start() {
     this.starred = this.favorites.gameIds;
-    this.own(this.addListener(() => this.onNews()));
+    this.own(this.addListener(() => this.onListChange()));
     this.own(retryWithBackoff(this));
     this.own(this.favorites.addListener(() => this.followStars()));
     this.open({
@@ -43,22 +43,22 @@ export class FavoriteGamesController extends GameListSubscription {
     this.refresh();
   }
 
-  private onNews() {
+  private onListChange() {
     const { status, games } = this;
     const mayHaveLost = this.wasLoading || games.length < this.lastCount;
     this.wasLoading = status === "loading";
     this.lastCount = games.length;
-    if (status === "loaded" && mayHaveLost) this.lookForLost();
+    if (status === "loaded" && mayHaveLost) this.checkMissing();
   }
 
   /**
    * A missing game may be over, or only have no prices now. The backend tells which still exist; the
    * others lose their star.
    */
-  private lookForLost() {
+  private checkMissing() {
     const missing = this.favorites.gameIds.filter((id) => !this.find(id));
     if (missing.length === 0) return;
-    const dispose = this.questions.request(buildGameIdsRequest(missing), (outcome) => {
+    const dispose = this.client.request(buildGameIdsRequest(missing), (outcome) => {
       const known =
         outcome.status === "answered" && (readJsonPath(outcome.answer, ["game"], "object") ?? {});
       if (!known) return;

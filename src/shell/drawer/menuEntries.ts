@@ -20,7 +20,7 @@ import type { IconName } from "@/ui_kit/pictures/AppIcon";
 import { openStatistics } from "./openStatistics";
 
 /** What decides which entries are shown, beside the site's settings. */
-export interface MenuReader {
+export interface MenuContext {
   readonly isLoggedIn: boolean;
   readonly isChildSession: boolean;
   readonly isBonusAllowed: boolean;
@@ -40,7 +40,7 @@ export interface MenuEntry {
   readonly category?: string;
   /** A page, or what else a tap does. */
   readonly opens: PlainPage | (() => void);
-  readonly isShown?: (reader: MenuReader) => boolean;
+  readonly isShown?: (context: MenuContext) => boolean;
   /** How many things the player hasn't seen there yet. */
   readonly useBadge?: () => number;
   /** The entry has no test id: tests find it by its translated title. */

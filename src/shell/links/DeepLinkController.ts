@@ -1,5 +1,5 @@
 import { handleAppLink } from "@/core/links/handleAppLink";
-import { dropLoginQuestion } from "@/core/navigation/requireLogin";
+import { closeLoginPrompt } from "@/core/navigation/requireLogin";
 import { whenAppIsOpen } from "@/core/navigation/whenAppIsOpen";
 import type { watchAppLinks } from "@/core/platform/appLinks";
 import { closeInAppBrowser } from "@/core/platform/inAppBrowser";
@@ -50,12 +50,12 @@ export class DeepLinkController extends ChangeNotifier {
     };
     this.own(after(doubleTap, forget), "double tap");
     if (!isWayBack) {
-      dropLoginQuestion();
-      this.disposeOwned("question");
+      closeLoginPrompt();
+      this.disposeOwned("prompt");
     }
     const go = () => {
       const takeBack = lead();
-      if (takeBack) this.own(takeBack, "question");
+      if (takeBack) this.own(takeBack, "prompt");
     };
     this.own(whenAppIsOpen(go), "latest");
   }

@@ -49,7 +49,9 @@ export function MainTabPages() {
         <MainChatFab place="main_navigation" isHidden={current === "coupon"}>
           {[...new Set(tabs)].map(
             (tab) =>
-              visited.includes(tab) && <KeptTab key={tab} tab={tab} isShown={tab === current} />,
+              visited.includes(tab) && (
+                <KeepAliveTab key={tab} tab={tab} isShown={tab === current} />
+              ),
           )}
         </MainChatFab>
       </BetslipBottomBar>
@@ -64,9 +66,9 @@ interface TabProps {
 
 const stay = () => undefined;
 
-const KeptTab = memo(function KeptTab({ tab, isShown }: TabProps) {
+const KeepAliveTab = memo(function KeepAliveTab({ tab, isShown }: TabProps) {
   const { page, bar } = mainTabRows[tab];
-  const revision = useHiddenEdition(isShown);
+  const revision = useRevisionWhenHidden(isShown);
   const content = useMemo(() => {
     const appBar = bar && <MainTabAppBar tab={tab} />;
     const host = <PageHost kind="tab" params={{ name: page }} goBack={stay} />;
@@ -93,13 +95,13 @@ const KeptTab = memo(function KeptTab({ tab, isShown }: TabProps) {
  * visible tab keeps the old ones until another takes its place, except for components that read their
  * own switch, such as the casino's rows.
  */
-function useHiddenEdition(isShown: boolean): number {
+function useRevisionWhenHidden(isShown: boolean): number {
   const latest = useNotifier(mainTabs, ({ revision }) => revision);
-  const [drawn, setDrawn] = useState(latest);
-  const isDue = !isShown && drawn !== latest;
+  const [rendered, setRendered] = useState(latest);
+  const isDue = !isShown && rendered !== latest;
   useEffect(() => {
     if (!isDue) return;
-    return renderQueue.enqueue(() => startTransition(() => setDrawn(latest)));
+    return renderQueue.enqueue(() => startTransition(() => setRendered(latest)));
   }, [isDue, latest]);
-  return drawn;
+  return rendered;
 }

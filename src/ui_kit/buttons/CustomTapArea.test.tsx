@@ -35,7 +35,7 @@ test.each([
   [true, "at once, where the finger was", 200, 60],
   [false, "later", 600, 60],
   [false, "elsewhere", 200, 160],
-])("it's %s that who taps %s meant what lay there before", (isStray, _, pause, x) => {
+])("it's %s that who taps %s meant what lay there before", (isGhostTap, _, pause, x) => {
   const found: boolean[] = [];
   const tapAt = (pageX: number) => {
     const click = new MouseEvent("click", { bubbles: true });
@@ -43,10 +43,12 @@ test.each([
   };
   const view = render(<CustomTapArea label="Game" onTap={() => undefined} />);
   tapAt(50);
-  view.rerender(<CustomTapArea key="price" label="3.40" onTap={() => found.push(taps.isStray)} />);
+  view.rerender(
+    <CustomTapArea key="price" label="3.40" onTap={() => found.push(taps.isGhostTap)} />,
+  );
   act(() => vi.advanceTimersByTime(pause));
   tapAt(x);
-  expect(found).toEqual([isStray]);
+  expect(found).toEqual([isGhostTap]);
 });
 
 test.each([

@@ -22,7 +22,7 @@ class Taps {
    * Check it before moving money at a single tap. True if the tap was the second of a quick double tap,
    * and the first one has removed its target, such as a row that opened this page, or an alert.
    */
-  get isStray(): boolean {
+  get isGhostTap(): boolean {
     const { latest, former } = this;
     if (!latest || !former || latest.area === former.area || latest.x === 0) return false;
     const distance = Math.hypot(latest.x - former.x, latest.y - former.y);

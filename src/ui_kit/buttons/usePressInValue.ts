@@ -6,11 +6,11 @@ const longestTap = 1000;
 class PressInValue<Value> {
   private taken?: { readonly value: Value; readonly time: number };
 
-  constructor(public drawn: Value) {}
+  constructor(public value: Value) {}
 
   /** Call it on `onPressIn`. */
   readonly take = () => {
-    this.taken = { value: this.drawn, time: performance.now() };
+    this.taken = { value: this.value, time: performance.now() };
   };
 
   /**
@@ -18,7 +18,7 @@ class PressInValue<Value> {
    */
   read(): Value {
     const isRecent = this.taken && performance.now() - this.taken.time < longestTap;
-    return this.taken && isRecent ? this.taken.value : this.drawn;
+    return this.taken && isRecent ? this.taken.value : this.value;
   }
 }
 
@@ -26,10 +26,10 @@ class PressInValue<Value> {
  * For buttons that accept what they show: if a price changes between press and release, the tap refers
  * to the former one.
  */
-export function usePressInValue<Value>(drawn: Value): PressInValue<Value> {
-  const [pressed] = useState(() => new PressInValue(drawn));
+export function usePressInValue<Value>(value: Value): PressInValue<Value> {
+  const [pressed] = useState(() => new PressInValue(value));
   useLayoutEffect(() => {
-    pressed.drawn = drawn;
-  }, [pressed, drawn]);
+    pressed.value = value;
+  }, [pressed, value]);
   return pressed;
 }

@@ -9,10 +9,10 @@ jest.mock("@/core/platform/useScreenReader", () => ({ useScreenReader: () => tru
 
 afterEach(cleanup);
 
-let areHeard: () => boolean;
+let ensurePricesAnnounced: () => boolean;
 
 function Button({ prices }: { readonly prices: readonly number[] }) {
-  areHeard = usePriceAnnouncements(() =>
+  ensurePricesAnnounced = usePriceAnnouncements(() =>
     prices.map((price, id) => ({ id, price: new Decimal(price), text: () => `${price}` })),
   );
   return null;
@@ -23,23 +23,23 @@ test("announces falling prices, and accepts no tap before the player can have he
   const takeSaid = () => jest.mocked(announce).mock.calls.splice(0).flat();
   await render(<Button prices={[2, 3]} />);
   await screen.rerender(<Button prices={[2.5, 3]} />);
-  expect([takeSaid(), areHeard()]).toEqual([[], true]);
+  expect([takeSaid(), ensurePricesAnnounced()]).toEqual([[], true]);
   await screen.rerender(<Button prices={[2.1, 3]} />);
   await screen.rerender(<Button prices={[2.1, 2.9]} />);
   expect(takeSaid()).toEqual(["2.1", "2.1, 2.9"]);
-  expect([areHeard(), takeSaid()]).toEqual([false, ["2.1, 2.9"]]);
+  expect([ensurePricesAnnounced(), takeSaid()]).toEqual([false, ["2.1, 2.9"]]);
   clock.mockReturnValue(5000);
-  expect([areHeard(), takeSaid()]).toEqual([true, []]);
+  expect([ensurePricesAnnounced(), takeSaid()]).toEqual([true, []]);
   await screen.rerender(<Button prices={[2.1, 2.8]} />);
   expect(takeSaid()).toEqual(["2.8"]);
   // From here on, the prices fall again before each announcement has ended.
-  expect(areHeard()).toBe(false);
+  expect(ensurePricesAnnounced()).toBe(false);
   clock.mockReturnValue(10_000);
   await screen.rerender(<Button prices={[2.1, 2.7]} />);
-  expect(areHeard()).toBe(false);
+  expect(ensurePricesAnnounced()).toBe(false);
   clock.mockReturnValue(15_000);
   await screen.rerender(<Button prices={[2.2, 2.9]} />);
   await screen.rerender(<Button prices={[2.1, 2.8]} />);
-  expect(areHeard()).toBe(true);
+  expect(ensurePricesAnnounced()).toBe(true);
   clock.mockRestore();
 });

@@ -37,11 +37,11 @@ class PriceAnnouncer {
   }
 
   /** If not, announces them again. */
-  readonly areHeard = (): boolean => {
-    const areHeard = this.isHeard || this.isAnswered;
-    if (!areHeard) this.say();
-    this.answer = areHeard ? undefined : { prices: this.shown, heardAt: this.heardAt };
-    return areHeard;
+  readonly ensureAnnounced = (): boolean => {
+    const isAnnounced = this.isHeard || this.isAnswered;
+    if (!isAnnounced) this.say();
+    this.answer = isAnnounced ? undefined : { prices: this.shown, heardAt: this.heardAt };
+    return isAnnounced;
   };
 
   private get isAnswered(): boolean {
@@ -76,5 +76,5 @@ export function usePriceAnnouncements(read: () => readonly SpokenPrice[]): () =>
   const isReadOut = useScreenReader();
   const [announcer] = useState(() => new PriceAnnouncer());
   useEffect(() => announcer.follow(isReadOut ? read() : []));
-  return announcer.areHeard;
+  return announcer.ensureAnnounced;
 }

@@ -17,14 +17,14 @@ function pull(target: HTMLElement, way: { readonly x: number; readonly y: number
 
 test("shows the spinner after a pull, not on background refreshes", () => {
   let isRefreshing = true;
-  const draw = () => (
+  const createList = () => (
     <ScrollView
       refreshControl={
         <PullToRefresh
           isRefreshing={isRefreshing}
           onRefresh={() => {
             isRefreshing = true;
-            view.rerender(draw());
+            view.rerender(createList());
           }}
         />
       }
@@ -32,18 +32,18 @@ test("shows the spinner after a pull, not on background refreshes", () => {
       <Text>Bet</Text>
     </ScrollView>
   );
-  const view = render(draw());
+  const view = render(createList());
   const hasSpinner = () => {
     act(() => vi.advanceTimersByTime(1000));
     return view.container.querySelector("svg") !== null;
   };
   expect(hasSpinner()).toBe(false);
   isRefreshing = false;
-  view.rerender(draw());
+  view.rerender(createList());
   pull(screen.getByText("Bet"), { x: 0, y: 150 });
   expect(hasSpinner()).toBe(true);
   isRefreshing = false;
-  view.rerender(draw());
+  view.rerender(createList());
   expect(hasSpinner()).toBe(false);
   view.unmount();
 });

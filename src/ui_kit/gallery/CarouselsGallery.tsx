@@ -6,7 +6,7 @@ import { BannerCarousel } from "@/ui_kit/carousel/BannerCarousel";
 import { CarouselCard } from "@/ui_kit/carousel/CarouselCard";
 import { CustomCarouselSlider } from "@/ui_kit/carousel/CustomCarouselSlider";
 import { CustomButton } from "../buttons/CustomButton";
-import { PagingStrokes } from "../tabs/PagingStrokes";
+import { PageIndicator } from "../tabs/PageIndicator";
 import { AppText } from "../text/AppText";
 import { CountdownView } from "../text/CountdownView";
 import { LiveCounter } from "../text/LiveCounter";
@@ -67,8 +67,8 @@ export function CarouselsGallery() {
       />
       <CustomCarouselSlider {...section} title="On their way" items={[]} status="loading" />
       <GallerySection title="Pages as wide as the screen">
-        <PagingStrokes count={5} index={page} onChanged={setPage} />
-        <PagingStrokes count={12} index={page} onChanged={setPage} />
+        <PageIndicator count={5} index={page} onChanged={setPage} />
+        <PageIndicator count={12} index={page} onChanged={setPage} />
       </GallerySection>
       <GallerySection title="Live counter: in a row, in a strip">
         <View style={styles.line}>

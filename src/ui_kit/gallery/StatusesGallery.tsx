@@ -48,10 +48,10 @@ export function StatusesGallery() {
           <StatusLabel kind="done" text="Paid, won, verified" />
           <StatusLabel kind="missing" text="Something is missing" />
           <StatusLabel kind="refused" text="Refused, lost" />
-          <StatusLabel kind="takenBack" text="Taken back, returned" />
+          <StatusLabel kind="cancelled" text="Taken back, returned" />
           <StatusLabel kind="offered" text="New, offered" />
           <StatusLabel kind="expired" text="Expired" />
-          <StatusLabel kind="onItsWay" text="On its way" />
+          <StatusLabel kind="inTransit" text="On its way" />
           <StatusLabel kind="locked" text="Not yet" />
         </View>
       </GallerySection>

@@ -16,10 +16,10 @@ interface Props {
  * other, and touches aren't blocked.
  */
 export function DeferredMount({ fallback = null, isFirst = false, isUrgent, children }: Props) {
-  const [isDrawn, setDrawn] = useState(isFirst);
+  const [isMounted, setMounted] = useState(isFirst);
   // A transition, so that React can interrupt it for touches. Use it for mounting only: a `FlashList`
   // whose rows change during a transition loses track of them.
-  const draw = () => startTransition(() => setDrawn(true));
-  useQueuedRender(isDrawn ? undefined : 0, draw, isUrgent);
-  return isDrawn ? children : fallback;
+  const mount = () => startTransition(() => setMounted(true));
+  useQueuedRender(isMounted ? undefined : 0, mount, isUrgent);
+  return isMounted ? children : fallback;
 }

@@ -7,24 +7,24 @@ import { after } from "@/core/time/timers";
 
 class QueuedBatch extends BatchedUpdates {
   private isQueued = false;
-  private endTurn: Disposer | undefined;
+  private dequeue: Disposer | undefined;
   private stopPause: Disposer | undefined;
 
   stop() {
     this.isQueued = false;
     this.stopPause?.();
-    this.endTurn?.();
+    this.dequeue?.();
   }
 
   protected override deliverSoon() {
     if (this.isQueued) return;
     this.isQueued = true;
-    const draw = () => {
+    const render = () => {
       this.deliver();
       // By then the section has rendered.
       this.stopPause = after(0, () => this.goOn());
     };
-    this.endTurn = renderQueue.enqueue(draw, true);
+    this.dequeue = renderQueue.enqueue(render, true);
   }
 
   private goOn() {

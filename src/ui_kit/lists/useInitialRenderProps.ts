@@ -2,7 +2,7 @@ import { useCallback, useState } from "react";
 import { useQueuedRender } from "./useQueuedRender";
 
 /** How far beyond the screen rows are rendered, in points, so that scrolling shows no gaps. */
-const drawnAhead = 500;
+const rowsAhead = 500;
 
 /**
  * `FlashList` props for a fast first render: all visible rows in one pass, those off the screen later.
@@ -12,7 +12,7 @@ export function useInitialRenderProps() {
   const [isSeen, setSeen] = useState(false);
   useQueuedRender(isLoaded && !isSeen ? 0 : undefined, () => setSeen(true));
   return {
-    drawDistance: isSeen ? drawnAhead : 0,
+    drawDistance: isSeen ? rowsAhead : 0,
     onLoad: useCallback(() => setLoaded(true), []),
     overrideProps: inOneGo,
   };

@@ -3,15 +3,15 @@ import { useViewVisibility } from "@/core/navigation/ViewVisibility";
 import { renderQueue } from "@/core/state/RenderQueue";
 
 /**
- * Calls `draw` when the render queue reaches this view. `draw` should render more, and so change
+ * Calls `render` when the render queue reaches this view. `render` should render more, and so change
  * `parts`, which queues the next call; `undefined` means that all is rendered. Hidden pages don't queue,
  * so they delay no others.
  */
-export function useQueuedRender(parts: number | undefined, draw: () => void, isUrgent = false) {
+export function useQueuedRender(parts: number | undefined, render: () => void, isUrgent = false) {
   const visibility = useViewVisibility();
-  const drawNow = useEffectEvent(draw);
+  const renderNow = useEffectEvent(render);
   useEffect(() => {
     if (parts === undefined) return;
-    return visibility.whileShown(() => renderQueue.enqueue(() => drawNow(), isUrgent));
+    return visibility.whileShown(() => renderQueue.enqueue(() => renderNow(), isUrgent));
   }, [visibility, parts, isUrgent]);
 }

@@ -14,19 +14,19 @@ class Counter extends ChangeNotifier {
 
 test("renders the first change at once, and those soon after it together", () => {
   const counter = new Counter();
-  const drawn: number[] = [];
+  const rendered: number[] = [];
   const View = () => {
     const updates = useThrottledNotifier(counter);
-    drawn.push(useNotifier(updates, () => counter.count));
+    rendered.push(useNotifier(updates, () => counter.count));
     return null;
   };
   const view = render(<View />);
   for (let push = 0; push < 5; push++) act(() => counter.add());
-  expect(drawn).toEqual([0, 1]);
+  expect(rendered).toEqual([0, 1]);
   act(() => vi.advanceTimersByTime(100));
-  expect(drawn).toEqual([0, 1, 5]);
+  expect(rendered).toEqual([0, 1, 5]);
   act(() => vi.advanceTimersByTime(100));
   act(() => counter.add());
-  expect(drawn).toEqual([0, 1, 5, 6]);
+  expect(rendered).toEqual([0, 1, 5, 6]);
   view.unmount();
 });

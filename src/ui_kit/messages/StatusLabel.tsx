@@ -15,11 +15,11 @@ const looks = {
   /** The player must act. */
   missing: { icon: "warning", iconColor: "warning", color: "warning" },
   refused: { icon: "close", iconColor: "errorIcon", color: "errorText" },
-  takenBack: { icon: "refresh", iconColor: "iconSecondary", color: "textSecondary" },
+  cancelled: { icon: "refresh", iconColor: "iconSecondary", color: "textSecondary" },
   offered: { icon: "gift", iconColor: "iconSecondary", color: "textPrimary" },
   expired: { icon: "hourglass", iconColor: "iconSecondary", color: "textSecondary" },
   /** Sent, but not delivered yet. */
-  onItsWay: { icon: "arrowForward", iconColor: "iconSecondary", color: "textPrimary" },
+  inTransit: { icon: "arrowForward", iconColor: "iconSecondary", color: "textPrimary" },
   /** A step that the player hasn't reached yet. */
   locked: { icon: "lock", iconColor: "iconSecondary", color: "textSecondary" },
 } satisfies Record<string, Look>;

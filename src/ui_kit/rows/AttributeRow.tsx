@@ -12,7 +12,7 @@ import { textEnd } from "../fields/textEnd";
 import { AppIcon } from "../pictures/AppIcon";
 import { ValueSkeleton } from "../skeletons/moneySkeletons";
 import { AppText } from "../text/AppText";
-import { copyAndTell } from "../text/copyAndTell";
+import { copyWithToast } from "../text/copyWithToast";
 import { HairlineDivider } from "./HairlineDivider";
 import { InfoMark } from "./InfoMark";
 
@@ -94,7 +94,7 @@ function Value({ label, text, copied, style }: ValueProps) {
     <CustomTapArea
       label={`${label}, ${text}`}
       hitSlop={{ top: 10, bottom: 10, left: 16, right: 16 }}
-      onTap={() => copyAndTell(text, copied)}
+      onTap={() => copyWithToast(text, copied)}
       style={styles.copied}
     >
       {value}

@@ -9,9 +9,9 @@ interface BoxProps {
 }
 
 /** Renders the same element this many times. */
-export const repeat = (count: number, draw: () => ReactNode) =>
+export const repeat = (count: number, render: () => ReactNode) =>
   // biome-ignore lint/suspicious/noArrayIndexKey: placeholders have no order to keep.
-  Array.from({ length: count }, (_, index) => <Fragment key={index}>{draw()}</Fragment>);
+  Array.from({ length: count }, (_, index) => <Fragment key={index}>{render()}</Fragment>);
 
 /** A full-page skeleton, clipped at the end of the page. */
 export function SkeletonPage({ style, children }: BoxProps) {

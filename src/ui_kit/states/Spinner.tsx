@@ -1,7 +1,7 @@
 import Svg, { Circle, Path } from "react-native-svg";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { Turning } from "../motion/Turning";
+import { Spinning } from "../motion/Spinning";
 
 interface Props {
   readonly size?: number;
@@ -12,11 +12,11 @@ interface Props {
 export function Spinner({ size = 36, color = "iconSecondary" }: Props) {
   const stroke = useAppTheme()[color];
   return (
-    <Turning>
+    <Spinning>
       <Svg width={size} height={size} viewBox="0 0 16 16" fill="none" stroke={stroke} aria-hidden>
         <Circle cx={8} cy={8} r={7} strokeWidth={2} strokeOpacity={0.3} />
         <Path d="M8 1a7 7 0 0 1 7 7" strokeWidth={2} strokeLinecap="round" />
       </Svg>
-    </Turning>
+    </Spinning>
   );
 }

@@ -10,7 +10,7 @@ interface Props<Item> {
   readonly renderPage: (item: Item) => ReactNode;
 }
 
-interface Sight<Item> {
+interface ViewableChange<Item> {
   readonly viewableItems: readonly ViewToken<Item>[];
 }
 
@@ -29,15 +29,15 @@ export function SwipePages<Item extends { readonly id: number }>(props: Props<It
   });
 
   // A `FlatList` doesn't allow these to change.
-  const [sights] = useState(() => [
+  const [viewabilityPairs] = useState(() => [
     {
       viewabilityConfig: { itemVisiblePercentThreshold: 1, minimumViewTime: 0 },
-      onViewableItemsChanged: ({ viewableItems }: Sight<Item>) =>
+      onViewableItemsChanged: ({ viewableItems }: ViewableChange<Item>) =>
         setSeen(new Set(viewableItems.map(({ item }) => item.id))),
     },
     {
       viewabilityConfig: { itemVisiblePercentThreshold: 60, minimumViewTime: 0 },
-      onViewableItemsChanged: ({ viewableItems: [page] }: Sight<Item>) => {
+      onViewableItemsChanged: ({ viewableItems: [page] }: ViewableChange<Item>) => {
         if (typeof page?.index !== "number" || page.index === settled.current) return;
         settled.current = page.index;
         swiped.current(page.index);
@@ -72,7 +72,7 @@ export function SwipePages<Item extends { readonly id: number }>(props: Props<It
           offset: width * position,
           index: position,
         })}
-        viewabilityConfigCallbackPairs={sights}
+        viewabilityConfigCallbackPairs={viewabilityPairs}
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         renderItem={({ item }) => (

@@ -34,7 +34,7 @@ export function TabBarButton(props: Props) {
   const colors = useAppTheme();
   // Closer, an icon would seem to belong to the name before it.
   const strip = useTabStrip(selectedIndex, 0);
-  const drawn = tabs.map(({ key, content }, index) => (
+  const items = tabs.map(({ key, content }, index) => (
     <View key={key} {...(isScrollable ? strip.item(index) : { style: styles.share })}>
       <CustomTapArea
         role="tab"
@@ -53,7 +53,7 @@ export function TabBarButton(props: Props) {
   if (!isScrollable) {
     return (
       <View role="tablist" testID={testID} style={[styles.bar, styles.row, ground]}>
-        {drawn}
+        {items}
       </View>
     );
   }
@@ -68,7 +68,7 @@ export function TabBarButton(props: Props) {
       style={[styles.bar, ground]}
       contentContainerStyle={styles.content}
     >
-      <DeferredItems items={drawn} first={selectedIndex + seenTabs} step={seenTabs} />
+      <DeferredItems items={items} first={selectedIndex + seenTabs} step={seenTabs} />
     </ScrollView>
   );
 }

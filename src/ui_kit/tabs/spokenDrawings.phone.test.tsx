@@ -2,7 +2,7 @@ import { afterEach, test } from "@jest/globals";
 import { cleanup, render, screen } from "@testing-library/react-native/pure";
 import { StepBar } from "../frames/StepBar";
 import { CountdownView } from "../text/CountdownView";
-import { PagingStrokes } from "./PagingStrokes";
+import { PageIndicator } from "./PageIndicator";
 
 afterEach(cleanup);
 
@@ -10,7 +10,7 @@ test("meaningful drawings are accessible elements, which iPhones would skip othe
   await render(
     <>
       <StepBar count={3} current={1} />
-      <PagingStrokes count={3} index={1} onChanged={() => undefined} />
+      <PageIndicator count={3} index={1} onChanged={() => undefined} />
       <CountdownView caption="Ends in" until={Date.now() + 60_000} />
     </>,
   );

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { brandValues } from "@/core/brand/brandValues";
 import { shownDecimals } from "@/core/formats/currencyDecimals";
 import { currencySymbol } from "@/core/formats/currencySymbol";
-import { groupThousands, noBreakBlank } from "@/core/formats/groupThousands";
+import { groupThousands, nonBreakingSpace } from "@/core/formats/groupThousands";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import type { ColorRole } from "@/core/theme/colorRoles";
@@ -61,8 +61,8 @@ export function AmountText(props: Props) {
   const number = amount ? (isNegative ? "-" : "") + groupThousands(whole) + decimalPart : "---";
   const isCurrencyFirst = brandValues.currencySymbolFirst;
   const symbol = currency && currencySymbol(currency);
-  const before = symbol && isCurrencyFirst ? symbol + noBreakBlank : "";
-  const after = symbol && !isCurrencyFirst ? noBreakBlank + symbol : "";
+  const before = symbol && isCurrencyFirst ? symbol + nonBreakingSpace : "";
+  const after = symbol && !isCurrencyFirst ? nonBreakingSpace + symbol : "";
   const { former } = last;
   return (
     <View>

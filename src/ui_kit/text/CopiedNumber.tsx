@@ -2,7 +2,7 @@ import { type Insets, StyleSheet } from "react-native";
 import { CustomTapArea } from "../buttons/CustomTapArea";
 import { AppIcon } from "../pictures/AppIcon";
 import { AppText } from "./AppText";
-import { copyAndTell } from "./copyAndTell";
+import { copyWithToast } from "./copyWithToast";
 
 interface Props {
   readonly value: number | string;
@@ -29,7 +29,7 @@ export function CopiedNumber(props: Props) {
     <CustomTapArea
       label={label}
       hitSlop={hitSlop}
-      onTap={() => copyAndTell(String(value), copied)}
+      onTap={() => copyWithToast(String(value), copied)}
       style={[styles.area, isFaint && styles.faint]}
     >
       <AppText

@@ -10,7 +10,7 @@ import { partnerUrl } from "@/core/links/partnerUrl";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { listOf, objectsOf } from "@/core/parsing/listOf";
-import { groupOfReadable, lenientList } from "@/core/parsing/readLenient";
+import { lenientList, lenientObject } from "@/core/parsing/readLenient";
 import { at, type Infer, integer, list } from "@/core/parsing/schemas";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -24,7 +24,7 @@ const referral = {
 /** A friend who has registered with the player's link. */
 export type ReferralRecord = Infer<typeof referral>;
 
-const readAll = lenientList(list(groupOfReadable(referral)));
+const readAll = lenientList(list(lenientObject(referral)));
 
 const codeRequest = { command: "get_reference_code", rid: "GET_REFERENCE_CODE" };
 const bonusesRequest = { command: "get_refer_friend_bonuses", rid: "GET_REFERENCE_BONUSES" };

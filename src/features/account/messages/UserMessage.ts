@@ -1,7 +1,7 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { collapseBlanks, plainText } from "@/core/formats/plainText";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
-import { groupOfReadable, lenientList } from "@/core/parsing/readLenient";
+import { lenientList, lenientObject } from "@/core/parsing/readLenient";
 import {
   anyButZero,
   at,
@@ -30,7 +30,7 @@ const message = {
 export type UserMessage = Infer<typeof message>;
 
 /** Lenient: one malformed value must not hide a message. */
-const readMessages = lenientList(list(groupOfReadable(message)));
+const readMessages = lenientList(list(lenientObject(message)));
 
 export const readUserMessages = (answer: CustomCorvexAnswer): readonly UserMessage[] =>
   readMessages(readJsonPath(answer, ["details", "messages"], "list"), "messages");

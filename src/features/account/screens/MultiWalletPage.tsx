@@ -39,7 +39,7 @@ export function MultiWalletPage({ close }: PageProps<"MultiWalletPage">) {
     if (next === parentCurrency()) accounts.returnToParent();
     else accounts.requestChildSession(next);
   };
-  const write = ({ balance, currencyId }: UserWalletModel) => {
+  const format = ({ balance, currencyId }: UserWalletModel) => {
     // Only the current account gets pushes, so its own balance is newer than the list's.
     const amount = formatAmount(currencyId === currency ? own.balance : balance, {
       isGrouped: true,
@@ -64,7 +64,7 @@ export function MultiWalletPage({ close }: PageProps<"MultiWalletPage">) {
               <ChoiceRow
                 key={wallet.clientId}
                 title={wallet.currencyId}
-                value={write(wallet)}
+                value={format(wallet)}
                 isEnabled={!isSwitching}
                 isChosen={wallet.currencyId === (isSwitching ? wanted : currency)}
                 onChoose={() => choose(wallet.currencyId)}

@@ -37,14 +37,14 @@ export function AchievementDetailsHero({ achievement }: Props) {
         </View>
       )}
       {share !== undefined && target !== undefined && (
-        <ProgressCount done={write(progress)} total={write(target)} />
+        <ProgressCount done={format(progress)} total={format(target)} />
       )}
     </View>
   );
 }
 
 /** Some count money, so their numbers may have decimals. */
-function write(count: number): string {
+function format(count: number): string {
   const decimals = Math.min(new Decimal(count).decimalPlaces(), currencyDecimals());
   return formatAmount(count, { decimals, isGrouped: true });
 }

@@ -36,7 +36,7 @@ export function PackageDownload({ update, onNotNow }: Props) {
         title={translate(`APP_UPDATE_SYSTEM.${title}`)}
         text={translate(`APP_UPDATE_SYSTEM.${text}`)}
       />
-      {state === "onItsWay" && (
+      {state === "downloading" && (
         <View style={{ paddingBottom: 12 + (insets?.bottom ?? 0) }}>
           <Progress update={update} />
           {notNow}
@@ -74,14 +74,14 @@ export function PackageDownload({ update, onNotNow }: Props) {
 }
 
 const texts = {
-  onItsWay: ["DOWNLOAD_UPDATE", "PLEASE_WAIT"],
+  downloading: ["DOWNLOAD_UPDATE", "PLEASE_WAIT"],
   here: ["UPDATE_DOWNLOADED", "INSTALL_UPDATE"],
   failed: ["ERROR", "SOMETHING_WRONG"],
 } as const;
 
 function findState({ failed, readyToInstall }: AppUpdateController): keyof typeof texts {
   if (failed) return "failed";
-  return readyToInstall ? "here" : "onItsWay";
+  return readyToInstall ? "here" : "downloading";
 }
 
 function Progress({ update }: Pick<Props, "update">) {

@@ -14,17 +14,17 @@ const cancelAction = () =>
 
 /** After a forgotten passcode, offers to log out, and log in with the password. */
 export function askAfterForgottenPasscode(passcode: PasscodeController, alerts?: AlertQueue) {
-  const question = {
+  const prompt = {
     subtitle: translate("ENTER_PASSCODE_PAGE.ALERT_THREE_TIMES_SUBTITLE"),
     primaryAction: { label: "OK", style: "ok", onPressed: () => passcode.logOut() },
     lastAction: cancelAction(),
   } as const;
-  showAlert(translate("ENTER_PASSCODE_PAGE.ALERT.FORGOT_PASSWORD_TITLE"), question, alerts);
+  showAlert(translate("ENTER_PASSCODE_PAGE.ALERT.FORGOT_PASSWORD_TITLE"), prompt, alerts);
 }
 
 /** Asks a player who closes the passcode's page whether they want to log out. */
 export function askToLogOut(passcode: PasscodeController, alerts?: AlertQueue) {
-  const question = {
+  const prompt = {
     primaryAction: {
       label: translate("ENTER_PASSCODE_PAGE.CANCEL_ALERT_BUTTON"),
       style: "destructive",
@@ -32,5 +32,5 @@ export function askToLogOut(passcode: PasscodeController, alerts?: AlertQueue) {
     },
     lastAction: cancelAction(),
   } as const;
-  showAlert(translate("ENTER_PASSCODE_PAGE.CANCEL_ALERT_TITLE"), question, alerts);
+  showAlert(translate("ENTER_PASSCODE_PAGE.CANCEL_ALERT_TITLE"), prompt, alerts);
 }

@@ -46,7 +46,7 @@ export class ActionConfirmation extends ChangeNotifier {
   private ask() {
     this.own(
       this.backend.request(this.request, (outcome) => this.onOutcome(outcome)),
-      "question",
+      "request",
     );
   }
 
@@ -68,7 +68,7 @@ export class ActionConfirmation extends ChangeNotifier {
   private askLater() {
     this.own(
       after(pause, () => this.ask()),
-      "question",
+      "request",
     );
   }
 

@@ -1,6 +1,6 @@
 import { reportError } from "@/core/diagnostics/reportError";
 import { translate } from "@/core/localization/translate";
-import type { BiometricQuestion } from "@/core/platform/biometrics";
+import type { BiometricPrompt } from "@/core/platform/biometrics";
 import type { Preferences } from "@/core/platform/Preferences";
 
 type Biometrics = typeof import("@/core/platform/biometrics");
@@ -40,7 +40,7 @@ export class LocalAuthService {
   }
 
   private async ask<Answer>(
-    how: (question: BiometricQuestion) => Promise<Answer>,
+    how: (prompt: BiometricPrompt) => Promise<Answer>,
   ): Promise<Answer | "unable"> {
     if (!(await this.isAvailable())) return "unable";
     try {

@@ -55,7 +55,7 @@ export class LowBalanceReminder extends ChangeNotifier {
       this.isArmed = false;
       this.saveChoice(personal.id, await this.ask());
     };
-    this.own(whenNoOverlay(show), "question");
+    this.own(whenNoOverlay(show), "prompt");
   }
 
   private saveChoice(playerId: string, isNever: boolean) {

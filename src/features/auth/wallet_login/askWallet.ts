@@ -17,7 +17,7 @@ interface Listener<Answer> {
  * Returns a disposer.
  */
 export function askWallet<Answer>(
-  question: Promise<Answer | undefined>,
+  request: Promise<Answer | undefined>,
   timeout: number,
   { onAnswer, onProblem, drop }: Listener<Answer>,
 ): Disposer {
@@ -39,7 +39,7 @@ export function askWallet<Answer>(
     if (answer === undefined) onProblem("REFUSED");
     else onAnswer(answer);
   };
-  question.then(take, (error) => {
+  request.then(take, (error) => {
     if (isOver) return;
     dispose();
     reportError(error, "crypto wallet");

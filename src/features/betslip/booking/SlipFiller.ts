@@ -26,7 +26,7 @@ export class SlipFiller extends BetslipPart {
       };
       if (!tryToRead(read, command.command)) refuse(translate("LOADING.ERROR_TEXT"));
     });
-    this.own(dispose, "question");
+    this.own(dispose, "request");
     this.setLoading(true);
   }
 

@@ -31,12 +31,12 @@ export class BetBuilder extends BetslipPart {
    * removes those of the last call.
    */
   addFakeSelections() {
-    const question = this.betslip.backend.request(fakeMarketsRequest, (outcome) => {
+    const dispose = this.betslip.backend.request(fakeMarketsRequest, (outcome) => {
       if (outcome.status === "answered") this.replaceFakes(readFakeSelections(outcome.answer));
       else if (outcome.status !== "lost") showDudBuilderError(outcome.answer.errorText);
       else showDudBuilderError(translate("USER.USER_ALERTS.NO_ANSWER"));
     });
-    this.own(question, "fake selections");
+    this.own(dispose, "fake selections");
   }
 
   private replaceFakes(found: readonly BetslipSelection[]) {

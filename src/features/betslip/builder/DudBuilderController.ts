@@ -135,7 +135,7 @@ export class DudBuilderController extends ChangeNotifier {
       rid: `get_bb_markets_${gameId}`,
     };
     this.disposeOwned("retry");
-    const question = this.backend.request(command, (outcome) => {
+    const dispose = this.backend.request(command, (outcome) => {
       if (outcome.status === "answered") {
         const markets = readDudBuilderMarkets(outcome.answer);
         if (chosen.length === 0) this.markets = markets;
@@ -146,7 +146,7 @@ export class DudBuilderController extends ChangeNotifier {
         this.own(retry, "retry");
       }
     });
-    this.own(question, "question");
+    this.own(dispose, "request");
   }
 
   private update() {

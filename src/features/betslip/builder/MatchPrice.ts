@@ -72,7 +72,7 @@ export class MatchPrice extends ChangeNotifier {
     // Not while one is suspended: the backend would reject it, and it would stay refused.
     const canAsk = legs.length > 1 && legs.every(({ isLoaded, broken }) => isLoaded && !broken);
     if (canAsk) this.askAbout(legs);
-    else this.disposeOwned("question");
+    else this.disposeOwned("request");
   }
 
   private begin() {
@@ -119,7 +119,7 @@ export class MatchPrice extends ChangeNotifier {
 
   /** One request at a time: a newer one replaces it. */
   private request(command: Command, onOutcome: (outcome: RequestOutcome) => void) {
-    this.own(this.backend.request(command, onOutcome), "question");
+    this.own(this.backend.request(command, onOutcome), "request");
   }
 
   private take(odds: Decimal) {

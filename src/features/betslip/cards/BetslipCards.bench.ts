@@ -24,16 +24,16 @@ let selections: readonly BetslipSelection[] = Array.from({ length: count }, (_, 
 }));
 
 const listeners: (() => void)[] = [];
-const noNews = { addListener: () => () => {} };
+const neverChanges = { addListener: () => () => {} };
 const cards = new BetslipCards({
   context: { ...emptyContext, isLoggedIn: true, balance: new Decimal(100) },
   get selections() {
     return selections;
   },
   picks: { addListener: (listener: () => void) => listeners.push(listener) },
-  builder: { ...noNews, matches: new Map() },
-  edited: noNews,
-  ...noNews,
+  builder: { ...neverChanges, matches: new Map() },
+  edited: neverChanges,
+  ...neverChanges,
 } as unknown as BetslipController);
 cards.start();
 

@@ -33,7 +33,7 @@ export class BetslipCards extends BetslipPart {
   /** The other tabs' cards wait here with their stakes. */
   private readonly store = new CardStore();
   private readonly tabs = new TabChoice();
-  private drawnTabs = this.tabs.state;
+  private lastTabs = this.tabs.state;
   /** What the cards were last checked against. */
   private context = emptyContext;
 
@@ -191,8 +191,8 @@ export class BetslipCards extends BetslipPart {
     const offers = offerBetsOfTab(selected, selections, matches, systemSize, isEditing);
     const list = this.store.readCards(offers, (card) => this.check(card));
     this.problem = validateDudCards(context, list);
-    if (this.drawnTabs === this.tabState && isSameList(list, this.list)) return;
-    this.drawnTabs = this.tabState;
+    if (this.lastTabs === this.tabState && isSameList(list, this.list)) return;
+    this.lastTabs = this.tabState;
     this.list = list;
     this.notify();
   }

@@ -9,8 +9,8 @@ import { formatAmountIfEnabled } from "@/core/formats/formatAmountIfEnabled";
 import type { BetslipContext } from "../BetslipContext";
 import { isCounterOffer } from "./counterOffer";
 import { amountToPay, type DudCard, isBuilt, type Problem, totalStake } from "./DudCard";
+import { formatMinStake } from "./formatMinStake";
 import { chosenBonusItem, isSwitchOn } from "./switchers";
-import { writeLeastStake } from "./writeLeastStake";
 
 /** What's wrong with the stake that was entered. */
 export function validateStake(context: BetslipContext, card: DudCard): Problem | undefined {
@@ -31,7 +31,7 @@ function findTooLow(card: DudCard, total: Decimal): Problem | undefined {
   }
   const min = minStakeForCurrency();
   if (card.betCount > 1 && total.div(card.betCount).lt(min)) {
-    return tooLow("MIN_SUB_DUD_ERROR", appendCurrencySymbol(writeLeastStake()));
+    return tooLow("MIN_SUB_DUD_ERROR", appendCurrencySymbol(formatMinStake()));
   }
   return total.lt(min) ? tooLow("MIN_DUD_ERROR", withSymbol(min)) : undefined;
 }

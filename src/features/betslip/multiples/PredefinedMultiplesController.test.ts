@@ -22,11 +22,11 @@ test("whatever goes wrong, a multiple of the day is placed once", async () => {
       await vi.advanceTimersByTimeAsync(10);
       const [card] = multiples.predefinedMultiplesVisible;
       multiples.setMultipleStake(card!.id, "5");
-      const [drawn] = multiples.predefinedMultiplesVisible;
+      const [rendered] = multiples.predefinedMultiplesVisible;
       // The order outlives the page.
       dispose();
       return {
-        tap: () => multiples.placeMultiple(drawn!),
+        tap: () => multiples.placeMultiple(rendered!),
         isToldDone: () =>
           toastQueue.toasts.some(({ message }) => message === "COUPON.DUD_ACCEPTED"),
         dispose: () => multiples.dispose(),
@@ -89,7 +89,7 @@ describe("with the page open", () => {
     list(offer("a", 1, 1, 2), offer("b", 2, 1, 3));
     for (const eventId of [1, 2, 3]) tellPrice(eventId, 2);
     for (const id of ["a", "b"]) multiples.setMultipleStake(id, "5");
-    const [drawn] = multiples.predefinedMultiplesVisible;
+    const [rendered] = multiples.predefinedMultiplesVisible;
     backend.push("s1", {
       sport: {
         1: {
@@ -98,7 +98,7 @@ describe("with the page open", () => {
       },
     });
     backend.takeSent();
-    multiples.placeMultiple(drawn!);
+    multiples.placeMultiple(rendered!);
     expect(backend.takeSent()).toMatchObject([
       {
         rid: "a",

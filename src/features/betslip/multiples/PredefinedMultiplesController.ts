@@ -49,7 +49,7 @@ export class PredefinedMultiplesController extends ChangeNotifier {
     if (this.watchers === 1) this.load();
     return () => {
       this.watchers -= 1;
-      if (this.watchers === 0) this.rest();
+      if (this.watchers === 0) this.stopWatching();
     };
   }
 
@@ -90,10 +90,10 @@ export class PredefinedMultiplesController extends ChangeNotifier {
   }
 
   /** Pass the card as rendered: the player accepts the prices on the screen. */
-  placeMultiple(drawn: DudCard) {
-    const { id, stake, selections } = drawn;
-    if (!isCardValid(drawn)) return;
-    this.orders.place({ id, rid: id, card: drawn, context: this.context }, () => {
+  placeMultiple(rendered: DudCard) {
+    const { id, stake, selections } = rendered;
+    if (!isCardValid(rendered)) return;
+    this.orders.place({ id, rid: id, card: rendered, context: this.context }, () => {
       // Clears the stake, unless the player has already entered the next one.
       if (this.all.some((card) => card.id === id && card.stake === stake)) {
         this.setMultipleStake(id, "");
@@ -136,7 +136,7 @@ export class PredefinedMultiplesController extends ChangeNotifier {
     }
   }
 
-  private rest() {
+  private stopWatching() {
     this.disposeOwned("session", "list", "prices");
     this.follow([]);
     this.update([]);

@@ -3,7 +3,7 @@ import type { Json, JsonObject } from "@/core/backend/protocol";
 import { findDudType } from "@/core/bets/dudTypes";
 import { plainText } from "@/core/formats/plainText";
 import { readAmount } from "@/core/formats/readAmount";
-import { eachReadable } from "@/core/parsing/readLenient";
+import { mapLenient } from "@/core/parsing/readLenient";
 import { readList, readNumber, readObject, readOptional, readText } from "@/core/sport/readValue";
 import { createSelection } from "../BetslipSelection";
 import { createCard, type DudCard } from "../cards/DudCard";
@@ -14,7 +14,7 @@ const firstOnProfit = 2;
 /** The multiples of the day in their order. Unreadable ones are left out. */
 export const readPredefinedMultiples = (details: Json | undefined): readonly DudCard[] =>
   [
-    ...eachReadable(
+    ...mapLenient(
       readList(details),
       (item) => readMultiple(readObject(item)),
       "multiple of the day",

@@ -71,7 +71,7 @@ describe("with a price of 1.85 in the slip", () => {
 
   test("a bet is sent at the rendered price, with the player's settings at the tap", () => {
     stake(betslip, "5");
-    const drawn = betslip.cards.list;
+    const rendered = betslip.cards.list;
     enterBetslip(betslip, { balance: 20, sport_bonus: 4.99 }, { oddsMode: 1, oddsFormat: 2 });
     const event = { 5: { id: 5, price: 1.5 } };
     const game = { 3: { id: 3, market: { 4: { id: 4, event } } } };
@@ -89,7 +89,7 @@ describe("with a price of 1.85 in the slip", () => {
       IsBonusMoney: false,
     };
     const command = { command: "create_bets", params: { bets: [bet] }, rid: "CREATE_BETS" };
-    expect(place(drawn)).toEqual([command]);
+    expect(place(rendered)).toEqual([command]);
     backend.refuse("CREATE_BETS", "PriceWasChanged", "The price has changed");
     expect([toasts(), betslip.isSelected(5)]).toEqual([["The price has changed"], true]);
   });

@@ -74,8 +74,8 @@ export class BetPlacement extends BetslipPart {
    * Places the valid cards. Pass them as rendered: the player accepts the prices on the screen, and no
    * others.
    */
-  placeBets(drawn: readonly DudCard[]) {
-    const cards = drawn.filter(isCardValid);
+  placeBets(rendered: readonly DudCard[]) {
+    const cards = rendered.filter(isCardValid);
     if (cards.length === 0 || this.isPlacing) return;
     const selections = selectionsOf(cards);
     trackBetsPlaced(selections);

@@ -26,14 +26,14 @@ const pick = (...eventIds: readonly number[]) => {
 };
 
 /** The requests sent after the throttling delay. */
-function takeQuestions() {
+function takeRequests() {
   vi.advanceTimersByTime(1000);
-  const questions = backend.takeSent().filter(({ command }) => command.startsWith("get_freebets"));
-  return questions.map(({ params }) => params);
+  const requests = backend.takeSent().filter(({ command }) => command.startsWith("get_freebets"));
+  return requests.map(({ params }) => params);
 }
 
 const offer = (...details: readonly JsonObject[]) => {
-  takeQuestions();
+  takeRequests();
   for (const { id } of betslip.cards.list) {
     backend.answer(`GET_BONUSES_FOR_DUD_ITEM${id}`, { details });
   }
@@ -46,35 +46,35 @@ test("bonuses are requested once for each valid bet, with or without a stake, wh
   pick(1, 2);
   const [first] = betslip.selections;
   const event = (SelectionId: number) => ({ SelectionId, Coeficient: 2 });
-  expect(takeQuestions()).toEqual([
+  expect(takeRequests()).toEqual([
     { IsLive: false, Events: [event(1)], Type: 1 },
     { IsLive: false, Events: [event(2)], Type: 1 },
   ]);
   betslip.picks.acceptPrices([{ ...first!, newPrice: first!.price?.plus(1) }]);
-  expect(takeQuestions()).toEqual([]);
+  expect(takeRequests()).toEqual([]);
   betslip.picks.add(selectionOf(3, { broken: true }));
-  expect(takeQuestions()).toEqual([]);
+  expect(takeRequests()).toEqual([]);
 });
 
 test("bonuses aren't requested for players without a right to them, and again for the next player", () => {
   pick(1);
-  expect(takeQuestions()).toHaveLength(1);
+  expect(takeRequests()).toHaveLength(1);
   enterBetslip(betslip);
   enterBetslip(betslip, { is_bonus_allowed: false });
-  expect(takeQuestions()).toEqual([]);
+  expect(takeRequests()).toEqual([]);
   enterBetslip(betslip, {});
-  expect(takeQuestions()).toHaveLength(1);
+  expect(takeRequests()).toHaveLength(1);
 });
 
 test("after an account switch, bonuses are requested once the new profile has loaded", () => {
   pick(1);
-  expect(takeQuestions()).toHaveLength(1);
+  expect(takeRequests()).toHaveLength(1);
   setCurrentUserId("another account");
   const [first] = betslip.selections;
   betslip.picks.acceptPrices([{ ...first!, newPrice: first!.price?.plus(1) }]);
-  expect(takeQuestions()).toEqual([]);
+  expect(takeRequests()).toEqual([]);
   enterBetslip(betslip, {});
-  expect(takeQuestions()).toHaveLength(1);
+  expect(takeRequests()).toHaveLength(1);
 });
 
 test("free bets come smallest first, each with its limit, and unreadable ones are left out", () => {

@@ -43,10 +43,10 @@ export class CardBonuses extends BetslipPart {
   followBonuses(lists: Pick<BonusesController, "sportBonuses">) {
     this.lists = lists;
     const { status, value } = lists.sportBonuses;
-    const isLoadedAnew = status === "loaded" && this.status !== "loaded";
+    const wasReloaded = status === "loaded" && this.status !== "loaded";
     this.status = status;
     if (status === "init") this.held = undefined;
-    if (!isLoadedAnew) return;
+    if (!wasReloaded) return;
     for (const cardId of this.refused) this.asked.delete(cardId);
     this.refused.clear();
     if (this.held && value !== this.held) {

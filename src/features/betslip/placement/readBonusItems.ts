@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
 import type { Json } from "@/core/backend/protocol";
 import { formatMoney } from "@/core/formats/formatMoney";
-import { groupOfReadable, lenientList } from "@/core/parsing/readLenient";
+import { lenientList, lenientObject } from "@/core/parsing/readLenient";
 import {
   at,
   decimal,
@@ -21,7 +21,7 @@ import type { Problem } from "../cards/DudCard";
 const currency = at("Currency", text());
 
 /** An unreadable limit is ignored: the backend checks it anyway. */
-const limits = groupOfReadable({
+const limits = lenientObject({
   freebetMaxPayouts: lenientList(
     list({
       currency,

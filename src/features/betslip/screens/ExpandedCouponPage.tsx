@@ -28,11 +28,15 @@ export function ExpandedCouponPage({ close }: PageProps<"ExpandedCouponPage">) {
   const selectedIndex = index < views.length ? index : 0;
   const page = views[selectedIndex]?.page;
   // Deferred, so that the sheet opens at once and renders the slip afterwards.
-  const drawnSlip = useDeferredValue(slip, null);
+  const deferredSlip = useDeferredValue(slip, null);
   return (
     <View style={styles.page}>
       <CouponAppBar titles={views.map(({ title }) => title)} selectedIndex={selectedIndex} />
-      {page ? <PageHost key={page} kind="tab" params={{ name: page }} goBack={stay} /> : drawnSlip}
+      {page ? (
+        <PageHost key={page} kind="tab" params={{ name: page }} goBack={stay} />
+      ) : (
+        deferredSlip
+      )}
     </View>
   );
 }

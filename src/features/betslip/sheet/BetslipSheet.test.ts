@@ -127,7 +127,7 @@ test("outcomes that the bet builder combines are one row, after those of other g
   expect(keys()).toEqual(["selection … 4", "match … 9", "selection … 3", "bet …", "foot"]);
 });
 
-test.each<[road: string, take: (outcome: TappedOutcome) => void]>([
+test.each<[how: string, take: (outcome: TappedOutcome) => void]>([
   ["a tapped price", (outcome) => betslip.toggleSelection(outcome)],
   ["a swiped card", (outcome) => betslip.addSelection(outcome)],
   ["a booking", (outcome) => betslip.booking.filler.fill([outcome], true)],

@@ -23,7 +23,7 @@ interface Props {
   readonly cells: readonly (CasinoGame | GridRow)[];
   readonly place: string;
   /** Number of screens to render ahead. */
-  readonly drawnAhead?: number;
+  readonly screensAhead?: number;
   readonly top?: ReactNode;
   readonly bar?: ReactNode;
   /** The selected tab's id, if the bar has tabs. */
@@ -44,7 +44,7 @@ const askedAhead = 6;
 
 /** Tiles and full-width rows in one virtualized list. */
 export function GameGrid(props: Props) {
-  const { cells, place, drawnAhead = 2, top, bar, tab = "" } = props;
+  const { cells, place, screensAhead = 2, top, bar, tab = "" } = props;
   const { onRowsSeen, onEndNear, empty, end } = props;
   const { width, height, columns } = useSeenScreen();
   const list = useRef<FlashListRef<Row>>(null);
@@ -96,7 +96,7 @@ export function GameGrid(props: Props) {
       keyExtractor={keyInTab}
       getItemType={kindOf}
       renderItem={renderItem}
-      drawDistance={(height * drawnAhead) / (2 * shareAhead)}
+      drawDistance={(height * screensAhead) / (2 * shareAhead)}
       // Below a search field, the first tap on a game counts, and not only closes the keyboard.
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"

@@ -6,7 +6,7 @@ import { every } from "@/core/time/timers";
 import { useIsPageFocused } from "@/page_frame/useIsPageFocused";
 
 /** Scroll views don't report which children are visible, so the view is measured this often, in ms. */
-const lookPause = 500;
+const measureInterval = 500;
 
 /**
  * An effect that runs while at least this share of a view is on the screen. Returns the view's ref. With
@@ -31,7 +31,7 @@ export function useWhileVisible(start: EffectCallback, share = 0.5) {
           view.setShown(seen >= height * share && (height > 0 || share === 0));
         });
       look();
-      const stop = every(lookPause, look);
+      const stop = every(measureInterval, look);
       return () => {
         stop();
         dispose();

@@ -10,7 +10,7 @@ import type { Jackpots } from "./JackpotGroup";
 
 let answers: AnswerStream<Json>;
 let sent: JsonObject[];
-let connection: "open" | "resting";
+let connection: "open" | "paused";
 let backend: FakeBackend;
 let player: FakePlayer;
 let jackpots: JackpotController;
@@ -26,9 +26,9 @@ beforeEach(() => {
   const feed = {
     answers,
     send: (command: JsonObject) => void sent.push(command),
-    setResting(isResting: boolean) {
-      connection = isResting ? "resting" : "open";
-      if (!isResting) answer("RECONNECT", null, 0);
+    setPaused(isPaused: boolean) {
+      connection = isPaused ? "paused" : "open";
+      if (!isPaused) answer("RECONNECT", null, 0);
     },
   };
   jackpots = new JackpotController(feed, backend, player);
@@ -177,7 +177,7 @@ test("disconnects while no jackpot is visible, and keeps the last amounts", () =
   vi.advanceTimersByTime(5000);
   expect([shown(), connection]).toEqual([[["7", 1]], "open"]);
   vi.advanceTimersByTime(5000);
-  expect(connection).toBe("resting");
+  expect(connection).toBe("paused");
 
   sent = [];
   const leaveAgain = jackpots.watch();

@@ -16,7 +16,7 @@ import type { UserSessionController } from "@/features/auth/UserSessionControlle
 import { type Jackpot, readExternalJackpot, readJackpot } from "./Jackpot";
 import { JackpotGroup, type Jackpots } from "./JackpotGroup";
 
-type JackpotFeed = Pick<AuxiliarySocket, "answers" | "send" | "setResting">;
+type JackpotFeed = Pick<AuxiliarySocket, "answers" | "send" | "setPaused">;
 
 /**
  * Throttles updates of the amounts, in ms: rolling digits need a while, and the feed may send a hundred
@@ -31,7 +31,7 @@ const timeout = 10_000;
  * The feed disconnects so many ms after the last request, and after the last jackpot has left the
  * screen.
  */
-const restDelay = 10_000;
+const pauseDelay = 10_000;
 
 /**
  * The jackpots, kept current by a feed of their own while any is visible. The feed has no command to
@@ -54,7 +54,7 @@ export class JackpotController extends ChangeNotifier {
   private isGrowing = false;
   private isWaiting = false;
   private watchers = 0;
-  private isResting = false;
+  private isPaused = false;
   /** The currency of the last request. */
   private currency = "";
 
@@ -93,42 +93,42 @@ export class JackpotController extends ChangeNotifier {
   /** Call it while jackpots are visible. Returns a disposer. */
   readonly watch = (): Disposer => {
     this.watchers += 1;
-    if (this.isResting) this.ask();
+    if (this.isPaused) this.ask();
     // Shows the amounts that arrived while no jackpot was visible.
     else if (this.watchers === 1) this.publish();
     return () => {
       this.watchers -= 1;
-      this.restSoon();
+      this.pauseSoon();
     };
   };
 
-  private restSoon() {
-    const rest = () => {
-      if (this.watchers === 0) this.setResting(true);
+  private pauseSoon() {
+    const pause = () => {
+      if (this.watchers === 0) this.setPaused(true);
     };
-    this.own(after(restDelay, rest), "rest");
+    this.own(after(pauseDelay, pause), "pause");
   }
 
-  private setResting(isResting: boolean) {
-    this.isResting = isResting;
-    this.feed.setResting(isResting);
+  private setPaused(isPaused: boolean) {
+    this.isPaused = isPaused;
+    this.feed.setPaused(isPaused);
   }
 
   private ask() {
-    this.restSoon();
+    this.pauseSoon();
     this.currency = currentCurrency();
     if (jackpotFeed.readUrl()) {
       this.weCare.expect(1);
       this.main.expect(2);
       this.external.expect(1);
       // Once connected, the feed emits `RECONNECT`, which calls this method again.
-      if (this.isResting) this.setResting(false);
-      else this.sendQuestions();
+      if (this.isPaused) this.setPaused(false);
+      else this.sendRequests();
     }
     this.publish();
   }
 
-  private sendQuestions() {
+  private sendRequests() {
     this.send("getjackpots", "GET_JECKPOTS_WE_CARE", { SourceId: 11 });
     this.send("getjackpots", "GET_JECKPOTS_MAIN");
     this.send("getjackpots", "GET_JECKPOTS_MAIN", { SourceId: 5 });
@@ -185,8 +185,8 @@ export class JackpotController extends ChangeNotifier {
   private update(data: JsonObject) {
     const [id] = idsOf(data.Id);
     if (id === undefined) return;
-    const news = () => readJackpot(data);
-    this.tell([this.weCare.update(id, news), this.main.update(id, news)]);
+    const read = () => readJackpot(data);
+    this.tell([this.weCare.update(id, read), this.main.update(id, read)]);
   }
 
   private updateExternal(data: JsonObject) {
@@ -195,11 +195,11 @@ export class JackpotController extends ChangeNotifier {
     const [id, former] =
       this.external.find((id, { uuid }) => names.includes(id) || names.includes(uuid)) ?? [];
     if (id === undefined || !former) return;
-    const news = () => {
+    const read = () => {
       const { amount, currency, pools } = readExternalJackpot(data);
       return { ...former, amount, currency, pools };
     };
-    this.tell([this.external.update(id, news)]);
+    this.tell([this.external.update(id, read)]);
   }
 
   private tell(changes: readonly ("first" | "next" | undefined)[]) {

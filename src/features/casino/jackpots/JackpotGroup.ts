@@ -10,7 +10,7 @@ export class JackpotGroup {
   /** `undefined` for those of which only the id has arrived. */
   private readonly all = new Map<string, Jackpot | undefined>();
   /** The latest update of each jackpot, parsed only in `read`: most are replaced before that. */
-  private readonly news = new Map<string, () => Jackpot>();
+  private readonly updates = new Map<string, () => Jackpot>();
   private readonly listed = new Set<string>();
   private listsToCome = 0;
   private isMissingList = false;
@@ -30,7 +30,7 @@ export class JackpotGroup {
     if (!list) this.isMissingList = true;
     for (const [id, jackpot] of list ?? []) {
       this.listed.add(id);
-      if (jackpot) this.news.delete(id);
+      if (jackpot) this.updates.delete(id);
       this.all.set(id, jackpot ?? this.all.get(id));
     }
     if (this.listsToCome !== 0 || this.isMissingList) return;
@@ -38,9 +38,9 @@ export class JackpotGroup {
   }
 
   /** Returns "first" if only the jackpot's id was known before; `undefined` if no list has it. */
-  update(id: string, news: () => Jackpot): "first" | "next" | undefined {
+  update(id: string, read: () => Jackpot): "first" | "next" | undefined {
     if (!this.all.has(id)) return undefined;
-    this.news.set(id, news);
+    this.updates.set(id, read);
     return this.all.get(id) ? "next" : "first";
   }
 
@@ -55,8 +55,8 @@ export class JackpotGroup {
 
   /** Parses the pending updates, and returns a snapshot. */
   read(): Jackpots {
-    for (const [id, read] of this.news) if (this.all.has(id)) this.all.set(id, read());
-    this.news.clear();
+    for (const [id, read] of this.updates) if (this.all.has(id)) this.all.set(id, read());
+    this.updates.clear();
     return new Map(this.all);
   }
 

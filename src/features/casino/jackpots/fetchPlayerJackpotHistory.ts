@@ -23,7 +23,7 @@ export async function fetchPlayerJackpotHistory(): Promise<readonly JackpotHisto
   if (!page) return [];
   try {
     const { partner, jackpot } = siteConfig();
-    const question = {
+    const request = {
       PartnerId: partner.id,
       HasAll: true,
       Count: 20,
@@ -32,7 +32,7 @@ export async function fetchPlayerJackpotHistory(): Promise<readonly JackpotHisto
       JackPotDefinitionId: jackpot.jackpotBar.id,
     };
     const headers = { "Content-Type": "application/json", Accept: "application/json" };
-    const { data } = await httpPostJsonLogged(page.href, question, { headers });
+    const { data } = await httpPostJsonLogged(page.href, request, { headers });
     return isJsonObject(data) ? readEntries(data.Result, "jackpot history") : [];
   } catch (error) {
     log("casino", `The latest jackpot wins didn't load: ${error}`);

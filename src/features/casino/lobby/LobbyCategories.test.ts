@@ -17,7 +17,7 @@ class Audience extends ChangeNotifier {
   }
 }
 
-interface Question {
+interface GamesRequest {
   /** "categories", or the id of the category whose games are requested. */
   readonly about: string;
   answer(value: unknown): void;
@@ -36,19 +36,19 @@ const page = (...games: number[]) => ({
 /** A lobby with a catalogue that answers when the test says so. */
 function openLobby() {
   setSiteConfigJson({ casino: { tabs: { lobby: { enabled: true }, all: { enabled: true } } } });
-  const open: Question[] = [];
+  const open: GamesRequest[] = [];
   const fetchCmsJson = (url: string, { category }: HttpQuery) =>
     new Promise((resolve, reject) => {
       const settle = (end: () => void) => {
-        open.splice(open.indexOf(question), 1);
+        open.splice(open.indexOf(request), 1);
         end();
       };
-      const question: Question = {
+      const request: GamesRequest = {
         about: url.endsWith("/categories") ? "categories" : String(category ?? "all"),
         answer: (value) => settle(() => resolve(value)),
         fail: () => settle(() => reject(new HttpError("offline"))),
       };
-      open.push(question);
+      open.push(request);
     });
   const audience = new Audience();
   const catalog = new CasinoCatalog({ fetchCmsJson } as unknown as CmsClient);
@@ -57,10 +57,10 @@ function openLobby() {
   onTestFinished(() => lobby.dispose());
   const asked = () => open.map(({ about }) => about);
   const settle = async (about: string, value?: unknown) => {
-    const question = open.find((question) => question.about === about);
-    if (!question) throw new Error(`Nobody asked for "${about}", only for ${asked()}.`);
-    if (value === undefined) question.fail();
-    else question.answer(value);
+    const request = open.find((request) => request.about === about);
+    if (!request) throw new Error(`Nobody asked for "${about}", only for ${asked()}.`);
+    if (value === undefined) request.fail();
+    else request.answer(value);
     await vi.advanceTimersByTimeAsync(0);
   };
   const gamesOf = (id: number) =>

@@ -37,12 +37,12 @@ test.each<[VirtualSportsProvider["kind"], string, readonly unknown[]]>([
   ["product", "virtual_sports_lig", [["pages/1", { provider: "lpg", category: 35 }]]],
   ["game", "virtual_sport_ds", [["dsv", {}]]],
   ["product", "virtual_sports_xqz", []],
-])("a %s called %s", async (kind, key, questions) => {
+])("a %s called %s", async (kind, key, requests) => {
   fetchCmsJson.mockImplementation(async (url) =>
     url.endsWith("pages/1") ? page("Derby", "Hounds") : { id: "Derby", name: "Derby" },
   );
   await select(kind, key);
-  expect([asked(), sports.games.status]).toEqual([questions, "loaded"]);
+  expect([asked(), sports.games.status]).toEqual([requests, "loaded"]);
   expect(sports.selectedGame).toBe(sports.games.value[0]);
   expect(sports.selectedGame).toBeDefined();
 });

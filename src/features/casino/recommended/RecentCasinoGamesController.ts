@@ -27,7 +27,7 @@ export class RecentCasinoGamesController extends ChangeNotifier {
     audience: ContentAudience,
   ) {
     super();
-    const question: NamedGames = {
+    const request: NamedGames = {
       command: {
         command: "get_recent_played_casino_games",
         params: { category_id: codes[kind] },
@@ -38,7 +38,7 @@ export class RecentCasinoGamesController extends ChangeNotifier {
     };
     this.recentGames = new ChosenGames(
       { session, audience },
-      { fetchGames: (signal) => fetchNamedGames(backend, question, signal) },
+      { fetchGames: (signal) => fetchNamedGames(backend, request, signal) },
     );
     this.own(() => this.recentGames.dispose());
   }

@@ -5,7 +5,7 @@ import { HttpError } from "@/core/http/HttpError";
 import { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { CasinoSearchController } from "./CasinoSearchController";
 
-interface Question {
+interface GamesRequest {
   /** The half and the page's number. */
   readonly page: string;
   readonly query: HttpQuery;
@@ -14,17 +14,17 @@ interface Question {
   readonly fail: () => Promise<unknown>;
 }
 
-let questions: Question[];
+let requests: GamesRequest[];
 let search: CasinoSearchController;
 
 beforeEach(() => {
-  questions = [];
+  requests = [];
   const settle = () => vi.advanceTimersByTimeAsync(0);
   const fetchCmsJson = (url: string, query: HttpQuery, signal: AbortSignal) =>
     new Promise((resolve, reject) => {
       if (signal.aborted) return reject(new Error("aborted"));
       const currentPage = Number(url.split("/").at(-1));
-      questions.push({
+      requests.push({
         page: `${url.includes("/views/28/") ? "live" : "slots"} ${currentPage}`,
         query,
         signal,
@@ -46,22 +46,22 @@ afterEach(() => search.dispose());
 const range = (from: number, count: number) => Array.from({ length: count }, (_, n) => from + n);
 const shown = () => search.found?.games.games.map(({ id }) => Number(id));
 const next = () => {
-  const question = questions.shift();
-  if (!question) throw new Error("Nobody asked.");
-  return question;
+  const request = requests.shift();
+  if (!request) throw new Error("Nobody asked.");
+  return request;
 };
 
 test("a new text cancels the search before", async () => {
   search.search("co");
   await vi.advanceTimersByTimeAsync(5000);
-  expect([questions.length, search.isSearching]).toEqual([0, false]);
+  expect([requests.length, search.isSearching]).toEqual([0, false]);
 
   search.search("com");
   expect(search.isSearching).toBe(true);
   await vi.advanceTimersByTimeAsync(900);
   search.search("come");
   await vi.advanceTimersByTimeAsync(1000);
-  expect(questions.map(({ query }) => query.name)).toEqual(["come"]);
+  expect(requests.map(({ query }) => query.name)).toEqual(["come"]);
 
   const older = next();
   search.search("comet ");
@@ -80,14 +80,14 @@ test("a new text cancels the search before", async () => {
   expect(shown()).toEqual([2]);
   search.search("");
   await next().answer([3]);
-  expect([search.found, search.isSearching, questions.length]).toEqual([undefined, false, 0]);
+  expect([search.found, search.isSearching, requests.length]).toEqual([undefined, false, 0]);
 });
 
 test("both halves make one list, page by page and each game once", async () => {
   search.search("game");
   await vi.advanceTimersByTimeAsync(1000);
   await next().answer(range(1, 24), 30);
-  expect(questions.map(({ page }) => page)).toEqual(["live 1"]);
+  expect(requests.map(({ page }) => page)).toEqual(["live 1"]);
   await next().answer(range(30, 24), 25);
   expect([shown(), search.found?.games.total]).toEqual([range(1, 24), 55]);
 
@@ -129,5 +129,5 @@ test("among providers it looks only there", async () => {
     { use_modern_src: 0, provider: "brass,quill", name: "dice" },
   ]);
   await answer([8001]);
-  expect([shown(), questions.length]).toEqual([[8001], 0]);
+  expect([shown(), requests.length]).toEqual([[8001], 0]);
 });

@@ -5,7 +5,7 @@ import { requestUntilAnswered } from "@/core/backend/requestUntilAnswered";
 import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { log } from "@/core/diagnostics/log";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
-import { eachReadable, tryToRead } from "@/core/parsing/readLenient";
+import { mapLenient, tryToRead } from "@/core/parsing/readLenient";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { parseTournament, type Tournament } from "./Tournament";
 import {
@@ -57,7 +57,7 @@ export class TournamentList extends ChangeNotifier {
     const items = outcome.status === "answered" && readJsonPath(outcome.answer, ["result"], "list");
     const read = (item: Json) => parseTournament(item, this.type);
     const found =
-      items && tryToRead(() => eachReadable(items, read, "tournament"), "list of tournaments");
+      items && tryToRead(() => mapLenient(items, read, "tournament"), "list of tournaments");
     if (!found) return this.setStatus("error");
     const request = new AbortController();
     const dispose = this.own(() => request.abort(), "request");

@@ -26,10 +26,10 @@ export function MainChatFab({ place, isHelp = false, isHidden = false, children 
   // A login may change the site's feature switches.
   const revision = useNotifier(mainTabs, ({ revision }) => revision);
   const hasButton = !isHidden && readOfferedChats(isHelp).length > 0;
-  const draw = (footer: number) => (
+  const renderButton = (footer: number) => (
     <FloatingButton key={revision} place={place} isHelp={isHelp} footer={footer} />
   );
-  return <FabFrame button={hasButton ? draw : undefined}>{children}</FabFrame>;
+  return <FabFrame button={hasButton ? renderButton : undefined}>{children}</FabFrame>;
 }
 
 interface ButtonProps {

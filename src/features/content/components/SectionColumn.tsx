@@ -40,7 +40,7 @@ interface Props {
   readonly onScrollEnd?: (top: number) => void;
 }
 
-type Drawn = Pick<SectionPlaces, "column" | "isShort" | "hasMore">;
+type Snapshot = Pick<SectionPlaces, "column" | "isShort" | "hasMore">;
 
 const moreToCome = repeat(4, () => <GameRowSkeleton />);
 
@@ -51,19 +51,19 @@ export function SectionColumn(props: Props) {
   const insets = useContext(SafeAreaInsetsContext);
   const fabInset = useFabInset();
 
-  const [{ column, isShort, hasMore }, setDrawn] = useState<Drawn>(places);
+  const [{ column, isShort, hasMore }, setSnapshot] = useState<Snapshot>(places);
   // A layout effect: no section may be painted where it doesn't stay.
   useLayoutEffect(() => {
-    const draw = () => {
+    const update = () => {
       const { column, isShort, hasMore } = places;
-      setDrawn({ column, isShort, hasMore });
+      setSnapshot({ column, isShort, hasMore });
     };
-    draw();
-    return places.addListener(draw);
+    update();
+    return places.addListener(update);
   }, [places]);
   useWhileUncovered(() => {
-    places.setSeen(true);
-    return () => places.setSeen(false);
+    places.setPageVisible(true);
+    return () => places.setPageVisible(false);
   });
 
   // On the web, the hook returns fewer of these.
@@ -76,11 +76,11 @@ export function SectionColumn(props: Props) {
     if (y !== undefined) ref.current?.scrollTo({ y, animated: false });
   }, [ref, column]);
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
-    places.setSight({ height: nativeEvent.layout.height });
+    places.setViewport({ height: nativeEvent.layout.height });
     form.onLayout?.();
   };
   const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    places.setSight({ top: event.nativeEvent.contentOffset.y });
+    places.setViewport({ top: event.nativeEvent.contentOffset.y });
     form.onScroll?.(event);
   };
   return (

@@ -25,7 +25,7 @@ import { GameVideo } from "../components/GameVideo";
 import { GameNotice } from "../components/market/GameNotice";
 import { GamePageSkeleton } from "../components/market/GamePageSkeleton";
 import { GameTitle } from "../components/market/GameTitle";
-import { HintsSeen } from "../components/market/HintsSeen";
+import { HintsViewTracker } from "../components/market/HintsViewTracker";
 import { MarketsList } from "../components/market/MarketsList";
 import { DudInsightsSection } from "../insights/components/DudInsightsSection";
 import { TrackedTop } from "../tracker/components/TrackedTop";
@@ -48,7 +48,7 @@ export function GamePage({ arguments: { gameId, asModalSheet } }: PageProps<"Gam
       <MainAppBar titleControl={<GameTitle page={page} />} actions={<GameActions page={page} />} />
       <GameVideo page={page} />
       <GameView page={page} builder={builder} />
-      <HintsSeen page={page} />
+      <HintsViewTracker page={page} />
     </View>
   );
 }

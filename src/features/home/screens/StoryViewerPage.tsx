@@ -18,7 +18,7 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { StoryCover } from "../components/StoryCover";
 import { StoryPicture } from "../components/StoryPicture";
-import { StoryStrokes } from "../components/StoryStrokes";
+import { StoryProgressBars } from "../components/StoryProgressBars";
 import { useStoryProgress } from "../components/useStoryProgress";
 
 /** Plays the stories of a group, then those of the next one that has something new. */
@@ -91,7 +91,7 @@ function StoryPlayer({ group, onOver, onClose }: Props) {
         { transform: [{ translateY: drag }] },
       ]}
     >
-      <StoryStrokes count={group.stories.length} index={index} progress={progress} />
+      <StoryProgressBars count={group.stories.length} index={index} progress={progress} />
       <View style={styles.header}>
         <StoryCover group={group} size={40} testID="StoryViewerScreen_CircleAvatar" />
         <AppText

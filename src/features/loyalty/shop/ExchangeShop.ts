@@ -8,7 +8,7 @@ import { showToast } from "@/core/feedback/showToast";
 import { HttpResource } from "@/core/http/HttpResource";
 import { translate } from "@/core/localization/translate";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { writePoints } from "../writePoints";
+import { formatPoints } from "../formatPoints";
 import {
   type ExchangeShopItem,
   type ExchangeShopItemType,
@@ -77,12 +77,12 @@ export class ExchangeShop extends ChangeNotifier {
   /** Asks first: nobody gets the points back. `place` is where the shop was opened from. */
   askToOrder(item: ExchangeShopItem, place: string) {
     const { title, price } = item;
-    const question = showAlert(
+    const closePrompt = showAlert(
       translate("LOYALTY_PROGRAM. EXCHANGE_SHOP_SHOW_ALERT_TITLE", { title }),
       {
         subtitle: translate("LOYALTY_PROGRAM. EXCHANGE_SHOP_SHOW_ALERT_SUBTITLE", {
-          price: writePoints(price),
-          points: writePoints(this.purse.points),
+          price: formatPoints(price),
+          points: formatPoints(this.purse.points),
         }),
         primaryAction: {
           label: translate("LOYALTY_PROGRAM.EXCHANGE_SHOP.BUTTON"),
@@ -92,7 +92,7 @@ export class ExchangeShop extends ChangeNotifier {
         lastAction: { label: translate("MONEY_REQUEST.CANCEL"), style: "cancel" },
       },
     );
-    this.own(question, "question");
+    this.own(closePrompt, "prompt");
     trackExchangeGetClick(place);
   }
 
@@ -112,7 +112,7 @@ export class ExchangeShop extends ChangeNotifier {
   }
 
   forget() {
-    this.disposeOwned("question");
+    this.disposeOwned("prompt");
     this.applyShopFilter([]);
   }
 

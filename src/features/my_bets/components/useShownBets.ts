@@ -1,7 +1,7 @@
 import { NavigationContext, NavigationRouteContext } from "@react-navigation/native";
 import { useContext, useEffect } from "react";
 import { closeMainDrawer } from "@/core/navigation/closeDrawerAndPopToRoot";
-import { offerMyBets } from "@/core/navigation/openMyBetsPage";
+import { registerMyBetsView } from "@/core/navigation/openMyBetsPage";
 import { navigator } from "@/core/navigation/openPage";
 import { returnToRoute } from "@/core/navigation/returnTo";
 import { useViewVisibility } from "@/core/navigation/ViewVisibility";
@@ -42,6 +42,6 @@ export function useShownBets() {
       // The player comes for a certain bet, which the filter may leave out.
       if (myBets.filter) myBets.applyFilter(undefined);
     };
-    return visibility.whileShown(() => offerMyBets(lead));
+    return visibility.whileShown(() => registerMyBetsView(lead));
   }, [myBets, visibility, routeKey]);
 }

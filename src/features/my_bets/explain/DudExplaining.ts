@@ -22,12 +22,12 @@ export class DudExplaining extends MyBetsPart {
       this.setExplaining(undefined);
       takeAnswer(outcome, show);
     });
-    this.own(dispose, "question");
+    this.own(dispose, "request");
     this.setExplaining(dudId);
   }
 
   override forgetPlayer() {
-    this.disposeOwned("question");
+    this.disposeOwned("request");
     this.setExplaining(undefined);
   }
 

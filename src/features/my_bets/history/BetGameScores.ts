@@ -78,18 +78,18 @@ export class BetGameScores extends ChangeNotifier {
   }
 }
 
-type News = Pick<DudRecordSelection, "matchInfo" | "score" | "isMatchFinished">;
+type SelectionDelta = Pick<DudRecordSelection, "matchInfo" | "score" | "isMatchFinished">;
 
 /**
  * Merges the delta, without fields that are missing in it. Returns the same object if nothing has
  * changed.
  */
-function update(selection: DudRecordSelection, news: News): DudRecordSelection {
-  const changed = (Object.keys(news) as (keyof News)[]).filter(
-    (name) => news[name] !== undefined && news[name] !== selection[name],
+function update(selection: DudRecordSelection, delta: SelectionDelta): DudRecordSelection {
+  const changed = (Object.keys(delta) as (keyof SelectionDelta)[]).filter(
+    (name) => delta[name] !== undefined && delta[name] !== selection[name],
   );
   if (changed.length === 0) return selection;
-  return { ...selection, ...Object.fromEntries(changed.map((name) => [name, news[name]])) };
+  return { ...selection, ...Object.fromEntries(changed.map((name) => [name, delta[name]])) };
 }
 
 /** Each game once, in the order of the bets. */

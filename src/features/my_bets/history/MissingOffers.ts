@@ -5,22 +5,22 @@ import { after } from "@/core/time/timers";
 /** Most suspended markets have reopened after this time. */
 const marketPause = 10_000;
 /**
- * Throttles: live games suspend their markets again and again, so `look` is called at most once a
+ * Throttles: live games suspend their markets again and again, so `reload` is called at most once a
  * minute.
  */
-const shortestPause = 60_000;
+const reloadInterval = 60_000;
 
 /**
  * Watches for withdrawn offers that don't come back. The bet may have been sold on another phone, of
- * which there is no push: so `look` should reload the bets.
+ * which there is no push: so `reload` has to fetch the bets.
  */
 export class MissingOffers extends ChangeNotifier {
   private readonly ids = new Set<string>();
   private isWaiting = false;
   /** In ms of `performance.now()`: the phone's clock may be set back. */
-  private lastLook = Number.NEGATIVE_INFINITY;
+  private lastReload = Number.NEGATIVE_INFINITY;
 
-  constructor(private readonly look: () => void) {
+  constructor(private readonly reload: () => void) {
     super();
   }
 
@@ -39,12 +39,12 @@ export class MissingOffers extends ChangeNotifier {
 
   private wait() {
     this.isWaiting = true;
-    const pause = Math.max(marketPause, this.lastLook + shortestPause - performance.now());
+    const pause = Math.max(marketPause, this.lastReload + reloadInterval - performance.now());
     const dispose = after(pause, () => {
       this.isWaiting = false;
       if (this.ids.size === 0) return;
-      this.lastLook = performance.now();
-      this.look();
+      this.lastReload = performance.now();
+      this.reload();
     });
     this.own(dispose, "pause");
   }

@@ -68,13 +68,13 @@ function Sale({ bet, onSold }: SaleProps) {
     partialPrice: isPartial ? (readAmount(amount) ?? nothing) : undefined,
   };
   const pressed = usePressInValue(order);
-  const areHeard = usePriceAnnouncements(() =>
+  const ensurePricesAnnounced = usePriceAnnouncements(() =>
     spokenOffer(order, userSettings.settings.cashOutMode),
   );
   const form = useKeyboardAwareScroll();
   const price = isPartial ? formatTypedAmount(amount) : formatAmount(bet.cashOut);
   const sell = () => {
-    if (!areHeard()) return;
+    if (!ensurePricesAnnounced()) return;
     Keyboard.dismiss();
     cashOut.sendCashOut(pressed.read(), userSettings.settings.cashOutMode, onSold);
   };

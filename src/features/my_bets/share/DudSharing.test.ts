@@ -100,7 +100,7 @@ test("where players chat, they choose; the chat gets what it needs to show the b
   await pages.close(0);
   await choice;
   backend.answer("SHARE_DUD_FOR_COMMUNITY", { details: { dud_jwe: "bet 7" } });
-  expect([myBets.sharing.sharedDudToken, player.proofs]).toEqual(["bet 7", 1]);
+  expect([myBets.sharing.sharedDudToken, player.jweRenewals]).toEqual(["bet 7", 1]);
   expect(pages.opened.map(({ name }) => name)).toEqual(["SelectPage", "SocialMessengerPage"]);
   expect(fetched).not.toHaveBeenCalled();
 });

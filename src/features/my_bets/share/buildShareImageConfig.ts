@@ -35,13 +35,13 @@ function describeSite(
   colors: AppColors,
 ): JsonObject {
   const { id, minAgeUser, logo } = siteConfig().partner;
-  const header = writeColor(colors.surface);
+  const header = formatColor(colors.surface);
   return {
     colors: {
-      brand_color_1: writeColor(colors.accent),
+      brand_color_1: formatColor(colors.accent),
       header,
-      hero_color: writeColor(colors.pageBackground),
-      brand_color_2: writeColor(colors.positive),
+      hero_color: formatColor(colors.pageBackground),
+      brand_color_2: formatColor(colors.positive),
       skin_color: header,
     },
     language: languageCodeFor("long"),
@@ -106,5 +106,5 @@ export const outcomeCodeOf = ({ status }: DudRecord): number =>
 const toNumber = (amount: Decimal | undefined) => amount?.toNumber() ?? 0;
 
 /** "#0B0715" as "rgb(11, 7, 21)". */
-const writeColor = (color: string) =>
+const formatColor = (color: string) =>
   `rgb(${[1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16)).join(", ")})`;

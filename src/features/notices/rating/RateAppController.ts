@@ -52,7 +52,7 @@ export class RateAppController extends ChangeNotifier {
   askWhenDue(): Disposer {
     return this.own(
       whenNoOverlay(() => this.ask()),
-      "question",
+      "prompt",
     );
   }
 

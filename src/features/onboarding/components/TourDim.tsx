@@ -15,15 +15,15 @@ interface Props {
 export function TourDim({ presence, draw }: Props) {
   const { modalBarrier } = useAppTheme();
   const isReduced = useReducedMotion();
-  const [drawn, setDrawn] = useState(0);
+  const [progress, setProgress] = useState(0);
   useEffect(() => {
-    const listener = presence.addListener(({ value }) => setDrawn(value));
+    const listener = presence.addListener(({ value }) => setProgress(value));
     return () => presence.removeListener(listener);
   }, [presence]);
   return (
     <Animated.View style={[StyleSheet.absoluteFill, isReduced && { opacity: presence }]}>
       <Svg width="100%" height="100%">
-        <Path d={draw(isReduced ? 1 : drawn)} fill={modalBarrier} fillRule="evenodd" />
+        <Path d={draw(isReduced ? 1 : progress)} fill={modalBarrier} fillRule="evenodd" />
       </Svg>
     </Animated.View>
   );

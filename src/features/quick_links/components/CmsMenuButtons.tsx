@@ -41,6 +41,7 @@ export const strips: Readonly<Record<ButtonsPlacement, Strip>> = {
 
 interface Props {
   readonly placement: ButtonsPlacement;
+  readonly showsBanners?: boolean;
   /** Shown while there are no buttons. */
   readonly empty?: ReactNode;
   /** Shown below the buttons. Without buttons, it isn't. */
@@ -48,7 +49,7 @@ interface Props {
 }
 
 /** The buttons that the site's editors have put here, in pairs. They lead to other parts of the app. */
-export function CmsMenuButtons({ placement, empty, children }: Props) {
+export function CmsMenuButtons({ placement, showsBanners = true, empty, children }: Props) {
   const { banners: media, place, first, last } = strips[placement];
   const banners = useBanners(media);
   useRetryOnReturn(useController(CmsMenuController), placement);
@@ -58,7 +59,7 @@ export function CmsMenuButtons({ placement, empty, children }: Props) {
   const [hadCasino] = useState(hasCasino);
   const cells = [
     ...kindCells(first, place),
-    ...banners.map((banner, index) => ({
+    ...(showsBanners ? banners : []).map((banner, index) => ({
       key: `banner ${banner.id}`,
       content: <BannerChapterButton {...{ banner, media, place, index }} />,
     })),

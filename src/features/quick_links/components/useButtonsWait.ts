@@ -7,7 +7,7 @@ import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { type ButtonsPlacement, strips } from "./CmsMenuButtons";
 
 /** In ms. After that, the menu's buttons show without the banners above them. */
-const timeout = 5000;
+const timeout = 300;
 
 /**
  * Whether a section still waits with its `CmsMenuButtons`. They appear all at once: a late one would

@@ -58,7 +58,7 @@ export function RaceRunnerRow({ runner, info, hasDetails, hasCard = true }: Prop
             color={color}
             maxFontSizeMultiplier={1.2}
           >
-            {info?.runnerNum || noBreakSpace}
+            {info?.runnerNum || nonBreakingSpace}
           </AppText>
           <RunnerSilk source={jockey?.coloursFilename} />
         </View>
@@ -107,7 +107,7 @@ interface CaptionProps {
 }
 
 /** Browsers give a normal space no height. */
-const noBreakSpace = "\u00a0";
+const nonBreakingSpace = "\u00a0";
 
 /** Keeps its line height while empty, so that texts which load later move nothing. */
 const Caption = ({ children, lines = 1, style }: CaptionProps) => (
@@ -119,7 +119,7 @@ const Caption = ({ children, lines = 1, style }: CaptionProps) => (
     maxFontSizeMultiplier={1.2}
     style={style}
   >
-    {children || noBreakSpace}
+    {children || nonBreakingSpace}
   </AppText>
 );
 

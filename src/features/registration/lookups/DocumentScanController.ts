@@ -21,7 +21,7 @@ export class DocumentScanController extends ChangeNotifier implements Registrati
   }
 
   open(form: RegistrationForm | undefined) {
-    this.disposeOwned("paper");
+    this.disposeOwned("scan");
     this.form = form;
     this.isReading = false;
     this.notify();
@@ -48,7 +48,7 @@ export class DocumentScanController extends ChangeNotifier implements Registrati
         }
         this.notify();
       }),
-      "paper",
+      "scan",
     );
     this.notify();
   }

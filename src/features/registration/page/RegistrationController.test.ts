@@ -414,11 +414,11 @@ test("retries loading the provinces while the form is open", async () => {
   setSiteConfigJson({ registration: [{ fields: [[province]] }] });
   const backend = new FakeBackend();
   const { controller } = open(backend);
-  const countQuestions = () => backend.takeSent().length;
+  const countRequests = () => backend.takeSent().length;
   backend.fail("GET_CHILD_REGIONS");
-  expect(countQuestions()).toBe(1);
+  expect(countRequests()).toBe(1);
   await vi.advanceTimersByTimeAsync(5000);
-  expect(countQuestions()).toBe(1);
+  expect(countRequests()).toBe(1);
   backend.answer("GET_CHILD_REGIONS", { details: [{ Alpha2Code: "BE", Name: "Berlin" }] });
   expect(controller.form?.find("province")?.options).toEqual([
     { value: "DE-BE", trCode: "Berlin" },

@@ -16,7 +16,7 @@ import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { LinkedText } from "@/ui_kit/text/LinkedText";
 import { KycCpfField } from "../components/KycCpfField";
 import { KycProcessController } from "../kyc/KycProcessController";
-import { useWayBack } from "../page/useWayBack";
+import { useBackButton } from "../page/useBackButton";
 
 /** Players of some countries have to confirm their identity here before they can go on. */
 export function KycProcessPage({ close }: PageProps<"KycProcessPage">) {
@@ -27,7 +27,7 @@ export function KycProcessPage({ close }: PageProps<"KycProcessPage">) {
   const isPhoneMissing = useNotifier(kyc, ({ isPhoneMissing }) => isPhoneMissing);
   const canSave = useNotifier(kyc, ({ canSave }) => canSave);
   const isSaving = useNotifier(kyc, ({ isSaving }) => isSaving);
-  useWayBack(() => undefined, false);
+  useBackButton(() => undefined, false);
   return (
     <FormPage
       title={translate("KYC_PROCESS.PAGE.TITLE")}

@@ -21,7 +21,7 @@ import { RegistrationStep } from "../components/RegistrationStep";
 import { StepButton } from "../components/StepButton";
 import { WalletRegistration } from "../components/web/WalletRegistration";
 import { RegistrationController } from "../page/RegistrationController";
-import { useWayBack } from "../page/useWayBack";
+import { useBackButton } from "../page/useBackButton";
 import { useStepEntrance } from "./useStepEntrance";
 
 /** The registration, with one step of the brand's form at a time. */
@@ -52,7 +52,7 @@ export function RegistrationPage({ arguments: given, close }: PageProps<"Registr
     if (form?.showExitDialog) askToLeave(close);
     else close();
   };
-  useWayBack(goBack, current === 0 && !form?.showExitDialog);
+  useBackButton(goBack, current === 0 && !form?.showExitDialog);
 
   return (
     <PageFrameProvider value={{ kind: "page", close: goBack }}>

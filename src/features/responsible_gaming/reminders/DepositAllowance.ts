@@ -9,7 +9,7 @@ import {
   limitRequests,
   readAllDepositLimits,
   readBalanceLimit,
-} from "./LimitQuestions";
+} from "./LimitsLoader";
 
 /** What the player may still deposit under one of their own limits. */
 export interface LimitRest {

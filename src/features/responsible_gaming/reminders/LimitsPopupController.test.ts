@@ -32,7 +32,7 @@ const answers = (played = 0) => ({
     max_remaining_monthly_deposit: 800,
   },
 });
-type Question = keyof ReturnType<typeof answers>;
+type LimitRequest = keyof ReturnType<typeof answers>;
 
 let backend: FakeBackend;
 let player: FakePlayer;
@@ -69,10 +69,10 @@ function logIn(id = "7", more = {}) {
 }
 
 /** Answers all open requests, or refuses those in the list. */
-function answer(refused: readonly Question[] = []) {
+function answer(refused: readonly LimitRequest[] = []) {
   const known = answers(Math.floor((Date.now() - loginTime) / minute));
   for (const { rid } of backend.takeSent()) {
-    const name = rid as Question;
+    const name = rid as LimitRequest;
     if (refused.includes(name)) backend.refuse(name);
     else if (known[name]) backend.answer(name, { details: known[name] });
   }

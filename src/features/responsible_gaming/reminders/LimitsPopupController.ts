@@ -10,7 +10,7 @@ import type { UserSessionController } from "@/features/auth/UserSessionControlle
 import type { DepositLimits } from "../limits/DepositLimits";
 import { limitPeriods } from "../limits/limitRules";
 import type { SessionLimitController } from "../session/SessionLimitController";
-import { LimitQuestions } from "./LimitQuestions";
+import { LimitsLoader } from "./LimitsLoader";
 import type { LimitsStatus } from "./listLimits";
 import { ReminderQueue } from "./ReminderQueue";
 import { showBankOffer, showTotalTime, showUsage } from "./showReminders";
@@ -25,7 +25,7 @@ const unconfirmedStates = [1, 2];
 
 /** Reminds players of their limits, before these are reached. */
 export class LimitsPopupController extends ChangeNotifier {
-  private readonly questions: LimitQuestions;
+  private readonly loader: LimitsLoader;
   private readonly reminders = new ReminderQueue();
   private readonly time: TimeLimitReminder;
   /** Id of the player's main account: it stays the same when they switch accounts. */
@@ -40,11 +40,11 @@ export class LimitsPopupController extends ChangeNotifier {
     private readonly showLimitsStatus: (status: LimitsStatus) => Disposer,
   ) {
     super();
-    this.questions = new LimitQuestions(backend);
-    this.time = new TimeLimitReminder(this.questions, (period, mark) =>
+    this.loader = new LimitsLoader(backend);
+    this.time = new TimeLimitReminder(this.loader, (period, mark) =>
       this.reminders.add(`time ${period} ${mark}`, () => showUsage("time", period, mark)),
     );
-    this.include(this.questions, this.reminders, this.time);
+    this.include(this.loader, this.reminders, this.time);
   }
 
   start() {
@@ -67,12 +67,12 @@ export class LimitsPopupController extends ChangeNotifier {
 
   /** Call it before a deposit: warns when half of a limit is used, or all of it. */
   async requestDepositLimit() {
-    this.checkDepositLimitUsage(await this.questions.depositLimits());
+    this.checkDepositLimitUsage(await this.loader.depositLimits());
   }
 
   /** Call it before a deposit: offers the bank's page if the bank has to confirm a limit. */
   async requestNetDepositCheck() {
-    const state = await this.questions.limitCheckState();
+    const state = await this.loader.limitCheckState();
     if (state !== undefined && unconfirmedStates.includes(state)) this.offerBankPage();
   }
 
@@ -81,7 +81,7 @@ export class LimitsPopupController extends ChangeNotifier {
    * page.
    */
   async offerBankPage({ note, onFailed }: { note?: string; onFailed?: () => void } = {}) {
-    const url = await this.questions.bankLink();
+    const url = await this.loader.bankLink();
     if (isSecureAddress(url)) this.reminders.add("bank", () => showBankOffer(url, note));
     else onFailed?.();
   }
@@ -111,7 +111,7 @@ export class LimitsPopupController extends ChangeNotifier {
 
   /** Shows one dialog once everything has loaded. It names what the backend refused to tell. */
   private async showLimitPopups() {
-    const { timeLimits, balanceLimit, depositLimits, timeLeft } = this.questions;
+    const { timeLimits, balanceLimit, depositLimits, timeLeft } = this.loader;
     const warn = async () => {
       const limits = await depositLimits();
       this.checkDepositLimitUsage(limits);

@@ -6,7 +6,7 @@ import type {
   SessionLimitPeriodType,
 } from "../session/SessionDurationLimits";
 import type { SessionTimeLeft } from "../session/SessionTimeLeft";
-import type { LimitQuestions } from "./LimitQuestions";
+import type { LimitsLoader } from "./LimitsLoader";
 import { type UsageMark, usageMarks } from "./usageMarks";
 
 const minute = 60_000;
@@ -29,7 +29,7 @@ export class TimeLimitReminder extends ChangeNotifier {
   private readonly given = new Set<string>();
 
   constructor(
-    private readonly questions: Pick<LimitQuestions, "timeLimits" | "timeLeft">,
+    private readonly loader: Pick<LimitsLoader, "timeLimits" | "timeLeft">,
     private readonly warn: (period: SessionLimitPeriodType, mark: UsageMark) => void,
   ) {
     super();
@@ -49,10 +49,7 @@ export class TimeLimitReminder extends ChangeNotifier {
   /** Reloads, and warns if something is due. Call it when anything may have changed. */
   async look() {
     this.lookIn(1);
-    const [limits, left] = await Promise.all([
-      this.questions.timeLimits(),
-      this.questions.timeLeft(),
-    ]);
+    const [limits, left] = await Promise.all([this.loader.timeLimits(), this.loader.timeLeft()]);
     // If a load fails, continues with the last known values, so that no warning is lost.
     this.limits = limits ?? this.limits;
     if (left || this.leftAt === 0) {

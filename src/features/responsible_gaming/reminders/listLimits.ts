@@ -5,7 +5,7 @@ import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import { formatMinutesAsWords } from "../session/formatMinutesAsWords";
 import type { SessionDurationLimits } from "../session/SessionDurationLimits";
-import type { AllDepositLimits, BalanceLimit } from "./LimitQuestions";
+import type { AllDepositLimits, BalanceLimit } from "./LimitsLoader";
 import { findRemainingPercent } from "./usageMarks";
 
 /** The player's limits. Those that the backend refused to tell are missing. */
@@ -34,21 +34,21 @@ export interface LimitsStatusSection {
 const textOf = (key: string) => translate(`USER.LIMITS_STATUS_DIALOG.${key}`);
 
 /** Cents are left out, but not the decimals of currencies that count in smaller parts. */
-const writeMoney = (amount: Decimal) =>
+const formatLimitAmount = (amount: Decimal) =>
   appendCurrencySymbol(
     formatAmount(amount, { decimals: countsInCents() ? 0 : undefined, isGrouped: true }),
   );
 
-const writeTime = (minutes: Decimal) => formatMinutesAsWords(minutes.toNumber());
+const formatTime = (minutes: Decimal) => formatMinutesAsWords(minutes.toNumber());
 
 function row(
   label: string,
   limit: Decimal | undefined,
   remaining: Decimal | undefined,
-  write = writeMoney,
+  format = formatLimitAmount,
 ): LimitsStatusRow {
   if (!limit) return { label, value: translate("LIMITS.NO_LIMIT") };
-  return { label, value: write(limit), remainingPercent: findRemainingPercent(limit, remaining) };
+  return { label, value: format(limit), remainingPercent: findRemainingPercent(limit, remaining) };
 }
 
 /** Of the time and of the balance, 0 is no limit. */
@@ -87,7 +87,7 @@ export function listLimits(status: LimitsStatus): readonly LimitsStatusSection[]
           textOf("BODY.DEPOSIT_WEEKLY_LABEL"),
           unlessZero(new Decimal(time.weekly)),
           timeLeft,
-          writeTime,
+          formatTime,
         ),
       ],
     ),

@@ -49,7 +49,7 @@ test("who goes from game to game is reminded in time, and again only after an an
   clock.play(900);
   pass(1);
   expect(clock.isDue).toBe(true);
-  clock.startAnew();
+  clock.restart();
   pass(899);
   expect(clock.isDue).toBe(false);
   pass(1);

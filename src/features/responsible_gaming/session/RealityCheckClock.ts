@@ -77,7 +77,7 @@ export class RealityCheckClock extends ChangeNotifier {
   }
 
   /** The player has seen the reminder. */
-  startAnew() {
+  restart() {
     this.count(0);
     this.save();
     this.wait();

@@ -90,7 +90,7 @@ export class SessionDurationController extends ChangeNotifier {
   }
 
   private restart(minutes: number) {
-    this.disposeOwned("question");
+    this.disposeOwned("prompt");
     this.timer.start(minutes);
   }
 
@@ -100,7 +100,7 @@ export class SessionDurationController extends ChangeNotifier {
       this.session.logout();
       closeDrawerAndPopToRoot();
     };
-    this.own(this.askToStay(minutes, { onStay, onLogout }), "question");
+    this.own(this.askToStay(minutes, { onStay, onLogout }), "prompt");
   }
 
   /** The backend's answers don't matter: the duration stays the same. */

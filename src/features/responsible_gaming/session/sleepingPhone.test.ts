@@ -104,7 +104,7 @@ function liveThroughADay(random: Random): string[] {
         session.wait(length * minute);
       }
       if (clock.isDue) {
-        clock.startAnew();
+        clock.restart();
         [played, openedAt] = [0, Date.now()];
         game.wait(interval);
       }

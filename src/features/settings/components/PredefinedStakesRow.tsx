@@ -3,7 +3,7 @@ import { decimalCommaToPointFormatter } from "@/core/formats/amountInputFormatte
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { countsInCents } from "@/core/formats/currencyDecimals";
 import { formatExactly } from "@/core/formats/formatExactly";
-import { noBreakBlank } from "@/core/formats/groupThousands";
+import { nonBreakingSpace } from "@/core/formats/groupThousands";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -73,7 +73,7 @@ function StakeBox({ place }: { readonly place: StakePlace }) {
         testID={`PredefinedBtnWidget_Text_${text}`}
         style={isLong && styles.long}
       >
-        {isLong ? text.replace(noBreakBlank, " ") : text}
+        {isLong ? text.replace(nonBreakingSpace, " ") : text}
       </AppText>
     </View>
   );

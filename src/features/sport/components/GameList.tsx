@@ -18,7 +18,7 @@ import { DeferredGameCard } from "./DeferredGameCard";
 import { GameCard } from "./GameCard";
 import type { GameListRow } from "./gameListRows";
 import { SportRow } from "./SportRow";
-import { useHeldHeader } from "./useHeldHeader";
+import { useStickyHeaderScroll } from "./useStickyHeaderScroll";
 
 /** Where the cards read their games: any `GameListSubscription`, for one. */
 export interface GameSource extends ChangeNotifier {
@@ -59,7 +59,7 @@ export function GameList(props: Props) {
   const updates = useThrottledNotifier(games);
   const scrollRestoration = useScrollRestoration(name, rows, keyOf);
   const { initialScrollIndex: start = 0 } = scrollRestoration;
-  const holdHeader = useHeldHeader(scrollRestoration.ref, rows);
+  const onStickyHeader = useStickyHeaderScroll(scrollRestoration.ref, rows);
   const headers = useMemo(() => findSticky(rows), [rows]);
   const renderItem = useCallback(
     ({ item, index, target }: ListRenderItemInfo<GameListRow>) => {
@@ -127,7 +127,7 @@ export function GameList(props: Props) {
         CellRendererComponent={ListCell}
         stickyHeaderIndices={headers}
         stickyHeaderConfig={headerMotion}
-        onChangeStickyIndex={holdHeader}
+        onChangeStickyIndex={onStickyHeader}
         // Some lists are filled while the player types.
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"

@@ -19,7 +19,7 @@ test.each([
   const backend = new FakeBackend();
   const betslip = openBetslip(backend);
   const boosts = new BoostedSelectionsController(backend);
-  const draw = (price: number, eventId: number) => (
+  const createButton = (price: number, eventId: number) => (
     <OutcomeButton
       event={readEventModel({ price }, eventId, place)}
       name="Draw"
@@ -27,7 +27,7 @@ test.each([
       source="favorite"
     />
   );
-  const view = renderWith([betslip, boosts], draw(2, 5));
+  const view = renderWith([betslip, boosts], createButton(2, 5));
   const button = screen.getByRole("button");
   fireEvent.mouseDown(button);
   // Until this time has passed, the touch may be the start of a swipe.
@@ -36,7 +36,7 @@ test.each([
     (type === BoostedSelectionsController ? boosts : betslip) as never;
   view.rerender(
     <ControllerSourceProvider value={{ find, create: find }}>
-      {draw(1.5, laterId)}
+      {createButton(1.5, laterId)}
     </ControllerSourceProvider>,
   );
   fireEvent.mouseUp(button);

@@ -12,7 +12,7 @@ import { usePressInValue } from "@/ui_kit/buttons/usePressInValue";
 import { CardOddsButton } from "@/ui_kit/odds/CardOddsButton";
 import { MarketOddsButton } from "@/ui_kit/odds/MarketOddsButton";
 import { useBoost } from "./useBoost";
-import { useDrawnPrice } from "./useDrawnPrice";
+import { usePriceChange } from "./usePriceChange";
 
 interface Props {
   readonly event: EventModel;
@@ -58,7 +58,7 @@ export const OutcomeButton = memo(function OutcomeButton({
   // The button may show another outcome before it's lifted, since lists recycle rows and live markets
   // replace their lines.
   const pressed = usePressInValue(event);
-  const { move, changedAt } = useDrawnPrice(event);
+  const { move, changedAt } = usePriceChange(event);
   const { id: eventId, price } = event;
   const hasStartingPrice = price <= 0 && event.isStartingPriceEnabled;
   const priceText = hasStartingPrice ? translate("SPORT.DUD_TYPE.SP.TITLE") : odds.format(price);
@@ -73,7 +73,7 @@ export const OutcomeButton = memo(function OutcomeButton({
     isLocked: isLocked || !isOffered(event),
     onPressIn: pressed.take,
     onTap() {
-      if (betslip.quick.isOn && taps.isStray) return;
+      if (betslip.quick.isOn && taps.isGhostTap) return;
       if (betslip.quick.isOn && changedAt !== undefined) {
         const outcome = [owner, name, line, priceText].filter(Boolean).join(" ");
         const text = translate("ODDS.CHANGED", { outcome });

@@ -8,7 +8,7 @@ import { httpGetJson } from "@/core/http/httpGetJson";
 import { isJsonObject } from "@/core/parsing/isJsonObject";
 import type { GameFields } from "@/core/sport/GameModel";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { noteHints, writeFacts } from "../event/insights/noteHints";
+import { formatFacts, logHints } from "../event/insights/logHints";
 
 type Ids = ReadonlySet<number>;
 
@@ -23,12 +23,12 @@ export class DudInsightsController extends ChangeNotifier {
   }
 
   start() {
-    noteHints("ids", `init: enabled=${isDudInsightsEnabled()}`);
+    logHints("ids", `init: enabled=${isDudInsightsEnabled()}`);
     if (!isDudInsightsEnabled()) return;
     if (isDudInsightsEnabledForLive()) this.followLiveGames();
     const request = new AbortController();
     this.own(() => request.abort());
-    this.own(() => noteHints("ids", `provider disposed: ${this.countGames()}`));
+    this.own(() => logHints("ids", `provider disposed: ${this.countGames()}`));
     void this.loadPrematchGames(request.signal);
   }
 
@@ -44,20 +44,20 @@ export class DudInsightsController extends ChangeNotifier {
   }
 
   private subscribe() {
-    noteHints("ids", "subscribing to live events_list");
+    logHints("ids", "subscribing to live events_list");
     this.feed.send({ ...liveGames, action: "subscribe" });
   }
 
   private onMessage(message: Json) {
     if (!isJsonObject(message) || "error" in message) {
-      return noteHints("ids", `live message ignored: error=${isJsonObject(message)}`);
+      return logHints("ids", `live message ignored: error=${isJsonObject(message)}`);
     }
     if (message.reconnect === true) {
-      noteHints("ids", `reconnect: retaining ${this.liveIds.size} live IDs`);
+      logHints("ids", `reconnect: retaining ${this.liveIds.size} live IDs`);
       return this.subscribe();
     }
     if (!Array.isArray(message.match_ids)) {
-      return noteHints("ids", `ignored live message: match_ids type=${typeof message.match_ids}`);
+      return logHints("ids", `ignored live message: match_ids type=${typeof message.match_ids}`);
     }
     // Each message holds the complete list of live games with hints.
     const ids = readIds(message.match_ids);
@@ -65,29 +65,29 @@ export class DudInsightsController extends ChangeNotifier {
     const removed = [...this.liveIds].filter((id) => !ids.has(id));
     const counts = { previous: this.liveIds.size, received: ids.size, added: added.length };
     const gone = { removed: removed.length, removedSample: `[${removed.slice(0, 20)}]` };
-    noteHints("ids", `live snapshot: ${writeFacts({ ...counts, ...gone })}`);
+    logHints("ids", `live snapshot: ${formatFacts({ ...counts, ...gone })}`);
     if (added.length + removed.length === 0) return;
     this.liveIds = ids;
     this.show("live IDs updated");
   }
 
   private async loadPrematchGames(signal: AbortSignal) {
-    noteHints("ids", "loading prematch IDs");
+    logHints("ids", "loading prematch IDs");
     const ids = await fetchPrematchIds(signal);
-    if (signal.aborted) return noteHints("ids", "prematch response ignored: provider disposed");
+    if (signal.aborted) return logHints("ids", "prematch response ignored: provider disposed");
     this.prematchIds = ids;
     this.show("prematch loaded");
   }
 
   private show(reason: string) {
     this.availableIds = new Set([...this.prematchIds, ...this.liveIds]);
-    noteHints("ids", `${reason}: ${this.countGames()}; notifying listeners`);
+    logHints("ids", `${reason}: ${this.countGames()}; notifying listeners`);
     this.notify();
   }
 
   private countGames(): string {
     const { availableIds, prematchIds, liveIds } = this;
-    return writeFacts({
+    return formatFacts({
       prematch: prematchIds.size,
       live: liveIds.size,
       total: availableIds.size,
@@ -102,21 +102,21 @@ async function fetchPrematchIds(signal: AbortSignal): Promise<Ids> {
   const { features, partner } = siteConfig();
   const url = `${features.dudInsight.url}/prematch/matches_with_hints`;
   const start = Date.now();
-  const note = (text: string) => noteHints("prematch", `${text}, elapsedMs=${Date.now() - start}`);
-  noteHints("prematch", `GET ${writeFacts({ url, partnerId: partner.id })}`);
+  const note = (text: string) => logHints("prematch", `${text}, elapsedMs=${Date.now() - start}`);
+  logHints("prematch", `GET ${formatFacts({ url, partnerId: partner.id })}`);
   try {
     const { data } = await httpGetJson(url, { query: { partner_id: partner.id }, signal });
     if (isJsonObject(data) && Array.isArray(data.match_ids)) {
       const ids = readIds(data.match_ids);
       const [received, sample] = [data.match_ids.length, `[${[...ids].slice(0, 5)}]`];
-      note(writeFacts({ received, uniqueValid: ids.size, sample }));
+      note(formatFacts({ received, uniqueValid: ids.size, sample }));
       return ids;
     }
     note("invalid response: expected HTTP 200 with a match_ids list");
   } catch (error) {
     const status = error instanceof HttpError ? error.status : undefined;
     if (status === 404) note("no matches with hints");
-    else if (!signal.aborted) note(`request failed, ${writeFacts({ status, error })}`);
+    else if (!signal.aborted) note(`request failed, ${formatFacts({ status, error })}`);
   }
   return new Set();
 }

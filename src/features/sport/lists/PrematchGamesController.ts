@@ -58,11 +58,11 @@ export class PrematchGamesController extends GameListSubscription {
         "filter",
       );
     }
-    const needsStandIn = (data: JsonObject) => place.competitionId !== 0 && !hasGames(data);
+    const needsFallback = (data: JsonObject) => place.competitionId !== 0 && !hasGames(data);
     this.open({
       request: () => build(place),
       fallback: (data) =>
-        needsStandIn(data) ? buildPrematchGamesFallbackRequest(build(place)) : undefined,
+        needsFallback(data) ? buildPrematchGamesFallbackRequest(build(place)) : undefined,
     });
   }
 }

@@ -29,7 +29,7 @@ export function FilterSportPage({ close }: PageProps<"FilterSportPage">) {
   const controller = useController(SportFilterController);
   const flags = useOfferedFlags();
   const [draft, setDraft] = useState(controller.filter);
-  useFreshKnowledge();
+  useFilterDataReload();
   const apply = () => {
     controller.apply(draft);
     close();
@@ -82,7 +82,7 @@ function useOfferedFlags(): readonly Flag[] {
  * Reloads boosts, of which there is no push, and whatever has failed to load: it would leave the
  * filtered lists empty.
  */
-function useFreshKnowledge() {
+function useFilterDataReload() {
   const boosts = useController(BoostedSelectionsController);
   const streams = useController(PartnerStreamsController);
   useEffect(() => {

@@ -41,7 +41,7 @@ export interface VerificationDocument {
 type Answer = Pick<CustomCorvexAnswer, "data">;
 
 export function readVerificationDocuments({ data }: Answer): readonly VerificationDocument[] {
-  if (!Array.isArray(data.data)) throw new TypeError("The papers aren't a list.");
+  if (!Array.isArray(data.data)) throw new TypeError("The documents aren't a list.");
   return objectsOf(data.data).map((raw) => ({
     ...readFacts(raw),
     reviewStatus: documentReviewStatusFromCode(asInteger(raw.Status)),
@@ -54,7 +54,7 @@ const slots = { idDoc: "IdDoc", addressDoc: "AddressDoc", bankDoc: "BankDoc" } a
 /** A slot that the answer leaves out is empty: the document is required all the same. */
 export function readFranceVerificationDocuments({ data }: Answer): readonly VerificationDocument[] {
   const { details } = data;
-  if (!isJsonObject(details)) throw new TypeError("The papers have no details.");
+  if (!isJsonObject(details)) throw new TypeError("The documents have no details.");
   const kinds = Object.keys(imageTypes) as WantedDocumentKind[];
   return kinds.map((kind) => {
     const slot = details[slots[kind]];

@@ -101,19 +101,19 @@ test("a document is accepted, refused or lost, and the player hears which", () =
 
 test("loads the large list only while a page shows it, and frees its pictures afterwards", () => {
   const { verification, documents } = open();
-  const countQuestions = () => backend.takeSent().length;
+  const countRequests = () => backend.takeSent().length;
   player.load({ active_step_state: 7 });
-  expect(countQuestions()).toBe(0);
+  expect(countRequests()).toBe(0);
   const dispose = documents.watchDocuments();
   backend.answer("GET_VERIFICATIONS_INFO", { data: [] });
-  expect(countQuestions()).toBe(1);
+  expect(countRequests()).toBe(1);
   player.load({ active_step_state: 7 });
   backend.answer("GET_VERIFICATIONS_INFO", { data: [] });
-  expect(countQuestions()).toBe(1);
+  expect(countRequests()).toBe(1);
   player.change({ is_verified: true });
-  expect(countQuestions()).toBe(1);
+  expect(countRequests()).toBe(1);
   player.change({ balance: 3 });
-  expect(countQuestions()).toBe(0);
+  expect(countRequests()).toBe(0);
   const answer = () =>
     backend.answer("GET_VERIFICATIONS_INFO", { data: [{ Id: 1, ImageData: "AA" }] });
   answer();
@@ -126,23 +126,23 @@ test("loads the large list only while a page shows it, and frees its pictures af
 
 test("a review reloads the pictures one request at a time, and not once all documents are accepted", () => {
   const { verification, documents } = open();
-  const countQuestions = () => backend.takeSent().length;
+  const countRequests = () => backend.takeSent().length;
   const answer = (Status: number) =>
     backend.answer("GET_VERIFICATIONS_INFO", { data: [{ Id: 1, Status }] });
   const disposers = [documents.watchDocuments(), documents.watchDocuments()];
   player.load({ active_step_state: 6 });
   player.change({ active_step_state: 7 });
   player.change({ active_step_state: 10, is_verified: true });
-  expect(countQuestions()).toBe(1);
+  expect(countRequests()).toBe(1);
   // The answer may have been written before the review ended.
   answer(4);
-  expect(countQuestions()).toBe(1);
+  expect(countRequests()).toBe(1);
   answer(2);
   player.change({ active_step: 46, active_step_state: 5 });
-  expect(countQuestions()).toBe(0);
+  expect(countRequests()).toBe(0);
   // An accepted document is required again.
   player.change({ is_verified: false });
-  expect(countQuestions()).toBe(1);
+  expect(countRequests()).toBe(1);
   answer(3);
 
   // A list that is loading doesn't have a document that is sent now.
@@ -150,9 +150,9 @@ test("a review reloads the pictures one request at a time, and not once all docu
   documents.setSelectedDocument(identityCard);
   documents.uploadDocument(file, () => undefined);
   backend.answer("SEND_VERIFICATION", { result: 0 });
-  expect(countQuestions()).toBe(2);
+  expect(countRequests()).toBe(2);
   answer(2);
-  expect(countQuestions()).toBe(1);
+  expect(countRequests()).toBe(1);
   for (const dispose of disposers) dispose();
   verification.dispose();
 });

@@ -218,7 +218,7 @@ function clearUp() {
     try {
       clear();
     } catch (error) {
-      reportError(error, "copies of papers");
+      reportError(error, "copies of documents");
     }
   }
 }

@@ -55,14 +55,14 @@ test("through many reconnects and logins, each document reported as sent is comp
   let username = "";
   /** The document that the player has just sent. */
   let picked = "";
-  const findPaper = (data: string) =>
+  const findDocument = (data: string) =>
     world.players.get(username)!.documents.find((document) => document.data === data);
   const stopReading = alertQueue.addListener(() => {
     for (const alert of [...alertQueue.alerts]) {
       alertQueue.close(alert);
       if (alert.title === "VERIFICATION.OK_TITLE") {
         counts.sent += 1;
-        if (!findPaper(picked)) wrong.push(`${picked.slice(0, 60)} told as sent`);
+        if (!findDocument(picked)) wrong.push(`${picked.slice(0, 60)} told as sent`);
       } else if (alert.subtitle === "VERIFICATION.UNKNOWN") counts.unknown += 1;
       else counts.refused += 1;
     }

@@ -46,7 +46,7 @@ export class ConfirmationGate extends ChangeNotifier {
     const canAsk = () => !appGate.has("start") && !appGate.isLocked;
     this.own(
       appGate.wait(canAsk, () => this.ask()),
-      "question",
+      "prompt",
     );
   }
 
@@ -70,7 +70,7 @@ export class ConfirmationGate extends ChangeNotifier {
 
   /** Pages that were held back were meant for this player, not for the next. */
   private leave() {
-    this.disposeOwned("question");
+    this.disposeOwned("prompt");
     if (this.isAsking) cancelPendingPages();
     closePage(confirmationPage);
     this.setHurdle();

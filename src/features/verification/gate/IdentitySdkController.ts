@@ -6,7 +6,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { translate } from "@/core/localization/translate";
 import { appGate } from "@/core/navigation/appGate";
-import { appSight } from "@/core/navigation/ViewVisibility";
+import { rootVisibility } from "@/core/navigation/ViewVisibility";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import type { IdentityCheck, OpenIdentityCheck } from "@/core/platform/IdentityCheck";
 import { isAppVisible, watchAppVisibility } from "@/core/platform/watchAppVisibility";
@@ -143,7 +143,7 @@ export class IdentitySdkController extends ChangeNotifier {
 
   private setCheck(check?: IdentityCheck) {
     this.check = check;
-    appSight.setShown(!check);
+    rootVisibility.setShown(!check);
     this.notify();
   }
 

@@ -30,19 +30,19 @@ const reasons = () => alertQueue.alerts.map(({ subtitle }) => subtitle);
 
 const url = "https://check.test/1";
 
-const roads = [
+const providerChecks = [
   ["SEND_DIA_VERIFICATION", "Url", "VerificationFormPage", "requestKycAidForm"],
   ["GET_KYC_ID_NOW_URL", "url", "IdNowVerificationPage", "requestIdNowLink"],
   ["GET_SIGNICAT_BRAZIL_VERIFICATION_URLS", "Url", "VerificationFormPage", "requestLegitimuzLinks"],
 ] as const;
 
-const begin = (providers: VerificationProviders, road: (typeof roads)[number][3]) =>
-  providers[road]("reVerification");
+const begin = (providers: VerificationProviders, check: (typeof providerChecks)[number][3]) =>
+  providers[check]("reVerification");
 
-test.each(roads)(
+test.each(providerChecks)(
   "%s: the check opens once, and afterwards the backend is asked",
-  async (...road) => {
-    const [rid, name, page, request] = road;
+  async (...check) => {
+    const [rid, name, page, request] = check;
     const pages = watchPages();
     const { verification, providers } = open();
     for (let tap = 0; tap < 2; tap++) begin(providers, request);
@@ -60,24 +60,27 @@ test.each(roads)(
   },
 );
 
-test.each(roads)("%s: a check without a URL shows an error, and can be retried", (...road) => {
-  const [rid, name, , request] = road;
-  const pages = watchPages();
-  const { verification, providers } = open();
-  const answers = [
-    () => backend.refuse(rid, "1", "not today"),
-    () => backend.answer(rid),
-    () => backend.answer(rid, { details: { [name]: "javascript:alert(1)" } }),
-    () => backend.reconnect(),
-  ];
-  for (const answer of answers) {
-    begin(providers, request);
-    answer();
-  }
-  const usual = "CORVEX_ERRORS.DEFAULT";
-  expect([reasons(), pages.opened]).toEqual([["not today", usual, usual, usual], []]);
-  verification.dispose();
-});
+test.each(providerChecks)(
+  "%s: a check without a URL shows an error, and can be retried",
+  (...check) => {
+    const [rid, name, , request] = check;
+    const pages = watchPages();
+    const { verification, providers } = open();
+    const answers = [
+      () => backend.refuse(rid, "1", "not today"),
+      () => backend.answer(rid),
+      () => backend.answer(rid, { details: { [name]: "javascript:alert(1)" } }),
+      () => backend.reconnect(),
+    ];
+    for (const answer of answers) {
+      begin(providers, request);
+      answer();
+    }
+    const usual = "CORVEX_ERRORS.DEFAULT";
+    expect([reasons(), pages.opened]).toEqual([["not today", usual, usual, usual], []]);
+    verification.dispose();
+  },
+);
 
 test("nothing of a check reaches the next player", async () => {
   const pages = watchPages();

@@ -57,10 +57,10 @@ export class VerificationProviders extends VerificationPart {
       this.setPending(undefined);
       // The player has started the check by camera in the meantime.
       if (isCameraBusy()) return;
-      const judgement = toOrderOutcome(outcome);
-      const answer = judgement.status === "unknown" ? undefined : judgement.answer;
+      const orderOutcome = toOrderOutcome(outcome);
+      const answer = orderOutcome.status === "unknown" ? undefined : orderOutcome.answer;
       const url = answer && readJsonPath(answer, ["details", name], "text");
-      if (judgement.status === "accepted" && url && isWebAddress(url)) this.open(check, url);
+      if (orderOutcome.status === "accepted" && url && isWebAddress(url)) this.open(check, url);
       else explainFailure(answer?.errorText || translate("CORVEX_ERRORS.DEFAULT"));
     });
     this.own(dispose, "check");

@@ -45,7 +45,7 @@ export class VerificationReminder extends VerificationPart {
     else
       this.own(
         whenNoOverlay(() => this.ask()),
-        "question",
+        "prompt",
       );
   }
 
@@ -70,10 +70,10 @@ export class VerificationReminder extends VerificationPart {
         onPressed: () => logAnalyticsEvent("verification_pop_up_logout_button"),
       },
     });
-    this.own(dispose, "question");
+    this.own(dispose, "prompt");
   }
 
   private withdraw() {
-    this.disposeOwned("question");
+    this.disposeOwned("prompt");
   }
 }

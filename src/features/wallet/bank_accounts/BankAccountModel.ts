@@ -1,6 +1,6 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { listOf } from "@/core/parsing/listOf";
-import { groupOfReadable, lenientList } from "@/core/parsing/readLenient";
+import { lenientList, lenientObject } from "@/core/parsing/readLenient";
 import { at, type Infer, integer, list, text } from "@/core/parsing/schemas";
 
 const account = {
@@ -36,8 +36,8 @@ export const bankAccountTypes: ReadonlyMap<number, string> = new Map([
 
 type Answer = Pick<CustomCorvexAnswer, "data">;
 
-const readAccounts = lenientList(list(groupOfReadable(account)));
-const readCompanies = lenientList(list(groupOfReadable(company)));
+const readAccounts = lenientList(list(lenientObject(account)));
+const readCompanies = lenientList(list(lenientObject(company)));
 
 export const readBankAccounts = ({ data }: Answer): readonly BankAccountModel[] =>
   readAccounts(listOf(data.details), "bank accounts");

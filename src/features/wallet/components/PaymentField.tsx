@@ -17,12 +17,12 @@ import { FieldError } from "@/ui_kit/fields/FieldError";
 import { FieldLabel } from "@/ui_kit/fields/FieldLabel";
 import { findBrokenBound } from "@/ui_kit/fields/findBrokenBound";
 import { QuickAmounts } from "@/ui_kit/fields/QuickAmounts";
+import { formatPayment } from "../payments/formatPayment";
 import type { PaymentFieldOption, PaymentFormField } from "../payments/PaymentFormField";
 import type {
   PaymentMakeMethodController,
   PaymentMakeMethodSubController,
 } from "../payments/PaymentMakeMethodController";
-import { writePayment } from "../payments/writePayment";
 import { PaymentFileField } from "./PaymentFileField";
 
 export interface PaymentFieldProps {
@@ -86,13 +86,13 @@ function useBounds({ entry: { error }, form }: PaymentFieldProps) {
   const { minimum, maximum, hint } = form.findBounds(hidesMoney, form.amount);
   const ownMaximum = maximum?.owner === "method" ? undefined : maximum;
   const isTooLittle = minimum && ownMaximum && minimum.amount.gt(ownMaximum.amount);
-  const amount = writePayment(error?.args?.amount ?? "");
+  const amount = formatPayment(error?.args?.amount ?? "");
   const isSecret = error?.key.endsWith("MORE_THAN_WITHDRAWABLE");
   return {
     minimum: minimum?.amount,
     maximum: maximum?.amount,
     minimumText: isTooLittle
-      ? translate("WALLET.WITHDRAWAL_REQUEST.BEGINS_AT", { amount: writePayment(minimum.amount) })
+      ? translate("WALLET.WITHDRAWAL_REQUEST.BEGINS_AT", { amount: formatPayment(minimum.amount) })
       : undefined,
     maximumText:
       hint &&

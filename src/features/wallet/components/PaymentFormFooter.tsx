@@ -4,9 +4,9 @@ import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { AmountRow } from "@/ui_kit/rows/AmountRow";
 import { findTax } from "../payments/findTax";
+import { formatPayment } from "../payments/formatPayment";
 import type { PaymentMakeMethodController } from "../payments/PaymentMakeMethodController";
 import type { PaymentDirection, PaymentSystemModel } from "../payments/PaymentSystemModel";
-import { writePayment } from "../payments/writePayment";
 
 interface Props {
   readonly form: PaymentMakeMethodController;
@@ -37,12 +37,12 @@ export function PaymentFormFooter(props: Props) {
           <>
             <AmountRow
               label={translate("WALLET.DEPOSIT.DEPOSIT_MAKE_METHOD.TAX_AMOUNT")}
-              amount={writePayment(tax.tax)}
+              amount={formatPayment(tax.tax)}
             />
             <AmountRow
               isTotal
               label={translate("WALLET.DEPOSIT.DEPOSIT_MAKE_METHOD.NET_AMOUNT")}
-              amount={writePayment(tax.net)}
+              amount={formatPayment(tax.net)}
             />
           </>
         )
@@ -51,7 +51,7 @@ export function PaymentFormFooter(props: Props) {
       <CustomButton
         style="primary"
         text={translate(label || usualLabels[direction])}
-        amount={isValid && amount ? writePayment(amount) : undefined}
+        amount={isValid && amount ? formatPayment(amount) : undefined}
         isEnabled={isValid && isReady}
         isLoading={isBusy}
         onTap={onSubmit}

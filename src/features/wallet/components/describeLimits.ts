@@ -23,13 +23,17 @@ export const isSaid = (text: string): boolean => !["", "0"].includes(text.trim()
 type Limit = ReturnType<typeof readLimit>;
 
 function describeRange(lowest: Limit, highest: Limit): string {
-  const write = formatAmountIfEnabled;
+  const format = formatAmountIfEnabled;
   if (lowest && highest) {
-    return appendCurrencySymbol(`${write(lowest)}–${write(highest)}`, { numericOnly: false });
+    return appendCurrencySymbol(`${format(lowest)}–${format(highest)}`, { numericOnly: false });
   }
   if (lowest) {
-    return translate("WALLET.PAYMENT_METHOD.FROM", { amount: appendCurrencySymbol(write(lowest)) });
+    return translate("WALLET.PAYMENT_METHOD.FROM", {
+      amount: appendCurrencySymbol(format(lowest)),
+    });
   }
   if (!highest) return "";
-  return translate("WALLET.PAYMENT_METHOD.UP_TO", { amount: appendCurrencySymbol(write(highest)) });
+  return translate("WALLET.PAYMENT_METHOD.UP_TO", {
+    amount: appendCurrencySymbol(format(highest)),
+  });
 }

@@ -3,7 +3,7 @@ import type { Json, JsonObject } from "@/core/backend/protocol";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
 import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { listOf } from "@/core/parsing/listOf";
-import { eachReadable } from "@/core/parsing/readLenient";
+import { mapLenient } from "@/core/parsing/readLenient";
 import {
   each,
   type Infer,
@@ -91,7 +91,7 @@ const valuesOf = (raw: Json | undefined) => (isJsonObject(raw) ? Object.values(r
 
 /** Leaves out invalid items. */
 const readEach = <Item>(raw: readonly (Json | undefined)[], read: (item: JsonObject) => Item) =>
-  eachReadable(raw.filter(isJsonObject), read, "invest book");
+  mapLenient(raw.filter(isJsonObject), read, "invest book");
 
 /** Returns the tabs with the updated offer. */
 export const withCollection = (

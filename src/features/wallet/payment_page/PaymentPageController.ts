@@ -113,7 +113,7 @@ export class PaymentPageController extends ChangeNotifier {
         ? this.openOutside(payment, page.url)
         : this.openInside({ ...payment, method, page });
     if (isAwaited()) goOn();
-    else this.own(askToGoOn(payment, goOn), "question");
+    else this.own(askToGoOn(payment, goOn), "prompt");
   }
 
   /**
@@ -173,7 +173,7 @@ export class PaymentPageController extends ChangeNotifier {
   }
 
   private forget() {
-    this.disposeOwned("question");
+    this.disposeOwned("prompt");
     this.outside.forget();
   }
 

@@ -4,8 +4,8 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import type { Disposer } from "@/core/state/Disposer";
 import type { UserProfile } from "@/features/auth/UserProfile";
+import { formatPayment } from "../payments/formatPayment";
 import type { PaymentDirection } from "../payments/PaymentSystemModel";
-import { writePayment } from "../payments/writePayment";
 import type { OpenedPayment } from "./OpenedPayments";
 
 /** `undefined` if the method asked for the amount on its own page: the app doesn't know it. */
@@ -13,7 +13,7 @@ function sumOf({ direction, title: caption, amount, currency }: OpenedPayment) {
   if (!/[1-9]/.test(amount)) return undefined;
   // A withdrawal's amount was written out when it was ordered.
   const isWritten = direction === "withdrawal";
-  const text = isWritten ? amount : writePayment(amount, currency);
+  const text = isWritten ? amount : formatPayment(amount, currency);
   return { caption, text };
 }
 

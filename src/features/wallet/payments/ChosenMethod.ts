@@ -61,7 +61,7 @@ export class ChosenMethod extends ChangeNotifier {
     if (!system) return;
     const isDeposit = direction === "deposit";
     if (!(isDeposit ? system.depositSaveable : system.withdrawSaveable)) {
-      return this.draw(isDeposit ? system.depositFormFields : system.withdrawFormFields);
+      return this.showForm(isDeposit ? system.depositFormFields : system.withdrawFormFields);
     }
     const request = buildSavedFieldsRequest(direction, this.balance, system.paymentId);
     this.own(
@@ -74,7 +74,7 @@ export class ChosenMethod extends ChangeNotifier {
   /**
    * Shows a form, also a further one that the backend asks for. Fields that both have keep their values.
    */
-  draw(fields: readonly PaymentFormField[]) {
+  showForm(fields: readonly PaymentFormField[]) {
     const { system, form: last } = this;
     if (!system) return;
     const rules = this.rulesOf(system);
@@ -101,7 +101,7 @@ export class ChosenMethod extends ChangeNotifier {
 
   private onSavedFields(outcome: RequestOutcome) {
     if (outcome.status === "answered" && outcome.answer.data.status === "ok") {
-      return this.draw(parsePaymentFormFields(outcome.answer.data.fields));
+      return this.showForm(parsePaymentFormFields(outcome.answer.data.fields));
     }
     this.change("error", outcome.status === "refused" ? outcome.answer.errorText : "");
   }

@@ -218,7 +218,7 @@ export abstract class PlayerPayments<
         prompt: this.prompt,
       });
     }
-    if (this.hasForm(order)) this.chosen.draw(parsePaymentFormFields(data.fields));
+    if (this.hasForm(order)) this.chosen.showForm(parsePaymentFormFields(data.fields));
     // The backend needs more input, but the form is gone: players must not think that they have paid.
     else showPaymentFailedAlert(this.direction);
   }

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
-import { writeSignedAmount } from "@/core/formats/writeRoundedAmount";
+import { formatSignedAmount } from "@/core/formats/formatRoundedAmount";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useNotifier } from "@/core/state/useNotifier";
@@ -46,7 +46,7 @@ export function BalanceDetailsPage({
             >
               <RowValue
                 isStrong
-                text={hide(writeSignedAmount(amount))}
+                text={hide(formatSignedAmount(amount))}
                 color={amount.greaterThan(0) ? "positiveIcon" : "textPrimary"}
               />
             </ListRow>

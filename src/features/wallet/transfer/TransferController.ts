@@ -14,7 +14,7 @@ import type { BalanceKind } from "@/core/navigation/pages";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { balanceOfKind } from "../payments/balanceOfKind";
-import { writePayment } from "../payments/writePayment";
+import { formatPayment } from "../payments/formatPayment";
 
 const prompt = {
   title: "WALLET.DOUBT.TRANSFER",
@@ -98,7 +98,7 @@ export class TransferController extends ChangeNotifier {
   readonly transfer = () => {
     if (!this.canTransfer) return;
     const { amountText } = this;
-    const moved = { caption: translate(balanceNames[this.to]), text: writePayment(this.amount) };
+    const moved = { caption: translate(balanceNames[this.to]), text: formatPayment(this.amount) };
     this.order.send(this.buildRequest(), (outcome) => {
       // The player may have typed another amount meanwhile.
       if (outcome.status === "accepted" && this.amountText === amountText) this.setAmount("");

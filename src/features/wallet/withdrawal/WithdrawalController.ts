@@ -17,12 +17,12 @@ import type { DudShopOffice } from "../payments/BetShops";
 import { balanceOfKind } from "../payments/balanceOfKind";
 import { buildPaymentParams } from "../payments/buildPaymentParams";
 import type { PaymentReturn } from "../payments/buildWalletReturnUrl";
+import { formatPayment } from "../payments/formatPayment";
 import { formatSentAmount } from "../payments/formatSentAmount";
 import type { PaymentSystemModel } from "../payments/PaymentSystemModel";
 import { type PaymentPages, type PaymentSession, PlayerPayments } from "../payments/PlayerPayments";
 import { unknownPaymentPrompts } from "../payments/unknownPaymentPrompts";
 import { trackPaymentSubmit, trackWithdrawalClick } from "../payments/walletEvents";
-import { writePayment } from "../payments/writePayment";
 import { prepareWithdrawal, type WithdrawalChecks } from "./prepareWithdrawal";
 import { readWithdrawableBalance, type WithdrawableBalance } from "./WithdrawableBalance";
 import { readWithdrawalFee } from "./WithdrawalFeeInfo";
@@ -209,7 +209,7 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     const wayBack: PaymentReturn = {
       paymentId,
       direction: "withdrawal",
-      amount: writePayment(amount),
+      amount: formatPayment(amount),
     };
     const shop = system.hasDudShops ? this.shop : undefined;
     const payee = {

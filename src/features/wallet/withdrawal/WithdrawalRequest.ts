@@ -14,7 +14,7 @@ const request = {
 };
 
 /** The player has cancelled it. */
-export const takenBackStatus = -1;
+export const cancelledStatus = -1;
 
 /** Money that the player wants paid out, and how far it is. */
 export type WithdrawalRequest = Infer<typeof request>;

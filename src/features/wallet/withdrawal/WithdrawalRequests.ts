@@ -4,8 +4,8 @@ import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import type { OrderOutcome } from "@/core/backend/toOrderOutcome";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import {
+  cancelledStatus,
   readWithdrawalRequests,
-  takenBackStatus,
   type WithdrawalRequest,
 } from "./WithdrawalRequest";
 import { showWithdrawalError } from "./withdrawalAlerts";
@@ -59,10 +59,10 @@ export class WithdrawalRequests extends ChangeNotifier {
    * that nothing was returned.
    */
   private noteTakenBack(id: number) {
-    const isTakenBack = { status: takenBackStatus, isCancelable: false };
+    const cancelled = { status: cancelledStatus, isCancelable: false };
     this.list.replace(
       this.list.value.map((request) =>
-        request.id === id ? { ...request, ...isTakenBack } : request,
+        request.id === id ? { ...request, ...cancelled } : request,
       ),
     );
   }

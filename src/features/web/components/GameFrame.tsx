@@ -55,8 +55,8 @@ document.head.append(style);`;
 export function GameFrame(props: Props) {
   const { url, place, close, playForReal, isForFun = false, ...others } = props;
   const { policy = handleGameFrameNavigation, ...rest } = others;
-  const { ref, frame: asking } = useFrameHost(place, close, playForReal);
-  const frame = useMoneyOnReturn(asking, isForFun);
+  const { ref, frame: host } = useFrameHost(place, close, playForReal);
+  const frame = useMoneyOnReturn(host, isForFun);
   const openRewards = () => {
     close();
     openPage("NftRewardsPage", { place: "casino_frame" });

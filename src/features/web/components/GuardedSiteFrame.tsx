@@ -11,7 +11,7 @@ import type { useFrameHost } from "./useFrameHost";
 
 interface Props extends Pick<WebFrameProps, "earlyScript" | "onLoad" | "onMessage" | "script"> {
   readonly url: string;
-  readonly asking: ReturnType<typeof useFrameHost>;
+  readonly host: ReturnType<typeof useFrameHost>;
   /** What its links mean. `onLoad` is only called for pages of its own site. */
   readonly policy: FramePolicy;
 }
@@ -20,8 +20,8 @@ interface Props extends Pick<WebFrameProps, "earlyScript" | "onLoad" | "onMessag
  * A page that can ask the app for something only while it's on its own site, and only with links to
  * places that the app knows. Inner frames just load, and so do the sites to which it leads.
  */
-export function GuardedSiteFrame({ url, asking, policy, onLoad, ...rest }: Props) {
-  const { ref, frame } = asking;
+export function GuardedSiteFrame({ url, host, policy, onLoad, ...rest }: Props) {
+  const { ref, frame } = host;
   const isAtHome = useRef(true);
   const isOwn = (address: string) =>
     URL.canParse(url) && isAddressAt(address, [new URL(url).origin]);

@@ -18,7 +18,7 @@ import { handleCustomWebViewNavigation } from "../frame_links/siteFrameLinks";
 /** The partner's blog. Games of which it tells open in the app. */
 export function BlogPage({ arguments: titled, close }: PageProps<"BlogPage">) {
   const insets = useContext(SafeAreaInsetsContext);
-  const asking = useFrameHost("blog", close);
+  const host = useFrameHost("blog", close);
   return (
     <>
       <MainAppBar
@@ -27,7 +27,7 @@ export function BlogPage({ arguments: titled, close }: PageProps<"BlogPage">) {
       />
       <GuardedSiteFrame
         url={(webValues.hasBlog && partnerUrl("/blog", "www")?.href) || ""}
-        asking={asking}
+        host={host}
         policy={followBlogLink}
         script={hideSiteMenus}
       />

@@ -35,11 +35,11 @@ export function LeagueCentrePage({ close }: PageProps<"LeagueCentrePage">) {
   const { divider: borderColor } = useAppTheme();
   const [index, setIndex] = useState(0);
   const [language] = useState(() => languageCodeFor("short"));
-  const asking = useFrameHost("top_euro_2024_game", close);
+  const host = useFrameHost("top_euro_2024_game", close);
   const url = leagueCentreUrl(leagues[index]?.key ?? 0, language);
   const tell = (...messages: readonly (JsonObject | undefined)[]) => {
     for (const message of messages) {
-      if (message) asking.ref.current?.post(message, new URL(url).origin);
+      if (message) host.ref.current?.post(message, new URL(url).origin);
     }
   };
   const introduce = () => tell(...buildLeagueCentreConfig());
@@ -70,7 +70,7 @@ export function LeagueCentrePage({ close }: PageProps<"LeagueCentrePage">) {
       ) : (
         <GuardedSiteFrame
           url={url}
-          asking={asking}
+          host={host}
           policy={handleGameFrameNavigation}
           earlyScript={hearReady}
           onLoad={introduce}

@@ -20,7 +20,7 @@ export function ReportTable({ rows }: Props) {
         <AmountRow
           key={label}
           label={translate(label)}
-          amount={leftToRight(writeSum(sum))}
+          amount={leftToRight(formatSum(sum))}
           isTotal={index === rows.length - 1}
         />
       ))}
@@ -28,7 +28,7 @@ export function ReportTable({ rows }: Props) {
   );
 }
 
-const writeSum = (sum: number) =>
+const formatSum = (sum: number) =>
   `${sum < 0 ? "\u2212" : ""}${appendCurrencySymbol(formatAmount(Math.abs(sum), { truncate: false }))}`;
 
 export const ReportSkeleton = () => (

@@ -12,7 +12,7 @@ import { UserPageMenu } from "./UserPageMenu";
 
 const on = { enabled: true };
 
-function draw(rows: JsonObject, cms: JsonObject = {}) {
+function renderMenu(rows: JsonObject, cms: JsonObject = {}) {
   setSiteConfigJson({ options: { user_profile_settings: rows }, cms });
   const { preferences, secureStore } = new FakePhone();
   const session = new UserSessionController(new FakeBackend(), preferences, secureStore);
@@ -33,9 +33,9 @@ test("the site decides over the rows, the brand over two of them", () => {
     ["gildorvan_nl", both, [bank, timeOut], 2],
   ] as const) {
     setCurrentFlavor(brand);
-    const drawn = draw(rows);
-    expect(drawn).toMatchObject({ titles, headers });
-    drawn.view.unmount();
+    const menu = renderMenu(rows);
+    expect(menu).toMatchObject({ titles, headers });
+    menu.view.unmount();
   }
 });
 
@@ -44,7 +44,7 @@ test.each([
   ["the app's own page", "", "SaferGamblingPage"],
 ])("safer gambling opens %s", (_, url, page) => {
   const { opened } = watchPages();
-  draw({ safer_gambling: on }, { pages: { safer_gambling: url } });
+  renderMenu({ safer_gambling: on }, { pages: { safer_gambling: url } });
   fireEvent.click(screen.getByRole("button"));
   expect(opened).toMatchObject([{ name: page }]);
 });

@@ -23,7 +23,7 @@ const groups = [{ id: 1, order: 1, ...names, items: [level], first: level, last:
 const audience = { revision: 0, addListener: () => () => undefined };
 
 /** Renders the panel for a player with this profile. */
-function draw(profile: JsonObject, balances: JsonObject = {}, rate = 0) {
+function renderWidget(profile: JsonObject, balances: JsonObject = {}, rate = 0) {
   setSiteConfigJson({ balances, features });
   setCurrentUserId("7");
   const backend = new FakeBackend();
@@ -50,7 +50,7 @@ function draw(profile: JsonObject, balances: JsonObject = {}, rate = 0) {
 }
 
 test("one tap hides name and money, but not the number that the support asks for", () => {
-  const { text, end } = draw(money, { bonus: { enabled: true } });
+  const { text, end } = renderWidget(money, { bonus: { enabled: true } });
   expect(text()).toMatch(/Anna Kestrin.*100\.00.*35\.00/);
   fireEvent.click(screen.getByRole("switch"));
   expect(text()).not.toMatch(/Anna|Kestrin|\.00/);
@@ -61,7 +61,10 @@ test("one tap hides name and money, but not the number that the support asks for
 });
 
 test("money on hold counts as free until the site's editors take it off, whether it has a row or not", () => {
-  const { text, end } = draw(money, { bonus: { enabled: true }, frozen: { enabled: true } });
+  const { text, end } = renderWidget(money, {
+    bonus: { enabled: true },
+    frozen: { enabled: true },
+  });
   expect(text()).toMatch(/BALANCE100\.00.*BONUS_BALANCE35\.00.*FROZEN_DEPOSIT0\.00/);
   act(() => moneyOnHold.setApart(true));
   expect(text()).toMatch(/BALANCE70\.00.*BONUS_BALANCE5\.00.*FROZEN_DEPOSIT30\.00/);
@@ -73,7 +76,7 @@ test.each([
   ["a token without a rate has none", "KZQ", 0, false],
   ["other money has none", "EUR", 0.5, false],
 ])("%s", (_, currency, rate, isShown) => {
-  const { text, end } = draw({ ...money, currency }, {}, rate);
+  const { text, end } = renderWidget({ ...money, currency }, {}, rate);
   expect(text()?.includes("≈ 50.00 $")).toBe(isShown);
   act(end);
 });
@@ -83,7 +86,7 @@ test.each([
   ["who has none yet stands on the first", 0, "Old Gold II"],
   ["a level that is in no group has no name", 9, undefined],
 ])("%s", async (_, loyalty_level_id, name) => {
-  const { end } = draw({ ...money, loyalty_level_id });
+  const { end } = renderWidget({ ...money, loyalty_level_id });
   await act(async () => undefined);
   expect(screen.queryByTestId("LoyaltyLabel_Text")?.textContent).toBe(name);
   act(end);

@@ -25,7 +25,7 @@ interface UserPageGroup {
 }
 
 const site = () => siteConfig().options.userProfileSettings;
-const writeMinutes = (minutes: number) =>
+const formatMinutes = (minutes: number) =>
   minutes > 0 ? formatLimitPeriod(periodOfMinutes(minutes)) : undefined;
 
 /** All of the player's own pages, by topic. */
@@ -88,7 +88,7 @@ export const userPageGroups: readonly UserPageGroup[] = [
         icon: "stopwatch",
         isShown: () => site().sessionDuration.enabled,
         opens: () => openPage("SessionDurationPage"),
-        findValue: ({ sessionDuration }) => writeMinutes(sessionDuration ?? 0),
+        findValue: ({ sessionDuration }) => formatMinutes(sessionDuration ?? 0),
       },
       {
         title: "USER.USER_PAGE.SESSION_INFO.TITLE",
@@ -101,7 +101,7 @@ export const userPageGroups: readonly UserPageGroup[] = [
         icon: "bell",
         isShown: () => site().realityCheck.enabled,
         opens: () => openPage("RealityCheckPage"),
-        findValue: ({ activeTimeInCasino }) => writeMinutes(Math.floor(activeTimeInCasino / 60)),
+        findValue: ({ activeTimeInCasino }) => formatMinutes(Math.floor(activeTimeInCasino / 60)),
       },
       {
         title: "USER.USER_PAGE.DEPOSIT_LIMITS.TITLE",

@@ -141,11 +141,11 @@ const race = (...ids: number[]) => {
 
 test("a race takes bets while its market is open and until it's off, and the player sees so on the way to the stake", () => {
   const forecast = new RacingForecastController(new FakeBackend(), "forecast");
-  const drawn: boolean[] = [];
-  forecast.addListener(() => drawn.push(forecast.takesBets(7)));
+  const rendered: boolean[] = [];
+  forecast.addListener(() => rendered.push(forecast.takesBets(7)));
   for (const market of [race(1, 2), race(), race(1, 2)]) forecast.follow(market);
   forecast.follow({ ...race(1, 2), fields: { isBlocked: true } } as GameModel);
-  expect(drawn).toEqual([true, false, true, false]);
+  expect(rendered).toEqual([true, false, true, false]);
   forecast.dispose();
 });
 
@@ -166,10 +166,10 @@ test("who is withdrawn is out of the bet, the player hears of it, and no tap bet
   const backend = new FakeBackend();
   const forecast = new RacingForecastController(backend, "forecast");
   for (const id of [1, 2, 3]) forecast.toggle(7, runner(id), "any");
-  const drawn = forecast.find(7);
+  const rendered = forecast.find(7);
   forecast.follow(race(1, 2, 3));
   forecast.follow(race());
-  expect(forecast.find(7)).toBe(drawn);
+  expect(forecast.find(7)).toBe(rendered);
   forecast.follow(race(1, -2, 3));
   expect(
     forecast
@@ -178,7 +178,7 @@ test("who is withdrawn is out of the bet, the player hears of it, and no tap bet
       ?.map(({ id }) => id),
   ).toEqual([1, 3]);
   expect(toastQueue.toasts).toHaveLength(1);
-  forecast.placeDud(7, drawn, new Decimal(6), 0);
+  forecast.placeDud(7, rendered, new Decimal(6), 0);
   expect(backend.takeSent()).toEqual([]);
   forecast.placeDud(7, forecast.find(7), new Decimal(2), 1);
   expect(backend.takeSent()).toEqual([
@@ -212,9 +212,9 @@ test("whatever goes wrong, a forecast is placed once", () =>
       const [first, second] = runners.map(({ event }) => runner(event.id));
       forecast.toggle(item.id, first!, "first");
       forecast.toggle(item.id, second!, "second");
-      const drawn = forecast.find(item.id);
+      const rendered = forecast.find(item.id);
       return {
-        tap: () => forecast.placeDud(item.id, drawn, new Decimal(5), 0),
+        tap: () => forecast.placeDud(item.id, rendered, new Decimal(5), 0),
         isToldDone: () =>
           toastQueue.toasts.some(({ message }) => message === "COUPON.DUD_ACCEPTED"),
         dispose: () => forecast.dispose(),

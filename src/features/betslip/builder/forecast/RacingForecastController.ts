@@ -88,13 +88,18 @@ export class RacingForecastController extends ChangeNotifier {
   }
 
   /**
-   * `drawn` are the picks as rendered. Returns false if they have changed since, for example because a
+   * `rendered` are the picks on the screen. Returns false if they have changed since, for example because a
    * runner was withdrawn: that would be another bet. `amount` is the total stake on all combinations.
    */
-  placeDud(gameId: number, drawn: PlaceSelections, amount: Decimal, oddsFormat: number): boolean {
-    if (drawn !== this.find(gameId)) return false;
-    const command = buildForecastDudRequest(this.kind, drawn, amount, oddsFormat);
-    const runners = listRunners(drawn).map(({ name }) => name);
+  placeDud(
+    gameId: number,
+    rendered: PlaceSelections,
+    amount: Decimal,
+    oddsFormat: number,
+  ): boolean {
+    if (rendered !== this.find(gameId)) return false;
+    const command = buildForecastDudRequest(this.kind, rendered, amount, oddsFormat);
+    const runners = listRunners(rendered).map(({ name }) => name);
     const id = JSON.stringify([command.params?.type, command.params?.bets]);
     this.requests.send({ id, subject: runners.join(", ") }, command, (outcome) => {
       if (outcome.status === "unknown") return;
@@ -106,7 +111,7 @@ export class RacingForecastController extends ChangeNotifier {
       }
       showToast(translate("COUPON.DUD_ACCEPTED"), { type: "success" });
       // Picks made while it was being placed are for the next bet.
-      if (drawn === this.find(gameId)) this.change(gameId, this.noPicks);
+      if (rendered === this.find(gameId)) this.change(gameId, this.noPicks);
     });
     return true;
   }

@@ -35,7 +35,7 @@ export const MoneyBlock = memo(function MoneyBlock({ card }: Props) {
           <Row
             key={row.label}
             label={translate(row.label, row.percent && { percent: formatPercent(row.percent) })}
-            value={writeValue(row)}
+            value={formatValue(row)}
             isTotal={row.isTotal && !row.isKnownAfterRace}
             isLoading={isLoading}
           />
@@ -45,7 +45,7 @@ export const MoneyBlock = memo(function MoneyBlock({ card }: Props) {
   );
 });
 
-function writeValue({ amount, isKnownAfterRace }: MoneyRow): string {
+function formatValue({ amount, isKnownAfterRace }: MoneyRow): string {
   if (isKnownAfterRace) return translate(knownAfterRace);
   return amount ? formatMoney(amount) : "-";
 }

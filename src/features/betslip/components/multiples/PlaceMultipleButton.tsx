@@ -25,7 +25,7 @@ export function PlaceMultipleButton({ card }: { readonly card: DudCard }) {
   const oddsMode = useController(BetslipController, ({ context }) => context.oddsMode);
   const odds = useOddsFormatter();
   const pressed = usePressInValue(card);
-  const areHeard = usePriceAnnouncements(() => spokenPrices([card], oddsMode, odds));
+  const ensurePricesAnnounced = usePriceAnnouncements(() => spokenPrices([card], oddsMode, odds));
   if (!isLoggedIn) {
     return <LoginButton style="secondary" text={translate("COUPON.COUPON_CARD.LOGIN")} />;
   }
@@ -33,7 +33,7 @@ export function PlaceMultipleButton({ card }: { readonly card: DudCard }) {
   const { hasNewPrices, cost } = describePlacement([card], oddsMode);
   const place = () => {
     Keyboard.dismiss();
-    if (!betslip.mayBet() || !areHeard()) return;
+    if (!betslip.mayBet() || !ensurePricesAnnounced()) return;
     if (hasNewPrices) logAnalyticsEvent("dud_coupon_accept_coef_changes");
     multiples.placeMultiple(pressed.read());
   };

@@ -13,7 +13,7 @@ import type { BetslipSelection } from "../../BetslipSelection";
 import { selectionGame, selectionMarket, selectionTitle } from "../selectionTexts";
 import { OutcomeTitle } from "./OutcomeTitle";
 import { SelectionOdds } from "./SelectionOdds";
-import { hasSameWords } from "./useNewest";
+import { isSameExceptPrices } from "./useCurrentSelection";
 
 interface Props {
   readonly selection: BetslipSelection;
@@ -71,7 +71,7 @@ export const EventDataItemWidget = memo(function EventDataItemWidget(props: Prop
 }, hasSameLook);
 
 function hasSameLook({ selection, ...others }: Props, { selection: next, ...nextOthers }: Props) {
-  return hasSameWords(selection, next) && hasSameValues(others, nextOthers);
+  return isSameExceptPrices(selection, next) && hasSameValues(others, nextOthers);
 }
 
 function ConflictMark({ of: selection }: { readonly of: BetslipSelection }) {

@@ -10,7 +10,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { BetslipController } from "../../BetslipController";
 import { type BetslipSelection, selectionOdds } from "../../BetslipSelection";
-import { useNewest } from "./useNewest";
+import { useCurrentSelection } from "./useCurrentSelection";
 
 interface Props {
   readonly selection: BetslipSelection;
@@ -20,8 +20,8 @@ interface Props {
  * The price of a picked outcome. After a change, the accepted price stays beside the new one until the
  * player accepts that.
  */
-export function SelectionOdds({ selection: drawn }: Props) {
-  const selection = useNewest(drawn);
+export function SelectionOdds({ selection: passed }: Props) {
+  const selection = useCurrentSelection(passed);
   const { eventType, price, broken } = selection;
   const { money } = useController(BetslipController);
   const boosts = useNotifier(money, ({ terms }) => terms.boostedByGame);

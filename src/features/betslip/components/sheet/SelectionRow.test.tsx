@@ -47,11 +47,11 @@ test("a price change re-renders only its own row; a row removes its outcome from
   betslip.picks.add(selectionOf(1));
   betslip.picks.add(selectionOf(2, { name: "Blues" }));
   const [card] = betslip.cards.list;
-  const drawn: string[] = [];
+  const rendered: string[] = [];
   renderWith(
     [betslip],
     ([1, 2] as const).map((eventId) => (
-      <Profiler key={eventId} id={`${eventId}`} onRender={(id) => drawn.push(id)}>
+      <Profiler key={eventId} id={`${eventId}`} onRender={(id) => rendered.push(id)}>
         <SelectionRow cardId={card!.id} eventId={eventId} />
       </Profiler>
     )),
@@ -59,10 +59,10 @@ test("a price change re-renders only its own row; a row removes its outcome from
   const market = { 4: { id: 4, event: { 1: { id: 1, name: "Reds", price: 2.4 } } } };
   const game = { 1: { id: 1, market } };
   const tree = { sport: { 1: { id: 1, competition: { 2: { id: 2, game } } } } };
-  drawn.length = 0;
+  rendered.length = 0;
   act(() => backend.answer("1", { subid: "s", data: tree }));
   screen.getByText("2.40");
-  expect(drawn).toEqual(["1"]);
+  expect(rendered).toEqual(["1"]);
 
   fireEvent.click(screen.getAllByLabelText("COUPON.DELETE_SELECTION")[1]!);
   expect(betslip.selections.map(({ eventId }) => eventId)).toEqual([1]);

@@ -7,7 +7,7 @@ import type { BetslipSelection } from "../../BetslipSelection";
 import { CounterOfferField } from "../stake/CounterOfferField";
 import { EventDataItemWidget } from "./EventDataItemWidget";
 import { RemovableSelection } from "./RemovableSelection";
-import { hasSameWords } from "./useNewest";
+import { isSameExceptPrices } from "./useCurrentSelection";
 
 interface Props {
   readonly cardId: string;
@@ -38,5 +38,5 @@ const Row = memo(
       <HairlineDivider />
     </RemovableSelection>
   ),
-  (one, other) => one.cardId === other.cardId && hasSameWords(one.selection, other.selection),
+  (one, other) => one.cardId === other.cardId && isSameExceptPrices(one.selection, other.selection),
 );

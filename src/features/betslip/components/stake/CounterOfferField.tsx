@@ -8,7 +8,7 @@ import { type BetslipSelection, selectionOdds } from "../../BetslipSelection";
 import { maxCounterOfferOdd, validateCounterOffer } from "../../cards/counterOffer";
 import { isSwitchOn } from "../../cards/switchers";
 import { selectionTitle } from "../selectionTexts";
-import { useNewest } from "../sheet/useNewest";
+import { useCurrentSelection } from "../sheet/useCurrentSelection";
 import { MaxButtonWidget } from "./MaxButtonWidget";
 import { translateProblem } from "./stakeErrors";
 
@@ -18,8 +18,8 @@ interface Props {
 }
 
 /** The field for the price that the player asks for, on cards with a counter offer. */
-export function CounterOfferField({ cardId, selection: drawn }: Props) {
-  const selection = useNewest(drawn);
+export function CounterOfferField({ cardId, selection: passed }: Props) {
+  const selection = useCurrentSelection(passed);
   const { cards } = useController(BetslipController);
   const card = useNotifier(cards, () => {
     const found = cards.find(cardId);

@@ -65,25 +65,25 @@ const QuietButton = memo(CustomButton);
 function PlaceButton() {
   const betslip = useController(BetslipController);
   const oddsMode = useController(BetslipController, ({ context }) => context.oddsMode);
-  const drawn = useNotifier(betslip.cards, ({ list }) => list);
+  const rendered = useNotifier(betslip.cards, ({ list }) => list);
   const hasProblem = useNotifier(betslip.cards, ({ problem }) => problem !== undefined);
   const isPlacing = useNotifier(betslip.placement, ({ isPlacing }) => isPlacing);
   const editedBet = useNotifier(betslip.edited, ({ state }) => state);
   const odds = useOddsFormatter();
-  const pressed = usePressInValue(drawn);
-  const areHeard = usePriceAnnouncements(() => spokenPrices(drawn, oddsMode, odds));
+  const pressed = usePressInValue(rendered);
+  const ensurePricesAnnounced = usePriceAnnouncements(() => spokenPrices(rendered, oddsMode, odds));
   const place = useCallback(() => {
-    if (!areHeard()) return;
+    if (!ensurePricesAnnounced()) return;
     Keyboard.dismiss();
     const cards = pressed.read();
     if (describePlacement(cards, betslip.context.oddsMode).hasNewPrices) {
       logAnalyticsEvent("dud_coupon_accept_coef_changes");
     }
     betslip.placement.placeBets(cards);
-  }, [betslip, pressed, areHeard]);
+  }, [betslip, pressed, ensurePricesAnnounced]);
 
-  const { hasNewPrices, cost } = describePlacement(drawn, oddsMode);
-  const isEnabled = !hasProblem && (!editedBet || isBetChanged(drawn, editedBet));
+  const { hasNewPrices, cost } = describePlacement(rendered, oddsMode);
+  const isEnabled = !hasProblem && (!editedBet || isBetChanged(rendered, editedBet));
   const usual = editedBet ? "SAVE_A_DUD" : "PLACE_A_DUD";
   return (
     <QuietButton

@@ -2,7 +2,7 @@ import { NavigationContext } from "@react-navigation/native";
 import { useContext, useEffect } from "react";
 import { useWindowDimensions } from "react-native";
 import { reportError } from "@/core/diagnostics/reportError";
-import { allowTurning, lockPortrait } from "@/core/platform/screenOrientation";
+import { allowRotation, lockPortrait } from "@/core/platform/screenOrientation";
 import { combineDisposers } from "@/core/state/combineDisposers";
 
 /** A phone in landscape is lower than that; a wide browser window isn't. */
@@ -13,7 +13,7 @@ export function useAutoRotate(): boolean {
   const navigation = useContext(NavigationContext);
   useEffect(() => {
     const report = (error: unknown) => reportError(error, "screen orientation");
-    const allow = () => void allowTurning().catch(report);
+    const allow = () => void allowRotation().catch(report);
     const lock = () => void lockPortrait().catch(report);
     allow();
     return combineDisposers(

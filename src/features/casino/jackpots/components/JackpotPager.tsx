@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useCarouselScroll } from "@/ui_kit/carousel/useCarouselScroll";
-import { PagingStrokes } from "@/ui_kit/tabs/PagingStrokes";
+import { PageIndicator } from "@/ui_kit/tabs/PageIndicator";
 import { JackpotCard } from "./JackpotCard";
 
 interface Props {
@@ -66,7 +66,7 @@ export function JackpotPager({ ids, startId, onChanged }: Props) {
         </ScrollView>
       </View>
       {isRound && (
-        <PagingStrokes
+        <PageIndicator
           isRound
           count={count}
           index={scroll.index}

@@ -16,7 +16,7 @@ interface Props {
 /** Who has won a pool, how often, and how much of it. */
 export function JackpotPoolWins({ pool, currency }: Props) {
   const { biggestWin, lastWin, totalWinCount, totalWinAmount } = pool;
-  const write = (amount: Decimal) =>
+  const format = (amount: Decimal) =>
     appendCurrencySymbol(formatAmount(amount, { currency, isGrouped: true }), {
       numericOnly: false,
       currency,
@@ -25,18 +25,22 @@ export function JackpotPoolWins({ pool, currency }: Props) {
     translate(`JACKPOTS.JACKPOT_CARD.${name}`, args);
   const total = totalWinAmount.isZero()
     ? undefined
-    : textOf("TOTAL_WON", { sum: write(totalWinAmount) });
+    : textOf("TOTAL_WON", { sum: format(totalWinAmount) });
   return (
     <View style={styles.wins}>
       {biggestWin && (
         <Win
           label={textOf("LARGEST_WINNER")}
-          value={write(biggestWin.amount)}
+          value={format(biggestWin.amount)}
           text={describe(biggestWin)}
         />
       )}
       {lastWin && (
-        <Win label={textOf("LAST_WINNER")} value={write(lastWin.amount)} text={describe(lastWin)} />
+        <Win
+          label={textOf("LAST_WINNER")}
+          value={format(lastWin.amount)}
+          text={describe(lastWin)}
+        />
       )}
       {totalWinCount > 0 && (
         <Win label={textOf("NUMBER_OF_WINNERS")} value={String(totalWinCount)} text={total} />

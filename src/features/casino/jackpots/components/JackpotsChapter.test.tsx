@@ -10,7 +10,7 @@ import { JackpotsChapter } from "./JackpotsChapter";
 test("reserves the strip's space on the first render, before any request", () => {
   setSiteConfigJson({ casino: { enabled: true } });
   const jackpots = new JackpotController(
-    { answers: new AnswerStream(), send() {}, setResting() {} },
+    { answers: new AnswerStream(), send() {}, setPaused() {} },
     new FakeBackend(),
     new FakePlayer(),
   );

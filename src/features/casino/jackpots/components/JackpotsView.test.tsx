@@ -18,7 +18,7 @@ const insets = { top: 0, left: 0, right: 0, bottom: 0 };
 
 test("a search stays when the jackpot before this one is gone", async () => {
   const jackpots = new JackpotController(
-    { answers: new AnswerStream(), send() {}, setResting() {} },
+    { answers: new AnswerStream(), send() {}, setPaused() {} },
     new FakeBackend(),
     new FakePlayer(),
   );

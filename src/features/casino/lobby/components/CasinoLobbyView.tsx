@@ -86,7 +86,7 @@ export function CasinoLobbyView({ lobby }: Props) {
   // Sections above the categories may turn out empty, and a placeholder for them would make the page
   // jump. So they render at once.
   const rowCount = useRenderedCount(rows.length, sectionsOf(lobbyRows, lobby).length, 2);
-  const drawnRows = useMemo(
+  const renderedRows = useMemo(
     () => [
       ...rows.slice(0, rowCount),
       ...rows.slice(rowCount, rowCount + seenRows).map((row) => ({ ...row, content: rowToCome })),
@@ -97,7 +97,7 @@ export function CasinoLobbyView({ lobby }: Props) {
   const bar = useMemo(() => spare(<CategoryBar lobby={lobby} />), [lobby]);
   const grid = showsRows
     ? {
-        cells: drawnRows,
+        cells: renderedRows,
         drawnAhead: 1,
         onRowsSeen: controller.see,
         empty: (

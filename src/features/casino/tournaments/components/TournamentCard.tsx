@@ -85,11 +85,11 @@ export const TournamentCard = memo(function TournamentCard({ tournament, place }
 });
 
 const describeMoney = (tournament: Tournament): readonly string[] => {
-  const write = (amount: Decimal) => formatTournamentAmount(amount, tournament);
+  const format = (amount: Decimal) => formatTournamentAmount(amount, tournament);
   const { prizeFund, registrationAmount } = tournament;
   return [
-    `${translate("TOURNAMENTS.PRIZE_FUND")} ${write(prizeFund)}`,
-    translate("TOURNAMENTS.BUY_IN_FEE", { sum: write(registrationAmount) }),
+    `${translate("TOURNAMENTS.PRIZE_FUND")} ${format(prizeFund)}`,
+    translate("TOURNAMENTS.BUY_IN_FEE", { sum: format(registrationAmount) }),
   ];
 };
 

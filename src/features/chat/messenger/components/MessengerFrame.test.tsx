@@ -31,24 +31,24 @@ function open(chatId: string) {
   const nobody = { playerId: "", follow: () => () => undefined };
   const traces = new BrowsingDataController(nobody, new FakePhone().preferences, {} as never);
   const controllers = [sessionOf(player), chat, betslip, traces];
-  const draw = () => renderWith(controllers, <MessengerFrame wish={{ chatId }} />);
+  const renderFrame = () => renderWith(controllers, <MessengerFrame wish={{ chatId }} />);
   const pass = () => act(() => void vi.advanceTimersByTime(500));
   const say = (type: string, data: object = {}) =>
     act(() => frame.props.onMessage?.("social-iframe-", JSON.stringify({ type, data })));
-  return { frame, player, chat, backend, betslip, draw, pass, say };
+  return { frame, player, chat, backend, betslip, renderFrame, pass, say };
 }
 
 test("the messenger gets the player's token when it asks, and no other site does", () => {
   const contact = `'});alert("x`;
-  const { frame, player, betslip, draw, pass, say } = open(contact);
-  const { unmount } = draw();
+  const { frame, player, betslip, renderFrame, pass, say } = open(contact);
+  const { unmount } = renderFrame();
   pass();
   expect(frame.started).toEqual([]);
   unmount();
 
   setCurrentUserId("5");
   setCurrentJwe("secret");
-  draw();
+  renderFrame();
   pass();
   say("social-iframe-sharebet");
   frame.props.onMessage?.("other", '{"type":"social-iframe-initiated"}');
@@ -68,9 +68,9 @@ test("the messenger gets the player's token when it asks, and no other site does
 test("a bet that somebody shows opens, and a chat that's asked for, while the player looks", () => {
   setCurrentUserId("5");
   setCurrentJwe("secret");
-  const { chat, backend, betslip, draw, pass, say } = open("7");
+  const { chat, backend, betslip, renderFrame, pass, say } = open("7");
   const { opened } = watchPages();
-  draw();
+  renderFrame();
   pass();
   const ask = () => {
     say("social-iframe-sharebet", { id: 70 });
@@ -86,14 +86,14 @@ test("a bet that somebody shows opens, and a chat that's asked for, while the pl
 
 test("a messenger that says nothing is no empty panel: the player can try again", () => {
   setCurrentUserId("5");
-  const { frame, player, betslip, draw, pass, say } = open("7");
-  draw();
+  const { frame, player, betslip, renderFrame, pass, say } = open("7");
+  renderFrame();
   const wait = () => act(() => void vi.advanceTimersByTime(15_000));
   const retry = () => act(() => screen.getByText("LOADING.TRY_AGAIN").click());
   // Without a token, the page can't load: a retry asks for one.
   wait();
   retry();
-  expect([frame.started, player.proofs]).toEqual([[], 1]);
+  expect([frame.started, player.jweRenewals]).toEqual([[], 1]);
   setCurrentJwe("secret");
   act(() => player.change({}));
   pass();
@@ -110,8 +110,8 @@ test("a messenger that says nothing is no empty panel: the player can try again"
 test("of 40 hostile tries, none succeeds", () => {
   setCurrentUserId("5");
   setCurrentJwe("secret");
-  const { frame, betslip, draw, pass } = open("7");
-  draw();
+  const { frame, betslip, renderFrame, pass } = open("7");
+  renderFrame();
   pass();
   expect(tryAsHostilePage(frame, site, vi.fn())).toEqual([]);
   betslip.dispose();

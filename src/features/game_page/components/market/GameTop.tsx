@@ -47,8 +47,8 @@ export function GameTop(props: Props) {
    * As of the last tap on the arrow: a stream that begins or ends meanwhile must not add or remove a
    * line, which would move the prices.
    */
-  const [drawn, setDrawn] = useState({ hasStream, hasNumbers });
-  const hasLine = drawn.hasStream || drawn.hasNumbers;
+  const [snapshot, setSnapshot] = useState({ hasStream, hasNumbers });
+  const hasLine = snapshot.hasStream || snapshot.hasNumbers;
   // Memoised, so that unchanged buttons don't re-render the scoreboard.
   const actions = useMemo(
     () =>
@@ -71,10 +71,10 @@ export function GameTop(props: Props) {
     if (isOpen && onFold) return onFold();
     if (!isOpen) setOpenings(openings + 1);
     setOpen(!isOpen);
-    setDrawn({ hasStream, hasNumbers });
+    setSnapshot({ hasStream, hasNumbers });
     if (!isFolded) page.sections.setGameViewSectionVisible("liveScore", !isOpen);
   };
-  const hasButtonsBelow = drawn.hasStream && (room > 0 || (offersStream && !isOpen));
+  const hasButtonsBelow = snapshot.hasStream && (room > 0 || (offersStream && !isOpen));
   const boardRoom = room && room - (hasButtonsBelow ? lineHeight : 0);
   const arrowPlace = isOpen && room > 0 && { top: boardRoom - lineHeight };
   const isBesideArrow = isOpen

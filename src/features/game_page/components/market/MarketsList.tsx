@@ -12,7 +12,7 @@ import { MarketHeaderRow } from "./MarketHeaderRow";
 import { MarketOutcomes } from "./MarketOutcomes";
 import { MarketsSectionHeader } from "./MarketsSectionHeader";
 import { PricesMessage } from "./PricesMessage";
-import { useTabPlace } from "./useTabPlace";
+import { useTabScrollPosition } from "./useTabScrollPosition";
 
 interface Props {
   readonly page: GameSubscriptionController;
@@ -30,7 +30,7 @@ export function MarketsList({ page, top }: Props) {
   const isBuilding = useNotifier(markets, ({ rules }) => rules.isBuilding);
   const reason = isBuilding ? "NOT_COMBINABLE" : "NO_MARKETS";
   const [isSearchOpen, setSearchOpen] = useState(false);
-  const list = useTabPlace<MarketRow>(`${tab}`, query);
+  const list = useTabScrollPosition<MarketRow>(`${tab}`, query);
   const swipe = useTabSwipe(
     useCallback(
       (step) => {

@@ -8,7 +8,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
-import { nextHintsView, noteHints, writeFacts } from "@/features/sport/event/insights/noteHints";
+import { formatFacts, logHints, nextHintsView } from "@/features/sport/event/insights/logHints";
 import { DudInsightsController } from "@/features/sport/lists/DudInsightsController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
@@ -48,15 +48,15 @@ export function DudInsightsSection({ page }: { readonly page: GameSubscriptionCo
   const { gameId } = page;
   const [section] = useState(nextHintsView);
   const wasShown = useRef(false);
-  const facts = writeFacts({ gameId, section, isLive, expanded: isExpanded });
-  const noteSight = useEffectEvent(() => {
+  const facts = formatFacts({ gameId, section, isLive, expanded: isExpanded });
+  const logVisibility = useEffectEvent(() => {
     const shouldShowSection = `${wasShown.current} -> ${isShown}`;
     wasShown.current = isShown;
     const reasons = { shouldShowSection, hideReasons: `[${hideReasons}]` };
-    noteHints("visibility", `${facts}, ${writeFacts(reasons)}`);
+    logHints("visibility", `${facts}, ${formatFacts(reasons)}`);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change is a line.
-  useEffect(() => noteSight(), [facts, hideReasons]);
+  useEffect(() => logVisibility(), [facts, hideReasons]);
   if (!isShown && !isEmpty) return null;
   const toggle = (isOpen: boolean) => {
     setExpanded(isOpen);

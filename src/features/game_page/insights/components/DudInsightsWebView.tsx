@@ -11,7 +11,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { useFrameAccess } from "@/features/chat/components/useFrameAccess";
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
-import { nextHintsView, noteHints, writeFacts } from "@/features/sport/event/insights/noteHints";
+import { formatFacts, logHints, nextHintsView } from "@/features/sport/event/insights/logHints";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { useAnsweringPage } from "@/ui_kit/states/useAnsweringPage";
@@ -49,18 +49,18 @@ export function DudInsightsWebView({ page, url, isFolded, onHide }: Props) {
   const isTransitionDone = useIsPageTransitionDone();
   const { status, setStatus, attempt, retry } = useAnsweringPage();
   const frameContent = useMemo(() => embeddedPage(url.href, word), [url]);
-  const facts = writeFacts({ gameId, content });
-  const note = (event: string) => noteHints("webview", `${facts}, ${event}`);
+  const facts = formatFacts({ gameId, content });
+  const note = (event: string) => logHints("webview", `${facts}, ${event}`);
   useEffect(() => {
-    noteHints("webview", `${facts}, initialized`);
-    return () => noteHints("webview", `${facts}, disposed: WebView removed from widget tree`);
+    logHints("webview", `${facts}, initialized`);
+    return () => logHints("webview", `${facts}, disposed: WebView removed from widget tree`);
   }, [facts]);
 
   const tell = (...messages: readonly JsonObject[]) => {
     for (const message of messages) frame.current?.post(message, url.origin);
   };
-  const follow = useEffectEvent((...news: readonly JsonObject[]) => {
-    if (status === "ready") tell(...news);
+  const follow = useEffectEvent((...messages: readonly JsonObject[]) => {
+    if (status === "ready") tell(...messages);
   });
   useEffect(() => follow(buildBetslipChange(picked)), [picked]);
   useEffect(() => follow(...buildHintColors(colors)), [colors]);
@@ -70,9 +70,9 @@ export function DudInsightsWebView({ page, url, isFolded, onHide }: Props) {
     tell(buildOpenGame(gameId), ...buildHintColors(colors), slip);
     setStatus("ready");
   };
-  const hear = (text: Json | undefined) => {
+  const onMessage = (text: Json | undefined) => {
     const { action, event } = readPostedObject(text);
-    noteHints("iframe", `${facts}, ${action}`);
+    logHints("iframe", `${facts}, ${action}`);
     if (action === "ready") introduce();
     else if (action === "hideBoostedWidget") onHide();
     else if (action === "dudFromPostMessage" && !isFolded && hasAccess()) {
@@ -88,7 +88,7 @@ export function DudInsightsWebView({ page, url, isFolded, onHide }: Props) {
           page={frameContent}
           isTransparent
           onNavigate={(_address, isMainFrame) => !isMainFrame}
-          onMessage={(name, text) => name === word && hear(text)}
+          onMessage={(name, text) => name === word && onMessage(text)}
           onStatus={(next) => next === "error" && setStatus("silent")}
           onLoad={(address) => note(`load stopped, host=${findHost(address)}`)}
           onError={({ url: failed, status: code, type }) =>

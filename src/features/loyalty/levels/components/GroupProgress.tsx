@@ -6,10 +6,10 @@ import { translate } from "@/core/localization/translate";
 import { textEnd } from "@/ui_kit/fields/textEnd";
 import { ProgressLine } from "@/ui_kit/rows/ProgressLine";
 import { AppText } from "@/ui_kit/text/AppText";
-import { writePoints } from "../../writePoints";
+import { formatPoints } from "../../formatPoints";
 import { findNextGroup } from "../findNearestGroup";
 import { loyaltyProgress } from "../loyaltyProgress";
-import { writeGroupRange } from "./writeGroupRange";
+import { formatGroupRange } from "./formatGroupRange";
 
 interface Props {
   readonly groups: readonly LoyaltyLevelGroup[];
@@ -26,7 +26,7 @@ const textOf = (name: string, values: Record<string, string>) =>
 /** How far the player has come in the group of their level. */
 export function GroupProgress({ groups, group, points, isHighest }: Props) {
   const next = findNextGroup(groups, group);
-  const done = textOf("LOYALTY_POINT", { loyaltyPoint: writePoints(points) });
+  const done = textOf("LOYALTY_POINT", { loyaltyPoint: formatPoints(points) });
   return (
     <View>
       {group && (
@@ -44,7 +44,7 @@ export function GroupProgress({ groups, group, points, isHighest }: Props) {
         </AppText>
         {group && (
           <AppText size="small" weight={600}>
-            {textOf("LOYALTY_MAX_POINT", { loyaltyPoint: writePoints(group.last.maxPoint) })}
+            {textOf("LOYALTY_MAX_POINT", { loyaltyPoint: formatPoints(group.last.maxPoint) })}
           </AppText>
         )}
       </View>
@@ -55,7 +55,7 @@ export function GroupProgress({ groups, group, points, isHighest }: Props) {
           style={styles.text}
           testID="LoyaltyV2Page_stagesRange"
         >
-          {group && writeStart(group)}
+          {group && formatStart(group)}
         </AppText>
         {next && !isHighest && (
           <AppText size="small" color="textSecondary" style={[styles.text, textEnd]}>
@@ -68,10 +68,10 @@ export function GroupProgress({ groups, group, points, isHighest }: Props) {
 }
 
 /** "Gold 5–8, from 5 000" */
-const writeStart = (group: LoyaltyLevelGroup) =>
+const formatStart = (group: LoyaltyLevelGroup) =>
   [
-    writeGroupRange(group),
-    textOf("LOYALTY_MIN_POINT", { loyaltyPoint: writePoints(group.first.minPoint) }),
+    formatGroupRange(group),
+    textOf("LOYALTY_MIN_POINT", { loyaltyPoint: formatPoints(group.first.minPoint) }),
   ].join(", ");
 
 const styles = StyleSheet.create({

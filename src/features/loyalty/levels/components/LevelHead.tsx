@@ -9,8 +9,8 @@ import { SmallButton } from "@/ui_kit/buttons/SmallButton";
 import { InfoMark } from "@/ui_kit/rows/InfoMark";
 import { AppText } from "@/ui_kit/text/AppText";
 import { LevelPicture } from "../../components/LevelPicture";
+import { formatMissingPoints } from "../../formatPoints";
 import { LoyaltyBenefitsController } from "../../LoyaltyBenefitsController";
-import { writeMissingPoints } from "../../writePoints";
 import type { ExtendedLoyaltyInfo } from "../ExtendedLoyaltyInfo";
 import { findNearestGroup } from "../findNearestGroup";
 import { GroupProgress } from "./GroupProgress";
@@ -88,7 +88,7 @@ function WayToNext({ info, levelId }: Pick<Props, "info"> & { readonly levelId: 
       <AppText weight={500} style={styles.wayText} testID="LoyaltyV2Page_LOYALTY_V2.XP_STRING">
         {next
           ? textOf("XP_STRING", {
-              calculateXP: writeMissingPoints(info.lastEarnedPoints, next.minPoint),
+              calculateXP: formatMissingPoints(info.lastEarnedPoints, next.minPoint),
               name,
             })
           : textOf(isKnown ? "HIGHEST" : "UNKNOWN")}

@@ -11,12 +11,12 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { textEnd } from "@/ui_kit/fields/textEnd";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { AppText } from "@/ui_kit/text/AppText";
+import { formatPoints } from "../../formatPoints";
 import { LoyaltyBenefitsController } from "../../LoyaltyBenefitsController";
-import { writePoints } from "../../writePoints";
 import type { ExtendedLoyaltyInfo } from "../ExtendedLoyaltyInfo";
 import { findLevelRows, type LevelRow } from "../LevelRow";
+import { formatGroupRange } from "./formatGroupRange";
 import { useLevelName } from "./useLevelName";
-import { writeGroupRange } from "./writeGroupRange";
 
 interface Props {
   readonly group: LoyaltyLevelGroup;
@@ -34,7 +34,7 @@ export function LevelUpTable({ group, info }: Props) {
     <View role="table">
       <Row
         kind="header"
-        cells={[writeGroupRange(group), textOf("XP"), textOf("INFO_PAGE.BONUS")]}
+        cells={[formatGroupRange(group), textOf("XP"), textOf("INFO_PAGE.BONUS")]}
       />
       {levels.map((level) => (
         <Level key={level.id} level={level} isOwn={level.id === levelId} />
@@ -45,14 +45,14 @@ export function LevelUpTable({ group, info }: Props) {
 
 function Level({ level, isOwn }: { readonly level: LevelRow; readonly isOwn: boolean }) {
   const name = useLevelName(level.id) ?? "";
-  const cells = [name, writePoints(level.minPoint), writeBonus(level)];
+  const cells = [name, formatPoints(level.minPoint), formatBonus(level)];
   return <Row kind={isOwn ? "own" : "other"} cells={cells} />;
 }
 
-function writeBonus({ bonus, order = 0 }: LevelRow): string {
+function formatBonus({ bonus, order = 0 }: LevelRow): string {
   if (!bonus) return "";
   return loyaltyValues.freeSpinLevels.includes(order)
-    ? `${writePoints(bonus)} ${textOf("FREE_SPINS")}`
+    ? `${formatPoints(bonus)} ${textOf("FREE_SPINS")}`
     : formatMoney(bonus);
 }
 

@@ -7,7 +7,7 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { CoverPicture } from "@/ui_kit/pictures/CoverPicture";
 import { useFailedPictures } from "@/ui_kit/pictures/useFailedPictures";
 import { AppText } from "@/ui_kit/text/AppText";
-import { writePoints } from "../../writePoints";
+import { formatPoints } from "../../formatPoints";
 import type { PendingGift } from "../PendingGift";
 
 interface Props {
@@ -33,7 +33,7 @@ export function PendingGiftCard({ gift, place }: Props) {
           {gift.name}
         </AppText>
         <Fact name="BOUGHT_COUNT" value={String(gift.count)} />
-        <Fact name="PRICE" value={`${writePoints(gift.price)} XP`} />
+        <Fact name="PRICE" value={`${formatPoints(gift.price)} XP`} />
         <View style={styles.button}>
           <SmallButton
             text={translate("VIMBO_PENDING.BUTTON_CLAIM_NFT")}

@@ -7,8 +7,8 @@ import { SmallButton } from "@/ui_kit/buttons/SmallButton";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 import { AppText } from "@/ui_kit/text/AppText";
+import { formatPoints } from "../../formatPoints";
 import { LoyaltyController } from "../../LoyaltyController";
-import { writePoints } from "../../writePoints";
 import type { ExchangeShopItem } from "../ExchangeShopItem";
 
 interface Props {
@@ -23,7 +23,7 @@ export const ExchangeShopItemCard = memo(function ExchangeShopItemCard({ item, p
   const { divider: borderColor, surfaceVariant } = useAppTheme();
   const { shop } = useController(LoyaltyController);
   const isUnderWay = useController(LoyaltyController, (it) => it.shop.isUnderWay(id));
-  const price = writePoints(item.price);
+  const price = formatPoints(item.price);
   const order = translate("LOYALTY_PROGRAM.EXCHANGE_SHOP.BUTTON");
   return (
     <View style={[styles.card, { borderColor }]}>

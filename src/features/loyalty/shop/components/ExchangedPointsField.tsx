@@ -3,8 +3,8 @@ import { useState } from "react";
 import { translate } from "@/core/localization/translate";
 import { findBrokenBound } from "@/ui_kit/fields/findBrokenBound";
 import { PlainAmountField } from "@/ui_kit/fields/PlainAmountField";
+import { formatPoints } from "../../formatPoints";
 import type { LoyaltyInfo } from "../../LoyaltyInfo";
-import { writePoints } from "../../writePoints";
 import type { PointsOffer } from "../PointsExchange";
 
 interface Props {
@@ -25,7 +25,7 @@ export function ExchangedPointsField({ info, available, problem, value, onChange
   const { minExchangePoints: minimum, maxExchangePoints: maximum } = info;
   const isTooMuch = problem === "balance";
   const broken = problem && (isTooMuch ? "maximum" : findBrokenBound(value, { minimum, maximum }));
-  const own = writePoints(available);
+  const own = formatPoints(available);
   return (
     <PlainAmountField
       label={textOf("AMOUNT")}
@@ -34,14 +34,14 @@ export function ExchangedPointsField({ info, available, problem, value, onChange
       onFocus={() => setTyping(true)}
       onBlur={() => setTyping(false)}
       minimum={{
-        text: translate("AMOUNT.MINIMUM", { amount: writePoints(minimum) }),
+        text: translate("AMOUNT.MINIMUM", { amount: formatPoints(minimum) }),
         // No error while typing: on the way to 500, the field says 5.
         isBroken: broken === "minimum" && !isTyping,
       }}
       maximum={{
         text: isTooMuch
           ? textOf("ALERT_1", { loyaltyExcPointsAllTime: own })
-          : translate("AMOUNT.MAXIMUM", { amount: writePoints(maximum) }),
+          : translate("AMOUNT.MAXIMUM", { amount: formatPoints(maximum) }),
         isBroken: broken === "maximum",
       }}
     />

@@ -7,8 +7,8 @@ import { FilterBar } from "@/ui_kit/choices/FilterBar";
 import { FilteredList } from "@/ui_kit/lists/FilteredList";
 import { FilteredListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { AppText } from "@/ui_kit/text/AppText";
+import { formatPoints } from "../../formatPoints";
 import { LoyaltyController } from "../../LoyaltyController";
-import { writePoints } from "../../writePoints";
 import { chooseItemTypes } from "../chooseItemTypes";
 import type { ExchangeShopItem } from "../ExchangeShopItem";
 import { ExchangeShopItemCard } from "./ExchangeShopItemCard";
@@ -53,7 +53,7 @@ function PointsBar() {
         <AppText color="textSecondary" numberOfLines={1} style={styles.points}>
           {`${textOf("SUBTITLE")} `}
           <AppText weight={600}>
-            {translate("LOYALTY_PROGRAM.POINTS", { price: writePoints(points) })}
+            {translate("LOYALTY_PROGRAM.POINTS", { price: formatPoints(points) })}
           </AppText>
         </AppText>
       </FilterBar>

@@ -7,9 +7,9 @@ import { FormBody } from "@/page_frame/FormPage";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { AmountRow } from "@/ui_kit/rows/AmountRow";
+import { formatPoints } from "../../formatPoints";
 import { LoyaltyController } from "../../LoyaltyController";
 import type { LoyaltyInfo } from "../../LoyaltyInfo";
-import { writePoints } from "../../writePoints";
 import { ExchangedPointsField } from "./ExchangedPointsField";
 
 interface Props {
@@ -52,7 +52,7 @@ export function PointsExchangeForm({ info, text, onChanged }: Props) {
         style="primary"
         text={
           canSubmit
-            ? textOf("SUBMIT", { points: writePoints(points) })
+            ? textOf("SUBMIT", { points: formatPoints(points) })
             : translate("LOYALTY_PROGRAM.BUTTON.EXCHANGE")
         }
         isEnabled={canSubmit}
@@ -67,7 +67,7 @@ export function PointsExchangeForm({ info, text, onChanged }: Props) {
         <View style={styles.lines}>
           <AmountRow
             label={translate("LOYALTY_PROGRAM.YOUR_POINTS")}
-            amount={writePoints(available)}
+            amount={formatPoints(available)}
           />
           {info.rate && <Rate pointsPerUnit={info.rate} />}
         </View>
@@ -90,7 +90,7 @@ export function PointsExchangeForm({ info, text, onChanged }: Props) {
 function Rate({ pointsPerUnit }: { readonly pointsPerUnit: Decimal }) {
   return pointsPerUnit.greaterThan(1) ? (
     <AmountRow
-      label={textOf("RATE", { points: writePoints(pointsPerUnit) })}
+      label={textOf("RATE", { points: formatPoints(pointsPerUnit) })}
       amount={formatMoney(1)}
     />
   ) : (

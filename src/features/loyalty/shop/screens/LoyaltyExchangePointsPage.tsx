@@ -10,8 +10,8 @@ import { PaymentFormSkeleton } from "@/features/wallet/components/PaymentFormSke
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { PageContent } from "@/ui_kit/states/PageContent";
+import { formatPoints } from "../../formatPoints";
 import { LoyaltyController } from "../../LoyaltyController";
-import { writePoints } from "../../writePoints";
 import { PointsExchangeForm } from "../components/PointsExchangeForm";
 
 const textOf = (name: string, values?: Record<string, string>) =>
@@ -38,7 +38,7 @@ function Exchange() {
   // Held here, so that the typed amount survives while an error or a spinner replaces the form.
   const [text, setText] = useState("");
   useEffect(() => watch(), [watch]);
-  const values = { points: writePoints(points) };
+  const values = { points: formatPoints(points) };
   return (
     <PageContent
       status={isKnown ? status : "loading"}
@@ -66,7 +66,7 @@ function Exchange() {
           title={textOf("TOO_FEW.TITLE")}
           text={textOf("TOO_FEW.TEXT", {
             ...values,
-            minPoints: writePoints(info.minExchangePoints),
+            minPoints: formatPoints(info.minExchangePoints),
           })}
         />
       )}

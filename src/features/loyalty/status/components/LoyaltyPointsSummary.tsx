@@ -6,9 +6,9 @@ import { InfoMark } from "@/ui_kit/rows/InfoMark";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { AmountText } from "@/ui_kit/text/AmountText";
 import { AppText } from "@/ui_kit/text/AppText";
+import { pointDecimals } from "../../formatPoints";
 import { LoyaltyController } from "../../LoyaltyController";
 import type { LoyaltyInfo } from "../../LoyaltyInfo";
-import { pointDecimals } from "../../writePoints";
 import { trackLoyaltyInformationAlert } from "../loyaltyEvents";
 
 interface Props {

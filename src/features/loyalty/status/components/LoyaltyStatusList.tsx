@@ -5,9 +5,9 @@ import { ListRow } from "@/ui_kit/rows/ListRow";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { AppText } from "@/ui_kit/text/AppText";
 import { LevelPicture } from "../../components/LevelPicture";
+import { formatPoints } from "../../formatPoints";
 import { LoyaltyController } from "../../LoyaltyController";
 import type { LoyaltyStatusLevel } from "../../LoyaltyStatusLevel";
-import { writePoints } from "../../writePoints";
 
 /** All levels, and how many points a month each takes. */
 export function LoyaltyStatusList({ levels }: { readonly levels: readonly LoyaltyStatusLevel[] }) {
@@ -29,7 +29,7 @@ export function LoyaltyStatusList({ levels }: { readonly levels: readonly Loyalt
             leading={<LevelPicture level={level} size={32} />}
           >
             {isOwn && <AppIcon name="check" size={20} color="accentIcon" />}
-            <AppText weight={600} color={color}>{`${writePoints(level.minPoint)}+`}</AppText>
+            <AppText weight={600} color={color}>{`${formatPoints(level.minPoint)}+`}</AppText>
           </ListRow>
         );
       })}

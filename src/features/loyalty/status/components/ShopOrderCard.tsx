@@ -4,7 +4,7 @@ import type { StatusKind } from "@/ui_kit/messages/StatusLabel";
 import { StatusEntry } from "@/ui_kit/rows/StatusEntry";
 import { TimeRow } from "@/ui_kit/rows/TimeRow";
 import { CopiedNumber } from "@/ui_kit/text/CopiedNumber";
-import { writePoints } from "../../writePoints";
+import { formatPoints } from "../../formatPoints";
 import type { ShopOrder } from "../ShopOrder";
 
 interface Look {
@@ -15,7 +15,7 @@ interface Look {
 
 const looks: ReadonlyMap<number, Look> = new Map([
   [1, { kind: "running", label: "IN_PROC" }],
-  [2, { kind: "onItsWay", label: "SHIP" }],
+  [2, { kind: "inTransit", label: "SHIP" }],
   [3, { kind: "done", label: "DELIVER" }],
   [4, { kind: "refused", label: "CANCEL" }],
 ]);
@@ -31,7 +31,7 @@ export const ShopOrderCard = memo(function ShopOrderCard({ order }: { readonly o
   return (
     <StatusEntry
       status={{ kind, text: textOf(`STATE.${label}`) }}
-      title={translate("LOYALTY_PROGRAM.POINTS", { price: writePoints(price) })}
+      title={translate("LOYALTY_PROGRAM.POINTS", { price: formatPoints(price) })}
     >
       <TimeRow label={textOf("CR_DATE")} seconds={created} />
       <TimeRow label={textOf("DE_DATE")} seconds={delivered} />

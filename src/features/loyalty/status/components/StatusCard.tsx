@@ -5,10 +5,10 @@ import { useController } from "@/core/state/useController";
 import { InfoMark } from "@/ui_kit/rows/InfoMark";
 import { AppText } from "@/ui_kit/text/AppText";
 import { LevelPicture } from "../../components/LevelPicture";
+import { formatMissingPoints, formatPoints } from "../../formatPoints";
 import { LoyaltyController } from "../../LoyaltyController";
 import type { LoyaltyInfo } from "../../LoyaltyInfo";
 import type { LoyaltyStatusLevel } from "../../LoyaltyStatusLevel";
-import { writeMissingPoints, writePoints } from "../../writePoints";
 import { StatusRing } from "./StatusRing";
 
 interface Props {
@@ -34,7 +34,7 @@ export function StatusCard({ info, level }: Props) {
           {title}
         </AppText>
         {isOld ? (
-          <AppText>{`${writePoints(level.minPoint)}+ ${textOf("MON")}`}</AppText>
+          <AppText>{`${formatPoints(level.minPoint)}+ ${textOf("MON")}`}</AppText>
         ) : (
           <WayToNext info={info} />
         )}
@@ -52,7 +52,7 @@ export function StatusCard({ info, level }: Props) {
 function WayToNext({ info }: Pick<Props, "info">) {
   const next = useController(LoyaltyController, (it) => it.nextLevel);
   if (!next) return <AppText weight={500}>{textOf("HIGHEST_STATUS")}</AppText>;
-  const points = writeMissingPoints(info.lastEarnedPoints, next.minPoint);
+  const points = formatMissingPoints(info.lastEarnedPoints, next.minPoint);
   return (
     <AppText weight={500}>
       {textOf("NEXT_STATUS", { points, status: translate(next.title) })}

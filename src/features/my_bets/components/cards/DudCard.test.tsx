@@ -33,30 +33,35 @@ afterEach(() => {
   betslip.dispose();
 });
 
-function draw(...bets: JsonObject[]) {
+function renderCards(...bets: JsonObject[]) {
   myBets.reload();
   backend.answer("GET_DUD_HISTORY", { details: { bets } });
-  const redrawn = vi.fn();
+  const rerendered = vi.fn();
   const settings = new UserSettingsController(
     new FakePhone().preferences,
     { setAppLanguage: async () => {} },
     () => {},
   );
   const cards = bets.map(({ id }) => (
-    <Profiler key={`${id}`} id={`${id}`} onRender={() => redrawn(id)}>
+    <Profiler key={`${id}`} id={`${id}`} onRender={() => rerendered(id)}>
       <DudCard dudId={Number(id)} />
     </Profiler>
   ));
   renderWith([myBets, betslip, settings], cards);
-  redrawn.mockClear();
-  return redrawn;
+  rerendered.mockClear();
+  return rerendered;
 }
 
 test("a new offer re-renders only its own card", () => {
   const two = { type: 2, events: [placedEvent(1), placedEvent(2)] };
-  const redrawn = draw(placedBet(1), placedBet(2, two), placedBet(3), placedBet(4, { type: 51 }));
+  const rerendered = renderCards(
+    placedBet(1),
+    placedBet(2, two),
+    placedBet(3),
+    placedBet(4, { type: 51 }),
+  );
   act(() => player.update({ cashOuts: { 2: { amount: 5 }, 4: { amount: 6 } } }));
-  expect(redrawn.mock.calls.flat()).toEqual([2, 4]);
+  expect(rerendered.mock.calls.flat()).toEqual([2, 4]);
 });
 
 const on = { enabled: true };
@@ -78,7 +83,7 @@ const nameOf = (mode: "EDIT" | "REPEAT") => `MY_BETS.DUD_CARD.${mode}_DUD_ALERT.
 test("a bet that is changed comes into the slip with what is left of it", () => {
   allowChanges();
   const won = placedEvent(5, { outcome: 3 });
-  draw(placedBet(1, { type: 2, cash_out: 4.5, events: [won, placedEvent(6)] }));
+  renderCards(placedBet(1, { type: 2, cash_out: 4.5, events: [won, placedEvent(6)] }));
   fireEvent.click(screen.getByRole("button", { name: nameOf("EDIT") }));
   act(() => alertQueue.alerts[0]?.actions[0]?.onPressed?.());
   expect(betslip.selections.map(({ eventId }) => eventId)).toEqual([60]);
@@ -98,7 +103,7 @@ test.each<[name: string, told: JsonObject, kind: string]>([
   const events = Array.from({ length: count }, (_, index) => placedEvent(index + 5));
   for (const mode of ["REPEAT", "EDIT"] as const) {
     allowChanges("complex", "multiple", "system", "chain");
-    draw(placedBet(1, { ...told, cash_out: 4.5, events }));
+    renderCards(placedBet(1, { ...told, cash_out: 4.5, events }));
     fireEvent.click(screen.getByRole("button", { name: nameOf(mode) }));
     act(() => alertQueue.alerts.at(-1)?.actions[0]?.onPressed?.());
     const kinds = betslip.cards.list.map(({ type, minSize }) => `${type} ${minSize}`);
@@ -120,7 +125,7 @@ test.each([
 ])("a %s each way is each way again, once its outcomes are known", (kind, type, count) => {
   allowChanges("complex", "single");
   const events = Array.from({ length: count }, (_, index) => placedEvent(index + 5));
-  draw(placedBet(1, { type, each_way: true, events }));
+  renderCards(placedBet(1, { type, each_way: true, events }));
   fireEvent.click(screen.getByRole("button", { name: nameOf("REPEAT") }));
   act(() => alertQueue.alerts[0]?.actions[0]?.onPressed?.());
   for (const { eventId: id, gameId } of betslip.selections) {
@@ -141,7 +146,7 @@ test.each<[what: string, told: JsonObject, canRepeat: boolean]>([
   ["a forecast", { type: 42, events: [placedEvent(5), placedEvent(6)] }, false],
 ])("whether a bet can be repeated that is %s", (_what, told, canRepeat) => {
   allowChanges();
-  draw(placedBet(1, told));
+  renderCards(placedBet(1, told));
   const button = screen.queryByRole("button", { name: nameOf("REPEAT") });
   expect(button !== null).toBe(canRepeat);
 });
@@ -152,7 +157,7 @@ test.each<[what: string, told: JsonObject, canChange: boolean]>([
   ["of a kind that only shops take", { type: 13 }, false],
 ])("whether a bet can be changed that is %s", (_what, told, canChange) => {
   allowChanges();
-  draw(placedBet(1, { cash_out: 4.5, ...told }));
+  renderCards(placedBet(1, { cash_out: 4.5, ...told }));
   const button = screen.queryByRole("button", { name: nameOf("EDIT") });
   expect(button !== null).toBe(canChange);
 });

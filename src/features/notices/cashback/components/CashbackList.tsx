@@ -23,7 +23,7 @@ function CashbackCard({ cashback }: { readonly cashback: CashbackNotification })
   return (
     <>
       <View style={styles.card}>
-        <AttributeRow label={textOf("AMOUNT")} value={writeSum(cashback)} />
+        <AttributeRow label={textOf("AMOUNT")} value={formatSum(cashback)} />
         {date && <AttributeRow label={textOf("DATE")} value={dateFormatPattern(date)} />}
         {rewardType && noticeValues.showsCashbackWallet && (
           <AttributeRow label={textOf("WALLET")} value={translate(rewardType)} />
@@ -35,7 +35,7 @@ function CashbackCard({ cashback }: { readonly cashback: CashbackNotification })
   );
 }
 
-function writeSum({ amount, currency }: CashbackNotification): string {
+function formatSum({ amount, currency }: CashbackNotification): string {
   const own = currency || undefined;
   const decimals = !amount || amount.isInteger() ? 0 : undefined;
   const text = formatAmount(amount ?? 0, { truncate: false, decimals, currency: own });

@@ -14,20 +14,20 @@ function openForm(...entries: readonly JsonObject[]) {
   const form = parseRegistrationForm([{ fields: [entries as Json] }]);
   const [step] = form.steps;
   if (!step) throw new Error("The form has no step.");
-  const drawn: string[] = [];
+  const rendered: string[] = [];
   renderWith(
     [],
     step.fields.map((field) => {
       const [name = ""] = field.definition.keys;
       return (
-        <Profiler key={name} id={name} onRender={() => void drawn.push(name)}>
+        <Profiler key={name} id={name} onRender={() => void rendered.push(name)}>
           <FormFieldWrapper field={field} form={form} step={step} />
         </Profiler>
       );
     }),
   );
-  drawn.length = 0;
-  return { form, step, drawn };
+  rendered.length = 0;
+  return { form, step, rendered };
 }
 
 const string = (key: string, more: JsonObject = {}): JsonObject => ({
@@ -42,17 +42,17 @@ const type = (label: string, value: string) =>
 const pressNext = (label: string) => fireEvent.keyDown(input(label), { key: "Enter" });
 
 test("re-renders only the field that changes, and those that depend on it", () => {
-  const { drawn } = openForm(
+  const { rendered } = openForm(
     string("first_name"),
     string("last_name"),
     string("middle_name", { visible_on: { key: "first_name", eq: ["Ada"] } }),
     { type: "switcher", keys: ["subscribe_to_sms"], text: "sms" },
   );
   type("first_name", "Ad");
-  expect(new Set(drawn)).toEqual(new Set(["first_name"]));
+  expect(new Set(rendered)).toEqual(new Set(["first_name"]));
   expect(screen.queryByLabelText("middle_name")).toBeNull();
   type("first_name", "Ada");
-  expect(new Set(drawn)).toEqual(new Set(["first_name", "middle_name"]));
+  expect(new Set(rendered)).toEqual(new Set(["first_name", "middle_name"]));
   expect(input("middle_name").value).toBe("");
 });
 

@@ -15,10 +15,10 @@ import {
   takesWholeAmounts,
   usesPeriodSelection,
 } from "../limitRules";
+import { formatLimit } from "./formatLimit";
 import { HigherLimitLabel } from "./HigherLimitLabel";
 import { PendingLimitLabel } from "./PendingLimitLabel";
 import { sayLimit } from "./sayLimit";
-import { writeLimit } from "./writeLimit";
 
 interface Props {
   readonly field: LimitFieldName;
@@ -58,10 +58,10 @@ export function LimitField({ field, kind, product, limits, higher, form, ...call
   const min = lowest ?? smallestAmount().times(10);
   const describeError = () => {
     if (siteLimit && amount?.gt(siteLimit)) {
-      return sayLimit("VALUE.MOST", { amount: writeLimit(siteLimit) });
+      return sayLimit("VALUE.MOST", { amount: formatLimit(siteLimit) });
     }
     return sayLimit(errorTexts[amount?.lt(min) ? "monthly" : field], {
-      amount: writeLimit(min),
+      amount: formatLimit(min),
     });
   };
   const showsOne = usesPeriodSelection(kind);

@@ -2,8 +2,8 @@ import type { Decimal } from "decimal.js";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { translate } from "@/core/localization/translate";
 import type { DepositLimitEntry } from "../DepositLimitEntry";
+import { formatLimit } from "./formatLimit";
 import { WaitingLine } from "./WaitingLine";
-import { writeLimit } from "./writeLimit";
 
 interface Props {
   readonly entry: DepositLimitEntry;
@@ -17,7 +17,7 @@ export function PendingLimitLabel({ entry, inForce }: Props) {
     translate(`USER.USER_PAGE.DEPOSIT_LIMITS.${key}`, args);
   const texts = [
     textOf("PENDING_UNTIL", { date: formatEpochSeconds(entry.effectDate) }),
-    inForce && textOf("IN_FORCE_UNTIL_THEN", { amount: writeLimit(inForce) }),
+    inForce && textOf("IN_FORCE_UNTIL_THEN", { amount: formatLimit(inForce) }),
   ];
   return (
     <WaitingLine testID="pending_deposit_limit_label" text={texts.filter(Boolean).join(" ")} />

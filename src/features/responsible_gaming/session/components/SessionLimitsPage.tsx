@@ -135,7 +135,7 @@ function SessionLeftTimeLabel({ period }: { readonly period: SessionLimitPeriodT
 /** From when players may play for longer. */
 function HigherTimeLabel({ period }: { readonly period: SessionLimitPeriodType }) {
   const higher = useController(SessionLimitController).findHigher(period);
-  return higher && <HigherLimitLabel {...higher} write={(it) => formatTime(it.toNumber())} />;
+  return higher && <HigherLimitLabel {...higher} format={(it) => formatTime(it.toNumber())} />;
 }
 
 /** Keeps the hours of a limit such as "1:30", which was set elsewhere. */

@@ -32,9 +32,9 @@ export function useRealityCheck() {
     // Of two games, one over the other, only one asks.
     const isAsked = alertQueue.alerts.some(({ title }) => title === textOf("TITLE"));
     if (!isDue || isAsked) return;
-    const goOn = () => clock.startAnew();
+    const goOn = () => clock.restart();
     const stop = () => {
-      clock.startAnew();
+      clock.restart();
       closeDrawerAndPopToRoot();
       // Shows what the player has won and lost.
       openPage("BalanceHistoryPage");

@@ -9,16 +9,16 @@ import { BonusesController } from "../../BonusesController";
 import { type Bonus, bonusKey } from "../Bonus";
 import { BonusCard } from "./BonusCard";
 
-const drawn = new Set<string>();
+const rendered = new Set<string>();
 const watched = new WeakMap<Bonus, Bonus>();
 
 /**
- * Records in `drawn` whose name was read, that is, which cards were rendered. Returns the same proxy for
+ * Records in `rendered` whose name was read, that is, which cards were rendered. Returns the same proxy for
  * the same bonus.
  */
 function watch(bonus: Bonus): Bonus {
   const read = (_: Bonus, key: keyof Bonus) => {
-    if (key === "name") drawn.add(bonus.name);
+    if (key === "name") rendered.add(bonus.name);
     return bonus[key];
   };
   const known = watched.get(bonus) ?? new Proxy(bonus, { get: read as never });
@@ -43,14 +43,14 @@ test("after a reload, only cards whose bonus has changed re-render", () => {
   const second = { ...played, id: 2, name: "second" };
   const third = { ...played, id: 3, name: "third" };
   const load = (list: readonly JsonObject[], wagered: number) => {
-    drawn.clear();
+    rendered.clear();
     act(() => {
       bonuses.loadAll();
       backend.answer("GET_CASINO_BONUSES", { bonuses: list });
       const details = { wagered_amount: wagered, amount_to_wager: 100 };
       backend.answer("GET_CASINO_BONUS_DETAILS", { ...details, bonus_player_external_id: 3 });
     });
-    return [...drawn];
+    return [...rendered];
   };
   renderWith([bonuses], <Cards />);
   expect(load([first, second, third], 10)).toEqual(["first", "second", "third"]);

@@ -15,8 +15,8 @@ import type { Bonus } from "../Bonus";
 import { canConvertToMoney, cashOutValue } from "../cashOutValue";
 import { BonusStatus } from "./BonusStatus";
 import { CasinoWageringBar } from "./CasinoWageringBar";
+import { formatBonusDays } from "./formatBonusDays";
 import { useWagering } from "./useWagering";
-import { writeDays } from "./writeDays";
 
 interface Props {
   readonly bonus: Bonus;
@@ -26,13 +26,13 @@ interface Props {
 
 const none = "-";
 const textOf = (name: string) => translate(`BONUSES.BONUS_PAGE.${name}`);
-const writeFactor = (factor: number) => (factor < 1 ? none : `x${factor}`);
+const formatFactor = (factor: number) => (factor < 1 ? none : `x${factor}`);
 
-function writeDeposits({ minAmount, maxAmount }: Bonus): string {
+function formatDeposits({ minAmount, maxAmount }: Bonus): string {
   if (minAmount.isZero() && maxAmount.isZero()) return none;
-  const write = bonusValues.formatsDepositBounds ? formatAmount : formatExactly;
+  const format = bonusValues.formatsDepositBounds ? formatAmount : formatExactly;
   // 0 is no maximum.
-  const bounds = `${write(minAmount)} / ${maxAmount.isZero() ? none : write(maxAmount)}`;
+  const bounds = `${format(minAmount)} / ${maxAmount.isZero() ? none : format(maxAmount)}`;
   return appendCurrencySymbol(bounds, { numericOnly: false });
 }
 
@@ -62,14 +62,17 @@ export function BonusDetails({ bonus, children }: Props) {
         <AttributeRow
           label={textOf("WAGERING_REQUIREMENT")}
           info={bonus.wageringFactor < 1 ? undefined : textOf("WAGERING_INFO")}
-          value={writeFactor(bonus.wageringFactor)}
+          value={formatFactor(bonus.wageringFactor)}
         />
         <AttributeRow
           label={textOf("DEPOSIT_WAGERING_FACTOR")}
-          value={writeFactor(bonus.depositWageringFactor)}
+          value={formatFactor(bonus.depositWageringFactor)}
         />
-        <AttributeRow label={textOf("TIME_TO_WAGER")} value={writeDays(bonus.expirationDays)} />
-        <AttributeRow label={textOf("MIN_MAX_DEPOSIT")} value={writeDeposits(bonus)} />
+        <AttributeRow
+          label={textOf("TIME_TO_WAGER")}
+          value={formatBonusDays(bonus.expirationDays)}
+        />
+        <AttributeRow label={textOf("MIN_MAX_DEPOSIT")} value={formatDeposits(bonus)} />
         <FreeDudPercentageRow bonus={bonus} />
       </View>
       <DatesAndNumber bonus={bonus} />

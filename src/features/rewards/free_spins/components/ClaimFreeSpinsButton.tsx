@@ -4,7 +4,7 @@ import { CustomButton, type CustomButtonStyle } from "@/ui_kit/buttons/CustomBut
 import { BonusesController } from "../../BonusesController";
 import { askToClaim } from "../../bonuses/components/askAboutBonus";
 import type { FreeSpinBonus } from "../FreeSpinBonus";
-import { writeSpins } from "./writeSpins";
+import { formatSpins } from "./formatSpins";
 
 interface Props {
   readonly spins: FreeSpinBonus;
@@ -28,7 +28,7 @@ export function ClaimFreeSpinsButton({ spins, style, text, onClaim }: Props) {
       style={style}
       text={text ?? translate("BONUSES.BONUS_PAGE.CLAIM_ALERT.BUTTON")}
       isLoading={isUnderWay}
-      onTap={() => askToClaim(spins, claim, writeSpins(spins))}
+      onTap={() => askToClaim(spins, claim, formatSpins(spins))}
     />
   );
 }

@@ -12,7 +12,7 @@ import { canClaim, type FreeSpinBonus } from "../FreeSpinBonus";
 import { ClaimFreeSpinsButton } from "./ClaimFreeSpinsButton";
 import { FreeSpinsGame } from "./FreeSpinsGame";
 import { FreeSpinsStatus } from "./FreeSpinsStatus";
-import { writeSpins } from "./writeSpins";
+import { formatSpins } from "./formatSpins";
 
 /** Some free spins, with their game. A tap beside it opens all that there is to know. */
 export const FreeSpinCard = memo(function FreeSpinCard({
@@ -37,7 +37,7 @@ export const FreeSpinCard = memo(function FreeSpinCard({
         </View>
         <View style={styles.texts}>
           <View style={styles.untouched}>
-            <BonusNameRow name={writeSpins(spins)} isOver={isOver} />
+            <BonusNameRow name={formatSpins(spins)} isOver={isOver} />
             <AppText
               weight={500}
               color={isOver ? "textSecondary" : "textPrimary"}

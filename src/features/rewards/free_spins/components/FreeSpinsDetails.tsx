@@ -4,11 +4,11 @@ import { AttributeRow } from "@/ui_kit/rows/AttributeRow";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { TimeRow } from "@/ui_kit/rows/TimeRow";
 import { AppText } from "@/ui_kit/text/AppText";
-import { writeDays } from "../../bonuses/components/writeDays";
+import { formatBonusDays } from "../../bonuses/components/formatBonusDays";
 import type { FreeSpinBonus } from "../FreeSpinBonus";
 import { FreeSpinsGame } from "./FreeSpinsGame";
 import { FreeSpinsStatus } from "./FreeSpinsStatus";
-import { writeSpins } from "./writeSpins";
+import { formatSpins } from "./formatSpins";
 
 const textOf = (name: string) => translate(`BONUSES.BONUS_PAGE.${name}`);
 
@@ -24,7 +24,7 @@ export function FreeSpinsDetails({ spins }: { readonly spins: FreeSpinBonus }) {
       <View style={styles.head}>
         <View style={styles.line}>
           <AppText size="display" weight={700}>
-            {writeSpins(spins)}
+            {formatSpins(spins)}
           </AppText>
           <FreeSpinsStatus spins={spins} />
         </View>
@@ -33,7 +33,7 @@ export function FreeSpinsDetails({ spins }: { readonly spins: FreeSpinBonus }) {
       <SectionHeader title={textOf("BONUS_DATES")} />
       <View style={styles.facts}>
         <TimeRow label={textOf("CLIENT_BONUS_EXPIRATION_DATE")} seconds={clientExpiration} />
-        <AttributeRow label={textOf("TIME_TO_WAGER")} value={writeDays(expirationDays)} />
+        <AttributeRow label={textOf("TIME_TO_WAGER")} value={formatBonusDays(expirationDays)} />
         <AttributeRow
           label={textOf("BONUS_ID")}
           value={String(id)}

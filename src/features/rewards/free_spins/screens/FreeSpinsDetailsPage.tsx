@@ -11,7 +11,7 @@ import { PageContent } from "@/ui_kit/states/PageContent";
 import { BonusesController } from "../../BonusesController";
 import { ClaimFreeSpinsButton } from "../components/ClaimFreeSpinsButton";
 import { FreeSpinsDetails } from "../components/FreeSpinsDetails";
-import { writeSpins } from "../components/writeSpins";
+import { formatSpins } from "../components/formatSpins";
 import { canClaim } from "../FreeSpinBonus";
 
 /** The details of some free spins, or a message if they're gone. */
@@ -47,7 +47,7 @@ export function FreeSpinsDetailsPage({
               <ClaimFreeSpinsButton
                 spins={spins}
                 style="secondary"
-                text={translate("BONUSES.FREE_SPINS.CLAIM", { spins: writeSpins(spins) })}
+                text={translate("BONUSES.FREE_SPINS.CLAIM", { spins: formatSpins(spins) })}
                 onClaim={close}
               />
             </PageFooter>

@@ -1,5 +1,5 @@
 import { memo } from "react";
-import { writeRoundedAmount, writeSignedAmount } from "@/core/formats/writeRoundedAmount";
+import { formatRoundedAmount, formatSignedAmount } from "@/core/formats/formatRoundedAmount";
 import { translate } from "@/core/localization/translate";
 import { useHiddenText } from "@/page_frame/useHiddenText";
 import { MovementEntry } from "@/ui_kit/rows/MovementEntry";
@@ -20,10 +20,10 @@ export const BonusHistoryCard = memo(function BonusHistoryCard({
     <MovementEntry
       name={documentTypeName}
       through={game}
-      amount={hide(writeSignedAmount(amount))}
+      amount={hide(formatSignedAmount(amount))}
       isGain={amount.gt(0)}
       time={created}
-      balance={`${textOf("FINAL_BALANCE")} ${hide(writeRoundedAmount(balance))}`}
+      balance={`${textOf("FINAL_BALANCE")} ${hide(formatRoundedAmount(balance))}`}
     >
       <CopiedNumber
         isFaint

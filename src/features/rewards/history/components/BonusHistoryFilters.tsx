@@ -34,13 +34,13 @@ export function BonusHistoryFilters() {
           }
         />
       </FilterBar>
-      <SectionHeader title={writePeriod(filter)} />
+      <SectionHeader title={formatPeriod(filter)} />
     </>
   );
 }
 
 /** Without a filter, the backend decides how far back it looks. */
-function writePeriod(filter?: BonusHistoryFilter): string {
+function formatPeriod(filter?: BonusHistoryFilter): string {
   if (!filter) return translate("BONUSES.HISTORY.LATEST");
   if (filter.dateRange) return formatCalendarPeriod(filter.dateRange);
   const { label } = filter.period ?? filterPeriodOptions[0];

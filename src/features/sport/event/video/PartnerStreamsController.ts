@@ -15,8 +15,8 @@ import {
  * Exponential backoff in ms for reloading an empty list of streams: 3 s, doubled up to a minute, so that
  * the first match of the evening isn't missed.
  */
-const secondLook = 3000;
-const rarestLook = 60_000;
+const minBackoff = 3000;
+const maxBackoff = 60_000;
 
 const request: Command = {
   command: "get",
@@ -29,7 +29,7 @@ export class PartnerStreamsController extends TreeSubscription {
   /** The streams of the playing game; empty if none is playing. */
   sources: readonly BroadcastSource[] = [];
   selected?: BroadcastSource;
-  private pause = secondLook;
+  private backoff = minBackoff;
 
   constructor(
     backend: Backend,
@@ -39,7 +39,7 @@ export class PartnerStreamsController extends TreeSubscription {
   }
 
   start() {
-    this.own(this.addListener(() => this.lookAgain()));
+    this.own(this.addListener(() => this.reloadIfEmpty()));
     this.own(retryWithBackoff(this));
     this.open(() => request);
   }
@@ -89,12 +89,12 @@ export class PartnerStreamsController extends TreeSubscription {
    * Just after its start, the backend may answer with an empty list, and sends no push when it has the
    * streams.
    */
-  private lookAgain() {
+  private reloadIfEmpty() {
     if (this.status !== "loaded" || !this.config.isEmpty) return;
-    const look = () => {
-      this.pause = Math.min(2 * this.pause, rarestLook);
+    const reload = () => {
+      this.backoff = Math.min(2 * this.backoff, maxBackoff);
       this.refresh();
     };
-    this.own(after(this.pause, look), "second look");
+    this.own(after(this.backoff, reload), "reload");
   }
 }

@@ -1,13 +1,9 @@
 import { View } from "react-native";
-import { CmsMenuButtons } from "@/features/quick_links/components/CmsMenuButtons";
-import { useButtonsWait } from "@/features/quick_links/components/useButtonsWait";
+import { SectionButtons } from "@/features/quick_links/components/SectionButtons";
 
 /** The editors' buttons above the highlights. */
-export function EditorsButtons() {
-  if (useButtonsWait("sport")) return null;
-  return (
-    <CmsMenuButtons placement="sport">
-      <View style={{ height: 8 }} />
-    </CmsMenuButtons>
-  );
-}
+export const EditorsButtons = () => (
+  <SectionButtons placement="sport">
+    <View style={{ height: 8 }} />
+  </SectionButtons>
+);

@@ -1,6 +1,6 @@
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
-import { writeSignedAmount } from "@/core/formats/writeRoundedAmount";
+import { formatSignedAmount } from "@/core/formats/formatRoundedAmount";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useHiddenText } from "@/page_frame/useHiddenText";
@@ -20,7 +20,7 @@ export function BalanceHistoryItem({ entry }: { readonly entry: BalanceHistoryEn
     formatAmount(entry.balance, { isGrouped: true, truncate: false }),
     { numericOnly: false },
   );
-  const shownAmount = hide(writeSignedAmount(amount));
+  const shownAmount = hide(formatSignedAmount(amount));
   const openDetails = () =>
     openPage("BalanceDetailsPage", { documentId, title: game || documentTypeName });
   return (

@@ -1,4 +1,4 @@
-import { writeRoundedAmount } from "@/core/formats/writeRoundedAmount";
+import { formatRoundedAmount } from "@/core/formats/formatRoundedAmount";
 import { translate } from "@/core/localization/translate";
 import { useHiddenText } from "@/page_frame/useHiddenText";
 import { MovementEntry } from "@/ui_kit/rows/MovementEntry";
@@ -12,7 +12,7 @@ export function NetBalanceItem({ entry }: { readonly entry: NetBalanceEntry }) {
   const { typeName, inAmount, date, documentId } = entry;
   const hide = useHiddenText();
   return (
-    <MovementEntry name={typeName} amount={hide(writeRoundedAmount(inAmount))} time={date}>
+    <MovementEntry name={typeName} amount={hide(formatRoundedAmount(inAmount))} time={date}>
       <CopiedNumber
         isFaint
         value={documentId}

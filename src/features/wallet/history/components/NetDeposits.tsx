@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { writeRoundedAmount, writeSignedAmount } from "@/core/formats/writeRoundedAmount";
+import { formatRoundedAmount, formatSignedAmount } from "@/core/formats/formatRoundedAmount";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
@@ -54,15 +54,15 @@ function Totals() {
   const labelOf = (name: string) => translate(`WALLET.BALANCE_HISTORY.NET_DEPOSIT_INFO.${name}`);
   return (
     <View style={[styles.totals, { borderColor }]}>
-      <AmountRow label={labelOf("TOTAL_DEPOSITS")} amount={hide(writeRoundedAmount(inAmount))} />
+      <AmountRow label={labelOf("TOTAL_DEPOSITS")} amount={hide(formatRoundedAmount(inAmount))} />
       <AmountRow
         label={labelOf("TOTAL_WITHDRAWALS")}
-        amount={hide(writeRoundedAmount(outAmount))}
+        amount={hide(formatRoundedAmount(outAmount))}
       />
       <AmountRow
         isTotal
         label={labelOf("NET_DEPOSIT")}
-        amount={hide(writeSignedAmount(netDeposit))}
+        amount={hide(formatSignedAmount(netDeposit))}
       />
     </View>
   );

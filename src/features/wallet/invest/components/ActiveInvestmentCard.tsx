@@ -11,7 +11,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { InvestBookController } from "../InvestBookController";
 import type { InvestmentItem } from "../InvestmentItem";
-import { writeMoney } from "./writeMoney";
+import { formatInvestment } from "./formatInvestment";
 
 interface Props {
   readonly investment: InvestmentItem;
@@ -48,7 +48,7 @@ export function ActiveInvestmentCard({ investment, onBurnOut }: Props) {
         <AmountRow
           isTotal
           label={textOf("INVESTMENT_AMOUNT_LABEL")}
-          amount={hide(writeMoney(total, currency))}
+          amount={hide(formatInvestment(total, currency))}
         />
       </View>
       {total.gt(0) && (

@@ -18,7 +18,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { InvestBookController } from "../InvestBookController";
 import { InvestmentBurnOutController } from "../InvestmentBurnOutController";
 import type { InvestmentItem } from "../InvestmentItem";
-import { writeMoney } from "./writeMoney";
+import { formatInvestment } from "./formatInvestment";
 
 interface Props {
   readonly investment: InvestmentItem;
@@ -39,7 +39,7 @@ export function BurnOutView({ investment, onDone }: Props) {
   const amount = useNotifier(sale, (it) => it.amount);
   const form = useKeyboardAwareScroll();
   const { total, currency, serviceFee } = investment;
-  const write = (value: typeof total) => writeMoney(value, currency);
+  const format = (value: typeof total) => formatInvestment(value, currency);
   const fee = `${formatExactly(serviceFee)}%`;
   const isPartial = mode === "partialBurnOut";
   const label = textOf("AMOUNT_INPUT_HINT");
@@ -54,7 +54,7 @@ export function BurnOutView({ investment, onDone }: Props) {
         <View role="radiogroup">
           <ChoiceRow
             title={textOf("FULL_BURN_OUT_MODE_TITLE")}
-            value={write(total)}
+            value={format(total)}
             isChosen={!isPartial}
             isEnabled={!isBusy}
             onChoose={() => sale.setMode("fullBurnOut")}
@@ -69,7 +69,7 @@ export function BurnOutView({ investment, onDone }: Props) {
         </View>
         {!isPartial && serviceFee.gt(0) && (
           <AppText color="textSecondary" style={styles.note}>
-            {textOf("FEE_NOTE", { fee, amount: write(sale.netPayout) })}
+            {textOf("FEE_NOTE", { fee, amount: format(sale.netPayout) })}
           </AppText>
         )}
         {isPartial && (
@@ -96,12 +96,12 @@ export function BurnOutView({ investment, onDone }: Props) {
             />
             {amount.gt(0) && (
               <View style={styles.lines}>
-                <AmountRow label={textOf("BURN_AMOUNT_LABEL")} amount={write(amount)} />
+                <AmountRow label={textOf("BURN_AMOUNT_LABEL")} amount={format(amount)} />
                 <AmountRow label={textOf("SERVICE_FEE_LABEL")} amount={fee} />
                 <AmountRow
                   isTotal
                   label={textOf("NET_PAYOUT_LABEL")}
-                  amount={write(sale.netPayout)}
+                  amount={format(sale.netPayout)}
                 />
               </View>
             )}
@@ -114,7 +114,7 @@ export function BurnOutView({ investment, onDone }: Props) {
           text={
             isPartial
               ? textOf("BURN_OUT_BUTTON_SIMPLE")
-              : textOf("BURN_OUT_BUTTON_WITH_AMOUNT", { amount: write(total), currencySymbol: "" })
+              : textOf("BURN_OUT_BUTTON_WITH_AMOUNT", { amount: format(total), currencySymbol: "" })
           }
           isEnabled={amount.gt(0)}
           isLoading={isBusy}

@@ -18,10 +18,10 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 import { AttributeRow } from "@/ui_kit/rows/AttributeRow";
 import { AppText } from "@/ui_kit/text/AppText";
-import { writePayment } from "../../payments/writePayment";
+import { formatPayment } from "../../payments/formatPayment";
 import { InvestBookController } from "../InvestBookController";
 import type { InvestCollection } from "../InvestBookTab";
-import { writePercent } from "./writeMoney";
+import { formatInvestPercent } from "./formatInvestment";
 
 const textOf = (name: string) => translate(`INVEST_BOOK.INVEST_BOOK_BETSLIP.${name}`);
 
@@ -91,7 +91,7 @@ function Entry({ collection: picked }: Props) {
           <AttributeRow
             style={styles.income}
             label={textOf("SALES_INCOME")}
-            value={writePercent(collection.percent)}
+            value={formatInvestPercent(collection.percent)}
           />
         </View>
       </View>
@@ -106,7 +106,7 @@ function Entry({ collection: picked }: Props) {
       <CustomButton
         style="primary"
         text={translate("INVEST_BOOK.COLLECTION_PAGE.MAKE_INVESTMENT_BUTTON")}
-        amount={isValid ? writePayment(text) : undefined}
+        amount={isValid ? formatPayment(text) : undefined}
         isEnabled={isValid}
         isLoading={isBusy}
         onTap={invest}

@@ -8,7 +8,7 @@ import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 import { AttributeRow } from "@/ui_kit/rows/AttributeRow";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { InvestCollection } from "../InvestBookTab";
-import { writeOffer } from "./writeMoney";
+import { formatOffer } from "./formatInvestment";
 
 interface Props {
   readonly collection: InvestCollection;
@@ -27,7 +27,7 @@ export function InvestCollectionCard({ collection, onTap }: Props) {
     { label: textOf("TOTAL_ROW"), amount: volume },
     { label: textOf("UNIT_PRICE_ROW"), amount: unitPrice },
   ];
-  const amounts = rows.map(({ label, amount }) => `${label} ${writeOffer(amount)}`);
+  const amounts = rows.map(({ label, amount }) => `${label} ${formatOffer(amount)}`);
   return (
     <CustomTapArea
       label={[name, share, ...amounts].filter(Boolean).join(", ")}
@@ -63,7 +63,7 @@ interface AmountProps {
 }
 
 const InvestAmountRow = ({ label, amount }: AmountProps) => (
-  <AttributeRow label={label} value={writeOffer(amount)} />
+  <AttributeRow label={label} value={formatOffer(amount)} />
 );
 
 const styles = StyleSheet.create({

@@ -3,7 +3,7 @@ import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { InvestCollection } from "../InvestBookTab";
-import { writeOffer } from "./writeMoney";
+import { formatOffer } from "./formatInvestment";
 
 type Props = Pick<InvestCollection, "volume" | "availableVolume">;
 
@@ -16,10 +16,10 @@ export function InvestCollectionProgress({ volume, availableVolume }: Props) {
     <View style={styles.progress}>
       <View style={styles.line}>
         <AppText size="title" weight={600} color="successText">
-          {writeOffer(invested)}
+          {formatOffer(invested)}
         </AppText>
         <AppText size="title" weight={600}>
-          {writeOffer(volume)}
+          {formatOffer(volume)}
         </AppText>
       </View>
       <View style={[styles.bar, { backgroundColor: colors.chartTrack }]}>
@@ -37,7 +37,7 @@ export function InvestCollectionProgress({ volume, availableVolume }: Props) {
         </AppText>
         <AppText size="small" color="textSecondary">
           {translate("INVEST_BOOK.COLLECTION_PAGE.LEFT_ROW", {
-            value: writeOffer(availableVolume),
+            value: formatOffer(availableVolume),
           })}
         </AppText>
       </View>

@@ -12,9 +12,9 @@ import { LinkRow } from "@/ui_kit/rows/LinkRow";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { InvestBookController } from "../InvestBookController";
 import type { InvestCollection } from "../InvestBookTab";
+import { formatInvestPercent, formatOffer } from "./formatInvestment";
 import { InvestBookBetslipButton } from "./InvestBookBetslipButton";
 import { InvestCollectionProgress } from "./InvestCollectionProgress";
-import { writeOffer, writePercent } from "./writeMoney";
 
 const textOf = (name: string) => translate(`INVEST_BOOK.COLLECTION_PAGE.${name}`);
 
@@ -26,12 +26,12 @@ export function InvestCollectionView({ collection }: { readonly collection: Inve
   const investBook = useController(InvestBookController);
   const { name, description, volume, availableVolume } = collection;
   const rows = [
-    ["SALES_INCOME_ROW", writePercent(collection.percent)],
-    ["MONTHLY_INCOME_ROW", writePercent(collection.monthlyIncome)],
-    ["VOLUME_ROW", writeOffer(volume)],
-    ["PRICE_OF_METER_ROW", writeOffer(collection.priceOrSquareMeters)],
+    ["SALES_INCOME_ROW", formatInvestPercent(collection.percent)],
+    ["MONTHLY_INCOME_ROW", formatInvestPercent(collection.monthlyIncome)],
+    ["VOLUME_ROW", formatOffer(volume)],
+    ["PRICE_OF_METER_ROW", formatOffer(collection.priceOrSquareMeters)],
     ["SURFACE_ROW", `${formatExactly(collection.squareMeters, 0)}\u00a0m2`],
-    ["UNIT_PRICE_ROW", writeOffer(collection.unitPrice)],
+    ["UNIT_PRICE_ROW", formatOffer(collection.unitPrice)],
   ] as const;
   const pick = () => {
     const { betslip } = investBook;

@@ -18,7 +18,7 @@ import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
 import { AmountRow } from "@/ui_kit/rows/AmountRow";
 import { StakingSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
-import { writePayment } from "../../payments/writePayment";
+import { formatPayment } from "../../payments/formatPayment";
 import { TokenAccountController } from "../rates/TokenAccountController";
 import { StakingController, type StakingOrder } from "../StakingController";
 import { TokenAmountField } from "./TokenAmountField";
@@ -110,7 +110,7 @@ export function StakeForm({ order, intro, children }: Props) {
           <CustomButton
             style="primary"
             text={translate(texts[order].button)}
-            amount={isValid ? writePayment(text, tokenCurrency) : undefined}
+            amount={isValid ? formatPayment(text, tokenCurrency) : undefined}
             isEnabled={isValid}
             isLoading={isBusy}
             onTap={send}

@@ -34,17 +34,17 @@ export function StakeTab() {
           <StakeInfoRow
             label={translate("STAKE_AND_EARN.YEARLY")}
             note={`≈${formatExactly(rates.yearly, 0)}%`}
-            value={writeEstimate(yearly)}
+            value={formatEstimate(yearly)}
           />
           <StakeInfoRow
             label={translate("STAKE_AND_EARN.MONTHLY")}
-            note={`≈${writeRate(rates.monthly)}%`}
-            value={writeEstimate(monthly)}
+            note={`≈${formatRate(rates.monthly)}%`}
+            value={formatEstimate(monthly)}
           />
           <StakeInfoRow
             label={translate("STAKE_AND_EARN.DAILY")}
-            note={`≈${writeRate(rates.daily)}%`}
-            value={writeEstimate(daily)}
+            note={`≈${formatRate(rates.daily)}%`}
+            value={formatEstimate(daily)}
           />
         </View>
       </AnimatedAmountRow>
@@ -57,10 +57,10 @@ export function StakeTab() {
   );
 }
 
-const writeRate = (percent: Decimal) => formatAmount(percent, { truncate: false, decimals: 5 });
+const formatRate = (percent: Decimal) => formatAmount(percent, { truncate: false, decimals: 5 });
 
 /** Rounded, as the rate beside it. */
-const writeEstimate = (tokens: Decimal) =>
+const formatEstimate = (tokens: Decimal) =>
   formatAmount(tokens, {
     truncate: false,
     decimals: Math.max(4, shownDecimals(tokens, tokenCurrency)),

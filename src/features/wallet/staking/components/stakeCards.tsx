@@ -27,7 +27,7 @@ export function StakeRewardCard({ date, clientId, fee }: StakeReward) {
       <ClientIdRow clientId={clientId} />
       <AttributeRow
         label={translate("STAKE_AND_EARN.REWARD_CARD.FEE")}
-        value={leftToRight(hide(writeTokens(fee)))}
+        value={leftToRight(hide(formatTokens(fee)))}
       />
     </Card>
   );
@@ -41,7 +41,7 @@ export function StakeHistoryCard(entry: StakeHistoryEntry) {
     <Card>
       <AttributeRow
         label={translate("STAKE_AND_EARN.HISTORY_CARD.AMOUNT")}
-        value={leftToRight(hide(writeTokens(entry.amount)))}
+        value={leftToRight(hide(formatTokens(entry.amount)))}
         valueStyle={styles.amount}
       />
       <ClientIdRow clientId={entry.clientId} />
@@ -59,7 +59,7 @@ export function StakeHistoryCard(entry: StakeHistoryEntry) {
 }
 
 /** The backend may send text instead of a number. */
-const writeTokens = (told: string) => formatExactly(told, 0) || told;
+const formatTokens = (told: string) => formatExactly(told, 0) || told;
 
 function Card({ children }: { readonly children: ReactNode }) {
   const { divider: borderColor } = useAppTheme();

@@ -30,7 +30,7 @@ export function WithdrawableLines() {
   const isTooLittle = !isHidden && limit?.gt(0) && min?.gt(limit);
   const hide = useHiddenText();
   const balance = usePaymentBalance(kind);
-  const write = (amount: Decimal | undefined) =>
+  const format = (amount: Decimal | undefined) =>
     hide(
       amount
         ? appendCurrencySymbol(formatAmount(amount, { isGrouped: true }), { numericOnly: false })
@@ -46,12 +46,12 @@ export function WithdrawableLines() {
         <AmountRow
           label={textOf("UNPLAYED_AMOUNT")}
           info={textOf("UNPLAYED_AMOUNT_INFO")}
-          amount={write(unplayedAmount)}
+          amount={format(unplayedAmount)}
         />
       )}
       {walletValues.showsUnplayedFee && (
         <>
-          <AmountRow label={textOf("UNPLAYED_AMOUNT_FEE")} amount={write(unplayedFee)} />
+          <AmountRow label={textOf("UNPLAYED_AMOUNT_FEE")} amount={format(unplayedFee)} />
           <AmountRow
             label={textOf("UNPLAYED_AMOUNT_PERCENTAGE")}
             amount={feePercentage ? `${formatExactly(feePercentage, 0)} %` : "---"}
@@ -61,7 +61,7 @@ export function WithdrawableLines() {
       <AmountRow
         isTotal
         label={textOf(isTooLittle ? "FREE_SO_FAR" : "WITHDRAWABLE_AMOUNT")}
-        amount={write(limit)}
+        amount={format(limit)}
       />
     </View>
   );

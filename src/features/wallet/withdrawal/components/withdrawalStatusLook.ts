@@ -1,5 +1,5 @@
 import type { StatusKind } from "@/ui_kit/messages/StatusLabel";
-import { takenBackStatus } from "../WithdrawalRequest";
+import { cancelledStatus } from "../WithdrawalRequest";
 
 interface StatusLook {
   readonly kind: StatusKind;
@@ -14,7 +14,7 @@ const looks: ReadonlyMap<number, StatusLook> = new Map<number, StatusLook>([
   [0, { kind: "running", label: label("NEW") }],
   [1, { kind: "running", label: label("ALLOWED") }],
   [paidStatus, { kind: "done", label: label("PAID") }],
-  [takenBackStatus, { kind: "takenBack", label: label("CANCELLED") }],
+  [cancelledStatus, { kind: "cancelled", label: label("CANCELLED") }],
   [-2, { kind: "refused", label: label("REJECTED") }],
   [4, { kind: "refused", label: label("WITHDRAWAL_ROLLBACK") }],
 ]);

@@ -14,22 +14,22 @@ import { type DudHistoryFilter, defaultDudHistoryFilter } from "../filter/DudHis
 const [day, month] = [86_400, 2_592_000];
 
 /** The request for the bets that a filter asks for, and how to read its answer. */
-interface HistoryQuestion {
+interface HistoryRequest {
   readonly request: Command;
   /** Returns `undefined` if there is no such bet. */
   readonly read: (answer: CustomCorvexAnswer) => readonly DudRecord[] | undefined;
 }
 
-export function chooseHistoryQuestion(filter = defaultDudHistoryFilter): HistoryQuestion {
+export function chooseHistoryRequest(filter = defaultDudHistoryFilter): HistoryRequest {
   const { dudId } = filter;
-  if (filter.result.gifts === "received") return askForGifts(filter);
+  if (filter.result.gifts === "received") return buildGiftsRequest(filter);
   // If the site allows it, players can find anyone's bet by its id.
   return dudId && siteConfig().features.searchAnotherUserDud
-    ? askForOne(dudId)
-    : askForHistory(filter);
+    ? buildSingleRequest(dudId)
+    : buildPlacedRequest(filter);
 }
 
-const askForOne = (dudId: string): HistoryQuestion => ({
+const buildSingleRequest = (dudId: string): HistoryRequest => ({
   request: buildCheckDudStatusRequest(dudId),
   read: (answer) => {
     const details = readJsonPath(answer, ["details"], "object");
@@ -37,7 +37,7 @@ const askForOne = (dudId: string): HistoryQuestion => ({
   },
 });
 
-const askForHistory = (filter: DudHistoryFilter): HistoryQuestion => ({
+const buildPlacedRequest = (filter: DudHistoryFilter): HistoryRequest => ({
   request: {
     command: "dud_history",
     params: {
@@ -59,7 +59,7 @@ const askForHistory = (filter: DudHistoryFilter): HistoryQuestion => ({
   },
 });
 
-const askForGifts = (filter: DudHistoryFilter): HistoryQuestion => ({
+const buildGiftsRequest = (filter: DudHistoryFilter): HistoryRequest => ({
   request: {
     command: "get_gifted_bets",
     params: { from_date: findTimes(filter, day).from_date },

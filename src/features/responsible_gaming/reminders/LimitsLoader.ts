@@ -59,7 +59,7 @@ export const readAllDepositLimits = (answer: CustomCorvexAnswer): AllDepositLimi
  * refuses. Never resolves if the connection drops or the player logs out: the next profile starts
  * everything again.
  */
-export class LimitQuestions extends ChangeNotifier {
+export class LimitsLoader extends ChangeNotifier {
   constructor(private readonly backend: Backend) {
     super();
   }

@@ -10,7 +10,7 @@ const { ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION, CAMERA } = PermissionsAndr
  * beforehand: its web view only asks for the exact location, which some phones don't even show, and
  * never for the camera, without which a photo field does nothing.
  */
-export function useFrameRights({ allowsLocation, wantsPhotos }: WebFrameProps): boolean {
+export function useFramePermissions({ allowsLocation, wantsPhotos }: WebFrameProps): boolean {
   const mustAsk = runningPlatform === "android" && Boolean(allowsLocation || wantsPhotos);
   const [isAsked, setAsked] = useState(!mustAsk);
   useEffect(() => {

@@ -20,7 +20,7 @@ interface Props {
 const maxStrokes = 8;
 
 /** The page indicator below full-width pages, with buttons for the previous and next one. */
-export function PagingStrokes({ count, index, onChanged, isRound = false, testIDs }: Props) {
+export function PageIndicator({ count, index, onChanged, isRound = false, testIDs }: Props) {
   const { storyText, disabledFill } = useAppTheme();
   const position = `${index + 1}/${count}`;
   const hasPrevious = isRound || index > 0;

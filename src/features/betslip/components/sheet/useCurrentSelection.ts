@@ -5,9 +5,9 @@ import type { BetslipSelection } from "../../BetslipSelection";
 
 /**
  * The picked outcome with its current price. For components that show no prices, compare by
- * `hasSameWords` instead, to avoid re-renders.
+ * `isSameExceptPrices` instead, to avoid re-renders.
  */
-export function useNewest(selection: BetslipSelection): BetslipSelection {
+export function useCurrentSelection(selection: BetslipSelection): BetslipSelection {
   const { picks } = useController(BetslipController);
   const newest = useNotifier(picks, () => picks.find(selection.eventId));
   return newest && newest.pickId === selection.pickId ? newest : selection;
@@ -15,9 +15,9 @@ export function useNewest(selection: BetslipSelection): BetslipSelection {
 
 /**
  * A comparison for `memo`: ignores everything that is an object, as prices are. Outcomes that aren't in
- * the slip (`pickId` 0) must be identical, since `useNewest` finds no newer price for them.
+ * the slip (`pickId` 0) must be identical, since `useCurrentSelection` finds no newer price for them.
  */
-export const hasSameWords = (one: BetslipSelection, other: BetslipSelection): boolean =>
+export const isSameExceptPrices = (one: BetslipSelection, other: BetslipSelection): boolean =>
   one === other ||
   (other.pickId > 0 &&
     (Object.keys(other) as (keyof BetslipSelection)[]).every(

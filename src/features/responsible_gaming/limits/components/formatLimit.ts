@@ -3,5 +3,5 @@ import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 
 /** As players set limits: decimals only where there are any. */
-export const writeLimit = (limit: Decimal) =>
+export const formatLimit = (limit: Decimal) =>
   appendCurrencySymbol(formatAmount(limit, { decimals: limit.isInteger() ? 0 : undefined }));

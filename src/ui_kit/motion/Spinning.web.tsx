@@ -7,7 +7,7 @@ interface Props {
 }
 
 /** Rotates its content endlessly. With reduced motion, it pulsates instead. */
-export function Turning({ children }: Props) {
+export function Spinning({ children }: Props) {
   const isReduced = useReducedMotion();
   return <View style={isReduced ? styles.breathing : styles.turning}>{children}</View>;
 }

@@ -11,7 +11,7 @@ interface Props {
 }
 
 /** One stroke for each story of a group. */
-export function StoryStrokes({ count, index, progress }: Props) {
+export function StoryProgressBars({ count, index, progress }: Props) {
   const { storyText, disabledFill } = useAppTheme();
   const transformOrigin = useIsRightToLeft() ? "right" : "left";
   return (

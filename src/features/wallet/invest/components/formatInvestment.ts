@@ -5,13 +5,13 @@ import { formatExactly } from "@/core/formats/formatExactly";
 import { offersCurrency } from "../InvestBookTab";
 
 /** An amount of an investment, in the currency that it was made in. */
-export const writeMoney = (amount: Decimal, currency: string) =>
+export const formatInvestment = (amount: Decimal, currency: string) =>
   appendCurrencySymbol(formatAmount(amount, { truncate: false, currency, isGrouped: true }), {
     currency,
   });
 
 /** An amount of an offer. */
-export const writeOffer = (amount: Decimal) => writeMoney(amount, offersCurrency);
+export const formatOffer = (amount: Decimal) => formatInvestment(amount, offersCurrency);
 
 /** With at least one decimal: 2.0 %. */
-export const writePercent = (value: Decimal) => `${formatExactly(value)}\u00a0%`;
+export const formatInvestPercent = (value: Decimal) => `${formatExactly(value)}\u00a0%`;

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { isScreenReaderOn } from "@/core/platform/useScreenReader";
 import type { EventModel, PriceMove } from "@/core/sport/EventModel";
 
-interface DrawnPrice {
+interface PriceChange {
   readonly event: EventModel;
   /** Direction of the change since the last render. There may have been several pushes. */
   readonly move: PriceMove;
@@ -14,20 +14,20 @@ interface DrawnPrice {
 }
 
 /** Tracks changes of the price on a button. */
-export function useDrawnPrice(event: EventModel): DrawnPrice {
-  const [drawn, setDrawn] = useState<DrawnPrice>({ event, move: 0 });
-  const { event: former } = drawn;
+export function usePriceChange(event: EventModel): PriceChange {
+  const [rendered, setRendered] = useState<PriceChange>({ event, move: 0 });
+  const { event: former } = rendered;
   const isSame = former.id === event.id;
-  if (isSame && former.price === event.price) return drawn;
+  if (isSame && former.price === event.price) return rendered;
   // A suspended price has no direction.
   const canMove = isSame && former.price > 0 && event.price > 0;
   const move = canMove ? (event.price > former.price ? 1 : -1) : 0;
   // Live markets replace their lines under the finger, which has to be announced. When the player
   // scrolls, they expect another outcome.
   const isLine = former.gameId === event.gameId && former.typeId === event.typeId;
-  const isNews = isScreenReaderOn() && (isSame ? move < 1 : isLine);
-  const known = isSame ? drawn.changedAt : undefined;
-  const next = { event, move, changedAt: isNews ? performance.now() : known } as const;
-  setDrawn(next);
+  const needsAnnouncement = isScreenReaderOn() && (isSame ? move < 1 : isLine);
+  const known = isSame ? rendered.changedAt : undefined;
+  const next = { event, move, changedAt: needsAnnouncement ? performance.now() : known } as const;
+  setRendered(next);
   return next;
 }

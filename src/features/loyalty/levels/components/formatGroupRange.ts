@@ -2,7 +2,7 @@ import type { LoyaltyLevelGroup } from "@/core/content/fetchLoyaltyGroups";
 import { nameLoyaltyGroup } from "@/core/content/nameLoyaltyLevel";
 
 /** "Gold 5–8" */
-export function writeGroupRange(group: LoyaltyLevelGroup): string {
+export function formatGroupRange(group: LoyaltyLevelGroup): string {
   const { first, last } = group;
   const range = first === last ? first.alias : `${first.alias}–${last.alias}`;
   return `${nameLoyaltyGroup(group)} ${range}`;

@@ -5,9 +5,9 @@ import { type Amount, readAmount } from "@/core/formats/readAmount";
 /** Parts of a point are written only where there are some. */
 export const pointDecimals = (points: Amount) => (readAmount(points)?.isInteger() ? 0 : 2);
 
-export const writePoints = (points: Amount): string =>
+export const formatPoints = (points: Amount): string =>
   formatAmount(points, { decimals: pointDecimals(points), isGrouped: true });
 
 /** How many are still to be earned. */
-export const writeMissingPoints = (earned: Decimal, aim: number): string =>
-  writePoints(Decimal.max(0, new Decimal(aim).minus(earned)));
+export const formatMissingPoints = (earned: Decimal, aim: number): string =>
+  formatPoints(Decimal.max(0, new Decimal(aim).minus(earned)));

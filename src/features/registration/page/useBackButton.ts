@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from "react";
 import { watchBackButton } from "@/core/platform/watchBackButton";
 
 /** Replaces what the phone's back button does. The swipe back stays only if `isFree`. */
-export function useWayBack(goBack: () => void, isFree: boolean) {
+export function useBackButton(goBack: () => void, isFree: boolean) {
   const isOnTop = useIsFocused();
   const navigation = useNavigation();
   const act = useEffectEvent(goBack);

@@ -6,7 +6,7 @@ import { formatAmount } from "@/core/formats/formatAmount";
  * Without decimals if the brand writes whole amounts so. Other amounts keep theirs: 0.10 must not become
  * "0".
  */
-export function writeLeastStake(): string {
+export function formatMinStake(): string {
   const min = minStakeForCurrency();
   const isShort = brandValues.groupedDecimalAmounts && min.isInteger();
   return formatAmount(min, { truncate: false, decimals: isShort ? 0 : undefined });

@@ -5,7 +5,7 @@ import { useLayoutEffect, useRef } from "react";
 const barHeight = 49;
 
 /** Restores the scroll position of each tab. New tabs and search results start at the top. */
-export function useTabPlace<Row>(tab: string, query: string) {
+export function useTabScrollPosition<Row>(tab: string, query: string) {
   const list = useRef<FlashListRef<Row>>(null);
   const places = useRef(new Map<string, number>());
 

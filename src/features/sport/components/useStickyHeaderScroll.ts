@@ -6,7 +6,7 @@ import type { GameListRow } from "./gameListRows";
  * When the group of a sticky header is collapsed, scrolls so that the header stays in place. Otherwise
  * the list would jump to whatever is at the old offset.
  */
-export function useHeldHeader(
+export function useStickyHeaderScroll(
   list: RefObject<FlashListRef<GameListRow> | null>,
   rows: readonly GameListRow[],
 ) {

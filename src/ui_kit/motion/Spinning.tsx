@@ -11,7 +11,7 @@ interface Props {
 const turn = { toValue: 1, duration: 1000, easing: curves.linear, useNativeDriver };
 
 /** Rotates its content endlessly. With reduced motion, it pulsates instead. */
-export function Turning({ children }: Props) {
+export function Spinning({ children }: Props) {
   const [progress] = useState(() => new Animated.Value(0));
   const isReduced = useReducedMotion();
 

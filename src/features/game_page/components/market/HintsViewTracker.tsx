@@ -6,7 +6,7 @@ import type { GameSubscriptionController } from "@/features/sport/event/GameSubs
 import { DudInsightsController } from "@/features/sport/lists/DudInsightsController";
 
 /** Renders nothing. Tracks once for each page that a game with hints was opened. */
-export function HintsSeen({ page }: { readonly page: GameSubscriptionController }) {
+export function HintsViewTracker({ page }: { readonly page: GameSubscriptionController }) {
   const fields = useNotifier(page, ({ game }) => game?.fields);
   const hasHints = useController(
     DudInsightsController,

@@ -3,7 +3,7 @@ import { formatAmount } from "@/core/formats/formatAmount";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
 
 /** An amount as it's paid: with its cents, or the smaller parts that coins are paid in. */
-export function writePayment(amount: Amount, currency?: string): string {
+export function formatPayment(amount: Amount, currency?: string): string {
   const decimals = Math.max(2, readAmount(amount)?.decimalPlaces() ?? 0);
   return appendCurrencySymbol(formatAmount(amount, { decimals }), { currency });
 }

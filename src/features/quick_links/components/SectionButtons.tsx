@@ -1,0 +1,17 @@
+import type { ComponentProps } from "react";
+import { useBanners } from "@/features/content/components/useBanners";
+import { useQuietEntry } from "@/features/notices/components/useQuietEntry";
+import { CmsMenuButtons, strips } from "./CmsMenuButtons";
+import { useButtonsWait } from "./useButtonsWait";
+
+type Props = Pick<ComponentProps<typeof CmsMenuButtons>, "placement" | "children">;
+
+/** The menu's buttons as a section of a page. Banners that arrive after them never push them away. */
+export const SectionButtons = (props: Props) =>
+  useButtonsWait(props.placement) ? null : <SteadyButtons {...props} />;
+
+function SteadyButtons(props: Props) {
+  const hasBanners = useBanners(strips[props.placement].banners).length > 0;
+  const showsBanners = useQuietEntry(hasBanners, 0);
+  return <CmsMenuButtons {...props} showsBanners={showsBanners} />;
+}
