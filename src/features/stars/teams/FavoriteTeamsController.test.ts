@@ -58,6 +58,12 @@ test("what was sent is saved; what changed meanwhile isn't", () => {
   expect([...state(), teams.isChanged]).toEqual([[5, 1], [5, 1, 2], true]);
   teams.reset();
   expect(teams.isChanged).toBe(false);
+
+  teams.toggleTeam(team(2));
+  teams.save();
+  teams.toggleTeam(team(2));
+  backend.answer("SAVE_FAVORITE_TEAMS");
+  expect([...state(), teams.isChanged]).toEqual([[5, 1, 2], [5, 1], true]);
 });
 
 test("a list loaded before a save doesn't undo it", () => {

@@ -130,8 +130,10 @@ export class FavoriteTeamsController extends ChangeNotifier {
     this.stored.clear();
   }
 
-  private edit(teams = this.savedTeams) {
-    this.edits = idsOf(teams) === idsOf(this.savedTeams) ? undefined : teams;
+  private edit(teams?: Teams) {
+    // During a save, what equals the saved teams is a change to those that were sent.
+    const isSaved = !this.isSaving && teams && idsOf(teams) === idsOf(this.savedTeams);
+    this.edits = isSaved ? undefined : teams;
     this.notify();
   }
 }
