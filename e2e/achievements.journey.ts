@@ -17,6 +17,6 @@ journey("an achievement slides in over a live game, and is opened", async (app) 
   await text(page, "Match result").waitFor();
   await openPage("AchievementsPage");
   await text(page, "4/12").waitFor();
-  // It no longer counts as new.
+  // The opened achievement no longer counts as new.
   await text(page, /^UNLOCKED$/).waitFor({ state: "detached" });
 });

@@ -54,7 +54,7 @@ journey(
 
     slowDown(world, 2000);
     await page.reload();
-    // The pages open before the session does.
+    // The page opens before the connection has a session.
     await openPage("BalanceHistoryPage");
     await text(page, /^Balance \d/).waitFor();
     await page.goBack();

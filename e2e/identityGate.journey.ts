@@ -69,6 +69,6 @@ journey("players confirm who they are before any link leads on, or log out", asy
   await confirm.click();
   await page.getByRole("heading", { name: "Theme" }).waitFor();
   await button(page, "Back").click();
-  // No other page was below.
+  // Only the last link was opened.
   await button(page, "Menu").waitFor();
 });

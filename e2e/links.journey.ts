@@ -47,7 +47,7 @@ journey("a link into a locked app opens once, after the passcode", async (app) =
   await enterPasscode(page, "1234");
   await page.getByRole("heading", { name: "Theme" }).waitFor();
   await button(page, "Back").click();
-  // No other page was below.
+  // Only the last link was opened.
   await button(page, "Menu").waitFor();
 });
 

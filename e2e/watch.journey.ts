@@ -42,7 +42,8 @@ journey(
       [false, true],
     ] as const) {
       const { item } = games.find(({ item }) => isWellKnown(item.id) === isDrawn)!;
-      // Without statistics, there is no row yet in which the button for a late stream would have room.
+      // A game with a late stream has no statistics, either: the row for both buttons is then missing
+      // until the stream begins.
       const change = (video_provider: number) =>
         world.sport.store.change(item, { video_provider, is_stat_available: !isLate });
       change(isLate ? 0 : 1);

@@ -13,7 +13,7 @@ export abstract class Connection {
 
   /** The client's language; answers are translated into it. */
   abstract readonly language: string | undefined;
-  /** The command or path by which faults find a frame. */
+  /** The frame's command or path, by which faults are limited to certain frames. */
   protected abstract passageOf(text: string): Passage;
   /** Handles a frame from the client. */
   protected abstract receive(text: string): void;

@@ -31,11 +31,11 @@ export type Hurdle = "second factor" | "code by phone" | "code by e-mail" | "blo
 
 /** A player's account: the profile that the app follows, the money and the bets. */
 export class Player {
-  /** What the source "user" reads for this player. */
+  /** The profile, as clients get it from "get" with the source "user". */
   readonly store = new ItemStore(["profile"]);
   readonly profile: Item;
   readonly notifications = new ItemStore(["user"]);
-  /** What commands save for the player. Tests change it, too. */
+  /** Other data that commands save for the player. Tests change them, too. */
   readonly settings = new Settings({});
   /** All transactions, oldest first. */
   readonly movements: Movement[] = [];

@@ -56,8 +56,8 @@ export class World {
   readonly players = new Map<string, Player>();
   readonly settings: WorldSettings;
   /**
-   * Throws when a limit forbids the player this stake in games of other providers, who book the money
-   * themselves.
+   * Throws if the player's limits or an exclusion forbid this stake. Needed for third-party games, which
+   * book stakes without a command that checks them.
    */
   checkGameStake: (player: Player, stake: number) => void = () => {};
   /** A casino game's name by either of its ids. */
@@ -83,7 +83,7 @@ export class World {
     this.clock.every(beat, () => this.push());
   }
 
-  /** What can be bet on. To move it by hand: `sport.find(1, "live").setPrices("P1XP2", 2, 3.4, 4)`. */
+  /** Games, races and markets. To set prices: `sport.find(1, "live").setPrices("P1XP2", 2, 3.4, 4)`. */
   get sport(): Programme {
     return this.programme();
   }

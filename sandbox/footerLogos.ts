@@ -9,7 +9,9 @@ const picture = (name: string, href?: string) => ({
 
 const deposit = "/?page=deposit";
 
-/** Partners first, then ways to pay: these lead to a deposit. Some are words, some pictures. */
+/**
+ * Partners first, then payment methods, which open the deposit page. Each logo is a text or a picture.
+ */
 export const footerLogos = [
   [logo("Kestrel Vale"), logo("Northgate"), picture("kites"), logo("Orrin 08")],
   [

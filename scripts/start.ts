@@ -14,7 +14,8 @@ async function start() {
   const sandboxPort = await readFreePort("SANDBOX_PORT", 4100);
   const sandbox = runSandbox(sandboxPort);
   const { env } = process;
-  // For a phone, set this machine's address in the network instead.
+  // To open the app on a phone, set this variable to the machine's address in the local network: on the
+  // phone, "localhost" is the phone itself.
   const backend = env.EXPO_PUBLIC_CONFIG_SERVICE_URL || `http://localhost:${sandboxPort}`;
   const server = await startAppServer(port, {
     EXPO_PUBLIC_HOT_RELOAD: "true",

@@ -1,8 +1,8 @@
 import { readdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
 import { version } from "../package.json";
 
-// Run by `npm version`: the built-in configuration's file name contains the app's version, and one file
-// imports it.
+// Run by `npm version`. Renames the built-in configuration, whose file name contains the app's version,
+// and updates its import.
 const folder = "assets/config";
 const importer = "src/core/config/builtInConfig.ts";
 

@@ -18,7 +18,9 @@ function tests(name: string, ...projects: string[]): Check {
   };
 }
 
-/** The tests of the whole app and its device modules as on a phone, in Node.js. */
+/**
+ * Tests of the app and its device modules in Node.js, with the code of one platform: "android" or "ios".
+ */
 function phone(name: string): Check {
   const report = `${folder}/${name}.json`;
   const config = ["--config", "tests/phones/jest.config.js", "--selectProjects", name];

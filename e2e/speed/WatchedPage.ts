@@ -2,7 +2,7 @@ import type { CDPSession, Page } from "playwright-core";
 import { slowDown } from "./SpeedTools";
 import { TaskTrace } from "./TaskTrace";
 
-/** A page on a slow processor, and what it has to do while it's scrolled. */
+/** Measures the CPU time that a page needs on a slow processor, for example while it's scrolled. */
 export class WatchedPage {
   /** CPU time of the main thread during each call of `watch`. */
   readonly work: number[] = [];

@@ -10,7 +10,7 @@ import type { SpeedTools } from "./SpeedTools";
 const football = 1;
 const games = 3000;
 
-/** The fullest day of the calendar. */
+/** Scrolls through a calendar day with many games whose prices change, compared with static rows. */
 export default async function measureCalendar({ browser, webFolder }: SpeedTools) {
   const world = new World();
   const tomorrow = (new Date().setHours(36, 0, 0, 0) - Date.now()) / 60_000;

@@ -8,7 +8,7 @@ import { compareOpening, type LongPage } from "./compareOpening";
 import type { SpeedTools } from "./SpeedTools";
 
 interface PlayersList extends LongPage {
-  /** "1,000 messages" */
+  /** What the list contains, such as "1,000 messages". */
   readonly what: string;
   readonly username: string;
   /**

@@ -126,5 +126,5 @@ export const achievements: Feature = (world) => {
   }
 };
 
-/** Whether players with a history (`hasPast`) start with it completed. */
+/** Whether players with a history (`hasPast`) start with this achievement unlocked. */
 const isReached = ({ target, progress }: Plan) => target !== null && progress >= target;

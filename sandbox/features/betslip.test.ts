@@ -122,7 +122,7 @@ test.each<[outcome: string, order: JsonObject, stake?: number]>([
   expect(await place({ AcceptTypeId: 2, Events, OldDudId, ...order })).toBe(outcome);
   const [, next] = demo().bets.values();
   expect(next?.amount).toBe(stake);
-  // Wasn't paid with a bonus, so it can be cashed out or changed again.
+  // The new bet doesn't count as paid with a bonus, so it can be cashed out or changed again.
   if (next) expect(next.is_bonus_money).toBe(false);
 });
 

@@ -19,7 +19,7 @@ import { reviews } from "./betslip/reviews";
 import { stakeLimits } from "./betslip/stakeLimits";
 import { playerOf } from "./players";
 
-/** Milliseconds for which the bookmaker holds back a bet on a live game, in case a goal falls. */
+/** Milliseconds for which the bookmaker holds back a bet on a live game, in case a goal is scored. */
 const liveDelay = 3000;
 
 /** Accepts bets, those on live games only after `liveDelay`. */

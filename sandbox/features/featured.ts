@@ -121,8 +121,8 @@ function suggest(game: Game): JsonObject {
 }
 
 /**
- * Most people bet on the favourite; for every third game on both teams to score, where there is such a
- * market.
+ * The outcome with the lowest price counts as the most popular one. For every third game, it's one of
+ * the market "Both teams to score", if there is that market.
  */
 function describePopular(game: Game, index: number): JsonObject {
   const goals = marketOf(game, "BOTH_TEAMS_TO_SCORE");

@@ -2,7 +2,7 @@ import { codes, Refusal } from "../Refusal";
 import type { World } from "../World";
 import { webPage } from "../webPage";
 
-/** An external identity provider, which some brands use for login. This one believes everybody. */
+/** An external identity provider, which some brands use for login. This mock accepts everybody. */
 export function nationalEid(world: World) {
   const given = new Set<string>();
 

@@ -9,7 +9,7 @@ import { partnerSites } from "./nft/partnerSites";
 import { payouts } from "./nft/payouts";
 import { playerOf } from "./players";
 
-/** Reward points: what players have, and what partners offer for them. */
+/** Players' reward points, and the collections that partners offer for them. */
 export const nft: Feature = (world) => {
   const points = new PointBook();
   const bought = new WeakMap<Player, readonly Offer[]>();

@@ -5,7 +5,10 @@ import { Archive } from "./results/Archive";
 import { listWinners } from "./results/listWinners";
 import { describeGame, type PlayedGame } from "./results/PlayedGame";
 
-/** The results are filed under a clock that is two hours behind; competitions are not. */
+/**
+ * In ms. The backend dates games this much too early in the list of results, but not in the list of
+ * competitions.
+ */
 const delay = 7_200_000;
 
 /** Final results, and the scores of live games. */

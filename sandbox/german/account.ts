@@ -64,7 +64,7 @@ export const account: Readonly<Record<string, string>> = {
 
   "<p>Seven bets, two of them won.</p>": "<p>Sieben Wetten, zwei davon gewonnen.</p>",
 
-  // What the site's editors announce
+  // The editors' popups, notices and news
   "A free bet for your first deposit": "Eine Gratiswette für deine erste Einzahlung",
   "<p>Join today, pay in &euro;10 or more and bet &euro;5 on us.</p><p>18+ only.</p>":
     "<p>Registriere dich heute, zahl mindestens 10&nbsp;&euro; ein und wette mit 5&nbsp;&euro; von uns.</p><p>Ab 18 Jahren.</p>",

@@ -91,7 +91,7 @@ export const pages: Readonly<Record<string, string>> = {
   "May we look at your income?": "Dürfen wir dein Einkommen ansehen?",
   "Thank you. You can pay in more now.": "Danke. Du kannst jetzt mehr einzahlen.",
 
-  // Support, and the program that looks for bets
+  // Support chat and betting assistant
   Message: "Nachricht",
   "Rivolo support": "Rivolo Support",
   "Answers within two minutes": "Antwortet in zwei Minuten",
@@ -110,7 +110,7 @@ export const pages: Readonly<Record<string, string>> = {
   "✓ In your betslip": "✓ Auf deinem Wettschein",
   "A late goal": "Ein spätes Tor",
 
-  // What players write to each other
+  // The players' chat
   "Write to all": "Schreib an alle",
   "All players": "Alle Spieler",
   " players are here": " Spieler sind hier",
@@ -129,7 +129,7 @@ export const pages: Readonly<Record<string, string>> = {
   "Which bet?": "Welche Wette?",
   "Let's see!": "Mal sehen!",
 
-  // Who the player is
+  // Login and identity checks
   "Log in": "Anmelden",
   Username: "Benutzername",
   Password: "Passwort",
@@ -171,7 +171,7 @@ export const pages: Readonly<Record<string, string>> = {
   "Your account is open again": "Dein Konto ist wieder offen",
   "You can log in now.": "Du kannst dich jetzt anmelden.",
 
-  // What players have
+  // Achievements, bonus requests and investments
   Achievements: "Erfolge",
   "Log in to see yours.": "Melde dich an, um deine zu sehen.",
   "Open this page from the app.": "Öffne diese Seite in der App.",

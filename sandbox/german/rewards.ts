@@ -1,4 +1,4 @@
-/** Bonuses, the steps to them, and achievements. */
+/** Bonuses, bonus journeys, investments, collections and achievements. */
 export const rewards: Readonly<Record<string, string>> = {
   // Bonuses
   "Free spins": "Freispiele",
@@ -33,7 +33,7 @@ export const rewards: Readonly<Record<string, string>> = {
   "The bet you asked for": "Die Wette, um die du gebeten hast",
   "The casino bonus you asked for": "Der Casinobonus, um den du gebeten hast",
 
-  // Steps to a bonus
+  // Bonus journeys
   "Three steps to your first 30 €": "Drei Schritte zu deinen ersten 30 €",
   "At your own pace: the steps stay open until the end of the season.\n":
     "In deinem Tempo: Die Schritte bleiben bis zum Ende der Saison offen.\n",
@@ -60,7 +60,7 @@ export const rewards: Readonly<Record<string, string>> = {
   "Something new is coming": "Bald kommt etwas Neues",
   "For those who like to know early.": "Für alle, die es gern früh wissen.",
 
-  // What is sold by pieces, and for points
+  // Investments in houses, and collections for reward points
   "The Old Cannery, upper floors and roof garden":
     "The Old Cannery, obere Stockwerke und Dachgarten",
   Georgia: "Georgien",

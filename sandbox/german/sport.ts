@@ -20,7 +20,7 @@ export const sport: Readonly<Record<string, string>> = {
   "Racing specials": "Spezialwetten Rennen",
   "Summer Games": "Sommerspiele",
 
-  // Where they are played
+  // Regions
   "Northern Isles": "Nördliche Inseln",
   "High Fjords": "Hohe Fjorde",
   "Saffron Coast": "Safranküste",
@@ -28,7 +28,7 @@ export const sport: Readonly<Record<string, string>> = {
   "Prairie Union": "Prärieunion",
   "Granite Cantons": "Granitkantone",
 
-  // What is counted, and the parts of a game
+  // Scores and periods
   goals: "Tore",
   points: "Punkte",
   games: "Spiele",

@@ -13,7 +13,7 @@ import { Racecourse } from "./Racecourse";
 
 const levels = ["sport", "region", "competition", "game", "market", "event"];
 
-/** The sports of a small world, with a game or two each: those simulated in full, and one e-sport. */
+/** The sports of a small world, each with one or two live games: the five biggest and an e-sport. */
 const smallSports = [1, 2, 3, 4, 5, 71];
 
 /** Ratio of coming games to live ones. */

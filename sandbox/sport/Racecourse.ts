@@ -91,7 +91,7 @@ export class Racecourse {
       runners: this.drawRunners(kind, place),
       hasExtraPlaces: place % 3 === 0 && kind === "horses",
     });
-    // Not in the first one, on which tests bet.
+    // The first race keeps all its runners and prices: tests bet on it.
     if (place % 3 === 1 && kind !== "specials") race.takePriceBack(race.runners[2]!);
     if (place % 3 === 2 && kind !== "specials") race.withdraw(race.runners.at(-1)!);
     this.races.add(race);

@@ -4,8 +4,8 @@ import config from "../../app.config";
 import { dependencies } from "../../package.json";
 
 /**
- * Permissions that the app uses: for itself, pictures and documents, notifications, its lock and haptic
- * feedback.
+ * Android permissions that the app uses: for the network, pictures and documents, notifications, its
+ * lock and haptic feedback.
  */
 const used = [
   "INTERNET",

@@ -6,7 +6,8 @@ export async function readFreePort(setting: string, usual: number): Promise<numb
   if (!Number.isInteger(port) || port < 1 || port > 65535) {
     throw new Error(`${setting}=${process.env[setting]} is not a port.`);
   }
-  // Checks both addresses: a server on one alone leaves the other free.
+  // Also checks 127.0.0.1 alone: on some systems, a server that only listens there leaves the port free
+  // for all other addresses.
   if ((await isFree(port)) && (await isFree(port, "127.0.0.1"))) return port;
   throw new Error(`Port ${port} is busy. Take another one: ${setting}=${port + 1} npm start`);
 }

@@ -4,7 +4,10 @@ export interface Check {
   readonly script: string;
   readonly options: readonly string[];
   readonly settings?: Readonly<Record<string, string>>;
-  /** Set for a test runner: where its report in Jest's format goes. Every test counts then. */
+  /**
+   * Path of the report in Jest's format, if the script is a test runner. Its tests are then counted one
+   * by one.
+   */
   readonly report?: string;
 }
 

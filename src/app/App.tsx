@@ -46,8 +46,8 @@ interface Started {
 async function start(): Promise<Started> {
   const services = await startApp();
   const controllers = new RootControllers(rootTable, services);
-  // Eager controllers send requests, which need a session. If `init` ends without one, "RECONNECT" tells
-  // them of the first.
+  // Eager controllers send requests, which need a session. If `init` ends without one, the first session
+  // is announced with "RECONNECT", and they load then.
   services
     .get(CorvexSocket)
     .init()

@@ -11,7 +11,9 @@ import { DeepLinkController } from "@/shell/links/DeepLinkController";
 import { PushMessageService } from "@/shell/links/PushMessageService";
 import type { ServiceLocator } from "./ServiceLocator";
 
-/** What a developer's console, the journeys and the pictures reach of the running app. */
+/**
+ * The parts of the running app that the browser's console, the end-to-end tests and the screenshots use.
+ */
 export interface DebugBridge {
   readonly openPage: typeof openPage;
   readonly openSheet: typeof openSheet;

@@ -44,8 +44,8 @@ const sheetOptions = { presentation: "transparentModal", animation: "none" } as 
 const hideDelay = 600;
 
 /**
- * In ms. While a vendor's screen closes, the pages beneath handle its result before they count as
- * visible.
+ * In ms. While a third-party SDK's screen closes, the pages beneath handle its result before they count
+ * as visible.
  */
 const vendorCloseDelay = 400;
 
@@ -55,7 +55,10 @@ interface Props {
   readonly revision?: number;
 }
 
-/** The stack of open pages. Two routes carry them all: each names its page. */
+/**
+ * The stack of open pages. The navigator has only two routes, "page" and "sheet": their params name the
+ * page to render.
+ */
 export function RootNavigator({ firstPage, revision }: Props) {
   const { pageBackground } = useAppTheme();
   const theme = { ...DarkTheme, colors: { ...DarkTheme.colors, background: pageBackground } };

@@ -20,7 +20,7 @@ import { rootTable } from "./rootTable";
 
 const password = "Password1";
 
-/** What newcomers say of themselves, by the fields of all forms. */
+/** A new player's data by field name, for the registration forms of all brands. */
 const newcomer: Readonly<Record<string, string>> = {
   email: "anna@post.example ",
   email2: "anna@post.example",
@@ -61,7 +61,7 @@ function fillIn(field: FormFieldState) {
   if (settings.type === "password") field.setConfirmation(password);
 }
 
-/** The login as the brand's form first asks for it, and sends it. */
+/** The login name that the brand's login form asks for by default, and the login type sent with it. */
 function findLogin(): readonly [name: string, type: number | undefined] {
   const { types: [type] = [], countryCode = "" } = loginValues.loginFormVariant ?? {};
   if (type === "phone") return [countryCode + newcomer.phone, 3];
@@ -114,7 +114,7 @@ test.each([
   const player = [...world.players.values()].at(-1)!;
   expect(player.profile.fields).toMatchObject({ email: "anna@post.example", currency });
   const playerId = String(player.profile.id);
-  // In Poland, a link leads to the first login.
+  // In Poland, registration doesn't log players in: they first have to confirm an SMS.
   const isProven = brand !== "nolbertiva_pl";
   expect([currentUserId(), messagesTo(player).length]).toEqual([isProven ? playerId : "", 1]);
   session.logout();

@@ -4,11 +4,14 @@ import type { GameListSubscription } from "@/core/sport/GameListSubscription";
 import type { PageFrame } from "./PageFrame";
 
 /**
- * Parts of a page that belong to later folders, since they show what only those know. `shell` fills them
- * in; a view that is rendered alone, as in a test, does without.
+ * Parts of a page that use features, which this folder can't import. `shell` provides them; a view that
+ * is rendered alone, as in a test, does without.
  */
 export interface PageSlots {
-  /** Above an app bar's title: the site's clock, or the page's own, and what players must be told. */
+  /**
+   * Above an app bar's title: the clock (the page's own in place of the site's), and notices such as a
+   * pending identity check.
+   */
   readonly AppBarStrips: ComponentType<{ readonly clock?: ReactNode }>;
   /** Opens the menu, on a main tab. */
   readonly MenuButton: ComponentType;

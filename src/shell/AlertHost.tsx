@@ -60,7 +60,7 @@ function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps
   const way = presence.interpolate({ inputRange: [0, 1], outputRange: [isReduced ? 0 : 200, 0] });
   return (
     <WindowOverlay>
-      {/* Its buttons can't be pressed again during the closing animation. */}
+      {/* A closing alert's buttons can't be pressed again. */}
       <CoverableView isCovered={!isOnTop} accessibilityViewIsModal style={styles.frame}>
         <Animated.View
           style={[

@@ -12,8 +12,8 @@ interface Props {
 }
 
 /**
- * Darkens the page beneath. Render it after the view that lies over it: screen readers then read the way
- * out last.
+ * Darkens the page beneath; a tap closes what lies over it. Render it after that view: screen readers
+ * then read this button last.
  */
 export function ModalBarrier({ label, presence, isEnabled, onTap }: Props) {
   const { modalBarrier: backgroundColor } = useAppTheme();

@@ -11,7 +11,10 @@ import type { UserSessionController } from "@/features/auth/UserSessionControlle
 
 const request = { command: "get_bluem_token", params: {}, rid: "GET_NL_REGISTRATION_LINK" };
 
-/** Brings new players to their bank, which knows who they are. */
+/**
+ * Registration through the player's bank, which confirms their identity: requests a token, then opens
+ * the bank's page.
+ */
 export class NlRegistrationLinkService extends ChangeNotifier {
   private isAsking = false;
 

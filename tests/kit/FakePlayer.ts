@@ -9,7 +9,10 @@ import { openHandles } from "./openHandles";
 
 type Session = Pick<UserSessionController, "playerId" | "follow" | "profile" | "isProfileLoaded">;
 
-/** A mock of the session, without a login: the test calls what happens to the player. */
+/**
+ * A mock of the session, without a login: tests call its methods to simulate logins, logouts and changes
+ * to the profile.
+ */
 export class FakePlayer extends ChangeNotifier implements Session {
   playerId = "";
   profile = readUserProfile({});

@@ -37,7 +37,7 @@ export interface MoneyButton {
 
 export type GoWrong = (world: World, socket: CorvexSocket) => void;
 
-/** Twice as long as the client's longest timeout. */
+/** Twice as long as the client's longest timeout for a connection or a request. */
 export const longTime = 120_000;
 
 /** Milliseconds between two taps. */

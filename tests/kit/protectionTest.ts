@@ -22,7 +22,10 @@ export interface ProtectionAction {
   isInForce(world: World): boolean;
   /** Titles of alerts that mustn't appear during the test. */
   readonly forbidden?: readonly string[];
-  /** Set if a tap without a connection visibly does nothing, instead of waiting for the next one. */
+  /**
+   * Set if a tap without a connection does nothing, and the player sees that. Otherwise the command is
+   * sent after the reconnect.
+   */
   readonly needsConnection?: boolean;
 }
 

@@ -49,9 +49,9 @@ const disguises = (site: string) => [
 const disguised = "disguised link";
 
 /**
- * Tries 40 attacks that only the frame's own site could carry out: from look-alike hosts, from an iframe
- * within the page, and from a page that it links to. Returns those that succeeded. `close` is the
- * function that the app's page was given.
+ * Tries 40 attacks from pages that the frame mustn't trust: from look-alike hosts, from an iframe within
+ * the page, and from a page that it links to. Returns those that succeeded. `close` is the mock that the
+ * app's page got for closing itself: calling it counts as a success, too.
  */
 export function tryAsHostilePage(
   frame: ReturnType<typeof watchWebFrame>,
@@ -106,7 +106,8 @@ export function tryAsHostilePage(
   ];
   if (tries.length !== 40) throw new Error(`These are ${tries.length} tries.`);
   return tries.flatMap(([what, gotThrough]) => {
-    // These links start on the trusted site, whatever page the last try has loaded.
+    // A disguised link is on the trusted site's page, so load that again first: an earlier try may have
+    // loaded another page.
     if (what.startsWith(disguised)) frame.props.onLoad?.(`${site}/`, "");
     const signs = countSigns();
     const isDone = gotThrough(frame.props) === true;

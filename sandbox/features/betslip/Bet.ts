@@ -11,7 +11,7 @@ export interface Outcome {
   readonly price: number;
 }
 
-/** A placed bet that this one replaces. Its cash-out value pays a part of the new stake. */
+/** A placed bet that is replaced by the new one. Its cash-out value pays a part of the new stake. */
 export interface ReplacedBet {
   readonly bet: PlacedBet;
   readonly worth: number;

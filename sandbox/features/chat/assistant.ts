@@ -21,7 +21,7 @@ function findBets(world: World) {
   ];
 }
 
-/** The betting assistant, for the script of the chat that it runs in. */
+/** Script of the betting assistant, which becomes a part of a support chat's script. */
 export const assistantScript = (world: World) => `
 const assistant = {
   title: "Betting assistant",

@@ -23,7 +23,7 @@ interface Thing {
   readonly isSoldOut?: boolean;
 }
 
-/** The content service sends them as numbers and as texts. */
+/** Product categories. The content service sends some of them as numbers, others as texts. */
 const [forSport, forCasino, forOthers] = [1, "2", -1];
 
 const things: readonly Thing[] = [

@@ -19,7 +19,7 @@ export function returnOf(bet: Bet, verdicts: readonly Verdict[]): number {
     : combine(bet, listLegs(bet, verdicts));
 }
 
-/** The stake is split among all orders that the bet covers, of which at most one wins. */
+/** The stake is split among all finishing orders that the forecast covers, of which at most one wins. */
 function forecastReturnOf(kind: ForecastKind, { outcomes }: Bet, verdicts: readonly Verdict[]) {
   if (verdicts.every((verdict) => verdict === "returned")) return 1;
   const first = outcomes.filter((_, index) => verdicts[index] === "won");

@@ -1,8 +1,8 @@
 import type { Json, JsonObject } from "../../../src/core/backend/protocol";
 
 /**
- * Shared secrets of the app and the service that draws bets. The app's build settings must have the
- * same.
+ * Shared secrets of the app and the service that renders pictures of bets. The app's build settings must
+ * have the same.
  */
 const addend = 7919n;
 const factor = 104_729n;

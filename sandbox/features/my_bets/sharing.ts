@@ -14,7 +14,7 @@ export function sharing(world: World) {
   const publish = (host: string, bet: SharedBet) =>
     `http://${host}/shared-bets/${shared.push(bet)}`;
 
-  // The service that draws bets for many sites.
+  // A service that renders pictures of bets for many sites.
   world.route("POST", "/image-creator/share-dud/", ({ body, host }) => {
     const order = mapOf(body);
     if (!knowsNumbers(order, mapOf(order.ticket)))

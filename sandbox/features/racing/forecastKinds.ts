@@ -19,7 +19,7 @@ export const forecastKinds: Readonly<Record<number, ForecastKind>> = {
   44: { ...tricast, isAnyOrder: true },
 };
 
-/** How many orders the bet covers. The stake is split among them. */
+/** How many finishing orders the bet covers. The stake is split among them. */
 export const countOrders = ({ places, isAnyOrder }: ForecastKind, runners: number): number =>
   isAnyOrder
     ? Array.from({ length: places }, (_, place) => runners - place).reduce((a, b) => a * b)

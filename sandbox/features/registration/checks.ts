@@ -57,7 +57,8 @@ export function checks(world: World) {
     if (findPlayer(world, "personal_id", id)) {
       return { HasError: true, details: [{ Key: "DuplicatePersonalId" }] };
     }
-    // Simulates an account at another site of the country, for numbers of residents from abroad.
+    // Personal ids that begin with 7 or 8 belong to residents from abroad. Here they simulate an account
+    // at another site of the country.
     if (/^[78]/.test(String(id))) {
       return {
         HasError: true,

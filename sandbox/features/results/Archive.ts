@@ -7,7 +7,7 @@ import type { PlayedGame } from "./PlayedGame";
 const hour = 3_600_000;
 const day = 24 * hour;
 
-/** Most days that one request can look back. */
+/** Maximum number of days that one request can look back. */
 const longestLook = 31;
 
 /** Above all ids of current games. */

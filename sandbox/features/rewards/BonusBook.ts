@@ -1,6 +1,6 @@
 export type BonusKind = "free bet" | "boost" | "wagering" | "free spins";
 
-/** Free bets and boosts are for sport, all others for the casino. */
+/** Free bets and boosts are for sport, all other bonuses for the casino. */
 export type BonusProduct = "Sport" | "Casino";
 
 /** The index is the backend's code. */

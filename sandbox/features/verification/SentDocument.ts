@@ -12,6 +12,6 @@ export interface SentDocument {
   /** In seconds since the epoch. */
   readonly sent?: number;
   status: number;
-  /** Set in countries whose law requires certain documents: which of them this is. */
+  /** Which of the documents required by law this is. Unset in countries without such a law. */
   readonly slot?: DocumentSlot;
 }

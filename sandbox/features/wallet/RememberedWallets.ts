@@ -47,7 +47,8 @@ const formerWallets = ({ profile }: Player) => [
 ];
 
 /**
- * The card or account of a deposit, if the player wants it saved. Each player has one fixed new card.
+ * The card or account of a deposit, if it should be saved. The number of a new card is made up, and
+ * always the same for one player.
  */
 export function readWallet(
   { name }: PaymentMethod,

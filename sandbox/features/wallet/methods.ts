@@ -25,7 +25,7 @@ export interface PaymentMethod {
   readonly deposit?: Bounds;
   readonly withdrawal?: Bounds & { readonly time: Text; readonly text: Text };
   readonly fee?: string;
-  /** The same in each currency. */
+  /** Tax on deposits and withdrawals, the same in each currency. */
   readonly taxPercent?: number;
   /** Information on deposits. */
   readonly text: Text;
@@ -105,7 +105,7 @@ function cardFields(
 }
 
 /**
- * One method for each `PaymentAnswer`. Which ones open in an external browser is in the site's
+ * At least one method for each `PaymentAnswer`. Which ones open in an external browser is in the site's
  * configuration.
  */
 export const paymentMethods: readonly PaymentMethod[] = [

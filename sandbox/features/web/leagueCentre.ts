@@ -23,7 +23,8 @@ addEventListener("message", ({ source, data }) => {
 });
 const ready = { action: "appReady" };
 parent.postMessage(ready, "*");
-// A browser doesn't let the app listen to the page itself.
+// In a browser, the app can't inject a script that listens for the message above, so the page also sends
+// the one that such a script would.
 parent.postMessage(JSON.stringify({ name: "handleAppReady", value: null }), "*");
 </script>`,
     );

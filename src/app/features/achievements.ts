@@ -9,7 +9,6 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
-/** What the player has reached. */
 export const achievements: Feature = {
   register(services) {
     services.registerLazy(

@@ -15,7 +15,7 @@ import en from "@/features/app_update/texts/en.json";
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
-/** From old versions to the new one. */
+/** Checks for new versions of the app, and installs them. */
 export const appUpdate: Feature = {
   register(services) {
     services.registerLazy(

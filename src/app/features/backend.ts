@@ -23,7 +23,10 @@ export function reconnectFeeds(services: ServiceLocator) {
   for (const name of feedNames) services.get(AuxiliarySocket, name).reconnect();
 }
 
-/** The connection to the backend, the gate that its commands pass, and the feeds beside it. */
+/**
+ * The connection to the backend, the CAPTCHA that its commands may require, and the connections to other
+ * live feeds.
+ */
 export const backend: Feature = {
   register(services) {
     const sessionUid = loadOrCreateSessionUid(services.get(Preferences));

@@ -13,7 +13,7 @@ import type { Feature } from "./Feature";
 
 const recentGamesKinds = ["all", "live", "slots"] as const;
 
-/** The games that players see before they look for any, and what others have won with them. */
+/** Recent, suggested and top casino games, and other players' wins. */
 export const casinoHighlights: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);

@@ -7,7 +7,7 @@ import en from "@/features/chat/texts/en.json";
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
-/** Support, and talks among players. */
+/** The support chat, the betting assistant, and the chat among players. */
 export const chat: Feature = {
   register(services) {
     services.registerLazy(

@@ -10,7 +10,7 @@ import { WithdrawalController } from "@/features/wallet/withdrawal/WithdrawalCon
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
-/** Reward points for collections and payouts. */
+/** Points that players earn by playing, and exchange for NFTs or money. */
 export const nft: Feature = {
   register(services) {
     services.registerLazy(

@@ -25,7 +25,7 @@ import { BankRegistrationController } from "@/features/registration/web/BankRegi
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
-/** New accounts, and the way back into old ones. */
+/** Registration, forgotten passwords and usernames, and blocked accounts. */
 export const registration: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);

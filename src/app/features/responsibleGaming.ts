@@ -9,7 +9,7 @@ import { reminders } from "./responsible_gaming/reminders";
 import { schedule } from "./responsible_gaming/schedule";
 import { session } from "./responsible_gaming/session";
 
-/** Whatever players protect themselves with. */
+/** Limits, reminders, breaks and self-exclusion. */
 export const responsibleGaming: readonly Feature[] = [
   {
     routes: responsibleGamingRoutes,

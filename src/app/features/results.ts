@@ -10,7 +10,6 @@ import type { Feature } from "./Feature";
 
 const types = ["finished", "live"] as const;
 
-/** How games ended. */
 export const results: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);

@@ -14,7 +14,7 @@ import { UserSettingsController } from "@/features/settings/UserSettingsControll
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
-/** How players want the app. */
+/** The player's settings, such as language, odds format and predefined stakes. */
 export const settings: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);

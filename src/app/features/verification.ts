@@ -28,5 +28,5 @@ const proofs: Feature = {
   routes: verificationRoutes,
 };
 
-/** Who the player is, and where. */
+/** Identity checks, documents, and the player's location. */
 export const verification: readonly Feature[] = [proofs, documents, providers, location, gate];

@@ -33,7 +33,7 @@ import { WithdrawalController } from "@/features/wallet/withdrawal/WithdrawalCon
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
-/** Money in, out and between. */
+/** Deposits, withdrawals, transfers, their history, and investments. */
 export const wallet: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);
@@ -134,7 +134,7 @@ export const wallet: Feature = {
     row({ type: NetBalanceHistoryController, when: "lazy" }),
     row({ type: TransferController, when: "lazy" }),
     row({ type: MyWalletsController, when: "lazy" }),
-    // From the start: a payment may have brought the player here.
+    // Eager: a payment page outside the app may have led the player back and started the app.
     row({ type: PaymentPageController, when: "eager" }),
     row({ type: InvestBookController, when: "lazy" }),
     row({ type: ExchangePairsController, when: "lazy" }),

@@ -45,7 +45,7 @@ const site = (more: JsonObject = {}): JsonObject => ({
 
 const later = () => new Promise((resolve) => setTimeout(resolve, delay));
 
-/** Makes the backend ask for a proof of each session. */
+/** Makes the backend require a CAPTCHA for each session. */
 function requireCaptcha() {
   const open = world.commands.get("request_session")!;
   world.command("request_session", (params, connection) => ({

@@ -66,8 +66,8 @@ interface Services {
 }
 
 /**
- * What happens under the splash. All requests leave at once, so start-up takes as long as the slowest
- * answer, not as long as all of them. Only the session's proof has to wait for the session.
+ * The steps of start-up, beneath the splash screen. All requests leave at once, so start-up takes as
+ * long as the slowest answer, not as long as all of them. Only the CAPTCHA has to wait for the session.
  */
 export class StartSequence {
   private initialized?: Promise<StartObstacle | undefined>;
@@ -88,7 +88,7 @@ export class StartSequence {
     return this.initialized;
   }
 
-  /** Can be called again after a failed proof: then only that is repeated. */
+  /** Can be called again after a failed CAPTCHA: then only the CAPTCHA is repeated. */
   async run(cancelled: Promise<unknown>): Promise<StartOutcome> {
     const { gate, socket, mainTabs, preferences } = this.services;
     const prepared = this.prepare();
@@ -181,7 +181,7 @@ export class StartSequence {
     mainTabs.initPages(this.hasPages);
     log.add("Checking internet connectivity & getting baseHost");
     this.hasFoundSite = this.findSite();
-    // The page that proves the session is loaded from that host.
+    // The CAPTCHA's page is loaded from the host that `findSite` finds.
     takesLonger(this.hasFoundSite, timeout).then(() => gate.markStartupReady());
     return takesLonger(Promise.all([cmsSettings.load(), customCss.load()]), timeout);
   }

@@ -52,7 +52,7 @@ export function tellObstacles(retry: () => void) {
   };
   return (obstacle?: Obstacle) => {
     isAwaited = true;
-    // The alert about a failed proof is closed already, by its own button.
+    // The alert about a failed CAPTCHA is closed already, by its own button.
     if (obstacle && obstacle === told && obstacle !== "not verified") return;
     close();
     told = obstacle;

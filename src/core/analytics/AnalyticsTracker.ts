@@ -41,7 +41,7 @@ export interface RegistrationResponse {
   readonly code: string | number;
   readonly name: string;
   readonly triggerAction: string;
-  /** Whether the player sees a message or another reaction. */
+  /** Whether the player sees any reaction, such as a message. */
   readonly visualElement: boolean;
 }
 

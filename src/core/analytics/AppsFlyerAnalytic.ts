@@ -11,7 +11,8 @@ interface PendingEvent {
   readonly name: string;
   readonly parameters: EventParameters;
   /**
-   * Whoever was logged in then. Empty for a guest: the event then goes to the next player who logs in.
+   * The player who was logged in when the event happened. Empty for a guest: the event then goes to the
+   * next player who logs in.
    */
   readonly userId: string;
 }

@@ -29,7 +29,7 @@ const ann = { userId: "7", currency: "EUR", gender: "F" };
 
 let sent: Sent[];
 
-/** What a collector reads from a batch. */
+/** Decodes a batch of events as a Snowplow collector would. */
 function receive(url: string, { body }: { body: string }) {
   for (const entry of JSON.parse(body).data) {
     const { schema, data } = JSON.parse(entry.ue_pr).data;

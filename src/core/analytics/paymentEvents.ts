@@ -11,7 +11,7 @@ interface Payment {
 }
 
 interface Deposit extends Payment {
-  /** What the player had before. */
+  /** Balance and bonus money before the deposit. */
   readonly balance?: number;
   readonly bonusMoney?: number;
 }
@@ -32,7 +32,7 @@ export function trackDeposit({
   logMetaAppEvent("Deposit");
 }
 
-/** Call it before `trackDeposit`, which counts the first deposit, too. */
+/** For a first deposit, call this and then `trackDeposit`. */
 export function trackFirstDeposit({
   paymentId,
   amount,

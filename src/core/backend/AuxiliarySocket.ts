@@ -6,7 +6,7 @@ import type { CorvexSocketChannel, OpenChannel } from "./CorvexSocketChannel";
 import type { Json, JsonObject } from "./protocol";
 
 const reconnectDelay = 3000;
-/** After this many reconnects in a row, wait for `rest` ms. */
+/** Every tenth reconnect waits `rest` ms longer, even if earlier ones succeeded. */
 const attemptsInARow = 10;
 const rest = 180_000;
 /** How long a command waits for a connection, in seconds. */
@@ -60,8 +60,8 @@ export class AuxiliarySocket extends ChangeNotifier {
   }
 
   /**
-   * Disconnects or connects again. For feeds without an "unsubscribe", which send data until the
-   * connection closes. The next connection is announced like any other.
+   * Disconnects, or connects again and then emits the `reconnectMarker`. For feeds without an
+   * "unsubscribe", which send data until the connection closes.
    */
   setPaused(isPaused: boolean) {
     if (isPaused === this.isPaused) return;

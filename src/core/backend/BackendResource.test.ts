@@ -31,7 +31,7 @@ test("without a session it's loading until the timeout of 15 s, and loads in the
   expect(state()).toBe('loading ""');
   backend.answer("NAME", { name: "Ann" });
   expect(state()).toBe('loaded "Ann"');
-  // It has its answer, so a reconnect no longer reloads it.
+  // Once loaded, the resource doesn't reload on a reconnect.
   backend.takeSent();
   backend.reconnect();
   expect(backend.sent).toEqual([]);

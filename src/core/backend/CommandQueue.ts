@@ -64,7 +64,9 @@ export class CommandQueue extends ChangeNotifier {
       });
   }
 
-  /** Sends a command past the gate, in this session only when one is named. */
+  /**
+   * Sends a command without passing the CAPTCHA gate. With a `sid`, only if that session is still open.
+   */
   sendLogged(command: Command, sid?: string, beforeSend?: BeforeSend) {
     this.networkLog.addRequest(command);
     if (!this.transport.session || !this.transport.isOpen) this.waitForSession(command, sid);

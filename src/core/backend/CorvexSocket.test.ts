@@ -107,7 +107,7 @@ test("the timeout for a session grows with each attempt", async () => {
   const connects = vi.spyOn(world, "connect");
   world.faults.add({ kind: "delay", command: "request_session", way: "out", ms: 25_000 });
   socket.init();
-  // 10 seconds, 3 of pause, 20, 3 of pause, 25.
+  // Two timeouts of 10 and 20 s, each followed by a pause of 3 s, then 25 s until the answer.
   await pass(60_000);
   expect(socket.isConnected).toBe(false);
   await pass(1100);
@@ -254,7 +254,7 @@ test("invalid values in a session don't fail the others", async () => {
     ["EUR", 0.5],
   ]);
   expect(partnerConfig.isCounterOfferAvailable).toBe(true);
-  // 0 is no limit.
+  // 0 means no limit, so the euro has none.
   expect(Object.keys(liveMaxStake)).toEqual(["USD"]);
   expect(takeErrors()).toHaveLength(4);
 });

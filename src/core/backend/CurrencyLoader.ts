@@ -36,7 +36,7 @@ export class CurrencyLoader extends ChangeNotifier {
   }
 
   private onOutcome(outcome: RequestOutcome) {
-    // Without new ones the last rates are the best there are: no amount is converted without any.
+    // An answer without any currency keeps the last rates: without rates, no amount could be converted.
     if (outcome.status === "answered") {
       const found = readCurrencyConfigs(outcome.answer.data);
       if (found.length > 0) setCurrencyConfigs(found);

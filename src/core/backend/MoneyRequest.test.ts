@@ -11,7 +11,7 @@ import { unconfirmedOrders } from "./unconfirmedOrders";
 const command = { command: "pay", params: { amount: 5 }, rid: "PAY" };
 const prompt = { title: "UNKNOWN", question: "AGAIN?", listName: "LIST", openList() {} };
 
-/** A button that pays, by any kind of request. */
+/** A payment for `faultTest`. `connect` returns the button's action and a disposer. */
 function paying(connect: (backend: Backend, onDone: () => void) => [() => void, () => void]) {
   let paid = 0;
   const action: MoneyAction = {

@@ -7,7 +7,7 @@ const lastOf = ({ entries }: NetworkLog) => {
   return entry ? summaryOf(entry) : "";
 };
 
-/** Values under any key: only those known to be harmless may show. */
+/** Personal data under various keys. None of it may show in the log. */
 const ofThePlayer = {
   username: "demo",
   new_password: "s3cret-1",

@@ -5,7 +5,7 @@ import { randomBytes } from "@/core/platform/randomBytes";
 
 const key = "session_uid";
 
-/** Tells this installation from every other: made once, the same for ever after. */
+/** Returns a random id of this installation, which is created on the first start. */
 export function loadOrCreateSessionUid(preferences: Preferences): string {
   const known = preferences.read(key, "");
   if (known) return known;

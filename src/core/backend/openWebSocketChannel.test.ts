@@ -2,11 +2,11 @@ import { expect, test, vi } from "vitest";
 import { buildSettings } from "@/core/config/buildSettings";
 import { openWebSocketChannel } from "./openWebSocketChannel";
 
-/** Like Android's, which opens all the same when it's closed too early. */
+/** Like Android's `WebSocket`, which still opens after it was closed while connecting. */
 class SlowSocket {
   static readonly CONNECTING = 0;
   static readonly OPEN = 1;
-  /** The one that was made last. */
+  /** The latest instance. */
   static socket?: SlowSocket;
   readyState = SlowSocket.CONNECTING;
   readonly sent: string[] = [];

@@ -4,7 +4,7 @@ import { log } from "@/core/diagnostics/log";
 import { createWebSocket } from "@/core/platform/createWebSocket";
 import type { ChannelListener, CorvexSocketChannel } from "./CorvexSocketChannel";
 
-/** Opens a connection in the name of the brand's web site. */
+/** Opens a WebSocket. Sends the brand's web site as its `Origin` header. */
 export function openWebSocketChannel(url: string, listener: ChannelListener): CorvexSocketChannel {
   const socket = tryToConnect(url);
   const early: string[] = [];
@@ -20,7 +20,7 @@ export function openWebSocketChannel(url: string, listener: ChannelListener): Co
     return { send() {}, close: end };
   }
   socket.onopen = () => {
-    // Android opens a socket all the same that was closed before it was open.
+    // On Android, a socket that was closed while connecting still opens.
     if (isOver) return socket.close();
     for (const text of early.splice(0)) socket.send(text);
   };

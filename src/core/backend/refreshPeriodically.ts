@@ -6,8 +6,8 @@ import type { TreeSubscription } from "./TreeSubscription";
 const longestDelay = 10 * 60_000;
 
 /**
- * For data of the next hours: the backend counts these from the time of the request, so it's repeated
- * regularly. `isTimed` tells whether the current request has such a time.
+ * For queries such as "games of the next 3 hours": the backend counts from the time of the request, so
+ * the request is repeated regularly. `isTimed` tells whether the current one depends on the time.
  */
 export const refreshPeriodically = (data: TreeSubscription, isTimed = () => true): Disposer =>
   every(longestDelay, () => isTimed() && data.renew());

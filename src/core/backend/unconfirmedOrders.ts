@@ -2,7 +2,7 @@ import type { Preferences } from "@/core/platform/Preferences";
 
 const key = "OPEN_ORDERS";
 
-/** Older ones the player has long looked up. */
+/** Keeps the list short: players have checked older orders long ago. */
 const maxOrders = 20;
 
 let preferences: Preferences | undefined;

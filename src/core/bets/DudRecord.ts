@@ -21,7 +21,7 @@ export interface DudRecord {
   readonly dudBuilderDetails?: DudBuilderSelectionModel;
   readonly predefinedMultipleId: string;
 
-  // What it's worth, in the currency of the bet
+  // Price and amounts, in the currency of the bet
   readonly currency?: string;
   readonly amount: Decimal;
   /**
@@ -36,7 +36,7 @@ export interface DudRecord {
   readonly taxAmount?: Decimal;
   readonly possibleTaxAmount?: Decimal;
 
-  // What the player can sell it for
+  // Cash-out: selling the bet before it's settled
   /** The current offer. */
   readonly cashOut?: Decimal;
   readonly isCustomCashoutAllowed: boolean;

@@ -6,7 +6,7 @@ import { readDudRecord } from "./readDudRecord";
 
 const { onHold, notResulted, lost, returned, won, cashedOut } = dudStatuses;
 
-/** Indexed by the codes of this answer, which start at 1. */
+/** Status codes in this answer start at 1, so the code is one more than the index. */
 const betStates = [notResulted, returned, lost, won, cashedOut];
 const selectionStates = [notResulted, returned, lost, won, won, lost];
 

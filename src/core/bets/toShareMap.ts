@@ -64,7 +64,7 @@ export const toSelectionMap = (selection: DudRecordSelection): JsonObject => ({
   fixed_game_start_time: formatEpochSeconds(selection.gameStartDate, "time"),
 });
 
-/** The same format for all brands, whatever the app shows. */
+/** Writes an amount for the service: in one format for all brands, unlike the app's own pages. */
 const formatShareAmount = (amount: Decimal) =>
   `${amount.toFixed(Math.max(1, amount.decimalPlaces()))} `;
 
@@ -82,7 +82,7 @@ function findMultipleBonus({ adm_info_model: info }: JsonObject): Json {
   return bonus ?? 0;
 }
 
-/** The service prints it unchanged, and expects Polish dates. */
+/** The service prints this text unchanged, and expects Polish dates. */
 function formatDateAndTime(seconds: number): string {
   const options = { day: "2-digit", month: "short", year: "numeric" } as const;
   const date = new Date(seconds * 1000).toLocaleDateString("pl", options);

@@ -17,7 +17,10 @@ export const accountValues = {
     return pickForSkin(false, { nolbertiva_pl: true });
   },
 
-  /** The country's personal numbers have ten characters. */
+  /**
+   * The country's personal numbers have ten characters. These brands also show a video on how to set up
+   * an authenticator app.
+   */
   get tenCharPersonalId() {
     return pickForSkin(false, { nalvori_am: true });
   },

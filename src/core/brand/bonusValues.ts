@@ -39,7 +39,7 @@ export const bonusValues = {
 
 type BonusRequestSite =
   | { readonly path: "/" | "/index.php"; readonly idName: "userid" | "user_id" }
-  /** A page made for apps, and its name for the brand. */
+  /** The site's page "/frame", which is made for apps. `frameOf` is the brand's name there. */
   | { readonly frameOf: string };
 
 interface BannerDrawings {

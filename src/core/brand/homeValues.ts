@@ -34,7 +34,7 @@ export const homeValues = {
     return pickForSkin(false, { rivolo_pt: true, nalvori_am: true });
   },
 
-  /** Shows the charity's jackpot beside the others. */
+  /** Shows how much players have given to charity, beside the jackpots. */
   get showsWeCare() {
     return pickForSkin(false, { rivolo: true });
   },

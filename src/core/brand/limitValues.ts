@@ -10,7 +10,7 @@ export const limitValues = {
     return pickForSkin(false, { torbelan_de: true });
   },
 
-  /** Bets are limited to whole amounts. */
+  /** Players' limits for bets are whole amounts, rounded up. */
   get roundUpDudLimits() {
     return pickForSkin(false, { nalvori_am: true });
   },

@@ -12,7 +12,7 @@ export const webValues = {
     return pickForSkin(false, { rivolo: true });
   },
 
-  /** This mini game's code for the app: see `source` in `MiniGamePage`. */
+  /** The `source` in this mini game's URL: see `miniGamePages`. */
   get drolunSource() {
     return pickForSkin(1, { nalvori_am: 0 });
   },

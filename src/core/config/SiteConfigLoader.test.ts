@@ -134,7 +134,7 @@ test.each([
 test("without a Firebase project, every brand uses the configuration service", async () => {
   parameters.use_config_from_firebase = "";
   answer(answerOf(documentOf(2)));
-  // A project for other services may be set up all the same, and be blocked in the player's country.
+  // The request is sent all the same, and never answered where Firebase is blocked.
   const fetchRemoteConfig = () => new Promise(() => {});
   const sources = { hasRemoteDocuments: false, brand: "another", fetchRemoteConfig };
   expect(await start(sources)).toBe(2);
@@ -189,7 +189,7 @@ test("start-up goes on with a full disk, and with nothing but defaults", async (
   expect(await start({ files: { ...temporaryFiles, write: full } })).toBe(2);
   setSiteConfigJson({});
   answer(undefined);
-  // The site of the brand that this build is for.
+  // The default partner id of the build's brand.
   expect(await start({ builtIn: documentOf("1") })).toBe(4);
   expect(takeErrors()).toMatchObject([{ where: "built-in site configuration" }]);
 });

@@ -49,7 +49,7 @@ export const buildSettings = {
   },
   /** YouTube id of a video for players of some brands: how to be verified in a shop. */
   sportBlockerVideoId: process.env.EXPO_PUBLIC_SPORT_BLOCKER_VIDEO ?? "",
-  /** The site that lists those shops, by language. Ends with a slash. */
+  /** The site that lists the shops where players can be verified, by language. Ends with a slash. */
   sportBlockerPromoSiteUrl: process.env.EXPO_PUBLIC_SPORT_BLOCKER_SITE_URL ?? "",
   realMoneyGamingEnabled: process.env.EXPO_PUBLIC_REAL_MONEY_GAMING !== "false",
   /** The service for teams' statistics, with the app's credentials there. */
@@ -62,7 +62,7 @@ export const buildSettings = {
   },
   /** A regulator's public list of licences, for players of some brands. */
   regulatorRegisterUrl: process.env.EXPO_PUBLIC_REGULATOR_REGISTER_URL ?? "",
-  /** Where a country's law wants players to be told of the risks. */
+  /** The national information page on gambling risks, to which some brands must link by law. */
   playerInformationUrl: process.env.EXPO_PUBLIC_PLAYER_INFORMATION_URL ?? "",
   recaptchaUrl: process.env.EXPO_PUBLIC_RECAPTCHA_URL ?? "",
   walletConnectProjectId: process.env.EXPO_PUBLIC_WALLET_CONNECT_PROJECT_ID ?? "",

@@ -48,12 +48,12 @@ export interface LimitPeriodChoice {
   readonly exclusionType: number;
 }
 
-/** What a player may choose from: the shortest unit first, without end last. */
+/** The periods that a player can choose from, by unit: minutes first, an endless one last. */
 export interface LimitPeriodOptions {
   readonly periods: readonly LimitPeriod[];
   /** A length of the player's own may be entered, too. */
   readonly custom: boolean;
-  /** Periods that each ask the backend for something else; undefined when there are none. */
+  /** Periods that have an exclusion type of their own; undefined when there are none. */
   readonly choices?: readonly LimitPeriodChoice[];
 }
 

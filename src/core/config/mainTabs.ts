@@ -25,7 +25,10 @@ export function mainTabByKey(key: string): MainTab | undefined {
   return mainTabs.find((tab) => tab.toLowerCase() === key.toLowerCase());
 }
 
-/** The tabs in the document's order, without those that don't exist; the top page when it names none. */
+/**
+ * The tabs in the document's order, without those that don't exist. Only the top page if the setting is
+ * missing.
+ */
 export const mainTabList: Schema<readonly MainTab[]> = (raw, path) =>
   list(text())(raw ?? ["top"], path).flatMap(
     (key) => mainTabByKey(key) ?? warnOfUnknownName(path, key, mainTabs),

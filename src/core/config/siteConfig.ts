@@ -7,7 +7,7 @@ export type { SiteConfig };
 let json: JsonObject = {};
 let current: SiteConfig | undefined;
 
-/** What the brand's document decides. Read it at each use: start-up and login replace it. */
+/** The current site configuration of the brand. Read it at each use: start-up and login replace it. */
 export function siteConfig(): SiteConfig {
   current ??= parseSiteConfig(json);
   return current;

@@ -3,24 +3,27 @@
  * full name.
  */
 export const webPlaces = {
-  /** Hosts through which links in mails lead. They are told who the player is. */
+  /**
+   * Hosts that count clicks on links in e-mails, and redirect to the target. They get the player's
+   * token.
+   */
   mailTrackers: listOf(process.env.EXPO_PUBLIC_MAIL_TRACKER_HOSTS),
   /** Some games end by opening this URL, or one that contains `brandHashRootUrl`. */
   gameProviderHomeUrl: process.env.EXPO_PUBLIC_GAME_PROVIDER_HOME_URL ?? "",
   brandHashRootUrl: process.env.EXPO_PUBLIC_BRAND_HASH_ROOT_URL ?? "",
-  /** Where some games ask for a deposit. */
+  /** Some games open a URL on this host when the player wants to make a deposit. */
   depositMarkerHost: process.env.EXPO_PUBLIC_DEPOSIT_MARKER_HOST ?? "",
   /** Home pages of the product's sites, which players in the app shouldn't be sent to. */
   siteRoots: listOf(process.env.EXPO_PUBLIC_SITE_ROOTS),
   /** The service that leads new players of some brands to their bank. */
   bankRegistrationUrl: process.env.EXPO_PUBLIC_BANK_REGISTRATION_URL ?? "",
-  /** Hosts of that service whose pages belong into the phone's browser. */
+  /** Hosts that `bankRegistrationUrl` leads to, and that must open in the phone's browser. */
   bankRegistrationOutside: listOf(process.env.EXPO_PUBLIC_BANK_REGISTRATION_OUTSIDE_HOSTS),
   /** Hosts at which new players go on with a registration that began at their bank. */
   bankRegistration: listOf(process.env.EXPO_PUBLIC_BANK_REGISTRATION_HOSTS),
   /** URL at which a payment page hands over to the bank's own app. */
   paymentBankUrl: process.env.EXPO_PUBLIC_PAYMENT_BANK_URL ?? "",
-  /** The crypto exchange's payment page, which is made for a dark ground. */
+  /** Host of the crypto exchange's payment page, which is designed for a dark background. */
   exchangePaymentHost: process.env.EXPO_PUBLIC_EXCHANGE_PAYMENT_HOST ?? "",
   /** The site of the messenger and of players' friends. */
   socialUrl: process.env.EXPO_PUBLIC_SOCIAL_URL ?? "",
@@ -33,7 +36,7 @@ export const webPlaces = {
   /** The site on which players claim the NFTs that they got for points, and the one for shares in houses. */
   nftUrl: process.env.EXPO_PUBLIC_NFT_URL ?? "",
   merovaneUrl: process.env.EXPO_PUBLIC_MEROVANE_URL ?? "",
-  /** The site of the assistant who looks at new deposit limits with players. */
+  /** The site of the third-party assistant that reviews new deposit limits with players. */
   limitAssistantUrl: process.env.EXPO_PUBLIC_LIMIT_ASSISTANT_URL ?? "",
   /** The site of the provider that checks where players are. */
   locationCheckUrl: process.env.EXPO_PUBLIC_LOCATION_CHECK_URL ?? "",

@@ -1,6 +1,6 @@
 import type { CmsBadge } from "./CmsBadge";
 
-/** Bets from and to, in one currency. */
+/** The minimum and maximum bet in one currency. */
 export interface CasinoDudLimit {
   /** The currency's code, as the catalogue has it. */
   readonly currency: string;

@@ -17,7 +17,7 @@ const kinds = {
 
 export type CmsBadgeKind = (typeof kinds)[keyof typeof kinds];
 
-/** A word on a picture, a provider or a button. */
+/** A label on a picture, a provider or a button, such as "New". */
 export interface CmsBadge {
   readonly kind: CmsBadgeKind;
   /** Only shown by `titledKinds`: the others have their own text. */

@@ -18,7 +18,7 @@ import { cmsItem, cmsText } from "./cmsSchemas";
 
 const withoutZone = /^\d{4}-\d\d-\d\d[T ]\d\d:\d\d(:\d\d(\.\d+)?)?$/;
 
-/** "2026-03-14 18:00:00" on the player's clock, or on that of the zone that it names, as epoch seconds. */
+/** Parses "2026-03-14 18:00:00" to epoch seconds: local time, unless the text names a time zone. */
 const localTime: Schema<number> = (raw, path) => {
   const date = text()(raw, path);
   const time = withoutZone.test(date) ? Date.parse(date.replace(" ", "T")) : readUtcDate(date);

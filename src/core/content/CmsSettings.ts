@@ -56,6 +56,6 @@ export type CmsSettings = Infer<typeof settings>;
 export type CMSConfigPaymentModel = CmsSettings["payment"];
 export type CMSConfigLegitimuzModel = CmsSettings["legitimuz"];
 
-/** A slip of the editors in one of them mustn't cost the others. */
+/** An invalid setting gets its default, so that an editor's mistake doesn't affect the others. */
 export const parseCmsSettings = (document: JsonObject): CmsSettings =>
   readLenient(settings, document, "settings of the content service");

@@ -32,7 +32,7 @@ interface PlayerSource extends ChangeNotifier {
   };
 }
 
-/** So that the first screen needn't wait for the profile. */
+/** Stores the player of the last run, so that the first screen needn't wait for the profile. */
 const lastPlayerKey = "CONTENT_PLAYER";
 
 /** For whom content is selected, and when it must reload. */

@@ -193,7 +193,7 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
       list.items = this.source.read(raw, place);
       list.player = undefined;
     }
-    // Also what isn't new: it may be the first answer in this language.
+    // Save an unchanged answer, too: it may be the first one in this language.
     this.source.last.save(place, raw);
   }
 }

@@ -1,7 +1,7 @@
 import type { JsonObject } from "@/core/backend/protocol";
 import { isJsonObject } from "../parsing/isJsonObject";
 
-/** The items of an answer: of a page, of a list, or the one that it is itself. */
+/** The items of an answer, which may be a page, a list or a single item. */
 export function cmsAnswerItems(answer: unknown): readonly JsonObject[] {
   if (Array.isArray(answer)) return answer.filter(isJsonObject);
   if (!isJsonObject(answer)) return [];

@@ -4,7 +4,7 @@ import { snakeCaseKeys } from "@/core/sport/GameModel";
 import { isJsonObject } from "../parsing/isJsonObject";
 import { type Infer, object, type Schema, type Shape, schemaError, text } from "../parsing/schemas";
 
-/** One of these words as it stands; anything else is the first. */
+/** Accepts one of these words. Anything else becomes the first one. */
 export const oneOfWords =
   <Word extends string>(words: readonly [Word, ...Word[]]): Schema<Word> =>
   (raw) =>

@@ -44,7 +44,7 @@ export function parseCasinoGames(items: readonly Json[]): readonly CasinoGame[] 
   });
 }
 
-/** A provider or category stands as an object or as its bare key. */
+/** A provider or category may be an object or just its key. */
 export const providerKeyOf = (value: Json): string =>
   String(isJsonObject(value) ? (value.id ?? value.name ?? null) : value);
 

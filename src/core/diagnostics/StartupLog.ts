@@ -1,6 +1,6 @@
 import { formatLogTime } from "./formatLogTime";
 
-/** What happened on the way from the tap on the icon to the first page, line by line. */
+/** The log of a start, from the launch of the app to its first page. */
 export class StartupLog {
   readonly lines: string[] = [];
 

@@ -45,7 +45,7 @@ export async function pickDocument(
   try {
     file = await pickFile(source, extensions);
     if (file) return await encode(file, extensions);
-    // Whoever leaves the camera has seen that there is no picture.
+    // Players who close the camera without a picture need no error message.
     return source === "camera" ? undefined : refuse("FILE_ERROR");
   } catch {
     return refuse("FILE_ERROR");

@@ -11,7 +11,7 @@ export function describeExclusion(state: ExclusionState) {
   return { title: textOf("TITLE"), text: textOf("SUB_TITLE") };
 }
 
-/** Tells players why they can't log in: they have shut themselves out. It offers them nothing. */
+/** Tells players that they can't log in because they have excluded themselves. */
 export function showExclusion(): Disposer {
   if (!storedExclusion.isInForce) storedExclusion.set();
   return show(storedExclusion.state);

@@ -8,7 +8,7 @@ export interface MainNavigatorPopupRequest {
   readonly text: string;
   /** Where a tap on its picture leads. */
   readonly link?: string;
-  /** Replaces the text: with the choice of advertising, or the cashback that the player got. */
+  /** Replaces the text with the choice of marketing channels, or with the player's cashback. */
   readonly content?: "consent" | "cashback";
   /** Shows a "don't show again" checkbox, and is called when it changes. */
   readonly onDeclined?: (isDeclined: boolean) => void;

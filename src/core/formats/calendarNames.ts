@@ -37,7 +37,7 @@ function readCalendarNames(language: string): CalendarNames {
   return {
     shortMonths: Array.from({ length: 12 }, (_, i) => {
       const day = Date.UTC(2026, i, 15);
-      // Within a date many languages have another ending, and some write a number.
+      // Within a date, month names have another ending in many languages, and some write a number.
       const inDate = dates.formatToParts(day).find(({ type }) => type === "month")?.value ?? "";
       const names = [inDate, shortMonths.format(day), months.format(day)];
       return names.find((name) => /\D/.test(name)) ?? "";

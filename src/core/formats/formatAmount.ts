@@ -15,7 +15,10 @@ interface Options {
   readonly isGrouped?: boolean;
 }
 
-/** 1 as "1.00". Returns "" for what isn't a number, and "---" for an unknown amount of `money`. */
+/**
+ * 1 as "1.00". Returns "---" for a `Decimal` that is `NaN`, and "" for anything else that isn't a
+ * number.
+ */
 export function formatAmount(
   amount: Amount | null | undefined,
   { truncate = true, decimals, currency, isGrouped = false }: Options = {},

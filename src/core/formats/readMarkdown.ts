@@ -3,7 +3,7 @@ import { collapseBlanks, plainText } from "./plainText";
 export interface MarkdownPart {
   readonly words: string;
   readonly isBold: boolean;
-  /** What a tap on the words opens. */
+  /** The address that a tap opens; `undefined` if the words aren't a link. */
   readonly address?: string;
 }
 

@@ -28,8 +28,7 @@ export class DynamicFormStep extends ChangeNotifier {
   }
 
   /**
-   * The field that the keyboard's "next" key moves to; `undefined` if the player chooses there and
-   * doesn't type.
+   * The field that the keyboard's "next" key moves to; `undefined` if the next field isn't typed into.
    */
   fieldAfter(field: FormFieldState): FormFieldState | undefined {
     const fields = this.fields.filter(({ isShown, isEnabled }) => isShown && isEnabled);

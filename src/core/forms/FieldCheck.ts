@@ -18,7 +18,7 @@ export interface Decision {
   readonly answer: CustomCorvexAnswer;
 }
 
-/** What a check sends its requests through. */
+/** Lets a check send requests to the backend. */
 export interface InquiryTransport {
   /** `undefined` if the backend gives no answer, or says that it can't tell now. */
   request(command: Command): Promise<Decision | undefined>;

@@ -12,8 +12,8 @@ export interface FieldValidator {
   /** Key of another field, whose value the rule compares with. */
   readonly linkedKey?: string;
   /**
-   * The error in advance, for forms that list their rules. Only for rules that look at nothing but the
-   * value.
+   * The rule's error, for forms that list their requirements in advance. Only for rules that depend on
+   * nothing but the value.
    */
   readonly demand?: FieldError;
   /** Returns `undefined` if the value is valid. */

@@ -151,7 +151,7 @@ export class FormFieldState extends ChangeNotifier {
     this.notify();
   }
 
-  /** Validates again after the value changed that this one was compared with. */
+  /** Validates again after a change of the field that this one is compared with. */
   revalidateComparison() {
     if (this.error?.args?.linkedValue !== undefined) this.validate();
   }

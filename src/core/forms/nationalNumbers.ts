@@ -73,8 +73,8 @@ export const peselBirthDay = (text: string): CalendarDay | undefined =>
   digitsOf(text, 11) && readBirth(text, { 0: 1900, 20: 2000, 40: 2100, 60: 2200, 80: 1800 });
 
 /**
- * Reads the date of birth at the start of a number. The century is encoded in the month: 20 or 40 is
- * added to it.
+ * Reads the date of birth at the start of a number. The century is encoded in the month, to which a
+ * multiple of 20 is added.
  */
 function readBirth(text: string, centuries: Readonly<Record<number, number>>) {
   const month = Number(text.slice(2, 4));

@@ -1,6 +1,6 @@
-/** A region's phone code, and its ids in the platform's rules for countries. */
+/** A region's phone code, and the backend's ids for it. */
 export interface PhoneCodeEntry {
-  /** The platform's ids for it, by which partners list countries. */
+  /** The backend's ids for the region, used in the partner's `countryRestrictions`. */
   readonly ids: readonly number[];
   /** "+49" */
   readonly prefix: string;
@@ -14,7 +14,10 @@ const entry = (ids: readonly number[], prefix: string, name: string): PhoneCodeE
   name,
 });
 
-/** By ISO code, in the order in which lists show them. Some regions are history, some have no code. */
+/**
+ * By ISO code, in the order in which lists show them. Some regions no longer exist, and some have no
+ * ids.
+ */
 export const phoneCodeTable: Readonly<Record<string, PhoneCodeEntry>> = {
   AX: entry([9], "358", "Aland Islands"),
   AL: entry([10], "355", "Albania"),

@@ -2,7 +2,7 @@ import { partnerConfig } from "@/core/backend/PartnerConfig";
 import { phoneCodeTable } from "./phoneCodeTable";
 import type { RegistrationForm } from "./RegistrationForm";
 
-/** The partner's number for "when an account is opened". */
+/** The code for registration in the partner's `smsRestrictions`. */
 const registration = 1;
 
 /** Whether the phone number has to be confirmed with an SMS code before the account is opened. */

@@ -11,7 +11,7 @@ import { showUnavailableToast } from "./showUnavailableToast";
 /** Belote and the lottery. */
 const forVerifiedPlayers = ["10", "112000"];
 
-/** These and the studio's bets are no part of the casino. */
+/** Games that aren't part of the casino: those above, and the TV bets. */
 const besideCasino = [...forVerifiedPlayers, "4002308"];
 
 /** Opens a casino game as the site's editors link to it: for real money, after a login. */

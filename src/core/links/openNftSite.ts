@@ -7,7 +7,7 @@ import { currentUserId } from "@/core/session/currentUserId";
 import { openUrl } from "./openUrl";
 import { partnerUrl } from "./partnerUrl";
 
-/** Whose NFTs they are. Each has a site of its own. */
+/** The programme that NFTs belong to. Each has a site of its own. */
 type NftProgramme = "vimbo" | "merovane";
 
 /**

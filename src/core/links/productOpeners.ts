@@ -29,7 +29,10 @@ const titled =
   (_place, title) =>
     openPage(page, { title });
 
-/** The parts of the app that the site's editors link to, by the keys under which they know them. */
+/**
+ * Functions that open the products to which the site's editors link, by the product's key in the content
+ * service.
+ */
 export const productOpeners = {
   live: openSportLiveTab,
   pre_match: openSportPrematchTab,

@@ -40,7 +40,7 @@ export function readAppLink(address: string): AppLink {
   };
 }
 
-/** The parts of a path, as people write them. */
+/** The segments of a path, with escapes such as "%20" decoded. */
 export const splitPath = (path: string): readonly string[] => path.split("/").map(decode);
 
 /** `undefined` if the text isn't a number, or has over 15 digits. */

@@ -53,7 +53,7 @@ export class LanguageSystem extends ChangeNotifier {
     } catch (error) {
       reportError(error, "texts of a language");
     }
-    // The player may have chosen another one meanwhile.
+    // The player may have chosen another language while this one was loading.
     if (this.wanted !== key || this.isDisposed) return;
     setCurrentLanguageKey(key);
     if (documents) setTexts(...documents);

@@ -2,7 +2,7 @@ import type { Preferences } from "@/core/platform/Preferences";
 
 const preference = "ADDITION_TT_KEYS";
 
-// Texts of the backend that serve as keys.
+// English texts of the backend that are their own translation keys.
 const seedKeys: readonly string[] = [
   "Choose or enter deposit amount",
   "Save Card",

@@ -7,7 +7,7 @@ export interface LocaleCodes {
   readonly long: string;
   readonly special: string;
   readonly hyphen: string;
-  /** The code for match animations, where it's yet another one. */
+  /** The code for match animations, if it differs from `short`. */
   readonly extra?: string;
 }
 

@@ -21,8 +21,8 @@ export function setBankRegistration(next = noBank) {
 let aim: (() => void) | undefined;
 
 /**
- * What a guest wanted who closed the login without logging in. It can still run for newcomers: their
- * account is being opened elsewhere.
+ * The pending action of a guest who closed the login without logging in. It still runs if they come back
+ * with a new account, which they may have opened at their bank, for example.
  */
 let actionAfterLogin: typeof aim;
 
@@ -65,7 +65,8 @@ async function goIn(page: Promise<unknown>) {
   const action = aim;
   if (!action || isGoingIn()) return;
   if (currentUserId()) return runAfterLogin(action);
-  // A stored login may still be restored, but that isn't why they've closed the page.
+  // The guest has closed the page without logging in. If a stored login is restored later, the action
+  // mustn't run.
   cancelAfterLogin();
   actionAfterLogin = action;
 }

@@ -2,6 +2,7 @@ import { openPage } from "./openPage";
 import type { CasinoGameLaunch } from "./pages";
 
 /**
- * Opens every casino game. Guests can only play for fun: before offering them more, ask for the login.
+ * Opens a casino game by its launch data. Guests can only play for fun: ask for the login before
+ * offering them more.
  */
 export const openCasinoGame = (game: CasinoGameLaunch) => openPage("CasinoGamePage", game);

@@ -44,7 +44,7 @@ function tellWatchers() {
 }
 
 // Android may destroy the app's window and open another. Only listeners that were added before the first
-// one survive that.
+// window opened survive that.
 navigator.addListener("state", tellWatchers);
 
 /** `visits` changes when the top page is opened again, so that its overlays can close. */

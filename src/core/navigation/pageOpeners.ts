@@ -86,7 +86,7 @@ export function openLatestMovements() {
   return openPage("BalanceHistoryPage", { showsLatest: true });
 }
 
-/** The site's "Games": casino games outside the lobbies. */
+/** The site's "Games" section: casino games outside the lobbies. */
 export const openGamesChapterPage = (title?: string) => openPage("GamesChapterPage", { title });
 
 /** All promotions, or those of a section, by its name in links. */

@@ -61,11 +61,11 @@ export interface CasinoGameLaunch {
   readonly gameId: string;
   readonly title: string;
   readonly mode: "real" | "fun";
-  /** What the player looks at until it has started. */
+  /** Shown until the game has started. */
   readonly cover?: Pick<CasinoGame, "image" | "fallbackImage" | "providerTitle">;
   /**
-   * Some players mustn't see the casino, which may turn out only after the login: they can't play this
-   * game for money.
+   * Whether it belongs to the casino. Where the casino is switched off for a player, which may only be
+   * known after the login, it can't be played for real money.
    */
   readonly isOfCasino?: boolean;
 }
@@ -88,7 +88,7 @@ export type BalanceKind = "sport" | "casino";
 /** Every page of the app. One that no feature has built yet opens as under construction. */
 export interface Pages {
   // Shell
-  /** In place of the main pages, or over what the player looks at. */
+  /** Opens instead of the main pages, or above them if `isOverApp`. */
   AppUpdatePage: Page<{ isOverApp: boolean } | undefined>;
   /** A web page inside the app. */
   AppWebPage: Page<{
@@ -173,16 +173,16 @@ export interface Pages {
     /** Name of a time filter: only upcoming games within it. Without it, live ones, too. */
     time?: string;
   }>;
-  /** The results of one competition, of those that the player has looked up. */
+  /** The results of one competition, from the last search on `ResultsMatchesPage`. */
   CompetitionResultsPage: Page<{ matchType: "finished" | "live"; competitionId: number }>;
   /** The games whose outcomes can be combined in the bet builder. */
   DudBuilderGamesPage: Page<Place>;
   /** On a sheet: which results the player wants to see. */
   ResultsMatchesFilter: Page<{ matchType: "finished" | "live" }>;
-  /** What won in one of those games. */
+  /** The result of one game and its winning outcomes. */
   EventResultsPage: Page<{ matchType: "finished" | "live"; gameId: string }>;
   FavoritesPage: Page<{ kind: FavoritesKind }>;
-  /** What the players say about a game. */
+  /** The players' chat about a game. */
   EventChatPage: Page<{ gameId: number }>;
   FilterSportPage: Page;
   GamePage: Page<{ gameId: number; asModalSheet?: boolean }>;
@@ -268,7 +268,7 @@ export interface Pages {
   CasinoGamesPage: Page<{ lobby: CasinoLobby; providers: readonly string[] } & Titled>;
   CasinoPage: Page;
   CasinoProvidersPage: Page<{ lobby: CasinoLobby }>;
-  /** The site's "Games": casino games outside the lobbies. */
+  /** The site's "Games" section: casino games outside the lobbies. */
   GamesChapterPage: Page<Titled | undefined>;
   /** All that there is to play beside sport and casino. */
   GamesPage: Page;
@@ -298,9 +298,9 @@ export interface Pages {
   /** The single movements behind an entry of the balance history. */
   BalanceDetailsPage: Page<{ documentId: number; title: string }>;
   BalanceHistoryFilter: Page;
-  /** With the filter that the player used last, or with just the latest. */
+  /** Opens with the filter that the player used last, or with the latest entries. */
   BalanceHistoryPage: Page<{ showsLatest: boolean } | undefined>;
-  /** Without an id, of a new account. */
+  /** Edits a bank account, or adds one if there's no id. */
   BankAccountFormPage: Page<{ accountId: number } | undefined>;
   BankAccountsPage: Page;
   /** The form of the method that the player has chosen. */
@@ -364,7 +364,9 @@ export interface Pages {
   AppNotificationsPage: Page;
   AvailabilityPeriodPage: Page;
   BettingBlockPage: Page;
-  /** The assistant who looks at a new deposit limit with the player. The codes may be empty. */
+  /**
+   * A third-party assistant that reviews a new deposit limit with the player. The codes may be empty.
+   */
   DepositLimitHelpCentrePage: Page<{ entranceCode: string; modalToken: string }>;
   DocumentsPage: Page;
   GamStopPage: Page;
@@ -436,10 +438,12 @@ export interface Pages {
   SportBonusesPage: Page;
 
   // Web and information
-  /** The stories under one cover, and on to the next that has new ones. */
+  /** Plays the stories of a group, then those of the next group that has new ones. */
   StoryViewerPage: Page<{ groupId: number }>;
   BlogPage: Page<Titled | undefined>;
-  /** A third-party product. The page adds what it may know about the player. */
+  /**
+   * A third-party product on a web page. The editors choose which of the player's data its URL contains.
+   */
   PartnerProductPage: Page<{ title: string; product: CMSMenuIntegrationData }>;
   /** All texts of the site's editors, or one group of them. */
   InformationChaptersPage: Page<(Titled & { groupId?: number }) | undefined>;
@@ -448,7 +452,7 @@ export interface Pages {
     { title?: string; slug?: string; kind?: InformationPageKind; withSupport?: boolean } | undefined
   >;
   LeagueCentrePage: Page;
-  /** The player's own chats: one of them, or a list of the messenger's. */
+  /** The player's private chats. Opens one of them, or one of the messenger's lists. */
   MessengerPage: Page<{ contactId?: string; listType?: string } | undefined>;
   SocialMessengerPage: Page;
   StakeFaqPage: Page;

@@ -74,7 +74,7 @@ test.each([
 
 test.each([
   ["opened there", () => {}, 1],
-  // From the menu: then the former action no longer counts.
+  // A registration that is opened from the menu cancels the earlier action.
   ["begun anew", openRegistrationPage, 0],
 ])("a newcomer comes back from their bank with an account %s", async (_, goOn, runs) => {
   setCurrentFlavor("gildorvan_nl");

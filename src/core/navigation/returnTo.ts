@@ -8,7 +8,10 @@ const isPage =
   ({ params }: OpenRoute) =>
     (params as RouteParams | undefined)?.name === name;
 
-/** Brings the player back to a page that is open already. False: it isn't, or is out of reach. */
+/**
+ * Goes back to a page that is already open. Returns false if it isn't open, or lies below
+ * `confirmationPage`.
+ */
 export const returnToPage = (name: PageName): boolean => returnTo(isPage(name));
 
 /** Goes back to a single route, by its key. */

@@ -12,7 +12,7 @@ test("each visit begins with the first tab, or with the one that a link has name
   first.unmount();
   const second = open();
   expect(second.result.current).toEqual({});
-  // The link that closes the page and opens it again.
+  // As when a link closes the page and opens it again.
   act(() => {
     navigationValues.setValue("promotionsScreenIndex", { key: "casino" });
     second.unmount();

@@ -19,8 +19,8 @@ const readObject = jsonObject();
 const readDecimal = decimal();
 
 /**
- * Money that somebody has. An amount that can't be read is NaN, where 0 would be a lie: players see
- * "---", and it's no limit to what they pay.
+ * A player's money. An amount that can't be read becomes NaN, since 0 would be wrong: players see "---",
+ * and payments aren't checked against it.
  */
 export const money: Schema<Decimal> = (raw, path) =>
   tryToRead(() => readDecimal(raw, path), path) ?? new Decimal(Number.NaN);

@@ -54,7 +54,7 @@ export const boolean = plain("true or false", asBoolean, false);
 export const number = plain("a number", asNumber, 0);
 export const integer = plain("a whole number", asInteger, 0);
 
-/** What players read. Partners and editors write it as for a web page: the markup goes. */
+/** A text for players, without markup: partners and editors may write HTML. */
 export const strippedText =
   (fallback?: string): Schema<string> =>
   (raw, path) =>
@@ -63,7 +63,7 @@ export const strippedText =
 /** The most that a number's `toFixed` takes. */
 const maxDecimals = 100;
 
-/** How many decimals something is shown with. A number that can't be shown so has the usual ones. */
+/** A number of decimals. Falls back to `usual` if `toFixed` wouldn't take it. */
 export const decimals =
   <Usual extends number | undefined>(usual: Usual, read = integer): Schema<number | Usual> =>
   (raw, path) => {

@@ -1,4 +1,3 @@
-/** What an identity check needs from the app. */
 export interface IdentityCheckOptions {
   /** A short-lived access token for the check. */
   readonly token: string;

@@ -30,7 +30,7 @@ export class PhoneSetting {
     for (const listener of this.listeners) listener();
   };
 
-  /** False until the phone has answered the first question. */
+  /** False until the phone has reported the setting. */
   readonly read = (): boolean => {
     this.watch();
     return this.isOn;

@@ -24,7 +24,7 @@ export function WebFrame(props: WebFrameProps) {
    * must not be able to forge it.
    */
   const [startWord] = useState(() => `frame.start ${randomBytes(16).join(" ")}`);
-  /** The only page loaded so far may not stay, and there is none to go back to. */
+  /** Set if the very first page was refused: there is none to go back to, so nothing is shown. */
   const [isEmpty, setEmpty] = useState(false);
   const failedUrl = useRef<string>(undefined);
   const canGoBack = useRef(false);
@@ -114,9 +114,9 @@ export function WebFrame(props: WebFrameProps) {
         }}
         onError={({ nativeEvent: { url, code, description, canGoBack: hasPageBefore } }) => {
           takeBack.current?.();
-          // On Android, a form whose address is a command to the app ends here: nothing answers there,
-          // and `mayGo` isn't called for forms. On iPhones it is, and `url` would be that of the former
-          // page, or empty.
+          // On Android, `mayGo` isn't called for posted forms. If a form's address is a command to the
+          // app, it fails to load, and `seeStart` passes the command on. On iPhones `mayGo` is called,
+          // and `url` would be that of the former page, or empty.
           if (runningPlatform === "android" && !seeStart(url, hasPageBefore)) return;
           fail({ url, isMainFrame: true, type: String(code), description });
         }}
@@ -135,7 +135,7 @@ export function WebFrame(props: WebFrameProps) {
         geolocationEnabled={props.allowsLocation === true}
         mediaPlaybackRequiresUserAction={false}
         allowsInlineMediaPlayback
-        // On Android, a full-screen video would cover the lock.
+        // On Android, a full-screen video would cover the app's lock screen.
         allowsFullscreenVideo={!isLocked}
         setBuiltInZoomControls={false}
         userAgent={props.userAgent}

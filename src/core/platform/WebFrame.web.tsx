@@ -37,7 +37,7 @@ function BrowserFrame(props: WebFrameProps) {
 
   const isLocked = useNotifier(appGate, ({ isLocked }) => isLocked);
   useEffect(() => {
-    // A full-screen video would cover the lock.
+    // A full-screen video would cover the app's lock screen.
     if (isLocked && document.fullscreenElement) document.exitFullscreen();
   }, [isLocked]);
 
@@ -76,8 +76,8 @@ function BrowserFrame(props: WebFrameProps) {
       "frame.link"(address) {
         if (!policy.mayGo(address, isMainFrame, props)) return;
         if (isMainFrame) setLinks([...links, address]);
-        // Only web addresses: a "javascript:" one would run as the page that the inner frame shows by
-        // then, perhaps one of ours.
+        // Only web addresses: a "javascript:" one would run inside the page that the inner frame shows
+        // by then, which may be one of ours.
         else if (isWebAddress(address)) (source as Window).location.href = address;
       },
       "frame.window": (address) => props.onOpenWindow?.(address),

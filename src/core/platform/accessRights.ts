@@ -7,7 +7,7 @@ import {
 } from "expo-image-picker";
 import { areNotificationsAllowed, askForNotifications } from "./notificationPermission";
 
-/** Permissions of the system. Current phones have one for both pictures and files. */
+/** System permissions. On current phones, `mediaLibrary` and `storage` are the same one. */
 export type AccessRight = "camera" | "mediaLibrary" | "storage" | "notifications";
 
 /** "limited": to some pictures only. */

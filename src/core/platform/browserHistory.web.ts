@@ -35,7 +35,7 @@ export function keepBrowserHistory(): Disposer {
       () => false,
     );
     isMoving = false;
-    // Fails while the page reloads; trying again would loop.
+    // The move fails while the page reloads: trying again would loop.
     if (hasMoved) follow();
   }
 

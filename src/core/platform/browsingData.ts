@@ -3,7 +3,7 @@ import { Directory } from "expo-file-system";
 
 /** Our own native module: see `modules/phone/`. */
 interface WebTraces {
-  /** Android only: iPhones delete such photos themselves. */
+  /** The folder of photos taken for web pages. Android only: iPhones delete them themselves. */
   readonly photoFolder?: string | null;
   forgetSites(): Promise<void>;
 }

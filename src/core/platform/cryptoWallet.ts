@@ -21,7 +21,7 @@ export interface WalletAccount {
 export interface WalletSession {
   /** `undefined` once either side has disconnected. */
   readonly account: WalletAccount | undefined;
-  /** Opens the wallet's app, if the wallet has told its address. */
+  /** URL that opens the wallet app; `undefined` if the wallet hasn't sent one. */
   readonly walletUrl?: string;
   /** Calls the listener after each change of the account. */
   watch(onChange: () => void): Disposer;
@@ -77,7 +77,7 @@ async function createClient({ projectId, relayUrl, app }: WalletOffer): Promise<
     relayUrl: relayUrl || undefined,
     metadata: { ...app, icons: [], redirect: { native: "dud://app", linkMode: false } },
     storage: new MemoryStorage(),
-    // The library would log addresses and keys to the console, and send telemetry to its maker.
+    // The library would log addresses and keys to the console, and send telemetry to its vendor.
     logger: "silent",
     telemetryEnabled: false,
   });

@@ -9,5 +9,5 @@ const client = new RemoteValuesClient({
   postJson: httpPostJson,
 });
 
-/** From the project in the build's settings. */
+/** Fetches the Remote Config of the Firebase project set at build time. */
 export const fetchRemoteValues = () => client.fetchValues();

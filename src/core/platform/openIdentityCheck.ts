@@ -58,7 +58,7 @@ export const openIdentityCheck: OpenIdentityCheck = ({ token, language, renewTok
     awaitEnd();
   };
   const stopGuarding = guardThirdPartyScreens(dismiss);
-  // On Android, the app only becomes "active" once no such screen covers it.
+  // On Android, the app only becomes "active" once the library's screens are gone.
   const subscription =
     thirdPartyScreens &&
     AppState.addEventListener("change", (state) =>

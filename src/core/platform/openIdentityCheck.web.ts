@@ -2,8 +2,8 @@ import type { IdentityCheckResult, OpenIdentityCheck } from "./IdentityCheck";
 import { watchBackButton } from "./watchBackButton";
 
 /**
- * A stand-in for the vendor's library: a page on the app's own host. Phones without the library have
- * none.
+ * A stand-in for Sumsub's library: a page on the app's own host. Phone builds without the library use
+ * this file too, and there every check fails.
  */
 export const openIdentityCheck: OpenIdentityCheck = ({ token, language, renewToken, onStatus }) => {
   if (typeof document === "undefined") {

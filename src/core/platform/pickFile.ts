@@ -29,7 +29,7 @@ export async function pickFile(
     size: file.size ?? 0,
     readBase64: () => file.base64(),
     forget() {
-      // Any other scheme refers to the original.
+      // Other schemes refer to the player's own file, not to a copy.
       if (!address.startsWith("file:")) return;
       try {
         file.delete();

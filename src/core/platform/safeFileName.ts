@@ -1,6 +1,6 @@
 const longestName = 100;
 
-/** Makes a safe file name of one from outside: without folders, and not hidden. */
+/** Makes an untrusted file name safe: without folders, and not hidden. */
 export function safeFileName(name: string): string {
   const last = name.split(/[/\\]/).at(-1) ?? "";
   const safe = last

@@ -5,7 +5,7 @@ import { safeFileName } from "./safeFileName";
 /** Not deleted right after sharing: the other app may read the file much later. */
 const findFolder = () => new Directory(Paths.cache, "shared");
 
-/** Opens the system's share sheet with a file, given in Base64. The name may come from outside. */
+/** Opens the system's share sheet with a file, given in Base64. The name can be untrusted. */
 export async function shareFile(name: string, base64: string): Promise<void> {
   const file = new File(findFolder(), safeFileName(name));
   file.create({ intermediates: true, overwrite: true });

@@ -10,5 +10,5 @@ export async function shareFile(name: string, base64: string): Promise<void> {
   URL.revokeObjectURL(link.href);
 }
 
-/** Downloads belong to the player. */
+/** Browsers save downloads to the player's own folder, where the app can't delete them. */
 export const deleteSharedFiles = () => undefined;

@@ -11,7 +11,7 @@ interface OthersScreens {
 
 /**
  * Watches the native screens that libraries bring along. On Android, those cover everything that the app
- * renders, its lock included, and `AppState` looks as if the player had left. `null` on iPhones, where
- * the lock covers them.
+ * renders, even its lock screen, and `AppState` looks as if the player had left. `null` on iPhones,
+ * where the lock screen covers them.
  */
 export const thirdPartyScreens = requireOptionalNativeModule<OthersScreens>("OthersScreens");

@@ -7,8 +7,8 @@ const { ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION, CAMERA } = PermissionsAndr
 
 /**
  * Whether the player has been asked for the permissions that the page needs. Only Android has to ask
- * beforehand: its web view only asks for the exact location, which some phones don't even show, and
- * never for the camera, without which a photo field does nothing.
+ * beforehand: its web view only requests the exact location, for which some phones show no dialog, and
+ * never the camera, without which a photo field does nothing.
  */
 export function useFramePermissions({ allowsLocation, wantsPhotos }: WebFrameProps): boolean {
   const mustAsk = runningPlatform === "android" && Boolean(allowsLocation || wantsPhotos);

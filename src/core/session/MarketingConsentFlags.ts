@@ -1,10 +1,10 @@
 import type { JsonObject } from "@/core/backend/protocol";
 import { asBoolean } from "../parsing/singleValues";
 
-/** Of which part of the site advertising may speak. */
+/** The part of the site that marketing messages are about. */
 export type ConsentProduct = "sport" | "casino";
 
-/** The backend's names for the ways by which advertising may come. */
+/** The backend's names for the channels of marketing messages. */
 const channels = {
   internal: "internal_message",
   push: "push_notification",
@@ -22,7 +22,7 @@ const starts = { sport: "subscribe_to_", casino: "is_subscribe_to_casino_" };
 
 const entries = Object.entries(channels) as [ConsentChannel, string][];
 
-/** Reads them from the profile. A missing value is a no. */
+/** Reads the consents from the profile. A missing value counts as no. */
 export const readConsents = (profile: JsonObject, product: ConsentProduct) =>
   Object.fromEntries(
     entries.map(([channel, name]) => [

@@ -1,8 +1,11 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
-/** Money that waits for a payment. */
+/** How the frozen part of a balance is counted. */
 class MoneyOnHold extends ChangeNotifier {
-  /** Whether it's subtracted from what players can bet with. False until the site's settings say so. */
+  /**
+   * Whether the frozen part is subtracted from what players can bet with, instead of added to their
+   * bonus. False until the site's settings say so.
+   */
   isApart = false;
 
   /** `CmsSettingsService` alone calls this, and tests. */

@@ -1,6 +1,9 @@
 let count = 0;
 
-/** How many payments the player has ordered here, in or out. Their money may come or go a little later. */
+/**
+ * Number of deposits and withdrawals requested since the app started. The balance may change a little
+ * later.
+ */
 export const orderedPayments = (): number => count;
 
 export function countOrderedPayment() {

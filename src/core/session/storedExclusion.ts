@@ -65,7 +65,10 @@ class StoredExclusion extends ChangeNotifier {
     this.save(askedKey, until);
   }
 
-  /** When the account opens for players who keep certain hours: "18:00:00" in Greenwich. */
+  /**
+   * Stores when the account opens each day, for players who have limited their hours: "18:00:00", in
+   * UTC.
+   */
   keepOpenings(times: readonly string[]) {
     this.openings = times;
     this.preferences?.save(openingsKey, times);

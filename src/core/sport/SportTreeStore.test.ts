@@ -194,7 +194,7 @@ function difference(before: JsonObject, after: JsonObject): JsonObject {
   return changes as JsonObject;
 }
 
-/** Late updates of what these changes removed: all of its fields but the ids. */
+/** Late updates for the items that these changes removed: all their fields, but without ids. */
 function staleChange(before: JsonObject, changes: JsonObject): JsonObject {
   const news: Branch = {};
   for (const [key, change] of Object.entries(changes)) {

@@ -31,7 +31,7 @@ const readers: Readonly<Record<PlaceLevel, ReadItem<GamePlace[PlaceLevel]>>> = {
 interface StoredGame {
   readonly raw: JsonObject;
   readonly model: GameModel;
-  /** The fields by which it was sorted into the list. */
+  /** The fields by which the game was sorted into the list. */
   readonly listed: ListedGame;
   /** Markets that have changed since the model was read. */
   readonly changedMarkets: Set<string>;

@@ -3,7 +3,10 @@ import type { GameFields, GamePlace } from "./GameModel";
 /** The fields that decide a game's position in a list. Its card reads the rest. */
 export type ListedGame = Pick<GameFields, "id" | "type" | "startTs" | keyof GamePlace>;
 
-/** Games of this type come first, by their ids. All others go by their start: none moves when it begins. */
+/**
+ * Upcoming games have type 0 or 2. Those of type 0 come first, sorted by id. All others are sorted by
+ * start time, and keep their position when they go live.
+ */
 const unsorted = 0;
 
 /** The order of every game list. It ends with the id, so two games never change places by chance. */

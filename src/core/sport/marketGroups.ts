@@ -13,7 +13,7 @@ export interface MarketGroupModel {
 
 export const allMarkets: MarketGroupModel = { id: 0, name: "ALL_MARKETS", order: 0, key: "" };
 
-/** This tab gets its content from the market views, not from the markets. */
+/** A tab that stays empty: its markets are only listed in the tab for all markets. */
 export const rezeGroup: MarketGroupModel = {
   id: 3942342385,
   name: "Reze",

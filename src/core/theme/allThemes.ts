@@ -39,5 +39,5 @@ export const themeByCode = (code: string): AppTheme | undefined =>
 
 const { word, look } = currentFlavor();
 
-/** The brand's first, in force until its site or the player has chosen another. */
+/** The brand's first theme, used until the site or the player has chosen another. */
 export const defaultTheme = themeByCode(`${word}_${look.modes[0]}`) as AppTheme;

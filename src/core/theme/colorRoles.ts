@@ -1,4 +1,5 @@
-// Which colour each role takes. A new role joins a line; it does not bring a colour of its own.
+// The roles of each colour. Add a new role to one of these lines, instead of giving it a colour of its
+// own.
 export const colorRoles = {
   page: ["pageBackground", "gameCardFill", "chatBackground"],
   surface: [

@@ -26,7 +26,7 @@ const signals = {
   light: { positive: "#0B8452", negative: "#D41212", warning: "#E5A100" },
 };
 
-/** A further theme is three choices: its mode, the hue of its greys, its accent. */
+/** Derives a theme's seeds from three choices: its mode, the hue of its greys, and its accent. */
 export function seedsOf(mode: ThemeMode, hue: number, accent: Color): ThemeSeeds {
   switch (mode) {
     case "light":
@@ -88,7 +88,7 @@ export function computeValues(seeds: ThemeSeeds): Readonly<Record<ColorName, Col
     overlay: isLight ? page : raised,
     tone,
     strong: mix(tone, text2, 0.12),
-    // Marks tell by themselves what is on and what is chosen.
+    // Fill of selected filters and of switches that are off: the colour alone shows the state.
     greyMark,
     onGreyMark: whiteOrInk(greyMark),
     outline: moveUntil(mix(tone, text2, 0.6), text2, isSeen),
@@ -102,7 +102,7 @@ export function computeValues(seeds: ThemeSeeds): Readonly<Record<ColorName, Col
     onAccent: whiteOrInk(accent),
     accentMark,
     onAccentMark: whiteOrInk(accentMark),
-    // Switched off, all knobs are white, so switched on they are too, if the contrast allows.
+    // The knob of a switch that is on: white, as when it's off, if the contrast allows.
     accentKnob: contrast(white, accentMark) >= 3 ? white : ink,
     accentText,
     accentOrWhite: isLight ? white : accentText,

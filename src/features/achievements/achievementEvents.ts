@@ -1,6 +1,6 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 
-// The analytics know these names as they are spelled here.
+// Don't correct the spelling: the analytics know these names as they are.
 
 export const trackAchievementNotificationTap = (title: string) =>
   logAnalyticsEvent("achievement_notification_tap", { achivement_name: title });

@@ -9,6 +9,6 @@ export interface AcceptedLogin {
   readonly answer: CustomCorvexAnswer;
   /** The player has just logged in themselves; false for a login that the phone remembered. */
   readonly isTyped: boolean;
-  /** What the player typed; unset for a restored login, or one by token. */
+  /** Username and password of the login, typed or saved; unset if a token was enough. */
   readonly credentials?: Credentials;
 }

@@ -8,7 +8,10 @@ import type { UserSessionController } from "./UserSessionController";
 /** In ms. A page that has just closed may still write cookies. */
 const pause = 1000;
 
-/** Stores whose cookies the web pages have left: the app may end before they're cleared. */
+/**
+ * Id of the player whose cookies web pages have left. Stored, since the app may end before they're
+ * cleared.
+ */
 const key = "WEB_TRACES_OF";
 
 /**
@@ -34,8 +37,8 @@ export class BrowsingDataController extends ChangeNotifier {
   }
 
   /**
-   * Whether they're being cleared, which takes a second or so. False while a web page is open, since
-   * that may take any time.
+   * Whether another player's cookies are being cleared, which takes a second or so. False while a web
+   * page is open, since that may take any time.
    */
   get isClearingOthers(): boolean {
     return this.isClearing && this.hasOthersData;

@@ -8,7 +8,7 @@ const amount: Schema<Decimal> = (raw) => new Decimal(asNumber(raw) ?? 0);
 
 const fields = { currency: text(), amount };
 
-/** What one unit of the player's currency is worth in another. */
+/** A currency with its exchange rate, `amount`. */
 export type CurrencyRate = Infer<typeof fields>;
 
 export const readCurrencyRates = lenientList(list(fields));

@@ -26,7 +26,7 @@ interface Watcher {
   /** Handles the answer to a login with the saved password. Returns false if it's a refusal. */
   takeLogin(answer: CustomCorvexAnswer): boolean;
   onRefused(refusal: CustomCorvexAnswer): void;
-  /** `isLoading`: the player has to wait. `isUndecided`: it's still open who they are. */
+  /** `isLoading`: the player has to wait. `isUndecided`: a login may still succeed. */
   setLoading(isLoading: boolean, isUndecided?: boolean): void;
 }
 

@@ -64,7 +64,7 @@ export class LogoutStep extends ChangeNotifier {
       else explain?.();
     };
     this.begin("unknown");
-    // The backend may close the connection along with the login. Then the question is sent again on the
+    // The backend may close the connection along with the login. Then the request is sent again on the
     // next one.
     request((outcome) => (outcome.status === "lost" ? request(take) : take(outcome)));
   }

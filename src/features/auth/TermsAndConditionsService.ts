@@ -29,7 +29,7 @@ export class TermsAndConditionsService extends ChangeNotifier {
 
   start() {
     const ask = () => {
-      // During an account switch it's unknown what the player has accepted there.
+      // During an account switch it's unknown which terms the player has accepted in the other account.
       if (currentUserId() && this.session.isProfileLoaded) this.ensureTermsAccepted();
     };
     const load = () => void this.own(whenNoOverlay(ask), "prompt");

@@ -32,7 +32,7 @@ const longestBreak = 10_000;
 interface Watcher {
   /** Returns false if the answer is a refusal. `given` fills in what it leaves out. */
   takeLogin(answer: CustomCorvexAnswer, given?: PlayerSession): boolean;
-  /** `isLoading`: the player has to wait. `isUndecided`: it's still open who they are. */
+  /** `isLoading`: the player has to wait. `isUndecided`: a login may still succeed. */
   setLoading(isLoading: boolean, isUndecided?: boolean): void;
   resetConnection(): void;
 }
@@ -78,7 +78,7 @@ export class TypedLogin extends ChangeNotifier {
     if (isProven) return this.requestAcrossReconnects(attempt);
     this.atEid = attempt;
     this.returnFromEid.begin();
-    // No spinner: the player may never come back from there.
+    // No spinner: the player may never come back from the eID.
     this.watcher.setLoading(false);
   }
 
@@ -94,7 +94,7 @@ export class TypedLogin extends ChangeNotifier {
     this.own(requestAndEmit(this.backend, buildRestoreLoginRequest(session), take), "login");
   }
 
-  /** The player is back from the eID. The backend judges whether that was enough. */
+  /** The player is back from the eID. The backend decides whether they have identified themselves. */
   completeExternal({ code }: MitIDCallbackModel) {
     const { atEid } = this;
     this.returnFromEid.end();

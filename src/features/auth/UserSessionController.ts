@@ -256,7 +256,7 @@ export class UserSessionController extends ChangeNotifier {
     this.typed.completeExternal(callback);
   }
 
-  /** For an automatic login: shows no error if it fails. */
+  /** For an automatic login: if it's refused, the player goes on as a guest. */
   relogin(username: string, password: string) {
     this.restorer.relogin({ username, password });
   }
@@ -356,7 +356,8 @@ export class UserSessionController extends ChangeNotifier {
     const isUndecided = !atCode && (this.isLoading || this.isRestoring);
     if (answer.error || isUndecided) return;
     const login = readPlayerSession(answer);
-    // A registration brings its own login, which is welcome. The remembered player's isn't.
+    // After a registration, the login of the new player is expected. That of the remembered player
+    // isn't.
     const isNewcomer = this.hasNewcomer && login?.userId !== this.saved.userId;
     const expectedId = atCode?.session.userId ?? currentUserId();
     if (login?.authToken && !isNewcomer && login.userId !== expectedId) this.resetConnection();
@@ -396,13 +397,15 @@ export class UserSessionController extends ChangeNotifier {
   private onRefused(refusal: CustomCorvexAnswer) {
     const isExcluded = isExclusion(refusal);
     const hadPasscode = this.passcode.isSet;
-    // Each reconnect asks again. By then a guest may be busy, and must not lose their page.
+    // Each reconnect tries the saved login again. By then a guest may be busy, and must not lose their
+    // page.
     if (this.isGuest && !isExcluded && !hadPasscode) {
       setParentCurrency();
       return this.setLoading(false);
     }
     this.isGuest = true;
-    // The passcode goes, and with it all that would keep others from using a pre-filled form.
+    // Without the passcode, anybody could log in with a pre-filled form: so the saved credentials go,
+    // too.
     if (isExcluded) storedExclusion.set();
     if (hadPasscode || isExcluded) this.saved.forget();
     if (hadPasscode) this.passcode.forget();
@@ -542,7 +545,10 @@ export class UserSessionController extends ChangeNotifier {
     return player;
   }
 
-  /** `isUndecided`: it's still open who will be logged in, even if nobody has to wait for that. */
+  /**
+   * `isUndecided`: a login may still succeed, even if the player doesn't have to wait for it. Links and
+   * messages are held back until then.
+   */
   private setLoading(isLoading: boolean, isUndecided = isLoading) {
     this.isLoading = isLoading;
     // Must come first: otherwise links that wait for the login would open over the identity check.

@@ -21,7 +21,7 @@ export interface UserVerificationInfo extends Fields {
   readonly identityDocumentsRequested: boolean;
   readonly isFirstDepositTermsPending: boolean;
   readonly isVideoIdentityPending: boolean;
-  /** Whether the site's own step is pending, whichever that is. */
+  /** Whether the verification step that this site requires is pending. */
   readonly verificationStepFlag: boolean;
 }
 

@@ -4,9 +4,9 @@ import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 
 /**
- * For a logout behind the lock. Messages for the player that appear after the next tick, such as the
- * result of a payment, are closed by the returned disposer: whoever can read them then may be somebody
- * else. The reason for the logout appears at once, and stays.
+ * Call it when somebody is logged out from the lock screen. The returned disposer closes messages that
+ * have appeared since the next tick, such as the result of a payment: whoever can read them then may be
+ * somebody else. The reason for the logout appears at once, and stays.
  */
 export function discardLateMessages(): Disposer {
   let said: readonly unknown[] | undefined;

@@ -52,7 +52,7 @@ export function findReachedTimeLimit(answer: CustomCorvexAnswer): ForcedLogout |
 export const isTokenRefused = ({ error, errorCode }: CustomCorvexAnswer): boolean =>
   error && errorCode === "1002";
 
-/** Requests that may include the player's password: for these, the code means that it was wrong. */
+/** Requests that may include the player's password: for these, code 1002 means that it was wrong. */
 const provenOrders = /^(USER_SET_LIMITS|SET_CLIENT_SELF_EXCLUSION)/;
 
 /** Returns the logout that follows from any answer, if one does. */

@@ -237,7 +237,7 @@ test.each<[what: string, open: () => ChangeNotifier | undefined, isAway: boolean
   appGate.set("start", false);
   await start();
   const way = open();
-  // A waiting link opens now, and not over the player's welcome.
+  // A link that has waited for the remembered player's login opens now, not once somebody is logged in.
   expect(appGate.isOpen).toBe(true);
   backend.answer("RESTORE_LOGIN", { user_id: 7 });
   backend.reconnect();
@@ -246,7 +246,8 @@ test.each<[what: string, open: () => ChangeNotifier | undefined, isAway: boolean
   expect([session.isLoggedIn, appGate.isOpen]).toEqual([false, true]);
   way?.dispose();
 
-  // The next start may bring them back, unless the newcomer is still expected.
+  // The next start may restore the remembered player's login, unless the newcomer is still expected
+  // back.
   const startAnew = async () => {
     session.dispose();
     backend.takeSent();

@@ -6,7 +6,7 @@ import type { UserBalance } from "@/features/auth/UserProfile";
 /** Which of the player's balances a page is about. */
 export type AppBarBalanceKind = "sport" | "casino";
 
-/** The amounts in the app bar: the balance, and below it what comes on top. */
+/** The amounts in the app bar: the balance, and below it the bonus money or free bets. */
 export function shownAmounts(balance: UserBalance, kind: AppBarBalanceKind) {
   if (kind === "casino" && walletValues.hasCasinoBalance) {
     return {

@@ -7,7 +7,7 @@ import { startRegistration } from "@/core/links/nationalEid";
 import { openLoginPage } from "@/core/navigation/loginPages";
 import { selectableCurrencyCodes } from "@/core/session/selectableCurrencyCodes";
 
-// The two buttons for guests, which pages also offer in place of their own content.
+// The app bar's "Log in" and "Join" buttons for guests. The empty betslip shows them, too.
 
 export const isJoinOffered = () =>
   buildSettings.realMoneyGamingEnabled || !loginValues.joinNeedsRealMoney;

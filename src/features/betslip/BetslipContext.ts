@@ -5,7 +5,7 @@ import { currentUserId } from "@/core/session/currentUserId";
 import type { UserBalance } from "@/features/auth/UserProfile";
 import type { UserSettings } from "@/features/settings/UserSettingsController";
 
-/** What bets are checked against, and which of the player's settings they carry. */
+/** The player's data that bets are validated against, and the settings that are sent with each bet. */
 export interface BetslipContext {
   readonly isLoggedIn: boolean;
   /** Differs between the accounts of one player. */

@@ -138,13 +138,16 @@ export class BetslipController extends ChangeNotifier {
     this.notify();
   }
 
-  /** A placed bet that the player was changing stays as it is. */
+  /** Empties the slip. If the player was changing a placed bet, that bet stays as it was. */
   clearAll() {
     this.edited.end();
     this.takeOut(this.selections.map(({ eventId }) => eventId));
   }
 
-  /** Picks stay for the next player. Stakes go, and a placed bet that was being changed. */
+  /**
+   * Clears the stakes. The picks stay for the next player, unless they belong to a placed bet that was
+   * being changed.
+   */
   private forgetPlayer() {
     if (this.edited.state) this.clearAll();
     this.cards.forgetStakes();

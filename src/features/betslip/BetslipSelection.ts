@@ -91,7 +91,7 @@ export function createSelection({ price, ...tapped }: TappedOutcome): BetslipSel
   };
 }
 
-/** Whether its price is made when the race starts. */
+/** Whether the bet is on the starting price, which is only known when the race starts. */
 export const hasStartingPrice = ({ eventType }: BetslipSelection): boolean =>
   eventType === "startingPrice" || eventType === "favourite";
 

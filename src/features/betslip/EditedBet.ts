@@ -66,7 +66,7 @@ export class EditedBet extends BetslipPart {
     const offer = offers[this.state.dudId];
     const amount = isJsonObject(offer) ? offer.amount : offer;
     if (amount === undefined) return;
-    // A withdrawn offer comes as null: then there is nothing to pay with.
+    // A withdrawn cash-out offer comes as null: the bet is then worth 0.
     this.setWorth(readAmount(String(amount)));
   }
 

@@ -46,9 +46,15 @@ export class ChatWidgetController extends ChangeNotifier {
   private generation = 0;
   private onClose?: () => void;
   private page?: string;
-  /** Counts choices of main tabs: a link may lead to the one that's open already. */
+  /**
+   * The value of `mainTabs.choices` when the chat opened. It also changes if a link leads to the tab
+   * that's open already: the chat then closes.
+   */
   private choices = mainTabs.choices;
-  /** Counts visits of the top page, for the same reason. */
+  /**
+   * The last value of `topPage.visits`. It changes if a link leads to the page that's open already: the
+   * chat then closes.
+   */
   private visits = topPage.visits;
 
   constructor(private readonly session: Pick<UserSessionController, "follow" | "profile">) {

@@ -8,7 +8,10 @@ import { cmsList } from "@/core/content/cmsSchemas";
 import { cmsMenuUrl } from "@/core/content/cmsUrls";
 import type { MenuCache } from "./MenuCache";
 
-/** The buttons that the site's editors put on five pages. */
+/**
+ * The menu items that the site's editors have chosen for the home, games, sport and information pages,
+ * and for the app's menu.
+ */
 export class CmsMenuController extends ContentLists<CMSMenuEnum, CMSMenuModel> {
   constructor(audience: ContentAudience, last: MenuCache) {
     const nameOf = (place: CMSMenuEnum) => siteConfig().cms.menu[place];

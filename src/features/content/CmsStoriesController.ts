@@ -79,7 +79,7 @@ export class CmsStoriesController extends ContentLists<"stories", CmsStoryGroup>
     if (isKnown && this.unviewedStories(groupId).length === 0) this.addViewedGroup(groupId);
   }
 
-  /** Called when the player leaves a group at its last story. */
+  /** Called when the last story of a group is shown. */
   markGroupCompleted(groupId: number) {
     this.addViewedGroup(groupId);
     this.viewed.save(this.viewedStories, this.viewedGroups);

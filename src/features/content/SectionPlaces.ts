@@ -229,7 +229,10 @@ export class SectionPlaces extends ChangeNotifier {
     return place?.height !== undefined && !place.isWaiting;
   }
 
-  /** Whether the sections below no longer wait for it. For the main one, they always do. */
+  /**
+   * Whether the sections below have stopped waiting for this one. They never stop waiting for the main
+   * section.
+   */
   private isGivenUp(id: string, { isLate, isSlow, shortWait }: Place): boolean {
     if (this.main !== undefined) return this.isFirstLookOver && id !== this.main;
     return isLate || (isSlow && shortWait === "aside");

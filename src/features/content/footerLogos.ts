@@ -2,7 +2,10 @@ import { siteConfig } from "@/core/config/siteConfig";
 import type { CmsSettings } from "@/core/content/CmsSettings";
 import { type CmsLicencesModel, cmsLicences } from "@/core/content/cmsLicences";
 
-/** The logos of partners, or of ways to pay. Where the editors name none, the site's own. */
+/**
+ * The logos of partners or of payment methods. If the editors have listed none, the one in the site's
+ * settings.
+ */
 export function footerLogos(
   settings: CmsSettings | undefined,
   isPayment: boolean,

@@ -39,7 +39,7 @@ export class LoyaltyController extends ChangeNotifier {
       "addListener" | "follow" | "isProfileLoaded" | "profile"
     >,
     private readonly audience: Pick<ContentAudience, "addListener" | "revision">,
-    /** Some things of the shop are free spins. */
+    /** Called after each order in the shop, since some items are free spins. */
     loadNewFreeSpins: () => void,
   ) {
     super();
@@ -128,7 +128,10 @@ export class LoyaltyController extends ChangeNotifier {
     this.shop.items.refresh();
   }
 
-  /** A login, a bet or an order has changed them. */
+  /**
+   * Reloads the info when the player's points or level have changed, as after a login, a bet or an
+   * order.
+   */
   private followPoints() {
     const { loyalty } = this.session.profile;
     if (loyalty === this.loyalty) return;

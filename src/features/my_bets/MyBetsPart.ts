@@ -3,8 +3,9 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { MyBetsController } from "./MyBetsController";
 
 /**
- * Something that players can do with their bets. It lives as long as the controller and notifies of its
- * own state only. After changing a bet, reload the list: `this.myBets.reload()`.
+ * One of the things that players can do with placed bets, such as cashing out or sharing. It lives as
+ * long as the controller and notifies of its own state only. After changing a bet, reload the list:
+ * `this.myBets.reload()`.
  */
 export abstract class MyBetsPart extends ChangeNotifier {
   /** Don't read other parts here: they may not exist yet. */

@@ -1,6 +1,6 @@
 import { translate } from "@/core/localization/translate";
 
-/** Identifies one of several bets in an order. Players know it by the text on its card, "ID 88123". */
+/** Identifies a bet in a cash-out or another order. `subject` names it as its card does, "ID 88123". */
 export const namedDud = (dudId: number) => ({
   id: dudId,
   subject: `${translate("SHARE_DUD.ID")} ${dudId}`,

@@ -209,7 +209,7 @@ test("1,000 changes of the tab: no card of another partner is bought, no points 
   };
   const check = ({ shop, partner }: { shop: NftShop; partner: number }) => {
     const points = shop.rewards.value?.amount.toNumber();
-    // The rounding hides what was bought while another tab was open.
+    // The points start as a multiple of the partner's id. Rounding ignores those already spent.
     if (points !== undefined) expect(Math.round(points / 1e6)).toBe(partner);
     for (const { price } of shop.collections.value) expect(price.toNumber()).toBe(partner);
   };

@@ -78,8 +78,8 @@ export class RacingDayController extends ChangeNotifier {
   }
 
   /**
-   * Loads races far ahead if needed: the player may come from another page with such a race, without
-   * having opened their tab.
+   * Loads races far ahead if needed: the player may have opened such a race from another page, without
+   * the tab that loads them.
    */
   lookFor(day: CalendarDay, regionId?: number) {
     if (this.type === "greyhounds" || hasRaces(this.days.games, day, regionId)) return;

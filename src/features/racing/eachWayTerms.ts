@@ -9,7 +9,7 @@ const eachWayTerms = ({ manualTerms }: EachWayTerms): ManualEachWayTerms | undef
 const paysWinnerOnly = ({ factor, place }: ManualEachWayTerms | EachWayTerms) =>
   factor === 1 && place === 1;
 
-/** Whether the partner pays for more places than usual. */
+/** Whether the partner has terms of its own that pay for places. These count as extra places. */
 export function hasExtraPlaces(terms: EachWayTerms): boolean {
   const own = eachWayTerms(terms);
   return own?.factor !== undefined && own.place !== undefined && !paysWinnerOnly(own);

@@ -2,7 +2,8 @@ import type { EventModel } from "@/core/sport/EventModel";
 import { isFavouriteOutcome, sortMarketOutcomes } from "@/core/sport/marketHelpers";
 
 /**
- * Greyhounds by trap. Horses by price, followed by those without one, the favourites, and non-runners.
+ * Greyhounds by trap. Horses by price, followed by those without one, then "Favourite", which stands for
+ * the horse with the lowest price at the start, and non-runners.
  */
 export function orderRunners(
   outcomes: readonly EventModel[],

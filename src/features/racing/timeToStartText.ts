@@ -1,8 +1,8 @@
 import { translate } from "@/core/localization/translate";
 
 /**
- * "1 hour 20 min" from now to the start, which is in epoch seconds. The last minute has a text of its
- * own.
+ * "1 hour 20 min" from now to the start, which is in epoch seconds. Empty in the last minute;
+ * afterwards, a text says that the race is off.
  */
 export function timeToStartText(startTs: number): string {
   const left = startTs - Math.floor(Date.now() / 1000);

@@ -58,7 +58,7 @@ export class ProtectionOrder extends ChangeNotifier {
     super();
   }
 
-  /** From the tap to the outcome, half a minute at most once it has left. */
+  /** From the tap to the outcome. Once sent, an order times out after half a minute. */
   get isUnderWay(): boolean {
     return this.playerId !== "" && this.isHere(this.playerId);
   }

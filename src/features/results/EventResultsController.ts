@@ -4,7 +4,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { type EventResultLine, parseEventResultLines } from "./parseEventResultLines";
 import { buildEventResultsRequest } from "./resultsRequests";
 
-/** What won in one game. Belongs to one page. */
+/** The winning outcomes of one game. Each page creates its own instance. */
 export class EventResultsController extends ChangeNotifier {
   readonly lines: BackendResource<readonly EventResultLine[]>;
   private gameId = "";

@@ -37,7 +37,7 @@ export const buildActiveCompetitionsRequest = (
   rid: `GET_ACTIVE_COMPETITIONS_${type.toUpperCase()}`,
 });
 
-/** What won in one game. */
+/** The winning outcomes of one game. */
 export const buildEventResultsRequest = (gameId: string): Command => ({
   command: "get_results",
   params: { game_id: gameId },

@@ -30,7 +30,7 @@ const rule = object({
   freeDudId: at("FreeDudId", optional(integer())),
 });
 
-/** What a bet needs for a bonus on its win, and how much that is. */
+/** The conditions for a bonus on winning bets, and how much it is. */
 export type SportBonusRule = Infer<typeof rule>;
 
 /** Leaves out invalid rules. */

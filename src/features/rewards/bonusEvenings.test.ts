@@ -81,7 +81,7 @@ class Evenings {
     }
     alertQueue.reset();
     toastQueue.reset();
-    // The history of years would come with each answer.
+    // Drops the bonuses' history: each answer would contain years of it.
     this.book.changes.splice(0);
     this.bonuses.loadAll();
     this.calmDown();

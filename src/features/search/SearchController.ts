@@ -52,10 +52,7 @@ export class SearchController extends GameListSubscription {
     this.notify();
   }
 
-  /**
-   * Counts each search once in analytics, however often its list changes or comes again after a
-   * reconnect.
-   */
+  /** Reports a search without results to analytics, once per search, however often its list reloads. */
   private countMiss() {
     if (this.isCounted || this.status !== "loaded" || this.query === "") return;
     this.isCounted = true;

@@ -3,7 +3,7 @@ import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { headMarketCondition, winnerMarketCondition } from "@/core/sport/queries/conditions";
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
 
-/** For each of the two ways to find games. */
+/** Applied separately to games found by team name and by competition. */
 const maxGames = 25;
 
 /** Races with a pool have lists of their own, as have sports of type 1. */

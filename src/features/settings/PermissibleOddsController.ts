@@ -16,7 +16,7 @@ type Ladder = ReadonlyMap<number, string>;
 
 const noLadder: Ladder = new Map();
 
-/** Says how prices are written. The fractions among them can't be computed: the backend lists them. */
+/** Holds the odds format. Fractional odds can't be computed from a price: the backend lists them. */
 export class PermissibleOddsController extends ChangeNotifier {
   /** The player's choice, one of `oddsFormats`. */
   oddsFormat: number = oddsFormats.decimal;

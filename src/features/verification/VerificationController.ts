@@ -11,7 +11,10 @@ type Session = Pick<
   "follow" | "addListener" | "profile" | "isClientRestricted" | "reloadUserInfo"
 >;
 
-/** Identity verification. Each way to do it is a part of its own. */
+/**
+ * Identity verification, by documents or on the providers' pages. Reminders and notices are parts of it,
+ * too.
+ */
 export class VerificationController extends ChangeNotifier {
   readonly documents: VerificationDocuments;
   readonly providers: VerificationProviders;
@@ -23,7 +26,10 @@ export class VerificationController extends ChangeNotifier {
     readonly session: Session,
     /** Some brands only accept documents once the player's personal data are complete. */
     readonly isPersonalInfoIncomplete: () => boolean,
-    /** Whether the check by camera is running. It has its own pages, and can be opened from anywhere. */
+    /**
+     * Whether the identity check of `IdentitySdkController` is running, by camera. It has its own
+     * screens, and can be opened from anywhere.
+     */
     readonly isCameraBusy: () => boolean = () => false,
   ) {
     super();

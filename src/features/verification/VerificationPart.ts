@@ -2,7 +2,8 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { VerificationController } from "./VerificationController";
 
 /**
- * One way to verify an identity. It lives as long as the controller, which forwards its notifications.
+ * A part of `VerificationController`, such as the documents. It lives as long as the controller, which
+ * forwards its notifications.
  */
 export abstract class VerificationPart extends ChangeNotifier {
   /** Don't use the other parts here: they may not exist yet. */

@@ -6,7 +6,7 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { SelfExclusionController } from "@/features/responsible_gaming/exclusion/SelfExclusionController";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 
-/** Shuts players out for a day, where the law wants that at hand on every page. */
+/** A button that blocks the player for a day, where the law requires it on every page. */
 export const AppBarBreakButton = () => (limitValues.hasBreakButton ? <PlayersButton /> : null);
 
 function PlayersButton() {

@@ -20,7 +20,7 @@ export function MainAppBarDrawerButton() {
   const bonuses = useController(BonusesController);
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
   const open = () => {
-    // The backend doesn't push new ones.
+    // The backend doesn't push new bonuses and messages.
     if (isLoggedIn) {
       bonuses.loadAll();
       messages.loadMessages();

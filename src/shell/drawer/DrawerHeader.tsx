@@ -8,7 +8,7 @@ import { LoginForm } from "@/features/auth/components/LoginForm";
 import { useIsLoggedInOrExpected } from "@/features/auth/components/useIsLoggedInOrExpected";
 import { AppText } from "@/ui_kit/text/AppText";
 
-/** Who the player is and what they have, or the way in for guests. */
+/** The player's name and balance, or the login and registration for guests. */
 export function DrawerHeader() {
   const isPlayer = useIsLoggedInOrExpected();
   const exclusion = useExclusion();

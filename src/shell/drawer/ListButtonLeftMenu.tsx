@@ -22,7 +22,7 @@ interface Props {
   readonly isBusy?: boolean;
   /** Explains what the row is about. */
   readonly onInfo?: () => void;
-  /** Where tests don't find it by its title. */
+  /** Default: built from the title. */
   readonly testID?: string;
 }
 

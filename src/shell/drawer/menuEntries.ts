@@ -121,7 +121,7 @@ export const playerEntries: readonly MenuEntry[] = [
   },
 ];
 
-/** What there is beside sport and casino. */
+/** Entries about games, results, tournaments and promotions. */
 export const gameEntries: readonly MenuEntry[] = [
   {
     title: "LEFT_DRAWER.INVEST_BOOK.TITLE",

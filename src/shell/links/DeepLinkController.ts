@@ -37,8 +37,8 @@ export class DeepLinkController extends ChangeNotifier {
   }
 
   /**
-   * `origin` is the link or message that leads there. If `lead` first asks the player something, it
-   * returns a disposer that closes the question: the next link or message calls it.
+   * `origin`: the link or push message. `lead` opens its page. If it first shows a prompt, it returns a
+   * disposer that closes the prompt; the next link or message calls it.
    */
   follow(origin: unknown, lead: () => Disposer | undefined, isWayBack = false) {
     if (origin === this.latest) return;

@@ -17,7 +17,10 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** What stands around a calendar. Its button says what was chosen. */
+/**
+ * The frame of a calendar page: its title, a reset button, and a button that shows the selected date and
+ * confirms it.
+ */
 export function CalendarFrame(props: Props) {
   const { title = "", caption, selectedDate, onReset, onConfirm, testName, children } = props;
   const isChosen = selectedDate !== "";

@@ -6,7 +6,7 @@ import { formatCalendarDay, toCalendarDay } from "@/core/time/calendarDays";
 import { MonthCalendar } from "@/ui_kit/calendar/MonthCalendar";
 import { CalendarFrame } from "./CalendarFrame";
 
-/** The oldest player was born so many years ago. */
+/** In years. No player is older. */
 const longestLife = 120;
 
 /** One day from a calendar that reaches back to any birthday. */

@@ -6,7 +6,7 @@ import { MonthCalendar } from "@/ui_kit/calendar/MonthCalendar";
 import { findOpenDays, type PeriodDraft, pickPeriodDay } from "@/ui_kit/calendar/pickPeriodDay";
 import { CalendarFrame } from "./CalendarFrame";
 
-/** Nobody has bets or payments from before. */
+/** In years, how far back the calendar reaches. No bet or payment is older. */
 const years = 120;
 
 /** Picks a past period by which to filter a list, of up to one month unless `maxDays` says otherwise. */

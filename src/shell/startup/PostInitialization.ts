@@ -41,7 +41,7 @@ export class PostInitialization extends ChangeNotifier {
     this.showDisclosureAlertOnce();
   }
 
-  /** Google's store wants its users told what the app learns of them. */
+  /** Google Play requires apps to tell users which data they collect. */
   private showDisclosureAlertOnce() {
     if (this.preferences.read(disclosureKey, false) || this.detectStore() !== "googlePlay") return;
     showAlert(translate("DISCLOSURE.MODAL.TITLE"), {

@@ -5,9 +5,9 @@ import { exitApp } from "@/core/platform/exitApp";
 import type { Disposer } from "@/core/state/Disposer";
 
 /**
- * Asks whether the player may play, until the answer is yes. After "no", the app may still be there:
- * iPhones never let one exit, and Android restores it as it was. If the player is logged out behind the
- * lock, all alerts close, so this one opens again.
+ * Asks whether the player is of legal age and not excluded from gambling, until they confirm it. After
+ * "no", the app may still be open: iPhones don't let an app exit, and Android restores it as it was. A
+ * logout on the lock screen closes all alerts, so this one opens again.
  */
 export function askForConfirmation(): Disposer {
   const title = translate("CONFIRMATION_POPUP.TITLE");

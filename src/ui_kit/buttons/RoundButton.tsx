@@ -14,7 +14,7 @@ interface Look {
 const looks = {
   outline: { border: "inactiveBorder", icon: "iconSecondary" },
   grey: { fill: "greyButtonFill", icon: "greyButtonText" },
-  /** The main one of several. */
+  /** For the main action of a group. */
   primary: { fill: "positive", icon: "onPositiveIcon" },
 } satisfies Record<string, Look>;
 
@@ -29,7 +29,7 @@ interface Props {
   readonly onTap: () => void;
 }
 
-/** A round button with a caption. A few of them offer actions for the content above. */
+/** A round button with a caption. Used in small groups, for actions on the content above them. */
 export function RoundButton(props: Props) {
   const { icon, text, style = "outline", isActive, isEnabled = true, onTap } = props;
   const colors = useAppTheme();

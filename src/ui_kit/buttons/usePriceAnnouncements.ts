@@ -36,7 +36,7 @@ class PriceAnnouncer {
     this.say();
   }
 
-  /** If not, announces them again. */
+  /** Returns whether the player can have heard the current prices. If not, announces them again. */
   readonly ensureAnnounced = (): boolean => {
     const isAnnounced = this.isHeard || this.isAnswered;
     if (!isAnnounced) this.say();

@@ -47,7 +47,7 @@ function Cards<Item>(props: Props<Item>) {
   const keys = items.map(keyOf);
   const screen = useWindowDimensions();
   const [seen, setSeen] = useState(screen.width);
-  // Without a second card, no room for one to peek in.
+  // Leaves room for the edge of a second card, if there is one.
   const step = cardWidth === undefined ? seen - (count > 1 ? 2 : 1) * gap : cardWidth + gap;
   // Looping needs copies of some cards. If all cards are visible anyway, a copy would appear beside its
   // original.

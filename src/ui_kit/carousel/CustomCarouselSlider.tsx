@@ -31,7 +31,8 @@ export function CustomCarouselSlider<Item>(props: Props<Item>) {
   const { status, emptyText, errorText, onRetry } = props;
   const [index, setIndex] = useState(0);
   const isEmpty = items.length === 0;
-  // When new cards arrive, the title shows the first one at once.
+  // Resets the index while there are no cards, so that the title starts at the first one when new cards
+  // arrive.
   if (isEmpty && index !== 0) setIndex(0);
   const words = { empty: emptyText, error: errorText, content: title, loading: title };
   return (

@@ -108,7 +108,7 @@ export function useCarouselScroll(track: Track) {
     motion.current.start(() => setSliding(false));
   };
 
-  /** Otherwise a tap during the animation would stop it between two cards. */
+  /** Ends the animation at its card. Otherwise a tap would stop it between two cards. */
   const stop = () => {
     if (!isSliding) return;
     motion.current?.stop();

@@ -52,7 +52,7 @@ export function ChoiceChipStrip<Item>(props: Props<Item>) {
 }
 
 const styles = StyleSheet.create({
-  // Takes up 40 of the page, with touch targets of 44.
+  // 40 high in the layout, with touch targets of 44.
   strip: { height: 44, marginVertical: -2, flexGrow: 0 },
   content: { alignItems: "center", paddingHorizontal: 8, gap: 8 },
 });

@@ -1,4 +1,4 @@
-/** A drawing on a grid of 152: closed shapes, quiet lines, and one short stroke that catches the eye. */
+/** An illustration on a grid of 152: filled shapes, lines, and one short stroke in the accent colour. */
 interface Drawing {
   readonly shapes: string;
   readonly lines?: string;

@@ -59,7 +59,7 @@ function findError(props: Props, text: string, shown?: LimitError): LimitError |
   const amount = readNumber(text);
   if (text === "") return props.isOptional ? undefined : "EMPTIED";
   if (amount > maximum || amount < minimum) return "EXCEED_REMAINING";
-  // A typed "0" is meant as a limit of nothing.
+  // A typed "0" is a valid limit, not a missing one.
   if (amount === 0 && (allowsZero || partnerMinimum === 0)) return undefined;
   // Probably still typing, as in "0.0": keep the current error state.
   if (smallestAmount().times(10).gt(amount)) return allowsZero ? "EXCEED_REMAINING" : shown;

@@ -2,8 +2,9 @@ import { type ComponentRef, useCallback, useLayoutEffect, useRef, useState } fro
 import type { LayoutChangeEvent, View } from "react-native";
 
 /**
- * The height of the view that gets `ref` and `onLayout`. It is measured before the first frame is painted,
- * and `onLayout` alone would tell it after: what makes room for the view would jump.
+ * Measures the view that gets `ref` and `onLayout`. The height is known before the first frame is
+ * painted. `onLayout` alone would report it later, and the content that makes room for the view would
+ * jump.
  */
 export function useViewHeight(initial = 0) {
   const ref = useRef<ComponentRef<typeof View>>(null);

@@ -1,6 +1,6 @@
 import { ball, circle, dot, type IconDrawing } from "./IconDrawing";
 
-/** Icons of controls: arrows, marks and what a tap does. */
+/** Icons of controls: arrows, marks and actions. */
 export const controlIcons = {
   arrowBack: { lines: "M19.8 12H4.4M11 5.4 4.4 12l6.6 6.6", isDirectional: true },
   arrowForward: { lines: "M4.2 12h15.4M13 5.4l6.6 6.6-6.6 6.6", isDirectional: true },

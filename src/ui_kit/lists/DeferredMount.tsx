@@ -2,7 +2,7 @@ import { type ReactNode, startTransition, useState } from "react";
 import { useQueuedRender } from "./useQueuedRender";
 
 interface Props {
-  /** Shown until then. Give it the same height, so that the layout doesn't shift. */
+  /** Shown until the children mount. Give it their height, so that the layout doesn't shift. */
   readonly fallback?: ReactNode;
   /** Mounts with the page, not later. */
   readonly isFirst?: boolean;

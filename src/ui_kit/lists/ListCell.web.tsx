@@ -2,9 +2,9 @@ import { useLayoutEffect, useRef, useState } from "react";
 import { type LayoutChangeEvent, StyleSheet, View, type ViewProps } from "react-native";
 
 /**
- * The component of a list's cells. Browsers report a cell's size late: always to the latest `onLayout`,
- * since by then the cell may have another index, and a former one may be out of range. It also turns the
- * list's "left" into "start", which only phones do by themselves.
+ * The component of a list's cells. Browsers call `onLayout` late: by then the cell may have another
+ * index, and its former one may be out of range. So only the latest `onLayout` is called. Also turns the
+ * list's "left" into "start", which phones do by themselves.
  */
 export function ListCell({ onLayout, style, ...rest }: ViewProps) {
   const latest = useRef(onLayout);

@@ -21,7 +21,7 @@ class QueuedBatch extends BatchedUpdates {
     this.isQueued = true;
     const render = () => {
       this.deliver();
-      // By then the section has rendered.
+      // Continues once the section has rendered.
       this.stopPause = after(0, () => this.goOn());
     };
     this.dequeue = renderQueue.enqueue(render, true);

@@ -11,7 +11,7 @@ interface Props {
   readonly link?: { readonly text: string; readonly onTap: () => void; readonly testID?: string };
 }
 
-/** What the player should know before the page is used. One a page, at its top. */
+/** A notice for the top of a page, to be read before using it. At most one per page. */
 export function NoticeBox({ text, isWarning = false, link }: Props) {
   const { surface: backgroundColor } = useAppTheme();
   return (

@@ -41,8 +41,8 @@ const stay = 5000;
 const fading = { toValue: 0, duration: 300, easing: curves.linear, useNativeDriver };
 
 /**
- * In a busy list, the next arrow replaces most of them, so the animation is only created for those that
- * get to fade.
+ * In a busy list, most arrows are replaced before they fade, so the animation is only created when one
+ * does.
  */
 function Arrow({ isUp, isLarge, onGone }: ArrowProps) {
   const colors = useAppTheme();

@@ -24,7 +24,7 @@ interface Props {
 
 type Status = "loading" | "loaded" | "failed";
 
-/** Nearly all SVGs are logos. */
+/** Whether it's an SVG. Nearly all SVGs are logos. */
 export const isDrawing = (address: string) => /\.svg$/i.test(address);
 
 /** In points. Smaller pictures show no sign that they failed to load. */

@@ -3,7 +3,7 @@ import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { SectionNote } from "../rows/SectionNote";
 
 interface Props {
-  /** Of the next page of items. */
+  /** The load status of the next page of items. */
   readonly status: LoadStatus;
   /** A placeholder for one row. */
   readonly skeleton: ReactNode;

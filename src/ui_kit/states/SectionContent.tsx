@@ -7,7 +7,7 @@ interface Props {
   readonly status: LoadStatus;
   /** Whether there is no data to show, for whatever reason. */
   readonly isEmpty: boolean;
-  /** Holds the place of what is to come, in its shape. */
+  /** A placeholder with the shape of the content. */
   readonly skeleton: ReactNode;
   /** One sentence. Without it an empty section takes no space. */
   readonly emptyText?: string;

@@ -1,6 +1,6 @@
 import { createContext, useContext, useLayoutEffect } from "react";
 
-/** As a string, the sections below wait a second at most. For the two values see `ShortWait`. */
+/** With a string, the sections below wait for a second at most: see `ShortWait` for the two reasons. */
 export type SectionWait = boolean | "skeleton" | "aside";
 
 const Context = createContext<(wait: SectionWait) => void>(() => {});

@@ -26,7 +26,7 @@ function watchStrip(closest: number) {
       const widths = tabs.map(({ offsetWidth }) => offsetWidth);
       const gap = findTabGap(widths, strip.clientWidth, closest);
       tabs.forEach((tab, index) => {
-        // The first tab may have had a gap before, if it had a neighbour then.
+        // Also resets the first tab, which may have had another one before it.
         tab.style.marginInlineStart = index > 0 ? `${gap}px` : "";
       });
     });

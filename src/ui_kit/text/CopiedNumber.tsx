@@ -19,7 +19,7 @@ interface Props {
   readonly iconTestID?: string;
 }
 
-/** Enlarges the touch target of faint numbers, which are only 20 high. */
+/** Enlarges the touch target: the number's line is only about 20 high. */
 const usualSlop = { top: 12, bottom: 12, left: 12, right: 12 };
 
 /** A number that the player may have to tell the support. A tap copies it. */

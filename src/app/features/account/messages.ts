@@ -7,7 +7,7 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { row } from "../../RootControllers";
 import type { Feature } from "../Feature";
 
-/** What the operator writes to the player. */
+/** The operator's messages to the player. */
 export const messages: Feature = {
   register(services) {
     services.registerLazy(

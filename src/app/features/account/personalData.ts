@@ -8,7 +8,7 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { row } from "../../RootControllers";
 import type { Feature } from "../Feature";
 
-/** What the site knows of the player. */
+/** Editing the player's personal data. */
 export const personalData: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);

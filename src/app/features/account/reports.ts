@@ -6,7 +6,7 @@ import de from "@/features/account/reports/texts/de.json";
 import en from "@/features/account/reports/texts/en.json";
 import type { Feature } from "../Feature";
 
-/** What the player has won and lost. */
+/** Reports on sport stakes and winnings, and on the current session. */
 export const reports: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);

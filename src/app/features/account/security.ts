@@ -9,7 +9,7 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { row } from "../../RootControllers";
 import type { Feature } from "../Feature";
 
-/** What protects the account. */
+/** The player's password, passcode and biometrics. */
 export const security: Feature = {
   register(services) {
     services.registerLazy(

@@ -4,7 +4,7 @@ import de from "@/features/loyalty/levels/texts/de.json";
 import en from "@/features/loyalty/levels/texts/en.json";
 import type { Feature } from "../Feature";
 
-/** The levels of the programme in its newer form. */
+/** The page of the newer loyalty programme, with its levels. */
 export const levels: Feature = {
   routes: levelRoutes,
   texts: { en, de: () => de, ar: () => ar },

@@ -4,7 +4,7 @@ import de from "@/features/loyalty/shop/texts/de.json";
 import en from "@/features/loyalty/shop/texts/en.json";
 import type { Feature } from "../Feature";
 
-/** What points buy. */
+/** The shop in which players exchange loyalty points. */
 export const shop: Feature = {
   routes: shopRoutes,
   texts: { en, de: () => de, ar: () => ar },

@@ -4,7 +4,7 @@ import de from "@/features/loyalty/status/texts/de.json";
 import en from "@/features/loyalty/status/texts/en.json";
 import type { Feature } from "../Feature";
 
-/** What the player has earned, and what they ordered with it. */
+/** The player's loyalty points and level, and their orders in the loyalty shop. */
 export const status: Feature = {
   routes: statusRoutes,
   texts: { en, de: () => de, ar: () => ar },

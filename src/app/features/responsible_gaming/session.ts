@@ -12,7 +12,7 @@ import en from "@/features/responsible_gaming/session/texts/en.json";
 import { row } from "../../RootControllers";
 import type { Feature } from "../Feature";
 
-/** How long players play, and how they are reminded of it. */
+/** Limits on the session's length, and reality checks. */
 export const session: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);

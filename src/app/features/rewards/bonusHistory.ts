@@ -4,7 +4,7 @@ import de from "@/features/rewards/history/texts/de.json";
 import en from "@/features/rewards/history/texts/en.json";
 import type { Feature } from "../Feature";
 
-/** What came to the player's bonus money, and went. */
+/** The transactions of the player's bonus balance. */
 export const bonusHistory: Feature = {
   routes: bonusHistoryRoutes,
   texts: { en, de: () => de, ar: () => ar },

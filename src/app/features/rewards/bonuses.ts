@@ -4,7 +4,7 @@ import de from "@/features/rewards/bonuses/texts/de.json";
 import en from "@/features/rewards/bonuses/texts/en.json";
 import type { Feature } from "../Feature";
 
-/** What the player has been given for sport and casino. */
+/** The player's sport and casino bonuses. */
 export const bonuses: Feature = {
   routes: bonusRoutes,
   texts: { en, de: () => de, ar: () => ar },

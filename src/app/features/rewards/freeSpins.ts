@@ -4,7 +4,6 @@ import de from "@/features/rewards/free_spins/texts/de.json";
 import en from "@/features/rewards/free_spins/texts/en.json";
 import type { Feature } from "../Feature";
 
-/** Rounds of casino games that cost nothing. */
 export const freeSpins: Feature = {
   routes: freeSpinsRoutes,
   texts: { en, de: () => de, ar: () => ar },

@@ -12,7 +12,7 @@ import en from "@/features/rewards/promotions/texts/en.json";
 import { row } from "../../RootControllers";
 import type { Feature } from "../Feature";
 
-/** What the site's editors offer, and who takes part. */
+/** Promotions, and the player's participation in them. */
 export const promotions: Feature = {
   register(services) {
     services.registerLazy(

@@ -10,7 +10,7 @@ import en from "@/features/verification/gate/texts/en.json";
 import { row } from "../../RootControllers";
 import type { Feature } from "../Feature";
 
-/** What players may do only once the operator knows who they are. */
+/** Identity checks that block the app until the player has passed them. */
 export const gate: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);

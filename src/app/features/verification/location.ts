@@ -7,7 +7,7 @@ import en from "@/features/verification/location/texts/en.json";
 import { row } from "../../RootControllers";
 import type { Feature } from "../Feature";
 
-/** Where the player is. */
+/** Verifies the player's location, where the law requires it. */
 export const location: Feature = {
   register(services) {
     services.registerLazy(

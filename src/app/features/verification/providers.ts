@@ -7,7 +7,10 @@ import en from "@/features/verification/providers/texts/en.json";
 import { row } from "../../RootControllers";
 import type { Feature } from "../Feature";
 
-/** Outside services that verify players, and what players may do until then. */
+/**
+ * Third-party identity checks, and the limits on deposits and withdrawals until the player has passed
+ * one.
+ */
 export const providers: Feature = {
   register(services) {
     services.registerLazy(

@@ -19,7 +19,7 @@ const verificationNeeded = "27";
 
 export interface VerifierInputs extends ChallengeInputs {
   readonly answers: AnswerStream;
-  /** Sends a command past the queue, and only as long as this session lasts. */
+  /** Sends a command without queueing it, and only while this session is open. */
   readonly send: (command: Command, sid: string) => void;
   readonly currentSession: () => CorvexSession | undefined;
 }

@@ -11,7 +11,7 @@ const request = {
   timeout: 0,
 };
 
-/** Runs the page's own script as a browser would find it, and has the service's script load. */
+/** Runs the page's inline script, then calls `onRecaptchaLoad`, as the service's script would. */
 function load(version: 2 | 3, grecaptcha: object) {
   const events: unknown[] = [];
   const html = buildCaptchaPageHtml({ ...request, version }, "https://captcha.example");

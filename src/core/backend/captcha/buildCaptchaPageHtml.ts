@@ -30,7 +30,8 @@ const emit = (event) => callApp("recaptchaEvent", { ...event, requestId, nonce, 
 const emitToken = (token) => emit({ type: "token", token });
 const emitError = (error) => emit({ type: "error", error });
 window.onRecaptchaLoad = () => {${isVisible ? showBox : runUnseen}};
-// The service's first script loads a second one. In place of either, a provider may send a page.
+// The service's first script loads a second one. An internet provider that blocks the service may answer
+// with a web page instead of either.
 const missScript = () => emitError("google_script_not_loaded");
 addEventListener("error", ({ target }) => target.localName === "script" && missScript(), true);
 </script>

@@ -3,7 +3,7 @@ import { formatAmountIfEnabled } from "@/core/formats/formatAmountIfEnabled";
 import { asNumber } from "../../parsing/singleValues";
 import type { JsonObject } from "../protocol";
 
-/** The least and the most that may be staked, for the text of the error that refused a stake. */
+/** The minimum and maximum stake, for the text of an error that refused a stake. */
 export function parseStakeLimitError(code: string, errorData: JsonObject | undefined) {
   if (code !== "ClientDudStakeLimitError" || !errorData) return undefined;
   const min = asNumber(errorData.MinAllowedDudStake);

@@ -23,7 +23,7 @@ const known = new Map<string, Openness>();
 const maxKnown = 1000;
 
 function opennessOf(key: string): Openness {
-  // Messages are full of ids, which are no names.
+  // Numeric keys are ids of items. There are too many to cache, and they say nothing about the value.
   if (Number(key) >= 0) return "unknown";
   let openness = known.get(key);
   if (openness === undefined) {

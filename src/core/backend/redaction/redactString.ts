@@ -27,7 +27,7 @@ export function redactString(text: string): string {
     .replace(longValue, markLongValue);
 }
 
-// Better one harmless value too many ("spins", "country_code") than one secret too few.
+// Rather redacts some harmless values ("spins", "country_code") than shows a secret.
 const secretParts = /password|passcode|pin|code|token|cardnumber/;
 const secretWords = /(?:^| )(?:otp|cvv|cvc)(?: |$)/;
 

@@ -15,7 +15,7 @@ const dudBuilder = object({
 
 export const bettingOptions = object({
   possibleWinDecimals: decimals(3, integer),
-  multiplePossibleWinRoundMethod: integer(1), // 1 rounds, any other cuts off
+  multiplePossibleWinRoundMethod: integer(1), // 1: rounds up for some brands; otherwise down
   superDud: { enabled: boolean(), confirmation: { enabled: boolean() } },
   counterOffer: { enabled: boolean() },
   repeatDud: { enabled: boolean() },

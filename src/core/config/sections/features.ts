@@ -103,7 +103,7 @@ export const features = object({
   lowBalance: switchWith({ minimumBalance: decimal(10) }), // in the base currency
   kzq: featureSwitch(), // the token wallet
   doraVikWidget: featureSwitch(), // the lending market
-  // Who pays the money out. Header and footer are texts or keys of texts.
+  // The payment providers for withdrawals. Header and footer are texts or keys of texts.
   withdrawalProviders: switchWith({
     header: text(),
     items: list({ name: text(), src: text() }),

@@ -18,8 +18,8 @@ export const options = object({
   showCompetitionLogo: featureSwitch(),
   showTeamLogo: featureSwitch(),
   showTeamTShort: featureSwitch(), // team shirts
-  hideBannerIds: list(), // as texts: a number hides nothing
-  hidePromotionIds: list(), // the same
+  hideBannerIds: list(), // ids as texts: a number hides nothing
+  hidePromotionIds: list(), // ids as texts, too
   appBarTime: featureSwitch(),
   appBarVerificationEnabled: at("app_bar_verefication_enabled", featureSwitch()),
 });

@@ -105,7 +105,7 @@ export const userProfileSettings = object({
   personalInformation: switchWith({ values: personalInformation }),
   sessionDuration: switchWith({ ...offeredPeriods, popUp: featureSwitch() }),
   sessionInfo: featureSwitch(),
-  hasSessionTime: at("session_info", anyOther), // the law limits how long a player may stay
+  hasSessionTime: at("session_info", anyOther), // logs players out when their session time is used up
   sessionLimits: { autoLogout: boolean() },
   saferGambling: featureSwitch(),
   selfExclusion: switchWith(offeredPeriods),

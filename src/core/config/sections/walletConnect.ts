@@ -32,7 +32,7 @@ const readSettings = switchWith({
   tessaroWalletAppAndroidUrl: text(),
 });
 
-/** Login and registration with a crypto wallet, in builds that have what it takes. */
+/** Login and registration with a crypto wallet, in builds that support it. */
 export const walletConnect: typeof readSettings = (raw, path) => {
   const settings = readSettings(raw, path);
   return { ...settings, enabled: settings.enabled && buildSettings.hasCryptoWallets };

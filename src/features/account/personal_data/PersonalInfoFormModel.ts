@@ -94,14 +94,14 @@ export class PersonalInfoFormModel extends ChangeNotifier {
     for (const row of this.changedRows) this.sent.set(row.title, this.textOf(row));
   }
 
-  /** Call it when the backend has accepted them. The profile follows a moment later. */
+  /** Call it when the backend has accepted the changes. The profile follows a moment later. */
   takeSent() {
     for (const [title, text] of this.sent) this.taken.set(title, text);
     this.password = "";
     this.forgetSent();
   }
 
-  /** Call it when the backend hasn't saved them. */
+  /** Call it when the backend hasn't saved the changes. */
   forgetSent() {
     this.sent.clear();
     this.dropWhatIsNoChange();

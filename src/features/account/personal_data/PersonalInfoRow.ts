@@ -48,6 +48,6 @@ const canEdit = ({ value }: Facts, { editable, fillable }: ProfileFieldRule): bo
 /** Saved for good: only the support can correct it. */
 export const isLocked = ({ editor, fillable }: PersonalInfoRow): boolean => fillable && !editor;
 
-/** The site wants to know it, and the player can tell. */
+/** Whether the site asks for a value that the player hasn't entered yet, but can. */
 export const isMissing = ({ enabled, editor, value }: PersonalInfoRow): boolean =>
   enabled && editor !== undefined && value.trim() === "";

@@ -63,7 +63,7 @@ test("who corrects a mistyped address gets the code there, whatever becomes of t
     ["send_verification_code", { ...code, email: "an@b.test" }],
     ["send_verification_code", { ...code, email: "ann@b.test" }],
   ]);
-  // The answers arrive in the order of the requests. Nobody waits for the second.
+  // The answers arrive in the order of the requests. The third request has cancelled the second.
   backend.refuse("SEND_VERIFICATION_CODE", "1", "No such number.");
   expect([phone.state, phone.isSent, email.state]).toEqual(["codeSent", false, "codeSentLoading"]);
   backend.answer("SEND_VERIFICATION_CODE_3");

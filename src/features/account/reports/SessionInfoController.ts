@@ -4,7 +4,7 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
-/** The player's balance, stakes and wins since the login. */
+/** The player's balance at the login, and their stakes and profit since. */
 export interface SessionInfo {
   readonly startBalance: number;
   readonly totalStake: number;

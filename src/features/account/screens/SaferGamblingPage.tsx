@@ -9,7 +9,7 @@ import { MarkdownText } from "@/ui_kit/text/MarkdownText";
 const textOf = (name: string, strip = true) =>
   translate(`USER.USER_PAGE.SAFER_GAMBLING.${name}`, undefined, strip);
 
-/** Tools that help players to stay in control, and a link to the partner's page about it. */
+/** Advice on how to stay in control, and a link to the partner's page about it. */
 export function SaferGamblingPage() {
   const site = partnerUrl("/safer-gambling", "www");
   return (

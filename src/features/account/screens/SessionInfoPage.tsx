@@ -11,7 +11,7 @@ import { SessionInfoController } from "../reports/SessionInfoController";
 
 const keyOf = (name: string) => `USER.USER_PAGE.SESSION_INFO.${name}`;
 
-/** The player's balance, stakes and wins since the login. */
+/** The player's balance at the login, and their stakes and profit since. */
 export const SessionInfoPage = () => (
   <View style={styles.page}>
     <MainAppBar title={translate(keyOf("TITLE"))} />

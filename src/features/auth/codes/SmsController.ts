@@ -45,7 +45,8 @@ export class SmsController extends ChangeNotifier {
   /** Called when the page opens: a code has just been sent. */
   startCountdown() {
     if (this.nextCodeAt > Date.now()) return;
-    // If no SMS follows, the code was sent some other way, and can't be reused for another request.
+    // Empty unless `sendSmsToPhone` follows: a code sent in another way can't be reused for another
+    // request.
     this.lastPhone = "";
     this.nextCodeAt = Date.now() + partnerConfig().smsCodeActivePeriod * 1000;
     this.notify();

@@ -25,7 +25,7 @@ interface Props {
   readonly name: "LoginPage" | "LoginWidget";
 }
 
-/** What all login forms have below the name: password, "remember me" and the button. */
+/** The common part of all login forms: password, "remember me" and the button. */
 export function LoginFormFrame({ form, onSubmit, contact, children, name }: Props) {
   const session = useController(UserSessionController);
   const rememberMe = useController(UserSessionController, ({ rememberMe }) => rememberMe);

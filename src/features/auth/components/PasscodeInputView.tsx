@@ -12,7 +12,7 @@ import { useDigitRow } from "./useDigitRow";
 
 interface Props {
   readonly title: string;
-  /** Why the player has to enter it, if that isn't obvious. */
+  /** Why the player has to enter the passcode, if that isn't obvious. */
   readonly note?: string;
   readonly testID: string;
   /**

@@ -91,7 +91,7 @@ interface IconKeyProps {
 
 const IconKey = ({ icon, label, onTap }: IconKeyProps) => (
   <CustomTapArea label={label} onTap={onTap} hitSlop={8} style={styles.key}>
-    {/* The delete key points at the digits. These are never mirrored, so it isn't either. */}
+    {/* `AppIcon` mirrors the delete key in right-to-left languages. This undoes it, since the digits that the key points at aren't mirrored. */}
     <RtlMirror>
       <AppIcon name={icon} size={32} />
     </RtlMirror>

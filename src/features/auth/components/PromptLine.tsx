@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     flexWrap: "wrap",
     alignItems: "center",
-    // Without it, lines that may wrap stick to the top, over what is above.
+    // By default, lines that may wrap stay at the top.
     alignContent: "center",
     justifyContent: "center",
     columnGap: 6,

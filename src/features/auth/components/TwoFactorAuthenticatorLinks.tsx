@@ -17,7 +17,7 @@ const stores = {
   ios: { name: "MARKET_NAME_IOS", url: "https://apps.apple.com/app/id388497605" },
 };
 
-/** The ways to add the account to an authenticator app. */
+/** The steps to add the account to an authenticator app, and the key for it. */
 export function TwoFactorAuthenticatorLinks(key: AuthenticatorKeyProps) {
   const store = stores[runningPlatform];
   return (

@@ -18,7 +18,7 @@ import { SecurityOffer } from "./SecurityOffer";
 
 const triesAllowed = 3;
 
-/** In ms after the login. */
+/** When to offer a passcode, in ms after the login. */
 const offerPause = 2000;
 
 type Session = Pick<

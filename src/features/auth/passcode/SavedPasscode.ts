@@ -14,7 +14,10 @@ const keys = {
   wrongEntries: "PASS_CODE_WRONG_ENTRIES",
 };
 
-/** The stored passcode. The keystore has only its hash and salt, the preferences what belongs to it. */
+/**
+ * The stored passcode. Only its hash and salt are in the keystore; the preferences have its accounts and
+ * settings.
+ */
 export class SavedPasscode {
   constructor(
     private readonly secrets: SecretStore,

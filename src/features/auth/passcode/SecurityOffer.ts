@@ -11,7 +11,10 @@ import type { PasscodeController } from "./PasscodeController";
 
 const versionKey = "PASS_CODE_BUILD_VERSION";
 
-/** Offers players a passcode or biometrics, once for each version of the app. */
+/**
+ * Offers players a passcode, and then biometrics, if their phone has these: once for each version of the
+ * app.
+ */
 export class SecurityOffer {
   constructor(
     private readonly passcode: PasscodeController,

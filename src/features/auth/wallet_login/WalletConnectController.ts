@@ -144,7 +144,10 @@ export class WalletConnectController extends ChangeNotifier {
     return this.isSent;
   }
 
-  /** For the registration form: submitting it without the wallet cancels whatever waits for that. */
+  /**
+   * For the registration form: submitting it without the wallet cancels a connection or login with the
+   * wallet that is under way.
+   */
   letPass(): boolean {
     this.stop();
     return true;
@@ -280,7 +283,9 @@ export class WalletConnectController extends ChangeNotifier {
 const isNobodysWallet = ({ errorCode, errorText }: CustomCorvexAnswer) =>
   errorCode === "-1001" || errorText.includes("ClientNotFound");
 
-/** Only for sites that ask new players for more. */
+/**
+ * Opens the welcome page, if the site wants new players to verify, deposit or complete their profile.
+ */
 function openRegistrationSuccess() {
   const { verify, deposit, profile } = siteConfig().features.reg2DepAlert;
   if (verify || deposit || profile) openPage("RegistrationSuccessScreen");

@@ -39,7 +39,7 @@ function open(...bets: Json[]) {
   backend.answer("GET_BOOKING_BY_ID", { details: { id: 77, bets } });
 }
 
-/** The backend still has these, at a price of 3. */
+/** The backend still offers these outcomes, at a price of 3. */
 function offer(...eventIds: number[]) {
   const game = eventIds.map((id) => {
     const event = { [id]: { id, price: 3 } };

@@ -54,6 +54,6 @@ export class SlipFiller extends BetslipPart {
   }
 }
 
-/** Says why the bets can't be had. */
+/** Shows an alert with the reason why the bets can't be loaded. */
 export const refuse = (subtitle: string) =>
   showAlert(translate("DUD_BOOKING.ERROR_ALERT.TITLE"), { style: "destructive", subtitle });

@@ -15,7 +15,7 @@ interface BookedBet {
 
 export type BookingModel = readonly BookedBet[];
 
-/** Throws if they can't be read. */
+/** Throws if the bets can't be read. */
 export const readBooking = (details: Json | undefined): BookingModel =>
   (isJsonObject(details) ? readList(details.bets) : []).map(readObject).map(readBet);
 

@@ -40,7 +40,7 @@ function setPrice(eventId: number, price: number) {
   const data = { sport: { 1: { id: 1, competition: { 2: { id: 2, game } } } } };
   backend.answer(`${eventId}`, { subid: `of ${eventId}`, data });
   backend.push(`of ${eventId}`, data);
-  // The slip follows prices once a frame.
+  // Prices in the slip are updated once per frame.
   vi.advanceTimersToNextFrame();
 }
 

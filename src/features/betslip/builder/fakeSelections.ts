@@ -20,7 +20,8 @@ function readFakeSelection(raw: JsonObject): BetslipSelection {
   const eventId = numberOf(raw.SelectionId);
   const price = new Decimal(numberOf(raw.SelectionPrice, 1));
   return {
-    // Its game has no id, since it has no page. The negative one keeps games apart.
+    // The answer has no game id. The negative event id stands in for it, so that each outcome counts as
+    // a game of its own.
     ...createSelection({ eventId, gameId: -eventId, price: 0 }),
     eventType: "fake",
     // There is no subscription for it: these are all data that it will get.

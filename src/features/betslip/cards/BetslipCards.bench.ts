@@ -7,7 +7,7 @@ import { type BetslipSelection, createSelection } from "../BetslipSelection";
 import { BetslipCards } from "./BetslipCards";
 import { combinationReturns } from "./combinationReturns";
 
-// 20 outcomes of as many games, in a slip that offers all kinds of bets for them.
+// Measures a slip with 20 outcomes of different games, on a tab with all kinds of bets.
 
 let lastByte = 0;
 const fillBytes = (bytes: Uint8Array) => bytes.map(() => ++lastByte % 256);

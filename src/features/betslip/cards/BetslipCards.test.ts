@@ -94,7 +94,7 @@ describe("what the player has entered", () => {
     betslip.picks.remove([5]);
     const former = { minSize: 2, maxSize: 2, betCount: 6 };
     expect(cardOf("system")).toMatchObject(former);
-    // Chosen while there were five.
+    // The player chose this size while there were still five outcomes: it's ignored.
     betslip.cards.setSystemSize(cardOf("system").id, 4);
     expect(cardOf("system")).toMatchObject(former);
   });
@@ -161,7 +161,7 @@ describe("the tab", () => {
     betslip.edited.begin({ dudId: 7, cashOutAmount, eventIds: [1, 2] });
     expect(betslip.cards.tabState.items.map(({ tab }) => tab)).toEqual(["multipleTab"]);
     expect(cardOf("multiple")).toMatchObject({ edited: { dudId: 7 }, switchers: [] });
-    // The former bet's value is stake enough, and isn't paid from the balance.
+    // The placed bet's cash-out value counts towards the minimum stake, and isn't paid from the balance.
     setCurrentCurrency("EUR");
     setPartnerConfig({ ...defaultPartnerConfig, minDudStakes: { EUR: new Decimal(10) } });
     for (const amount of ["", "0.1", "95"]) {

@@ -30,11 +30,11 @@ export class BetslipCards extends BetslipPart {
   list: readonly DudCard[] = [];
   /** A problem with all cards together, which keeps them from being placed. */
   problem: Problem | undefined;
-  /** The other tabs' cards wait here with their stakes. */
+  /** The cards of all tabs, with what the player has entered. */
   private readonly store = new CardStore();
   private readonly tabs = new TabChoice();
   private lastTabs = this.tabs.state;
-  /** What the cards were last checked against. */
+  /** The context that the cards were last validated against. */
   private context = emptyContext;
 
   override start() {
@@ -50,7 +50,9 @@ export class BetslipCards extends BetslipPart {
     return this.tabs.state;
   }
 
-  /** Whether some outcomes can't be bet on until there are more of others beside them. */
+  /**
+   * Whether the slip has outcomes that can only be bet on together with others, and too few of those.
+   */
   get hasTooFewCombinable(): boolean {
     return hasTooFewCombinableSelections(this.betslip.selections);
   }
@@ -73,7 +75,8 @@ export class BetslipCards extends BetslipPart {
     const system = this.list.find((card) => card.type === "system");
     if (system && systemMinCount) this.setSystemSize(system.id, systemMinCount);
     if (!eachWay) return;
-    // The switch appears once the backend's data say that the outcomes allow it.
+    // Turned on already, though the switch only appears once the backend's data say that the outcomes
+    // allow it.
     const meant = this.list.filter((card) => dudTypes[card.type].code === type);
     for (const { id } of meant) this.setSwitcher(id, "eachWaySwitcher", true);
   }
@@ -166,7 +169,10 @@ export class BetslipCards extends BetslipPart {
     });
   }
 
-  /** Checks all cards again, since the player, their money or the bet being changed is another one. */
+  /**
+   * Validates all cards again after a change of the player, their balance, or the placed bet that
+   * they're changing.
+   */
   private checkAll() {
     this.context = this.betslip.context;
     this.store.changeAll((card) => this.check(card));

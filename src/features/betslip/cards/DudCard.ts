@@ -14,7 +14,7 @@ export interface Problem {
   readonly discreetKey?: string;
 }
 
-/** A multiple that the backend has put together, and what it wins on top. */
+/** A ready-made multiple from the backend, with its bonus. */
 export interface PredefinedMultiple {
   readonly id: string;
   readonly name?: string;

@@ -27,5 +27,7 @@ export interface ProfitBoosterItemModel extends Bonus {
   readonly maxDudAmount: Decimal;
 }
 
-/** What the backend offers for a card: the player may use one. */
+/**
+ * A free bet or profit boost that the backend offers for a card. The player can use one for each card.
+ */
 export type BonusItem = FreeDudItemModel | ProfitBoosterItemModel;

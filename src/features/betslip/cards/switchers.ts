@@ -1,6 +1,6 @@
 import type { BonusItem } from "./bonusItems";
 
-/** What changes how a bet's stake is paid, or what the bet pays. */
+/** The switches on a bet's card. They change how the stake is paid, or what the bet pays. */
 export type CouponSwitcher =
   | "targetBalanceSwitcher"
   | "counterOfferSwitcher"
@@ -10,7 +10,7 @@ export type CouponSwitcher =
   | "bonusMoneySwitcher"
   | "useTheOnlyBonusBalanceSwitcher";
 
-/** What there is to choose from for a switcher that needs a choice. */
+/** The free bets or boosts that the player can choose from after turning on a switcher. */
 export interface SelectableParameterModel {
   readonly selections: readonly BonusItem[];
   readonly selectedItem?: BonusItem;

@@ -21,7 +21,7 @@ export function validateDudCard(context: BetslipContext, card: DudCard): DudCard
     selectionsProblem:
       validateCardSelections(card.type, card.selections) ??
       findBadOffer(card) ??
-      // The bet builder's bets replace no other: the player would have both.
+      // A bet of the bet builder can't replace a placed bet: the player would end up with both.
       (isBuilt(card) && card.edited ? { key: "COUPON.OUTCOMES_CANNOT_BE_COMBINED" } : undefined) ??
       (awaitsOdds(card) ? { key: "" } : undefined),
     stakeProblem: hasStake ? validateStake(context, card) : undefined,

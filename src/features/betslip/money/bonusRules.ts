@@ -13,7 +13,7 @@ const lowestOdds = new Decimal(1);
 /** False for starting prices. */
 export const isKnown = (odds: Decimal): boolean => odds.gt(lowestOdds);
 
-/** What the accumulator bonus depends on. */
+/** The rules for accumulator bonuses, and the outcomes that may not count towards one. */
 export interface BonusTerms {
   readonly rules: readonly SportBonusRule[];
   /** Outcomes with a boosted price, by game id. With some partners they don't count towards a bonus. */

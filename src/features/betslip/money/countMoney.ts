@@ -6,7 +6,7 @@ import type { BonusTerms } from "./bonusRules";
 import { computePotentialWin } from "./potentialWin";
 import { computeGamingTax, computeWinningsTax, type WinningsTax } from "./taxes";
 
-/** What a bet costs, and what it brings if all its outcomes win. Amounts have all their digits. */
+/** What a bet costs, and what it pays if all its outcomes win. Amounts aren't rounded. */
 export interface CardMoney {
   readonly totalStake: Decimal;
   /** 0 if there is none. */

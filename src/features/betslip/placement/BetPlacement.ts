@@ -56,7 +56,7 @@ export class BetPlacement extends BetslipPart {
     this.bonuses.followBonuses(lists);
   }
 
-  /** From the tap to the answer. */
+  /** True from the tap until the backend's answer. */
   get isPlacing(): boolean {
     return this.requests.isAnyUnderWay;
   }
@@ -86,8 +86,8 @@ export class BetPlacement extends BetslipPart {
   }
 
   /**
-   * The order id for these outcomes. If they share one with an order of unknown outcome, it's that
-   * order's id: the bet may be the same again, so the player is asked first.
+   * The order id for a bet on these outcomes. If an earlier order got no answer and has one of the
+   * outcomes, too, returns its id: the bet may be the same, so the player is asked first.
    */
   private nameOrder(eventIds: readonly number[]): string {
     const { orders, requests } = this;

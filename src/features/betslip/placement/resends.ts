@@ -8,8 +8,8 @@ import { type DudCard, isCardValid } from "../cards/DudCard";
 import { isSwitchOn, type SwitcherParameterModel } from "../cards/switchers";
 import { validateDudCard } from "../cards/validateDudCard";
 
-// What can be done after a refusal. All functions take the cards as sent, since the slip may have
-// changed.
+// Resending bets that the backend has refused. All functions take the cards as sent, since the slip may
+// have changed.
 
 type Cards = readonly DudCard[];
 

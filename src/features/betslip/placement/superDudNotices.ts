@@ -1,7 +1,7 @@
 import { showToast, type ToastType } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 
-/** The state of a super bet after the bookmaker's review. */
+/** The state of a super bet: under review by the bookmaker, or decided. */
 export type SuperDudNotificationType = "underVerification" | "accepted" | "rejected";
 
 interface Notice {

@@ -37,14 +37,15 @@ export class QuickBet extends BetslipPart {
   }
 
   override start() {
-    // Turns it off when the player changes: one player's stake must not be bet with another's money.
+    // Turns quick bet off when the player changes: one player's stake must not be bet with another's
+    // money.
     const follow = () => {
       if (this.settings !== noQuickDud && !this.isOfThisPlayer) this.switchOff();
     };
     this.own(this.betslip.addListener(follow));
   }
 
-  /** Whether the site has it, and the player is logged in. */
+  /** Whether the site has quick bet, and the player is logged in. */
   get isOffered(): boolean {
     return (
       siteConfig().bettingOptions.bettingModes.quickDud.enabled && this.betslip.context.isLoggedIn

@@ -14,7 +14,7 @@ import { useSlipEnd } from "../components/sheet/useSlipEnd";
 
 interface SlipView {
   readonly title: string;
-  /** Missing for the slip itself. */
+  /** The page that this tab shows; `undefined` for the slip itself. */
   readonly page?: PageName;
 }
 

@@ -77,7 +77,7 @@ export class BetslipSheet extends BetslipPart {
     }
   }
 
-  /** Shows the bar with the first outcome, and hides it with the last. */
+  /** Shows the bar when the first outcome is added, and hides it when the last one is removed. */
   private follow() {
     const isEmpty = this.betslip.selections.length === 0;
     if (this.viewState === "empty" || (isEmpty && !this.viewState.startsWith("quick"))) {

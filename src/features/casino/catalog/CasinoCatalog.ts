@@ -12,7 +12,7 @@ import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { CasinoGamePages } from "./CasinoGamePages";
 
 /**
- * The catalogue's view with the games of a half. Slots have none: they're what the whole catalogue
+ * The catalogue's view with the games of a lobby. Slots have none: they're what the whole catalogue
  * lists.
  */
 const views: Readonly<Record<CasinoLobby, number | undefined>> = { slots: undefined, live: 28 };
@@ -21,7 +21,7 @@ const views: Readonly<Record<CasinoLobby, number | undefined>> = { slots: undefi
 export class CasinoCatalog {
   constructor(private readonly cms: CmsClient) {}
 
-  /** The games that match the query, or all of that half. Sends no request yet. */
+  /** The games of a lobby that match the query, or all of them. Sends no request yet. */
   pages(kind: CasinoLobby, query: HttpQuery = {}): CasinoGamePages {
     return new CasinoGamePages((page, signal) =>
       this.fetchPage(cmsPageUrl(page, views[kind]), query, signal),
@@ -64,7 +64,7 @@ export class CasinoCatalog {
     }
   }
 
-  /** A list without pages, such as the categories or the providers of a half. */
+  /** A lobby's categories or providers, in a list without pages. */
   fetchList(kind: CasinoLobby, name: "categories" | "providers", signal: AbortSignal) {
     const view = views[kind];
     const path = view === undefined ? name : `views/${view}/${name}`;
@@ -72,7 +72,7 @@ export class CasinoCatalog {
   }
 }
 
-/** Belongs to every request for games: which picture format to send. */
+/** Query parameters of every request for games: whether pictures may come in modern formats. */
 export const imageQuery = (): HttpQuery => ({
   use_modern_src: siteConfig().casino.modernImage ? 1 : 0,
 });

@@ -39,7 +39,7 @@ test("loads page by page, without duplicates, and counts all games", async () =>
   pages.start();
   pages.loadMore();
   expect(asked.map(({ page }) => page)).toEqual([1]);
-  // One of them can't be read.
+  // Game 13 can't be parsed.
   asked[0]?.answer(range(1, 24), 50);
   await settle();
   expect(takeErrors()).toHaveLength(1);
@@ -95,7 +95,7 @@ test("retries a failed page, and keeps the loaded ones", async () => {
 test("loads each page once, however many games are left out, and the last one again once it has grown", async () => {
   const { pages, asked, settle, ids } = openPages();
   pages.start();
-  // The others aren't for this country.
+  // Only 20 of the page's 24 games: the catalogue leaves out those that aren't for this country.
   asked[0]?.answer(range(101, 20), 30);
   await settle();
   pages.loadMore();
@@ -122,7 +122,7 @@ test("loads each page once, however many games are left out, and the last one ag
 test("refreshing a complete list doesn't load beyond its last page", async () => {
   const { pages, asked, settle } = openPages();
   pages.start();
-  // The others aren't for this country.
+  // Only 20 of the page's 24 games: the catalogue leaves out those that aren't for this country.
   asked[0]?.answer(range(101, 20), 48);
   await settle();
   pages.loadMore();

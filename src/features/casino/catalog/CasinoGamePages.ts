@@ -31,8 +31,8 @@ export class CasinoGamePages extends ChangeNotifier {
   /** Aborts the running request. There's never more than one. */
   private cancel?: Disposer;
   /**
-   * The list came near its end while a request was running. It reports that only once, so `refresh`
-   * loads more afterwards.
+   * The player has scrolled near the end while a request was running. `FlashList` reports that only
+   * once, so `refresh` loads more afterwards.
    */
   private isMoreWanted = false;
   /** The list has been shown. */

@@ -7,7 +7,7 @@ const offerTime = 3000;
 
 /** The one casino game, of all lists, that the player has tapped and may now start. */
 export class TileSelection extends ChangeNotifier {
-  /** Empty if none is. */
+  /** Id of the tapped game; empty if there's none. */
   gameId = "";
 
   private stopWaiting?: Disposer;

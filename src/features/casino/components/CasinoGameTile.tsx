@@ -20,7 +20,7 @@ interface Props {
   readonly game: CasinoGame;
   /** The list's name in analytics. */
   readonly place: string;
-  /** Four in a row leave no room for more than the name. */
+  /** For tiles in rows of four: leaves out badges and bet limits, which have no room there. */
   readonly isSmall?: boolean;
   /** Shows only the picture, for places that have the name beside it. */
   readonly isBare?: boolean;
@@ -101,7 +101,8 @@ const styles = StyleSheet.create({
   tile: { flex: 1 },
   picture: { flex: 1, borderRadius: 5, overflow: "hidden" },
   overlay: { ...StyleSheet.absoluteFill, bottom: 32, borderRadius: 5, overflow: "hidden" },
-  // Its picture is too low for two buttons.
+  // For small tiles, whose picture is too low for two buttons, and for bare ones, which have no name
+  // below.
   wholeTile: { bottom: 0 },
   star: { position: "absolute", top: 6, end: 6 },
   smallStar: { position: "absolute", top: 3, end: 3 },

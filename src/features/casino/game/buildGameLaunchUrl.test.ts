@@ -25,7 +25,7 @@ const fun = rest.replace("MODE", "fun");
 test.each([
   ["1001", "real", `${start}1001${real}&token=secret`],
   ["1001", "fun", `${start}1001${fun}`],
-  // From a link.
+  // An id from a link may hold any text, and must not add parameters.
   ["5&token=mine#\ud800", "fun", `${start}5%26token%3Dmine%23%EF%BF%BD${fun}`],
 ] as const)("game %j for %s", (gameId, mode, url) => {
   expect(buildGameLaunchUrl({ gameId, mode, logo })).toBe(url);

@@ -1,4 +1,4 @@
 import { runningPlatform } from "@/core/platform/runningPlatform";
 
-/** The phone's kind, in the numbers of the game servers. */
+/** The game servers' code for this phone's platform. */
 export const gameDeviceType = runningPlatform === "ios" ? 2 : 4;

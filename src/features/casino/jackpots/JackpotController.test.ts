@@ -167,7 +167,7 @@ test("disconnects while no jackpot is visible, and keeps the last amounts", () =
   answer("GET_EXTERNAL_JECKPOTS", []);
   for (const ids of [[7], []]) answer("GET_JECKPOTS_MAIN", ids);
   grow(7, 1);
-  // A page with jackpots may open at any moment.
+  // Still connected: a page with jackpots may open at any moment.
   expect([shown(), connection]).toEqual([[["7", 1]], "open"]);
   const dispose = jackpots.watch();
   vi.advanceTimersByTime(60_000);

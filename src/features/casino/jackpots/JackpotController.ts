@@ -38,7 +38,10 @@ const pauseDelay = 10_000;
  * unsubscribe, so it's disconnected at other times, and the last amounts stay.
  */
 export class JackpotController extends ChangeNotifier {
-  /** The charity's jackpots; unset until the feed has listed them, or can't be reached. */
+  /**
+   * The site's charity fund, which the feed lists as jackpots; unset until the feed has listed it, or
+   * can't be reached.
+   */
   weCareJackpots?: Jackpots;
   /** Jackpots of the game providers and the partner's own, by id, as far as their amounts are known. */
   mergedPools: ReadonlyMap<string, Jackpot> = new Map();
@@ -69,7 +72,8 @@ export class JackpotController extends ChangeNotifier {
   start() {
     this.own(this.feed.answers.addListener((message) => this.handleJackpotMessage(message)));
     this.own(
-      // Sent after a login: from then on the player's own currency counts.
+      // These balances are requested after each login: jackpots then have to be in the player's
+      // currency.
       this.backend.answers.addListener(({ rid, error }) => {
         if (rid === "GET_CHILDREN_BALANCES" && !error) this.ask();
       }),

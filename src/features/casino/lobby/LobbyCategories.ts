@@ -19,7 +19,7 @@ import {
 } from "./CasinoCategory";
 import { FirstPages } from "./FirstPages";
 
-/** One half of the casino, by category. It only loads while it's shown. */
+/** The games of a lobby, by category. They only load while it's shown. */
 export abstract class LobbyCategories extends ChangeNotifier {
   /** The tabs; the same list until one of them changes. */
   categories: readonly CasinoCategory[] = [];

@@ -1,7 +1,7 @@
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { ProductGames } from "./ProductGames";
 
-/** Live draws and dealers from a studio, to bet on. */
+/** TV games: draws and dealers, live from a studio. */
 export class TvGamesController extends ProductGames {
   constructor(catalog: CasinoCatalog) {
     super(catalog, 54);

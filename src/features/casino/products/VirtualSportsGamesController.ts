@@ -1,7 +1,7 @@
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { ProductGames } from "./ProductGames";
 
-/** Computed races and matches. */
+/** Virtual sports: simulated races and matches. */
 export class VirtualSportsGamesController extends ProductGames {
   constructor(catalog: CasinoCatalog) {
     super(catalog, 35);

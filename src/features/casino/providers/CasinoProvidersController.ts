@@ -4,7 +4,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { type CasinoProvider, readCasinoProviders } from "./CasinoProvider";
 
-/** The providers of a half of the casino, and which ones the player has picked. */
+/** The providers of a lobby's games, and which ones the player has picked. */
 export class CasinoProvidersController extends ChangeNotifier {
   readonly providers: HttpResource<readonly CasinoProvider[]>;
   /** Names, in the order in which they were picked. */

@@ -3,7 +3,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import type { CasinoGamePages } from "../catalog/CasinoGamePages";
 
-/** All games of some providers in a half of the casino. */
+/** All games of some providers in a lobby. */
 export class ProviderGamesController extends ChangeNotifier {
   games?: CasinoGamePages;
 

@@ -9,7 +9,7 @@ import { every } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { CasinoGamePages } from "../catalog/CasinoGamePages";
 
-/** They notify when another player logs in, or the same one again after a reconnect. */
+/** When these notify, another player has logged in, or the same one again after a reconnect. */
 interface Surroundings {
   readonly session: Pick<UserSessionController, "follow">;
   readonly audience: Pick<ContentAudience, "player" | "addListener">;
@@ -17,7 +17,7 @@ interface Surroundings {
 
 interface Choice {
   readonly fetchGames: (signal: AbortSignal) => Promise<readonly Json[]>;
-  /** Not chosen for one player. There are always some, so an empty answer is retried. */
+  /** The games are the same for all players. There are always some, so an empty answer is retried. */
   readonly isForAll?: boolean;
 }
 

@@ -9,7 +9,7 @@ import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { ChosenGames } from "./ChosenGames";
 import { fetchNamedGames, type NamedGames } from "./fetchNamedGames";
 
-/** Games of the whole casino, or of one half. */
+/** Games of the whole casino, or of one lobby. */
 type RecentGamesKind = "all" | "live" | "slots";
 
 /** The backend's category ids. */

@@ -164,7 +164,7 @@ test("top games retry every ten seconds until there are some, while they're watc
   expect(asked).toHaveLength(3);
   answer = () => [{ id: 1 }];
   await vi.advanceTimersByTimeAsync(60_000);
-  // A login doesn't change them.
+  // Top games are the same for all players: a login doesn't reload them.
   player.load();
   expect([await shown(topSlots), asked.length]).toEqual([["1"], 4]);
   dispose();

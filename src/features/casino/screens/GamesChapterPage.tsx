@@ -7,7 +7,7 @@ import { GamesPageSkeleton } from "@/ui_kit/skeletons/casinoSkeletons";
 import { ChapterGamesController } from "../products/ChapterGamesController";
 import { ProductGamesView } from "../products/components/ProductGamesView";
 
-/** The site's "Games": casino games outside the lobbies, with a tab for each provider. */
+/** The site's "Games": casino games outside the lobbies, in one list with a search field. */
 export const GamesChapterPage = ({ arguments: titled }: PageProps<"GamesChapterPage">) => (
   <View style={styles.page}>
     <MainAppBar

@@ -4,7 +4,7 @@ import { buildProductLaunchUrl } from "../products/buildProductLaunchUrl";
 import { PlayersFrame } from "../products/components/PlayersFrame";
 import { ProductPage } from "../products/components/ProductPage";
 
-/** The game of predictions. */
+/** A game in which players predict results. */
 export const PredictorPage = ({ arguments: titled, close }: PageProps<"PredictorPage">) => (
   <ProductPage title={titled?.title || translate("TOP.PREDICTOR_BUTTON")}>
     <PlayersFrame

@@ -9,7 +9,7 @@ import { TvGamesSkeleton } from "@/ui_kit/skeletons/casinoSkeletons";
 import { ProductGamesView } from "../products/components/ProductGamesView";
 import { TvGamesController } from "../products/TvGamesController";
 
-/** Games from a studio. A link can select the tab of a provider, even while the page is open. */
+/** TV games. A link can select the tab of a provider, even while the page is open. */
 export function TvGamesPage({ arguments: titled }: PageProps<"TvGamesPage">) {
   const { key } = useChosenTab("tvGamesIndex");
   return (

@@ -6,7 +6,7 @@ import { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { CasinoSearchController } from "./CasinoSearchController";
 
 interface GamesRequest {
-  /** The half and the page's number. */
+  /** The lobby and the page's number. */
   readonly page: string;
   readonly query: HttpQuery;
   readonly signal: AbortSignal;

@@ -33,7 +33,7 @@ export class CasinoSearchController extends ChangeNotifier {
     super();
   }
 
-  /** Limits the search to some providers or one half. */
+  /** Limits the search to some providers or one lobby. */
   lookIn(place: SearchPlace) {
     this.place = place;
   }

@@ -11,7 +11,7 @@ export interface SearchPlace {
 }
 
 /**
- * A paged list of the games whose name contains the text: first those of the first half, then those of
+ * A paged list of the games whose name contains the text: first those of the first lobby, then those of
  * the next.
  */
 export function findGames(catalog: CasinoCatalog, place: SearchPlace, text: string) {
@@ -26,7 +26,7 @@ export function findGames(catalog: CasinoCatalog, place: SearchPlace, text: stri
   let half = 0;
   let page = 1;
   return new CasinoGamePages(async (_, signal) => {
-    // The first pages of all halves together tell the total.
+    // The first page of each lobby tells how many games it has, so the total needs all of them.
     for (const lobby of lobbies.slice(first.length)) first.push(await ask(lobby, 1, signal));
     const games = [];
     for (let isLast = true; isLast && half < lobbies.length; ) {

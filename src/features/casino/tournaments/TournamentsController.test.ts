@@ -76,7 +76,7 @@ test("shows what can be read and what the casino offers, and what's there while 
 test.each([
   [["2"], [2]],
   [null, []],
-  // An answer that makes no sense leaves none out.
+  // A malformed answer leaves out no tournament.
   [[{ id: 2 }], [2, 3]],
 ])("of two tournaments, a casino that offers %j has %j", async (offered, shown) => {
   const cms = { fetchCmsJson: async () => offered } as unknown as CmsClient;

@@ -102,7 +102,10 @@ export class TournamentsController extends ChangeNotifier {
     return this.joins.isUnderWay(id);
   }
 
-  /** May cost money, so call it only from the tap itself. `place` is its name in analytics. */
+  /**
+   * May cost money, so call it only from the tap itself. `place`: where the player has tapped, for
+   * analytics.
+   */
   join(tournament: Tournament, place: string) {
     const { id, name } = tournament;
     if (this.hasJoined(tournament)) return;

@@ -6,7 +6,10 @@ import { SupportChatPage } from "../components/SupportChatPage";
 import { wrapHtmlDocument } from "../support/wrapHtmlDocument";
 import { findAssistantChat } from "./findAssistantChat";
 
-/** A program that looks for bets, and puts into the betslip what the player likes of them. */
+/**
+ * The betting assistant: a chatbot that suggests bets, and adds those that the player accepts to the
+ * betslip.
+ */
 export function AssistantTalk() {
   const betslip = useController(BetslipController);
   // Read once: a change of settings must not end the conversation.

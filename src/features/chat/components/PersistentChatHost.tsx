@@ -13,7 +13,7 @@ import { ChatPanel } from "./ChatPanel";
 import { RoundChatButton } from "./RoundChatButton";
 import { useSupportAhead } from "./useSupportAhead";
 
-/** All pages and, over them, the chats' menu and every chat opened since the login. */
+/** All pages and, over them, the chats' menu and every chat opened since the last logout. */
 export function PersistentChatHost({ children }: { readonly children: ReactNode }) {
   const coversPage = useController(ChatWidgetController, (chat) => chat.coversPage);
   const isNeeded = useController(

@@ -8,7 +8,7 @@ import { hasSupport } from "../support/findOutsideSupport";
 
 export interface Chat {
   readonly name: ChatName;
-  /** Text key of whom one talks to. */
+  /** Text key of the chat's name. */
   readonly title: string;
   readonly icon: IconName;
   /** If false, guests are asked to log in first. */

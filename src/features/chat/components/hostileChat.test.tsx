@@ -69,7 +69,7 @@ const links = [
 ].map((place) => `https://${place}`);
 
 const orders = [
-  // What leads to a game, as a part of something else
+  // Links to a game of the site, hidden in other sites' addresses
   ...[`?${game}`, `?to=/${game}`, `#/${game}`, `en/${game}`, `${game}x`, `x${game}`].map(
     (path) => `https://evil.test/${path}`,
   ),

@@ -9,8 +9,8 @@ interface ChatEligibility {
 }
 
 /**
- * Which of the conditions for writing to others a player meets. Without any deposit, there's none to
- * renew.
+ * Whether the player meets the two conditions for writing in the players' chat. Players who have never
+ * deposited meet the second one, too.
  */
 export function readChatEligibility({
   profile,

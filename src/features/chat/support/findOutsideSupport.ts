@@ -14,7 +14,10 @@ interface Visitor {
 
 type OpenSupport = (visitor: Visitor) => void;
 
-/** Returns what opens the site's support; `undefined` where that's a web page over the app's own. */
+/**
+ * Returns a function that opens support outside the app's chat panel: in a provider's SDK, or on a web
+ * page. `undefined` if support uses the panel, or if the site has none.
+ */
 export const findOutsideSupport = (): OpenSupport | undefined =>
   findLiveChatSupport() ?? (findWebChat() ? undefined : (findFreshchatSupport() ?? findComm100()));
 

@@ -30,7 +30,7 @@ export function DudBuilderAppBarBtn({ page }: { readonly page: GameSubscriptionC
       style={styles.button}
     >
       <AppIcon name="betBuilder" />
-      {/* Only some partners have a word for it. */}
+      {/* The label's text is empty for some partners. */}
       {name !== "" && (
         <AppText size="caption" weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2}>
           {name}

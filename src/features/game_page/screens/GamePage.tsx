@@ -53,7 +53,7 @@ export function GamePage({ arguments: { gameId, asModalSheet } }: PageProps<"Gam
   );
 }
 
-/** Buttons for everything else that players can do with a game. */
+/** The app bar's buttons for the game: bet builder, chat, notifications and favourite. */
 function GameActions({ page }: { readonly page: GameSubscriptionController }) {
   const fields = useNotifier(page, ({ status, game }) =>
     status === "gameNotFound" ? undefined : game?.fields,

@@ -19,7 +19,7 @@ const loaderUrl = ${write(url)};
 const loader = document.createElement("script");
 loader.async = true;
 loader.setAttribute("s", loaderUrl);
-// Never an old one.
+// The timestamp bypasses the cache.
 loader.src = loaderUrl + "/widgetloader.js?ts=" + Date.now();
 document.querySelector("script").before(loader);
 

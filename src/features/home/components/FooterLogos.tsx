@@ -13,7 +13,7 @@ import { LogoPicture } from "@/ui_kit/pictures/LogoPicture";
 import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
-  /** Shows ways to pay instead of partners. */
+  /** Shows payment methods instead of partners. */
   readonly arePayments: boolean;
   readonly label: string;
   /** Separates them from what stands above. */

@@ -9,7 +9,7 @@ import { LegalBanner } from "@/ui_kit/rows/LegalBanner";
 import { AppText } from "@/ui_kit/text/AppText";
 import { FooterLogos } from "./FooterLogos";
 
-// What the law and the site's partners want at the end of the page.
+// The legal notices and the partners' logos at the end of the home page.
 
 /** The age from which players may play. */
 export function FooterFirstSection() {
@@ -47,7 +47,7 @@ export const InfoBannerFooterSection = () =>
     />
   );
 
-/** The text that the law wants there. It's never truncated. */
+/** The site's legal notice. It's never truncated. */
 export const FooterSection = () => (
   <AppText size="micro" weight={500} color="textSecondary" style={styles.duty}>
     {translate("TOP.FOOTER_TEXT")}

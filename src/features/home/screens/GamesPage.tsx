@@ -11,7 +11,10 @@ import { usePageFrame } from "@/page_frame/PageFrame";
 import { useFabInset } from "@/ui_kit/frames/FabFrame";
 import { GamesPageState } from "../components/buttons/GamesPageState";
 
-/** What there is to play beside sport and casino, as the site's editors have arranged it. */
+/**
+ * The games beside sport and casino, such as poker and TV games, as the site's editors have arranged
+ * them.
+ */
 export function GamesPage() {
   const insets = useContext(SafeAreaInsetsContext);
   const fabInset = useFabInset();

@@ -5,7 +5,7 @@ import { at, type Infer, integer, list } from "@/core/parsing/schemas";
 const fields = {
   id: at("Id", integer()),
   created: at("Created", integer()), // in seconds
-  delivered: at("Delivered", integer()), // 0 until then
+  delivered: at("Delivered", integer()), // 0 until delivered
   state: at("State", integer()),
   price: at("Price", money), // in points
 };

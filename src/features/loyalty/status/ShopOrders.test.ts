@@ -11,7 +11,7 @@ test("orders of the latest day are shown, or of the days that were chosen with t
   const backend = new FakeBackend();
   const orders = new ShopOrders(backend);
   const now = Math.round(Date.now() / 1000);
-  // A day more: an order of this minute lies ahead of a phone whose clock is slow.
+  // Ends a day from now: if the phone's clock is slow, an order made just now lies in its future.
   const latestDay = { created_start: now - 86_400, created_end: now + 86_400 };
   const asked = () => backend.takeSent().map(({ params }) => params);
 

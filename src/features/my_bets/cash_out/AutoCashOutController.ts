@@ -45,7 +45,7 @@ export class AutoCashOutController extends ChangeNotifier {
     this.include(this.requests, this.rule);
   }
 
-  /** From the tap to the answer. */
+  /** True from the tap until the backend's answer. */
   isChanging(dudId: number): boolean {
     return this.requests.isUnderWay(dudId);
   }

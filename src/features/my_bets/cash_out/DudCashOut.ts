@@ -21,13 +21,13 @@ const closingTime = 300;
 /** A bet that is sold, whole or in part, at the offer that the player saw. */
 export interface CashOutOrder {
   readonly dudId: number;
-  /** The offer; 0 without one. */
+  /** The cash-out offer; 0 if there is none. */
   readonly price: Decimal;
   /** The part of the offer to cash out; all of it if missing. */
   readonly partialPrice?: Decimal;
 }
 
-/** Used by the button and before sending. */
+/** Whether the offer covers this amount. Checked by the button, and again before sending. */
 export const canCashOut = ({ price, partialPrice = price }: CashOutOrder): boolean =>
   partialPrice.gt(0) && partialPrice.lte(price);
 

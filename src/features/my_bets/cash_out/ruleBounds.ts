@@ -4,7 +4,10 @@ import { currencyDecimals, smallestAmount } from "@/core/formats/currencyDecimal
 
 const nothing = new Decimal(0);
 
-/** The range for the minimum of a rule: above the current offer, and below the possible win. */
+/**
+ * The range for the minimum offer of an auto cash-out rule: above the current offer, and below the
+ * possible win.
+ */
 export function ruleBounds({ cashOut = nothing, possibleWin = nothing }: DudRecord) {
   const [decimals, step] = [currencyDecimals(), smallestAmount()];
   const maximum = possibleWin.toDecimalPlaces(decimals, Decimal.ROUND_UP).minus(step);

@@ -39,7 +39,7 @@ export function useShownBets() {
     const lead = () => {
       closeMainDrawer();
       returnToRoute(routeKey);
-      // The player comes for a certain bet, which the filter may leave out.
+      // The player was sent here to see a certain bet, which the filter may hide.
       if (myBets.filter) myBets.applyFilter(undefined);
     };
     return visibility.whileShown(() => registerMyBetsView(lead));

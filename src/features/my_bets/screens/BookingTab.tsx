@@ -18,7 +18,7 @@ export function BookingTab() {
   const { booking } = useController(BetslipController);
   const isLoading = useNotifier(booking, ({ isLoading }) => isLoading);
   const [number, setNumber] = useState("");
-  // Longer ones would lose their last digits.
+  // Longer numbers would lose their last digits.
   const isPossible = number !== "" && Number.isSafeInteger(Number(number));
   const open = () => isPossible && booking.requestBooking(Number(number));
   return (

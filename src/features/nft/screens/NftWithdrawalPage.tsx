@@ -12,7 +12,7 @@ import { PageContent } from "@/ui_kit/states/PageContent";
 import { NftPayoutForm } from "../components/NftPayoutForm";
 import { NftRewardsWithdrawController } from "../NftRewardsWithdrawController";
 
-/** Where points become money on a card. */
+/** Pays reward points out as money, to a card. */
 export const NftWithdrawalPage = ({ close }: PageProps<"NftWithdrawalPage">) => (
   <View style={styles.page}>
     <MainAppBar

@@ -52,7 +52,7 @@ export class NotificationSubscriptionsController extends ChangeNotifier {
     return gameIds.some((id) => this.subscribed.get(id));
   }
 
-  /** Optimistic: the bell rings at once, and is reset if the backend refuses or doesn't answer. */
+  /** Optimistic: the bell changes at once, and is reset if the backend refuses or doesn't answer. */
   async setSubscribed(gameIds: readonly number[], isSubscribed: boolean) {
     if (!(await ensureAccessRight("notifications"))) return;
     const former = gameIds.map((id) => [id, this.subscribed.get(id) === true] as const);

@@ -43,7 +43,7 @@ export class PopupController extends ChangeNotifier {
   private readonly personal = new PersonalPopups();
   /** Ids of the popups shown since the last login: they don't come twice. */
   private readonly shown = new Set<number>();
-  /** What the visible page is about, and what its tabs and sections are about, the latest last. */
+  /** The popup places of the visible page, and of its tabs and sections, the latest last. */
   private visible: readonly (readonly CMSPopupLocation[])[] = [];
   /** The popup on the screen, and the entry of `visible` that it came for. */
   private open?: { readonly id: number; readonly page: readonly CMSPopupLocation[] };

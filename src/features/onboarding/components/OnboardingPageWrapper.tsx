@@ -2,7 +2,10 @@ import { createContext, type ReactNode, type RefObject, useContext, useRef } fro
 import { StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 
-/** The page's scrolling part. Its content may lie beyond its edges. */
+/**
+ * The part of the page in which a target lies. `content`: the scrolling part, whose edges can cut off
+ * the target; the app bar has none.
+ */
 interface TourPage {
   readonly content?: RefObject<View | null>;
 }

@@ -20,7 +20,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** A card with the shaken phone on it, over the dark page. */
+/** A card with a drawing of a shaken phone, over the dimmed page. */
 export function TourCard({ title, text, margin, radius, delay = 0, children }: Props) {
   const { dialogFill: backgroundColor } = useAppTheme();
   const shadow = useFloatingShadow();

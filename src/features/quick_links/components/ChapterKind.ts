@@ -1,7 +1,7 @@
 import type { CMSMenuModel } from "@/core/content/CMSMenuModel";
 import type { IconName } from "@/ui_kit/pictures/AppIcon";
 
-/** What a button's action gets to know. */
+/** The arguments of a button's action. */
 export interface ChapterTap {
   /** The button's place in analytics. */
   readonly place: string;

@@ -19,7 +19,7 @@ interface Props {
   readonly onTap: (raceId: number) => void;
 }
 
-/** A region that opens to its meetings. */
+/** A region. Expands to show its race meetings. */
 export function RaceRegion({ list, races, isOneDay, open, onTap }: Props) {
   const region = races[0]?.region;
   if (!region) return null;

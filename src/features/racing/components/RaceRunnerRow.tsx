@@ -22,7 +22,7 @@ interface Props {
   readonly info: RaceRunnerModel | undefined;
   /** Shows form, former prices and past successes, too. */
   readonly hasDetails: boolean;
-  /** False for races far ahead and bets on people, which have no race card. */
+  /** False for races far ahead and specials, which have no race card. */
   readonly hasCard?: boolean;
 }
 

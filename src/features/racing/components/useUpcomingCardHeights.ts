@@ -4,7 +4,7 @@ import type { RacingTypeEnum } from "../racingTypes";
 const headerHeight = 60;
 const runnerHeights: Readonly<Record<RacingTypeEnum, number>> = { horseRacing: 74, greyhounds: 52 };
 const shownRunners = 3;
-/** On small phones, who rides a horse and who trains it may take two lines each. */
+/** On small phones, the names of jockey and trainer may take two lines each. */
 const smallHorseHeight = 92;
 
 /**

@@ -10,7 +10,10 @@ import { readJsonPath } from "@/core/parsing/readJsonPath";
 
 const button = { type: "Button" };
 
-/** `step` counts from 0. Analytics only distinguish two screens. */
+/**
+ * `step` counts from 0. Analytics only know two screens: the second step is "reg_step1", any other
+ * "reg_step2".
+ */
 const screenOf = (step: number) => (step === 1 ? "reg_step1" : "reg_step2");
 
 export const trackRegistrationBack = () =>

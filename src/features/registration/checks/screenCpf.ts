@@ -49,7 +49,10 @@ const outcomes = {
   },
 };
 
-/** Asks the identity service whether somebody may play. Shows an alert if not. */
+/**
+ * Asks the identity service whether somebody may play, and shows the alert for the result, if there is
+ * one.
+ */
 export async function screenCpf(
   cpf: string,
   signal: AbortSignal,

@@ -35,7 +35,7 @@ const detailFields = [
   `${component}.types`,
 ];
 
-/** Without a host, it's that from which a browser has loaded the app. */
+/** Without a host, requests go to the one that a browser has loaded the app from. */
 const serviceUrl = () => `${process.env.EXPO_PUBLIC_PLACES_URL ?? ""}/v1`;
 
 /** Addresses are private, so the answers aren't logged. */

@@ -5,7 +5,7 @@ import {
   timeUnits,
 } from "@/core/config/limitPeriods";
 
-/** For how long players shut themselves out. */
+/** The length of a self-exclusion. */
 export interface ExclusionPeriod extends LimitPeriod {
   /** The backend's own code for a break of this length. */
   readonly exclusionType?: number;

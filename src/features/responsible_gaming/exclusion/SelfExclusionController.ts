@@ -38,7 +38,7 @@ interface ExclusionOptions {
 
 /**
  * Excludes players for as long as they want. A success logs them out. If no answer comes, the login
- * tells the outcome: an excluded player's can't be restored.
+ * tells the outcome: the backend refuses to restore that of an excluded player.
  */
 export class SelfExclusionController extends ChangeNotifier {
   private readonly exclusion: ExclusionOrder;

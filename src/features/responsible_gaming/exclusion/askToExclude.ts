@@ -6,7 +6,10 @@ import { isForGood } from "./ExclusionPeriod";
 import type { ExclusionKind } from "./exclusionRequests";
 import { closureQuestion, exclusionTexts } from "./exclusionTexts";
 
-/** The last question before players shut themselves out. Neither answer is louder than the other. */
+/**
+ * Asks for a final confirmation of an exclusion. Both buttons look the same, so that neither is
+ * suggested.
+ */
 export function askToExclude(kind: ExclusionKind, period: LimitPeriod, onConfirmed: () => void) {
   const closesAccount = kind !== "bettingBlock" && isForGood(period);
   const { question, explanation, yes, no } = {

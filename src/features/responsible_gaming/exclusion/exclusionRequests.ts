@@ -2,7 +2,7 @@ import { partnerConfig } from "@/core/backend/PartnerConfig";
 import type { Command } from "@/core/backend/protocol";
 import { timeUnits } from "@/core/config/limitPeriods";
 
-/** The backend's codes for what players shut themselves out of. */
+/** The backend's codes for the kinds of self-exclusion. */
 export const exclusionKinds = { timeOut: 1, selfExclusion: 2, bettingBlock: 6 } as const;
 
 export type ExclusionKind = keyof typeof exclusionKinds;
@@ -35,7 +35,7 @@ export function buildSelfExclusionRequest(exclusion: Exclusion): Command {
   });
 }
 
-/** For the button above the pages. `reason` is a code of the backend. */
+/** A break of one day, for the button in the app bar. `reason` is a code of the backend. */
 export const buildDayOffRequest = () =>
   buildRequest("USER_SET_LIMITS_AND_LOGOUT", {
     exc_type: exclusionKinds.timeOut,

@@ -18,7 +18,7 @@ const usualKeys = (name: string) => {
 
 const exclusion = usualKeys("SELF_EXCLUSION");
 
-/** The keys of what players read before they shut themselves out. */
+/** Text keys of the pages on which players exclude themselves. */
 export const exclusionTexts: Readonly<Record<ExclusionKind, typeof exclusion>> = {
   timeOut: usualKeys("TIME_OUT"),
   bettingBlock: usualKeys("BETTING_BLOCK"),

@@ -37,8 +37,8 @@ function readLimit(answer: CustomCorvexAnswer): DepositLimits {
 }
 
 /**
- * How much money the player lets lie in the account. Sites offer it as a limit of the balance, or as one
- * from which on it's time to withdraw: the backend has one value for both.
+ * The player's own limit on their balance. Sites show it as a balance limit, or as an amount above which
+ * to withdraw: the backend has one value for both.
  */
 export class BalanceLimitController extends ChangeNotifier {
   readonly limits: MoneyLimits;

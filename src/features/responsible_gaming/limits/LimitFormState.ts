@@ -143,7 +143,7 @@ export function isLimitAmountValid(kind: LimitKind, form: RestrictedForm): boole
   const amount = readTypedAmount(texts[selectedPeriod]);
   if (!amount || amount.isNegative() || isWrong(selectedPeriod)) return false;
   const isNew = limitPeriods.some((period) => {
-    // A pending limit will be the only one.
+    // Once in force, a pending limit replaces those for the other periods.
     const isKnown = pending === undefined || pending.period === period;
     const stored = isKnown ? readTypedAmount(expected[period]) : undefined;
     const next = period === selectedPeriod ? amount : undefined;

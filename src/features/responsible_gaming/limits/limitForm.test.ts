@@ -8,7 +8,7 @@ import { readDepositLimits } from "./DepositLimits";
 import { findLimitBounds } from "./findLimitBounds";
 import { fillFromLimits, type LimitFormState, untouchedForm } from "./LimitFormState";
 
-const now = Date.parse("2026-03-14T18:00:00Z") / 1000; // the test kit's
+const now = Date.parse("2026-03-14T18:00:00Z") / 1000; // the fake time in all tests
 const limits = readDepositLimits({ max_day_deposit: 50, max_month_deposit: 400.5 });
 
 const typed = (texts: LimitFormState["typed"], rest: Partial<LimitFormState> = {}) =>

@@ -52,7 +52,7 @@ export function limitPeriodsFor(kind: LimitKind): readonly DepositLimitPeriod[] 
 /** Whether players may change it. */
 export function isLimitEditable(kind: LimitKind, field: LimitFieldName): boolean {
   const { readOnly, values } = limitKindConfigFlag(kind);
-  // Orders for deposits and losses have no place for a single one.
+  // Only the command for bet limits has a field for "single".
   const canBeSent = field === "single" ? kind === "dud" : limitPeriodsFor(kind).includes(field);
   return canBeSent && !readOnly && !values[field].readOnly;
 }

@@ -13,7 +13,7 @@ import {
 
 /** What the player may still deposit under one of their own limits. */
 export interface LimitRest {
-  /** "holding" is the one for what lies in the account. */
+  /** "holding" is the limit on the account's balance. */
   readonly owner: LimitFieldName | "holding";
   readonly amount: Decimal;
 }

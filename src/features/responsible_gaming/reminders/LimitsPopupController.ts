@@ -58,7 +58,7 @@ export class LimitsPopupController extends ChangeNotifier {
     this.own(
       this.ownTimeLimits.addListener(() => {
         const { value } = this.ownTimeLimits;
-        // The player has changed them, or looks at them at least.
+        // The time limits have reloaded: the player may have changed them.
         if (this.person && value && value !== known) this.time.look();
         known = value;
       }),

@@ -51,7 +51,7 @@ function row(
   return { label, value: format(limit), remainingPercent: findRemainingPercent(limit, remaining) };
 }
 
-/** Of the time and of the balance, 0 is no limit. */
+/** For playing time and the balance, 0 means no limit. */
 const unlessZero = (limit?: Decimal) => (limit?.gt(0) ? limit : undefined);
 
 const section = (title: string, rows?: readonly LimitsStatusRow[]): LimitsStatusSection =>

@@ -22,7 +22,7 @@ export function parseUtcTimeOfDay(raw: Json): TimeOfDay | undefined {
   return { hour: date.getHours(), minute: date.getMinutes() };
 }
 
-/** The other way round, with today's offset: "17:30:00". */
+/** Converts a time of day from the phone's time zone to UTC, with today's offset: "17:30:00". */
 export function formatUtcTime({ hour, minute }: TimeOfDay): string {
   const date = new Date();
   date.setHours(hour, minute, 0, 0);

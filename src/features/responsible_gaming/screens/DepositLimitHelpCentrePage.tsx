@@ -14,7 +14,7 @@ import { buildRgAssistantHtml } from "../limits/buildRgAssistantHtml";
 
 const textOf = (key: string) => translate(`USER.USER_PAGE.DEPOSIT_LIMITS.${key}`);
 
-/** How a talk can end, and what the player reads then. */
+/** What players read after the conversation with the assistant, by its result. */
 const endings: Readonly<Record<string, { text: string; result?: AlertResult }>> = {
   success: { text: "DIALOG.SUCCESS", result: { outcome: "done" } },
   "needs-review": { text: "DIALOG.NEEDS_REVIEW", result: { outcome: "pending" } },

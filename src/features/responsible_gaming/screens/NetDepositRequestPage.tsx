@@ -8,7 +8,7 @@ import type { PageProps } from "@/core/navigation/PageProps";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 
-/** The player's bank, which knows what they can afford. */
+/** The page of the player's bank, where they confirm or raise their limit on net deposits. */
 export function NetDepositRequestPage({ arguments: { url } }: PageProps<"NetDepositRequestPage">) {
   const insets = useContext(SafeAreaInsetsContext);
   return (

@@ -28,7 +28,7 @@ const askForBreak = () =>
     popToRootAndOpen("AccountClosureReasonsPage"),
   );
 
-/** What it means to leave for good. Whoever reads on can still take a break instead. */
+/** Explains what permanent exclusion means. Players who continue are offered a break first. */
 export const PermanentExclusionInfoPage = () => (
   <ProtectionPage
     title={textOf("PERMANENTLY_INFO.TITLE")}

@@ -13,7 +13,7 @@ import { SelfExclusionController } from "../exclusion/SelfExclusionController";
 
 const { title, text } = exclusionTexts.selfExclusion;
 
-/** For a long time or for ever: the player is out, and nobody can end it sooner. */
+/** Excludes the player for a long time or for good. It can't be ended early. */
 export const SelfExclusionPage = () =>
   limitValues.policyOnlySelfExclusionPage ? (
     <ProtectionPage title={translate(title)} text={translate(text)} />

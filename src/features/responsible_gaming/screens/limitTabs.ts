@@ -10,7 +10,7 @@ import type { limitsSettings } from "../limits/limitRules";
 import { SessionLimitsPage } from "../session/components/SessionLimitsPage";
 
 interface LimitTab {
-  /** The site's switch that shows it. */
+  /** The site setting that enables the tab. */
   readonly name: Exclude<keyof ReturnType<typeof limitsSettings>, "singlePeriodSelection">;
   readonly title: string;
   readonly Content: ComponentType;

@@ -38,7 +38,7 @@ export class RealityCheckClock extends ChangeNotifier {
   private interval = 0;
   /** Whose time it is: the id of their main account. */
   private person = "";
-  /** Milliseconds since the last answer, until the games that are open now. */
+  /** Milliseconds played since the player's last answer, up to `startedAt`. */
   private playedBefore = 0;
   /** Since when there's a game open. */
   private startedAt?: number;

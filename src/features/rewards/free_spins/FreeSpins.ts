@@ -28,7 +28,7 @@ export class FreeSpins extends BonusesPart {
   /** Free spins that can still be claimed. */
   readonly unclaimed: BackendResource<readonly FreeSpinBonus[]>;
   readonly activated: BackendResource<readonly FreeSpinBonus[]>;
-  /** By `definitionId`. Some kinds get their game later. */
+  /** By `definitionId`. Missing games are looked up again with each reload. */
   private readonly games = new Map<number, CasinoGame>();
   private readonly lookups = new Map<number, Disposer>();
 

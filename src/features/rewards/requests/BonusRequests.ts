@@ -108,7 +108,7 @@ const buildCreateBonusRequestRequest = (sourceCode: number) => ({
 /** Unlike other commands, this one takes milliseconds. */
 function buildBonusRequestsRequest(period: CalendarPeriod = { start: today(), end: today() }) {
   const { start, end } = toEpochSeconds(period);
-  // If the phone's clock is slow, a request made just now is dated tomorrow.
+  // If the phone's clock is slow, a request made just now may already be dated tomorrow.
   const last = period.end === today() ? Math.max(end, timesOfLatest().to_date) : end;
   return {
     command: "get_client_bonus_requests",

@@ -35,7 +35,7 @@ test("the partner's page reads each of 1,000 usernames as it is", () => {
     const address = buildBonusRequestUrl(player);
     expect(address.startsWith(start)).toBe(true);
     expect(readPlayer(address)).toEqual(player);
-    // Some read a plus as it stands.
+    // Some sites don't decode a plus as a space.
     expect(new URL(address).search).not.toContain("+");
   }
 });

@@ -3,7 +3,7 @@ import { partnerUrl } from "@/core/links/partnerUrl";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import type { UserPersonalInfo } from "@/features/auth/UserProfile";
 
-/** Empty where the brand has no site for it. */
+/** The URL of the partner's site for bonus requests; empty if the brand has none. */
 export function buildBonusRequestUrl({
   id,
   username,

@@ -19,7 +19,7 @@ const timesLeast: Three = [10, 20, 50];
 
 export const noStakes: PredefinedStakeAmounts = { firstValue: "", secondValue: "", thirdValue: "" };
 
-/** What a bet usually costs in each currency, until the player says otherwise. */
+/** The default stakes for each currency. */
 const predefinedStakeDefaultsByCurrency: Readonly<Record<string, Three>> = {
   AMD: [100, 250, 500],
   BLR: [25, 100, 150],

@@ -32,7 +32,10 @@ export class PredefinedStakesController extends ChangeNotifier {
     return stakePlaces.every((place) => isPossibleStake(this.amounts[place]));
   }
 
-  /** The first amounts depend on the currency, which changes with the player. One may be expected back. */
+  /**
+   * Reloads the stakes if the currency has changed, as with another player. While a login is being
+   * restored (`isPlayerExpected`), the currency is unknown.
+   */
   followCurrency(isPlayerExpected = false) {
     const currency = isPlayerExpected || !isAccountKnown() ? "" : currentCurrency();
     if (this.isLoaded && this.currency === currency) return;

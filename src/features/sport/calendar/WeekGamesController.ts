@@ -12,7 +12,7 @@ export class WeekGamesController extends GameListSubscription {
   day: CalendarDay = today();
 
   constructor(backend: Backend) {
-    // The sports in their usual order: their tabs don't change places with who plays next.
+    // By sport in the usual order, then by start: otherwise the sports' tabs would change places.
     super(backend, (games) =>
       [...byStart(games)].sort((one, other) => compareByOrder(one.sport, other.sport)),
     );

@@ -24,7 +24,7 @@ export function BannerOddsView({ gameId, games }: Props) {
   if (!game) return null;
   const market = findHeadMarket(game, "winner");
   if (!market || market.events.length === 0 || market.events.length > 3) {
-    // Side by side, the banner needs no text in place of the prices.
+    // Brands that stack the prices show a text in their place. Side by side, they're just left out.
     return homeValues.stacksBannerOdds && <MissingOdds fields={game.fields} />;
   }
   return (

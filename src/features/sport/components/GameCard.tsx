@@ -49,7 +49,7 @@ export const GameCard = memo(function GameCard(props: Props) {
   );
 });
 
-/** Tells tests the state of the game. */
+/** The card's test id, which tells the state of the game. */
 function testIdOf({ fields: { isLive, isBlocked, marketsCount }, markets }: GameModel): string {
   const hasMore = markets.length === 0 && marketsCount > 0;
   return `GameCard_(isPreMatch=${!isLive}, isEventLock=${isBlocked}, isMoreBets=${hasMore}, isSuspended=${marketsCount === 0})`;

@@ -20,7 +20,7 @@ import type { GameListRow } from "./gameListRows";
 import { SportRow } from "./SportRow";
 import { useStickyHeaderScroll } from "./useStickyHeaderScroll";
 
-/** Where the cards read their games: any `GameListSubscription`, for one. */
+/** The source from which the cards read their games, such as a `GameListSubscription`. */
 export interface GameSource extends ChangeNotifier {
   find(gameId: number): GameModel | undefined;
 }

@@ -12,7 +12,7 @@ type Look = Omit<ComponentProps<typeof TimeLabel>, "first" | "second" | "isRunni
 
 interface Props extends Look {
   readonly game: GameFields;
-  /** For the start time, before the game. */
+  /** The format of the start time, which is shown until the game begins. */
   readonly format?: DateFormat;
 }
 

@@ -6,7 +6,7 @@ import { GamesBySport } from "./GamesBySport";
 
 interface Props extends ComponentProps<typeof GamesBySport> {
   readonly title: string;
-  /** Between the bar and the games, whether there are any or not. */
+  /** Shown above the games, also if there are none. */
   readonly header?: ReactNode;
 }
 

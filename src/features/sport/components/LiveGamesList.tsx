@@ -86,7 +86,7 @@ function LiveHeaderBar({ mode }: Props) {
   );
 }
 
-/** Upcoming games of all sports. */
+/** The most popular bets on upcoming games of all sports. */
 const PopularBets = () => (
   <GameListView
     list={useController(PrematchPopularBetsController)}

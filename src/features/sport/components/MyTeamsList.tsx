@@ -23,7 +23,10 @@ interface Row<T> {
   readonly isNew: boolean;
 }
 
-/** The teams that a player follows. Rows open when they come and close when they go. */
+/**
+ * The teams that a player follows. A row expands when its team is added, and collapses when it's
+ * removed.
+ */
 export function MyTeamsList<T extends Team>({ teams, renderTeam, onRemoved }: Props<T>) {
   const { divider: borderColor } = useAppTheme();
   const [given, setGiven] = useState(teams);

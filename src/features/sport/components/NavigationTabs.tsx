@@ -14,7 +14,7 @@ interface Props<Sport> {
   readonly sports: readonly Sport[];
   readonly selectedSportId: number | undefined;
   readonly onSelected: (sportId: number) => void;
-  /** Without it, sports can't be pinned. */
+  /** Without this callback, sports can't be pinned. */
   readonly onPinTap?: (sportId: number) => void;
   readonly renderPage: (sport: Sport) => ReactNode;
   readonly underStrip?: ReactNode;

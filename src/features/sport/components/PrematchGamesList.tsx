@@ -22,7 +22,10 @@ interface Props {
   readonly mode: SportListMode;
 }
 
-/** Where there are upcoming games: a tab for each sport with its regions and competitions. */
+/**
+ * The upcoming games: a filter for their start, and a tab for each sport with its regions and
+ * competitions.
+ */
 export function PrematchGamesList({ mode }: Props) {
   const prematch = useController(PrematchSportsController, mode);
   const isMenu = useController(

@@ -26,7 +26,7 @@ export function PrematchRegions({ mode, sport }: Props) {
     ({ sports }) => sports[0]?.id === sport.id,
     mode,
   );
-  // If the site has highlights, the editors' buttons are shown among them instead.
+  // If the site has highlights, the buttons from the CMS are shown among them instead.
   const hasButtons =
     isFirst && mode === "sport" && !siteConfig().features.prematchHighlights.enabled;
   const readTime = useCallback(() => prematch.selectedFilter.name, [prematch]);

@@ -69,7 +69,7 @@ const longWord = /\S{14}/;
 const styles = StyleSheet.create({
   columns: { flexDirection: "row", gap: 8 },
   team: { flex: 1, alignItems: "center", gap: 4 },
-  // Long words need the additional space below the time.
+  // Extends the names into the gaps between the columns: long words need the space.
   teamName: { alignSelf: "stretch", marginHorizontal: -8 },
   centred: { textAlign: "center" },
   middle: { alignItems: "center", paddingTop: 2 },

@@ -19,7 +19,9 @@ export interface InCompetition {
   readonly competition: { readonly id: number };
 }
 
-/** Whether only players may see the score. Some competitions sell the rights to theirs. */
+/**
+ * Whether only logged-in players may see the score, since some competitions sell the rights to theirs.
+ */
 export function isHiddenFromGuests({ competition }: InCompetition): boolean {
   const { enabled, competitions } = siteConfig().bettingOptions.hiddenScoreCompetitions;
   return enabled && competitions.includes(competition.id);

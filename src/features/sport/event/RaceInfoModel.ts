@@ -16,7 +16,7 @@ export interface RaceInfoModel {
 
 export interface RaceRunnerModel {
   readonly name: string;
-  /** On its back; for greyhounds that of the trap. */
+  /** The number on the runner's back; for greyhounds, the number of the trap. */
   readonly runnerNum: number;
   readonly age: number;
   /** 0 for one that has never run. */

@@ -46,7 +46,7 @@ export type MarketRow =
 /** The row above all markets, which expands or collapses them together. */
 export const sectionRow = { kind: "section", key: "section" } as const;
 
-/** What the rows of a market depend on besides the market. */
+/** The rows of a market are built from the market and these values. */
 export interface MarketLook {
   /** Part of the rows' keys, so that tabs don't share rows. */
   readonly tab: string;

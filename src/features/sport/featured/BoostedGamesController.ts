@@ -10,7 +10,7 @@ export class BoostedGamesController extends GameListSubscription {
   private boosts: Boosts | undefined;
   private gameIds: readonly number[] | undefined;
 
-  /** Call it when the boosts change: loads their games, if these are others. */
+  /** Call it when the boosts change. Loads their games, unless they are the same as before. */
   followBoosts(boosts: Boosts) {
     this.boosts = boosts;
     const { status, boostedByGame } = boosts;

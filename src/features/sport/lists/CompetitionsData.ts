@@ -18,7 +18,7 @@ export interface CountedCompetition extends CompetitionModel {
 }
 
 export interface RegionCompetitionsEntry extends RegionModel {
-  /** How many games all its competitions have. */
+  /** The number of games in all its competitions. */
   readonly count: number;
   /** Where there are several, one with the id 0 comes first: it stands for all of them. */
   readonly competitions: readonly CountedCompetition[];

@@ -12,7 +12,7 @@ import { formatFacts, logHints } from "../event/insights/logHints";
 
 type Ids = ReadonlySet<number>;
 
-/** Knows the games for which an outside service has hints. */
+/** Knows which games have betting hints from a third-party service. */
 export class DudInsightsController extends ChangeNotifier {
   availableIds: Ids = new Set();
   private prematchIds: Ids = new Set();
@@ -97,7 +97,7 @@ export class DudInsightsController extends ChangeNotifier {
 
 const liveGames: JsonObject = { subscription_type: "events_list" };
 
-/** If the request fails, no game has hints, and players won't miss them. */
+/** Returns an empty set if the request fails: players won't miss the hints. */
 async function fetchPrematchIds(signal: AbortSignal): Promise<Ids> {
   const { features, partner } = siteConfig();
   const url = `${features.dudInsight.url}/prematch/matches_with_hints`;

@@ -1,4 +1,4 @@
-/** A string where the same id may occur several times, as `regionKey` makes it. */
+/** A string if ids aren't unique in the list: see `regionKey`. */
 export type SectionId = number | string;
 
 /**

@@ -89,7 +89,10 @@ export class LiveSportDetails extends ChangeNotifier {
     for (const id of this.known.keys()) if (!ids.has(id)) this.known.delete(id);
   }
 
-  /** For games missing in the answer with markets. Once that has loaded, they have none. */
+  /**
+   * The markets of a game that the subscription to markets doesn't hold: the last known ones until it
+   * has loaded, then none.
+   */
   private formerMarkets({ sport }: GameFields, known: Known | undefined) {
     const areMarketsThere = sport.id === this.sportId && this.markets.status === "loaded";
     return areMarketsThere ? noMarkets : (known?.markets ?? noMarkets);

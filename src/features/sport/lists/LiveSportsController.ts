@@ -20,7 +20,9 @@ import { reuseEqualDeep } from "./reuseEqualDeep";
 import type { SportFilterController } from "./SportFilterController";
 import type { SportFilterState } from "./SportFilterState";
 
-/** What most players bet on, of all sports. Some brands show it before their live games. */
+/**
+ * The tab with the most popular bets of all sports. Some brands show it before the tabs with live games.
+ */
 export const popularTab: SportTabItem = { id: -1, name: "", order: 0 };
 
 type GamesBySport = ReadonlyMap<number, readonly ListedGame[]>;

@@ -33,7 +33,7 @@ export class PrematchGamesController extends GameListSubscription {
     this.openPlace({ ...everywhere, ...place }, buildCompetitionGamesRequest);
   }
 
-  /** Upcoming games that start in this time, as far as the filter lets them. */
+  /** Upcoming games that start within this time and pass the player's filter. */
   selectWithTimeFilter(place: Partial<GamesPlace>, time = allTimes) {
     this.own(refreshPeriodically(this), "clock");
     this.openPlace({ ...everywhere, ...place }, (place) =>
@@ -47,7 +47,7 @@ export class PrematchGamesController extends GameListSubscription {
 
   private onFilter(previous: SportFilterState) {
     this.rearrange();
-    // Some of the flags are the backend's.
+    // The backend applies some of the flags, so a new filter needs a new request.
     if (previous !== this.filter.filter) this.refresh();
   }
 

@@ -58,8 +58,8 @@ export class PrematchSportsController extends ChangeNotifier {
   private passing: readonly number[] = [];
 
   /**
-   * With such flags, the app first filters the ids of all games, and then requests the menu for those
-   * that pass.
+   * If a flag is set that the backend can't apply, the app first filters the ids of all games, and then
+   * requests the menu for those that pass.
    */
   private readonly filteredMenu: SubscriptionOptions = {
     lookup: () => buildAllPrematchGamesRequest(this.filter.filter, this.seconds),

@@ -9,7 +9,7 @@ import {
   type SportListKind,
 } from "./SportFilterState";
 
-/** What other features know of a game, by its id. */
+/** What the filter has to know of a game from other features, such as whether it has a stream. */
 export interface GameKnowledge {
   hasVideoStream(gameId: number): boolean;
   isFastTvStream(gameId: number): boolean;
@@ -42,8 +42,8 @@ export class SportFilterController extends ChangeNotifier {
   }
 
   /**
-   * Calls the listener when other games may pass, with the former filter. That is the same object if
-   * only `GameKnowledge` has changed.
+   * Calls the listener with the former filter when the filter or `GameKnowledge` has changed. If only
+   * the second has, that is the current filter.
    */
   onFilterChange(listener: (previous: SportFilterState) => void): Disposer {
     let { filter, knowledge } = this;
@@ -68,7 +68,7 @@ export class SportFilterController extends ChangeNotifier {
     return games.filter(({ id }) => this.lets(id, mustBeWatched));
   }
 
-  /** Filters ids of upcoming games in the same way. */
+  /** `applyGameListFilters` for the ids of upcoming games. */
   applyToIds(gameIds: readonly number[]): readonly number[] {
     return gameIds.filter((id) => this.lets(id, this.filter.isWatched));
   }

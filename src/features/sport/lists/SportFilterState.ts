@@ -22,7 +22,7 @@ export const noFilter: SportFilterState = {
   isWatched: false,
 };
 
-/** Whether a flag is set that this kind of list obeys. */
+/** Whether any flag is set that applies to this kind of list. */
 export function hasActiveListFilter(state: SportFilterState, kind: SportListKind): boolean {
   if (kind === "prematch") return Object.values(state).includes(true);
   return (
@@ -38,7 +38,7 @@ export function hasActiveListFilter(state: SportFilterState, kind: SportListKind
 export const hasClientFilter = (state: SportFilterState): boolean =>
   state.hasVideo || state.hasFastTv || state.isBoosted || state.isWatched;
 
-/** The flag that the backend applies, as a condition on competitions. */
+/** The flag `hasBetCloud` as a condition on competitions, which the backend applies. */
 export const cloudAvailableFilter = ({ hasBetCloud }: SportFilterState): JsonObject =>
   hasBetCloud ? { cloud_available: true } : {};
 

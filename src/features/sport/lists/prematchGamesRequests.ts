@@ -4,7 +4,7 @@ import { headMarketCondition, upcomingGameCondition } from "@/core/sport/queries
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
 import { cloudAvailableFilter, type SportFilterState } from "./SportFilterState";
 
-/** Where the games of a list are played; 0 for everywhere. */
+/** The competition, region and sport whose games a list shows; 0 for any. */
 export interface GamesPlace {
   readonly competitionId: number;
   readonly regionId: number;
@@ -48,8 +48,8 @@ export const buildFilteredPrematchGamesRequest = (
   });
 
 /**
- * The same games with all markets, for competitions whose games have no main market. `display_sub_key`
- * tells the markets of a half from those of the whole game.
+ * Repeats a request with all markets, for competitions whose games have no main market.
+ * `display_sub_key` tells the markets of a half from those of the whole game.
  */
 export const buildPrematchGamesFallbackRequest = ({ params }: Command): Command =>
   buildRequest(

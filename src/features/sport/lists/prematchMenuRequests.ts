@@ -24,7 +24,10 @@ export const buildAllPrematchSportsRequest = (): Command =>
     sport: { type: { "@ne": 1 }, id: { "@nin": [poolRaces] } },
   });
 
-/** The menu of what the player filters; with ids, of these games only. */
+/**
+ * The menu of games that start within `seconds` and pass the player's filter; with `gameIds`, of these
+ * games only.
+ */
 export const buildPrematchSportsRequest = (
   filter: SportFilterState,
   seconds: number,

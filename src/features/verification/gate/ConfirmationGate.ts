@@ -12,7 +12,7 @@ import type { UserSessionController } from "@/features/auth/UserSessionControlle
  * held back from the login until the profile shows the confirmation.
  */
 export class ConfirmationGate extends ChangeNotifier {
-  /** The page for it is open. */
+  /** The page on which players confirm their identity is open. */
   private isAsking = false;
 
   constructor(
@@ -42,7 +42,7 @@ export class ConfirmationGate extends ChangeNotifier {
 
   private onProfile() {
     this.setHurdle();
-    // Questions at the start come first, and so does the lock.
+    // Prompts at start-up and the lock screen come first.
     const canAsk = () => !appGate.has("start") && !appGate.isLocked;
     this.own(
       appGate.wait(canAsk, () => this.ask()),
@@ -63,7 +63,7 @@ export class ConfirmationGate extends ChangeNotifier {
     this.isAsking = true;
     await openPage(confirmationPage);
     this.isAsking = false;
-    // The backend has accepted it, but its push isn't here yet.
+    // The backend may have accepted the confirmation, but not pushed it yet.
     if (this.isMissing) this.session.reloadUserInfo();
     this.setHurdle();
   }

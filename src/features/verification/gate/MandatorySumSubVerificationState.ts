@@ -98,7 +98,7 @@ export class MandatorySumSubVerificationState extends ChangeNotifier {
     if (!this.session.isVerificationRequired) {
       if (this.isShown) this.leave();
     } else if (!this.isShown && !appGate.has("start") && !appGate.has("lock")) {
-      // Questions at the start come first, and so does the lock.
+      // Prompts at start-up and the lock screen come first.
       this.isShown = true;
       this.runVerificationForRestrictedClient();
     }

@@ -12,7 +12,7 @@ const recheckPause = 30 * 60_000;
 
 /**
  * Has a provider verify the player's location, where the law requires it. The provider reports the
- * result to the backend: here checks only start and end, and nothing waits for them.
+ * result to the backend: the app only has to know when a check has ended, and shows a sheet until then.
  */
 export class GeoLocationService extends ChangeNotifier {
   /** Checks that are running in parallel. A sheet stays open until all have ended. */

@@ -17,7 +17,7 @@ const request = { command: "get_client_restrictions", params: {}, rid: "GET_CLIE
 
 /**
  * Tells the wallet's pages whether the player may deposit and withdraw. Loaded at the login if a check
- * is pending, so that it's there when they open.
+ * is pending, so that the pages don't have to wait for it.
  */
 export class ClientRestrictionsController extends ChangeNotifier {
   readonly restrictions: BackendResource<ClientRestrictions>;

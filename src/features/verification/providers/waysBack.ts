@@ -7,7 +7,10 @@ export const idNowSuccessRedirectUrl = "https://verified.rivolo.invalid/";
 
 export const idNowErrorRedirectUrl = "https://unverified.rivolo.invalid/";
 
-/** On the partner's own site; empty if there's none. Then the player has to close the form. */
+/**
+ * The URL that KYCAID's form opens when it has ended, on the partner's own site. If it's empty, the
+ * player has to close the form.
+ */
 export const kycRedirectUrl = (): string =>
   partnerUrl("/?confirmationMessage=Your%20verification%20ended")?.href ?? "";
 
@@ -15,7 +18,8 @@ export const kycRedirectUrl = (): string =>
 export type CheckEnd = "done" | "failed";
 
 /**
- * Returns `undefined` for any other URL. Only host and path count, since a query may contain anything.
+ * How a check has ended, if its page opens one of these URLs; `undefined` for any other. Only host and
+ * path count, since a query may contain anything.
  */
 export function findCheckEnd(address: string): CheckEnd | undefined {
   if (isPage(address, idNowErrorRedirectUrl)) return "failed";

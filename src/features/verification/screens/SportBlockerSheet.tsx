@@ -33,7 +33,7 @@ export function SportBlockerSheet({ close }: PageProps<"SportBlockerSheet">) {
   );
 }
 
-/** The shop may verify the player while the sheet is open. */
+/** A betting shop may verify the player while the sheet is open. */
 const Completed = ({ close }: { readonly close: () => void }) => (
   <>
     <View style={styles.texts}>

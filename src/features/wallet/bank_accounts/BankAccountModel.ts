@@ -5,13 +5,13 @@ import { at, type Infer, integer, list, text } from "@/core/parsing/schemas";
 
 const account = {
   id: at("Id", integer()),
-  /** Its number, as the bank writes it. */
+  /** The account number, as the bank writes it. */
   accountId: at("AccountId", text()),
   accountType: at("AccountType", integer()),
   bankId: at("BankId", text()),
   bankName: at("BankName", text()),
   branch: at("Branch", text()),
-  /** What the player calls it. */
+  /** The player's own name for the account. */
   displayName: at("DisplayName", text()),
 };
 

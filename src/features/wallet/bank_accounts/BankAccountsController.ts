@@ -87,7 +87,7 @@ export class BankAccountsController extends ChangeNotifier {
     );
   }
 
-  /** `leaveForm` runs once it's saved, as for changes. Another form may be open by then. */
+  /** `leaveForm` is called once the account is saved. Another form may be open by then. */
   saveNew(account: BankAccountDraft, leaveForm: () => void) {
     this.confirm(() => {
       this.setChanging(false);

@@ -18,7 +18,7 @@ import { PaymentLogo } from "./PaymentLogo";
 
 interface Props {
   readonly type: TypeOf<PlayerPayments>;
-  /** Between the method and its form: what the player has, and what the payment costs. */
+  /** Shown between the method and its form, such as the balance and the fee. */
   readonly children: ReactNode;
 }
 

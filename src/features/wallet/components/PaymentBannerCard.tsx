@@ -36,7 +36,7 @@ export function PaymentBannerCard(props: Props) {
   return (
     <CustomTapArea
       label={title || `Banner ${index + 1}`}
-      // The form takes a moment to cover it, and would open twice.
+      // The form takes a moment to cover the banner: a second tap would open it twice.
       allowsRapidTaps={false}
       onTap={open}
       style={styles.card}

@@ -18,8 +18,8 @@ const placements = { deposit: "deposit", withdrawal: "withdraw" } as const;
 const aspectRatio = 2.94;
 
 /**
- * The editors' banners about payment methods. They load together with the methods, so that each tap
- * finds its own.
+ * The editors' banners about payment methods. They appear together with the methods, so that a tap
+ * always finds the method that the banner links to.
  */
 export function PaymentBannersCarousel({ type }: Props) {
   const { direction, systems, choose } = useOfferedMethods(type);

@@ -45,11 +45,14 @@ const inputModes: Readonly<Record<string, "decimal" | "email">> = {
 
 const decimalFormatters = [decimalCommaToPointFormatter];
 
-/** Errors with `args` are about the amount's bounds, which show them. */
+/** Errors with `args` are shown with the amount's bounds instead: see `useBounds`. */
 const errorOf = ({ error }: PaymentMakeMethodSubController) =>
   error && !error.args ? translate(error.key) : undefined;
 
-/** Explains why the field is locked. An empty one has an error that does. */
+/**
+ * Key of the text that explains why a field is locked. A locked field without a value has an error
+ * instead.
+ */
 function lockedInfo({ field, value }: PaymentMakeMethodSubController) {
   if (field.value !== undefined) return "WALLET.PAYMENT_FORM.FIXED";
   const isFromProfile = field.isLocked && field.prefillFromProfile !== undefined && value;
@@ -79,7 +82,7 @@ function TextEntry({ entry, onChanged }: PaymentFieldProps) {
   );
 }
 
-/** What the amount lies between, and why it can't be paid. */
+/** The amount's minimum and maximum with their texts, and the reason why it's invalid. */
 function useBounds({ entry: { error }, form }: PaymentFieldProps) {
   const hide = useHiddenText();
   const hidesMoney = useController(IncognitoController, (it) => it.isIncognito);

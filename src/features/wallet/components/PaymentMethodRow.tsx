@@ -19,7 +19,7 @@ export function PaymentMethodRow({ system, direction, onChoose }: Props) {
   const limits = describeLimits(system.info, direction);
   return (
     <CustomTapArea
-      // The form takes a moment to cover it, and would open twice.
+      // The form takes a moment to cover the row: a second tap would open it twice.
       allowsRapidTaps={false}
       onTap={() => onChoose(system)}
       style={[styles.row, { borderColor }]}

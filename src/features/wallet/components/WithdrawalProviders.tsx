@@ -5,7 +5,7 @@ import { translate } from "@/core/localization/translate";
 import { AppText } from "@/ui_kit/text/AppText";
 import { PaymentLogo } from "./PaymentLogo";
 
-/** Who pays the money out, where the site wants players to know: one row of logos. */
+/** The logos of the providers that pay out withdrawals, on sites that show them. */
 export function WithdrawalProviders() {
   const { enabled, header, items, footer } = siteConfig().features.withdrawalProviders;
   if (!enabled || items.length === 0) return null;

@@ -52,7 +52,7 @@ test("methods stand under their kind", () => {
   expect(groups).toEqual([other, card, bank].map(({ paymentGroup }) => paymentGroup));
   expect(shown).toEqual(systems);
   expect(groupMethods(systems, bank.paymentGroup).shown).toEqual([bank]);
-  // The kind that was chosen may go.
+  // The chosen group has no methods any more: all methods are shown.
   expect(groupMethods([card], bank.paymentGroup).shown).toEqual([card]);
 });
 

@@ -45,7 +45,7 @@ const acceptTermsRequest = {
  */
 const depositPages = ["DepositMakeMethod", "DepositPage", "WalletsPage", "WalletPage"] as const;
 
-/** Error: more than the player's bank has agreed to. */
+/** Error code: over the limit on net deposits that the player's bank has confirmed. */
 const overNetLimit = "MaxNetDepositAmount";
 
 interface DepositOrder extends PaymentOrder {
@@ -84,7 +84,7 @@ export class DepositController extends PlayerPayments<DepositOrder> {
     this.own(services.allowance.addListener(() => this.applyRules()));
   }
 
-  /** The methods only load after the count, so its failure is theirs. */
+  /** The methods only load after the deposit count: if that fails, so do they. */
   override get status(): LoadStatus {
     return this.count.hasFailed ? "error" : super.status;
   }

@@ -10,8 +10,9 @@ const request = {
 };
 
 const firstPause = 3000;
+const maxPause = 60_000;
 
-/** How many deposits the player has made. The backend counts them before it offers ways to pay. */
+/** How many deposits the player has made. The payment methods are only requested once it has loaded. */
 export class DepositCount extends ChangeNotifier {
   /** As the backend sends it; `undefined` if it doesn't. */
   text?: string;
@@ -43,7 +44,7 @@ export class DepositCount extends ChangeNotifier {
         onAnswer();
       } else {
         this.own(
-          after(pause, () => this.ask(onAnswer, pause * 2)),
+          after(pause, () => this.ask(onAnswer, Math.min(pause * 2, maxPause))),
           "load",
         );
       }

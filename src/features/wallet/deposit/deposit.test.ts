@@ -44,7 +44,7 @@ function logIn() {
 
 const noBonuses: ClaimableBonuses = { sportBonuses: { value: [] }, casinoBonuses: { value: [] } };
 
-/** A bank that has no page to lead to. */
+/** The link to the bank's page can't be loaded. */
 const noBank = { offerBankPage: async ({ onFailed = () => {} } = {}) => onFailed() };
 
 function openDeposit(
@@ -153,7 +153,7 @@ test("a failed count of deposits is retried with backoff while the page is open"
 test("what is ordered is what the form held at the tap, and the backend may ask for more", async () => {
   const backend = new FakeBackend();
   const deposit = openDeposit(backend);
-  // A casino page's button, with a brand that has one balance for everything.
+  // As from a casino page, though this brand has a single balance.
   deposit.setProduct("casino");
   fillIn(deposit, "20.5", { paymentId: 68 });
   deposit.submit();
@@ -198,7 +198,7 @@ test.each<[string, (deposit: DepositController) => void, boolean]>([
   backend.answer("GET_DEPOSIT_URL");
   const hasLeft = closePage.mock.calls.some(([name]) => name === "DepositPage");
   expect([hasLeft, alertQueue.alerts.length]).toEqual([closes, 1]);
-  // It may belong to another payment.
+  // The payment page that is open may belong to another payment.
   expect(closePage).not.toHaveBeenCalledWith("PaymentWebPage");
   deposit.dispose();
 });

@@ -18,7 +18,7 @@ export const usualPeriods: readonly HistoryPeriod[] = [
 export const isUsualPeriod = (period?: HistoryPeriod) =>
   period === undefined || usualPeriods.includes(period);
 
-/** From when to when, as the backend counts. */
+/** The start and end of a period, in the backend's epoch seconds. */
 export function timesOf(period: HistoryPeriod = latestDay) {
   if ("days" in period) return timesOfLatest(period.days * 86_400);
   const { start, end } = toEpochSeconds(period);

@@ -19,7 +19,7 @@ const totals = {
 /** A deposit or a withdrawal. */
 export type NetBalanceEntry = Infer<typeof entry>;
 
-/** What the player has paid in and taken out in all, and the difference. */
+/** The player's total deposits and withdrawals, and the difference. */
 export type NetBalanceTotals = Infer<typeof totals>;
 
 const readList = lenientList(list(entry));

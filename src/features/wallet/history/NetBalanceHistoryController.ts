@@ -3,7 +3,7 @@ import { type HistoryPeriod, timesOf } from "./HistoryPeriod";
 import { type NetBalanceEntry, type NetBalanceTotals, readNetBalance } from "./NetBalanceEntry";
 import { PlayerHistory } from "./PlayerHistory";
 
-/** What the player has paid in and taken out, and whether that was more or less. */
+/** The player's deposits and withdrawals, with their totals and the difference. */
 export class NetBalanceHistoryController extends PlayerHistory<NetBalanceEntry, HistoryPeriod> {
   totals?: NetBalanceTotals;
 

@@ -43,7 +43,7 @@ export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
     );
   }
 
-  /** For pages, while they show it. */
+  /** Loads the history, and keeps it current until disposed. */
   watch(): Disposer {
     return this.list.watch();
   }

@@ -35,7 +35,7 @@ import {
 /** The tab with the brands of all countries. */
 export const allTabId = 0;
 
-/** What players can invest in, what they have picked of it, and what they hold. */
+/** Investments in houses: the offers, those that the player has picked, and the shares that they own. */
 export class InvestBookController extends ChangeNotifier {
   /** One tab for all countries, then one for each. */
   readonly tabs: BackendResource<readonly InvestBookTab[]>;

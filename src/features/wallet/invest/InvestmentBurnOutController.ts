@@ -13,7 +13,7 @@ const nothing = new Decimal(0);
 export class InvestmentBurnOutController extends ChangeNotifier {
   mode: BurnOutMode = "fullBurnOut";
   amount: Decimal;
-  /** A part, as typed. */
+  /** The typed amount, if the player sells only a part. */
   text = "";
 
   constructor(

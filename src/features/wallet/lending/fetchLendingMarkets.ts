@@ -4,7 +4,7 @@ import { objectsOf } from "@/core/parsing/listOf";
 import { toText } from "@/core/parsing/singleValues";
 import type { PaymentDirection } from "../payments/PaymentSystemModel";
 
-/** A currency that can be lent or borrowed there. */
+/** A currency that the lending service lends or borrows. */
 export interface LendingMarket {
   readonly name: string;
   /** A year's interest, as the service writes it: see `formatLendingRate`. */
@@ -19,7 +19,7 @@ const paths: Readonly<Record<PaymentDirection, string>> = {
 /** The service's key for a market's name. */
 const nameKey = "2";
 
-/** The service requires an address, but the rates are the same for everyone. */
+/** The service requires a wallet address, but the rates are the same for everyone. */
 const nobody = `0x${"0".repeat(40)}`;
 
 /** The lending service; empty in browsers, which send the request to the page's own host. */

@@ -7,7 +7,7 @@ import type { PaymentResult } from "./PaymentResult";
 
 /** A payment whose page the app has opened, as it was ordered. */
 export interface OpenedPayment extends PaymentReturn {
-  /** What the player calls the method. */
+  /** The payment method's name, as shown to players. */
   readonly title: string;
   /** See `PaymentFollowUps`. `undefined` after a restart of the app. */
   readonly leaveForm?: () => void;
@@ -54,7 +54,7 @@ export class OpenedPayments {
     this.preferences.saveObject(key, others);
   }
 
-  /** If one of them still succeeds, the player sees it in their balance. */
+  /** Removes all payments. If one still succeeds, the player sees it in their balance. */
   forget() {
     this.formEnds.clear();
     this.preferences.remove(key);

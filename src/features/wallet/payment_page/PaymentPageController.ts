@@ -25,7 +25,7 @@ import {
 /** A payment whose page is shown in the app. */
 export interface ShownPayment extends OpenedPayment {
   readonly method: PaymentSystemModel;
-  /** Whoever has its address may be able to pay, so it's kept nowhere else. */
+  /** Only kept in memory: anyone who knows the page's URL may be able to pay. */
   readonly page: PaymentPage;
 }
 
@@ -51,7 +51,7 @@ const withoutPage = 706;
 
 /** Leads the player from the backend's answer to the payment's page and back. */
 export class PaymentPageController extends ChangeNotifier {
-  /** The latest. */
+  /** The payment whose page was opened last. */
   shown?: ShownPayment;
 
   /**
@@ -73,7 +73,7 @@ export class PaymentPageController extends ChangeNotifier {
     setPaymentReturn(({ address }) => this.handlePaymentResultLink(address));
     this.own(() => setPaymentReturn());
     this.own(this.session.follow({ onLogout: () => this.forget() }));
-    // A login that the phone wasn't to remember has ended with the app.
+    // A login that isn't remembered ends with the app: this counts as a logout.
     if (!this.session.playerId) this.outside.forget();
   }
 
@@ -100,7 +100,7 @@ export class PaymentPageController extends ChangeNotifier {
     if (isDone) return onDone(message || undefined);
     if (order.paymentId === withoutPage) return onDone();
     const isOutside = isOpenInBrowserPayment(order.paymentId);
-    // A bank's own app is no page, but the phone finds it.
+    // Outside the app, the URL may also open a bank's own app.
     const leadsOn = isOutside ? isOutsideAddress(url) : isWebAddress(url);
     if (!leadsOn) {
       // The answer doesn't say how to continue.
@@ -138,7 +138,10 @@ export class PaymentPageController extends ChangeNotifier {
     if (this.open.has(payment)) this.outside.add(payment);
   }
 
-  /** A page in the app leads back. It can speak for its own payment alone. */
+  /**
+   * Handles the URL by which a payment's page returns to the app. It only counts for that page's own
+   * payment.
+   */
   returnFromPage(address: string, from: ShownPayment) {
     const result = readPaymentResult(address);
     const isMeant = result.paymentId === from.paymentId && result.direction === from.direction;
@@ -186,7 +189,7 @@ export class PaymentPageController extends ChangeNotifier {
     this.session.reloadUserInfo();
     if (!payment || status === "cancel") return;
     if (status === "fail") {
-      // The bank's app and the payment's page may both say so.
+      // Replaces the last alert: the bank's app and the payment's page may both report the failure.
       this.own(showPaymentFailedAlert(payment.direction), "failure");
       return;
     }

@@ -16,7 +16,7 @@ interface PaymentFrame {
   onReturn(address: string): void;
 }
 
-/** These methods know no way back: they end on the partner's site. */
+/** Ids of the methods whose pages don't return to the app, but end on the partner's site. */
 const endingOnSite = [7301, 9372, 9377, 19497];
 
 /**

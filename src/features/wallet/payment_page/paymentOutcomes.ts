@@ -11,7 +11,7 @@ import type { OpenedPayment } from "./OpenedPayments";
 /** `undefined` if the method asked for the amount on its own page: the app doesn't know it. */
 function sumOf({ direction, title: caption, amount, currency }: OpenedPayment) {
   if (!/[1-9]/.test(amount)) return undefined;
-  // A withdrawal's amount was written out when it was ordered.
+  // A withdrawal's amount was already formatted when it was ordered.
   const isWritten = direction === "withdrawal";
   const text = isWritten ? amount : formatPayment(amount, currency);
   return { caption, text };

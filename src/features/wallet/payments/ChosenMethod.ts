@@ -17,7 +17,7 @@ import type { PaymentDirection, PaymentSystemModel } from "./PaymentSystemModel"
 export class ChosenMethod extends ChangeNotifier {
   system?: PaymentSystemModel;
   form?: PaymentMakeMethodController;
-  /** Of the form: some have to be loaded. */
+  /** The form's load status: some forms come from the backend. */
   status: LoadStatus = "init";
   /** Why the form failed to load. */
   errorText = "";

@@ -16,7 +16,7 @@ export interface PaymentFormField {
   /** A text's key, or the text itself. */
   readonly label: string;
   readonly name: string;
-  /** "text", "number", "select" …; a type that nothing knows shows nothing. */
+  /** "text", "number", "select" …; unknown types render nothing. */
   readonly type: string;
   readonly isRequired: boolean;
   readonly mask?: InputMask;

@@ -166,7 +166,7 @@ test("of two amounts shown in turn, the visible one counts, and what is typed st
 
 test.each([
   ["20", "20"],
-  // Not among the vouchers: the list begins with the one that it proposes.
+  // There's no voucher for 37: the list falls back to its default.
   ["37", "50"],
 ])("%s, typed before the player chose vouchers, becomes %s", (typed, paid) => {
   const { form, set } = openForm([

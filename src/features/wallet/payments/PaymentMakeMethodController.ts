@@ -14,7 +14,10 @@ export interface PaymentMakeMethodSubController {
   readonly field: PaymentFormField;
   readonly value: Json | undefined;
   readonly isShown: boolean;
-  /** The player typed or chose it, or has chosen an account that isn't the profile's. */
+  /**
+   * The value is the player's own: typed, chosen, or from the account that they pay with. The profile
+   * doesn't replace it.
+   */
   readonly isEntered?: boolean;
   /** Set if the field itself doesn't show what is wrong. */
   readonly error?: FieldError;
@@ -213,6 +216,6 @@ const accepts = (next: PaymentMakeMethodSubController, value: Json | undefined) 
   return !(isLocked && isGiven(next.value)) && (type !== "select" || isOption);
 };
 
-/** Which card, which bank: not how much. */
+/** Whether the player chooses a card, a bank or the like in this field, and not the amount. */
 const isChoice = ({ field }: PaymentMakeMethodSubController) =>
   field.type === "select" && !field.isLocked && !isAmount(field);

@@ -110,7 +110,7 @@ const idsOf = (raw: Json | undefined) =>
 /** The backend offers it, but the app has no form for it. */
 const webOnlyId = 16112;
 
-/** Tokens, which only builds for real money know. */
+/** Payment with tokens, only offered in builds for real money. */
 const tokenId = 9118;
 
 /** The methods that the backend offers and the CMS describes. */

@@ -47,7 +47,7 @@ export interface PaymentSystemModel {
   readonly depositProducts: readonly string[];
   readonly withdrawProducts: readonly string[];
   readonly paymentGroup: PaymentGroup;
-  /** Percent, in the player's currency. */
+  /** In percent, for the player's currency. */
   readonly depositTax?: Decimal;
   readonly withdrawTax?: Decimal;
 }

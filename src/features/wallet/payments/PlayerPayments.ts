@@ -49,7 +49,7 @@ export const formPages = {
 export abstract class PlayerPayments<
   Order extends PaymentOrder = PaymentOrder,
 > extends ChangeNotifier {
-  /** What the money is for, or where it comes from. */
+  /** The balance to deposit to, or to withdraw from. */
   balance: BalanceKind = "sport";
   readonly methods: PaymentMethods;
   readonly shops: BetShops;

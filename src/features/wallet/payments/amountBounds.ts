@@ -14,7 +14,7 @@ export interface AmountRules {
 }
 
 interface Traits {
-  /** The form lets more pass: the backend refuses it, unless it knows better. */
+  /** Only shown as a hint: the form accepts more, since only the backend knows the limit for sure. */
   readonly isHint?: boolean;
   /** Would reveal how much money the player has. */
   readonly isSecret?: boolean;

@@ -24,7 +24,7 @@ export function findAmountProblem(
   // The maximum lies below the minimum, so naming it wouldn't help.
   if (isPaidOut && minimum?.amount.gt(maximum.amount))
     return { error: problem("TOO_LITTLE", minimum.amount, Decimal.ROUND_UP) };
-  // The method's own bound speaks for itself.
+  // The field already shows the method's own maximum.
   if (maximum.owner === "method") return {};
   return { error: problem("MORE_THAN_WITHDRAWABLE", maximum.amount, Decimal.ROUND_DOWN) };
 }

@@ -66,7 +66,7 @@ function findAccount(field: PaymentFormField, walletId: string, find: FindProfil
   if (!isAccount(field, walletId) || type === "select") return undefined;
   const own = find(prefillFromProfile);
   if (isSameNumber(own, walletId)) return own;
-  // The profile's may lack the country's code.
+  // The phone number in the profile may lack the country code.
   if (isLocked) return isSameNumber(walletId, own) ? own : undefined;
   const number = bare(walletId);
   if (!accountNumbers.get(prefillFromProfile)?.whole.test(number)) return undefined;

@@ -1,5 +1,5 @@
 import type { Decimal } from "decimal.js";
 
-/** An amount as payments are ordered with it: 10, but 10.50, and 0.001 of a coin as it is. */
+/** An amount in the format that payment commands use: "10", "10.50", "0.001". */
 export const formatSentAmount = (amount: Decimal): string =>
   amount.toFixed(amount.isInteger() ? 0 : Math.max(2, amount.decimalPlaces()));

@@ -13,7 +13,7 @@ import type { PaymentDirection, PaymentSystemModel } from "./PaymentSystemModel"
 
 type Method = Pick<PaymentSystemModel, "name" | "displayName">;
 
-/** The two directions were named by different people. */
+/** The parts of the event names that differ between deposits and withdrawals. */
 const words = {
   deposit: {
     event: "deposit",
@@ -68,7 +68,7 @@ export function trackMethodListOpen(direction: PaymentDirection) {
   logAnalyticsEvent(`${words[direction].event}_screen_view`);
 }
 
-/** The player has never paid in before. */
+/** The player is about to make their first deposit. */
 export const trackFirstDepositStart = () => logMetaAppEvent("FTDStart");
 
 export const trackMethodListBack = (direction: PaymentDirection) =>
@@ -111,7 +111,7 @@ export function trackAmountInput(
   logAnalyticsEvent("deposit_predefined_amount_edit", provider);
 }
 
-/** Any other text of a withdrawal. */
+/** Call it when the player types in any other text field of a withdrawal. */
 export const trackWithdrawalInput = ({ displayName }: Method) =>
   logAnalyticsEvent("withdraw_card_input", { provider_name: displayName });
 

@@ -13,7 +13,7 @@ import { ActiveInvestmentCard } from "../invest/components/ActiveInvestmentCard"
 import { InvestBookController } from "../invest/InvestBookController";
 import type { InvestmentItem } from "../invest/InvestmentItem";
 
-/** What the player holds of the invest book. */
+/** The player's investments. */
 export function ActiveInvestmentsPage() {
   return (
     <View style={styles.page}>

@@ -41,7 +41,9 @@ export function DepositMakeMethod() {
   );
 }
 
-/** Where the player can pay. Any of them takes the money, so the choice isn't sent. */
+/**
+ * The shops where players can pay in cash. Each of them accepts the deposit, so the choice isn't sent.
+ */
 function Shops() {
   const { shops } = useController(DepositController);
   const [shop, setShop] = useState<DudShopOffice>();

@@ -5,7 +5,7 @@ import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { PaymentFrame } from "../payment_page/components/PaymentFrame";
 import { PaymentPageController } from "../payment_page/PaymentPageController";
 
-/** Pays what the player has just ordered. */
+/** The payment provider's page, for the payment that the player has just ordered. */
 export function PaymentWebPage({ close }: PageProps<"PaymentWebPage">) {
   const payments = useController(PaymentPageController);
   // A snapshot: `shown` is reset before the page has finished closing.

@@ -19,7 +19,7 @@ const tabs = [
   { id: 2, title: "STAKE_AND_EARN.TAB.REWARDS", Content: StakedBalanceView },
 ];
 
-/** Tokens that work for the player. */
+/** Players stake tokens here to earn rewards. */
 export const StakingPage = () => (
   <View style={styles.page}>
     <MainAppBar title={translate("STAKE_AND_EARN.FAQ.TITLE")} />

@@ -23,7 +23,7 @@ interface WalletTab {
   readonly onTap?: () => void;
 }
 
-/** What there is in the wallet, side by side. */
+/** The tabs of the wallet. */
 export const walletTabs: readonly WalletTab[] = [
   {
     name: "deposit",

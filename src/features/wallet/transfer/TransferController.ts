@@ -23,7 +23,7 @@ const prompt = {
   openList: openLatestMovements,
 };
 
-/** The keys of what players call the two balances. */
+/** Text keys of the balances' names. */
 export const balanceNames: Readonly<Record<BalanceKind, string>> = {
   sport: "WALLET.DEPOSIT.TYPE_SPORTS",
   casino: "WALLET.DEPOSIT.TYPE_CASINO",
@@ -49,7 +49,7 @@ export class TransferController extends ChangeNotifier {
   }
 
   start() {
-    // The balance may change while an amount stands there.
+    // The balance may change while the player enters an amount.
     this.own(this.session.addListener(() => this.notify()));
     this.own(this.session.follow({ onLogout: () => this.forget() }));
   }

@@ -6,9 +6,9 @@ import { isJsonObject } from "@/core/parsing/isJsonObject";
 /** How much of the balance can be withdrawn. Missing values mean no limit besides the balance. */
 export interface WithdrawableBalance {
   readonly limit?: Decimal;
-  /** This much still has to be played with … */
+  /** The part of the balance that has to be wagered before it can be withdrawn without a fee. */
   readonly unplayedAmount?: Decimal;
-  /** … or costs this much, which is so many percent of it. */
+  /** The fee for withdrawing `unplayedAmount` now; `feePercentage` is the same in percent. */
   readonly unplayedFee?: Decimal;
   readonly feePercentage?: Decimal;
 }

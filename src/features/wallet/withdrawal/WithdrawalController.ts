@@ -31,7 +31,7 @@ import type { WithdrawalOrder } from "./WithdrawalOrder";
 import { WithdrawalRequests } from "./WithdrawalRequests";
 import { showFeeUnknown, showWithdrawalError } from "./withdrawalAlerts";
 
-/** Not a way to pay: it stands for the player's rewards. */
+/** No real payment method: it leads to the payout of the player's reward points. */
 const rewardsName = "BonusPieRedirect";
 
 /** Handles withdrawals, from the list of methods to that of the requests. */
@@ -149,7 +149,8 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
 
   protected override onOutcome(order: WithdrawalOrder, outcome: OrderOutcome) {
     if (outcome.status === "accepted") {
-      // The player had left before they could be asked, or the answer came too late.
+      // There's a fee, but the player couldn't be asked to accept it: they had left, or the answer came
+      // too late.
       if (!order.isFinal && readWithdrawalFee(outcome.answer)) return showFeeUnknown();
       this.opensWithRequests = outcome.answer.data.method !== "formDraw";
     }
@@ -204,7 +205,7 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     const { system, form } = this.chosen;
     if (!system || !form?.isValid || !this.isReady) return undefined;
     const { paymentId } = system;
-    // Some methods ask for a sum by a field of their own, or for all there is.
+    // Some methods have another field for the amount, or always withdraw the whole balance.
     const amount = form.amount ?? new Decimal(0);
     const wayBack: PaymentReturn = {
       paymentId,

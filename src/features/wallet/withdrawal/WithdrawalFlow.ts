@@ -67,7 +67,8 @@ export class WithdrawalFlow implements Backend {
         const { command, rid } = order;
         const send = () => {
           if (!mayLeave()) return resolve(givenUp);
-          // The saved password may just be leading to another account of the player's.
+          // The player may have just been switched to another of their accounts, whose profile hasn't
+          // loaded yet.
           if (!isAccountKnown()) {
             return resolve({ status: "notSent", answer: notSentAnswer("MAKE_WITHDRAWAL") });
           }

@@ -43,7 +43,7 @@ export class WithdrawalRequests extends ChangeNotifier {
   cancel(id: number) {
     if (this.isBusy(id)) return;
     const onOutcome = (outcome: OrderOutcome) => this.onCancelled(id, outcome);
-    // The same text as in its row.
+    // The request's row in the list shows the same text.
     this.orders.send({ id, subject: `ID ${id}` }, buildCancelRequest(id), onOutcome);
   }
 

@@ -7,7 +7,7 @@ import { openPage } from "@/core/navigation/openPage";
 /** Error: the player has to verify their identity first. */
 const restricted = "ClientRestrictedForActionWithdraw";
 
-/** Why nothing was paid out, or taken back. */
+/** Shows why a withdrawal failed, or why it couldn't be cancelled. */
 export function showWithdrawalError({ data, errorText }: CustomCorvexAnswer) {
   const leadsOn = data.message === restricted && walletValues.leadsFromWithdrawalToVerification;
   showAlert(translate("WALLET.WITHDRAWAL_REQUEST.WITHDRAW_ERROR"), {

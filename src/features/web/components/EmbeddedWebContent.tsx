@@ -11,9 +11,9 @@ import { TextSkeleton } from "./TextSkeleton";
 import { useIsInFront } from "./useFrameHost";
 
 /**
- * An address where no site can be: the text gets no site's rights, and no site gets the text's. It has
- * no encryption, since only then Android keeps the camera from everything in the page. "localhost" would
- * count as encrypted.
+ * A reserved domain without any site, so that the HTML shares its origin, and with it cookies and
+ * permissions, with no site. Not https: on Android, an insecure page gets no access to the camera, nor
+ * do the frames in it. "localhost" would count as secure.
  */
 const baseUrl = "http://text.invalid/";
 

@@ -19,7 +19,7 @@ interface Props extends Pick<PageProps, "skeleton" | "error" | "onRetry" | "onSt
   readonly close: () => void;
   /** For logged-in players who want to switch from play money to real money. */
   readonly playForReal?: () => void;
-  /** What its links mean, if not the same as in all games. */
+  /** Handles the game's links. Default: `handleGameFrameNavigation`. */
   readonly policy?: FramePolicy;
   /** Whether it's played without money. */
   readonly isForFun?: boolean;
@@ -48,9 +48,9 @@ style.textContent = "${casinoValues.hidesGameHeader ? ".m-header, " : ""}.swipe-
 document.head.append(style);`;
 
 /**
- * A third-party game. It runs on hosts that aren't known beforehand, often in an inner frame, and may
- * ask from there for a deposit, its end, real money in place of play money, and the rewards. So no
- * script here may contain a secret: only the launch address has the token.
+ * A third-party game. It runs on hosts that aren't known beforehand, often in an inner frame, from which
+ * it may ask the app for a deposit, to be closed, to switch from play money to real money, or for the
+ * rewards page. So no script here may contain a secret: only the launch address has the token.
  */
 export function GameFrame(props: Props) {
   const { url, place, close, playForReal, isForFun = false, ...others } = props;

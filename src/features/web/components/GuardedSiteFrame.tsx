@@ -12,7 +12,7 @@ import type { useFrameHost } from "./useFrameHost";
 interface Props extends Pick<WebFrameProps, "earlyScript" | "onLoad" | "onMessage" | "script"> {
   readonly url: string;
   readonly host: ReturnType<typeof useFrameHost>;
-  /** What its links mean. `onLoad` is only called for pages of its own site. */
+  /** Handles the page's links. `onLoad` is only called for pages of its own site. */
   readonly policy: FramePolicy;
 }
 

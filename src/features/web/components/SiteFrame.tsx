@@ -11,7 +11,7 @@ import { useFrameHost } from "./useFrameHost";
 
 interface Props extends Pick<WebFrameProps, "onLoad" | "onError" | "script" | "userAgent"> {
   readonly url: string;
-  /** What links mean on this page alone. The first match counts. */
+  /** Rules for links on this page alone. The first match counts. */
   readonly rules?: readonly UrlInterceptRule[];
   /** For pages that are only read: they don't keep the last player's cookies from being deleted. */
   readonly isIdle?: boolean;
@@ -20,8 +20,8 @@ interface Props extends Pick<WebFrameProps, "onLoad" | "onError" | "script" | "u
 }
 
 /**
- * A page of the partner's site, or of a third party, that fills its parent. It can ask for a deposit,
- * its end, or a page of the app. Only its own site can do so, and use the camera.
+ * A page of the partner's site, or of a third party, that fills its parent. It can ask the app to open
+ * the deposit or another page, or to close it. Only its own site can do so, and use the camera.
  */
 export function SiteFrame({ url, rules, close, onLoad, ...rest }: Props) {
   const { ref, frame } = useFrameHost("custom_in_app_web_view", close);

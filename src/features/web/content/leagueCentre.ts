@@ -6,7 +6,7 @@ import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { currentUserId } from "@/core/session/currentUserId";
 
-/** The competitions that it covers, under their own names. */
+/** The competitions of the league centre. Their names aren't translated. */
 export const leagues = [
   { key: 1992, label: "Liga 1" },
   { key: 566, label: "UEFA Champions League" },

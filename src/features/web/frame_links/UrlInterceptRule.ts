@@ -3,7 +3,7 @@ import type { FrameHost } from "./FrameHost";
 /** Whether the pattern may be a part of the text, or must be all of it. */
 type Match = "contains" | "equal";
 
-/** What a link means on one page of a partner. Ignores the letter case. */
+/** How the app handles a link on one page of a partner. The patterns ignore the letter case. */
 export interface UrlInterceptRule {
   readonly url?: string;
   readonly urlMatch?: Match;

@@ -8,7 +8,7 @@ import { openDepositFromFrame } from "./openDepositFromFrame";
 import { partnerDomain } from "./partnerPlaces";
 import type { UrlInterceptRule } from "./UrlInterceptRule";
 
-// What links mean on the partner's own pages for games and rewards.
+// Rules for links on the partner's own pages for games and rewards.
 
 export const depositRule = (balance: BalanceKind): UrlInterceptRule => ({
   url: "=deposit",

@@ -2,8 +2,8 @@ import { depositSentinelUrl, exitSentinelUrl } from "@/core/links/gameSentinels"
 import { partnerDomain } from "./partnerPlaces";
 
 /**
- * Where links lead that can mean something to the app: the partner's own hosts, one for videos, and two
- * addresses at which no site can be.
+ * The sites whose links the app may handle itself: the partner's hosts, YouTube, and the two reserved
+ * URLs with which a game asks for a deposit or ends.
  */
 export const placesOfApp = (): readonly string[] => [
   `*.${partnerDomain()}`,

@@ -38,7 +38,7 @@ export function PersonalInformationEditableString({ form, row }: RowProps) {
   const isBusy = useController(ProfileEditController, (it) =>
     action?.channel ? it[action.channel].state === "codeSentLoading" : it.isSavingTelegramId,
   );
-  // Once a code has been sent there, the panel below has the link for another one.
+  // Once a code has been sent to the typed contact, the panel below has the link for another one.
   const isAwaited = useController(ProfileEditController, (it) => {
     const verification = action?.channel && it[action.channel];
     return verification?.takesCode === true && verification.contact === text.trim();

@@ -12,7 +12,7 @@ import { WalletConnectController } from "../WalletConnectController";
 
 const textOf = (key: string) => translate(`WALLET_CONNECT.REGESTRATION.${key}`);
 
-/** The connected wallet, and a link to change it. */
+/** The connected wallet, with buttons to disconnect it and to copy its address. */
 export function ConnectedWallet() {
   const wallet = useController(WalletConnectController);
   const address = useController(WalletConnectController, ({ currentAddress }) => currentAddress);

@@ -23,7 +23,7 @@ export const forecastProviders: Readonly<Record<RacingForecastKind, string>> = {
 
 const placeCounts: Readonly<Record<RacingForecastKind, number>> = { forecast: 2, tricast: 3 };
 
-/** Whom the player has picked for each place. Each but "any" takes one runner. */
+/** The runners that the player has picked for each place. Each place but "any" takes one. */
 export type PlaceSelections = ReadonlyMap<RacingPlace, readonly EventModel[]>;
 
 export const emptyPlaceSelections = (kind: RacingForecastKind): PlaceSelections =>
@@ -68,7 +68,7 @@ export function isForecastReady(selections: PlaceSelections, kind: RacingForecas
   );
 }
 
-/** In how many ways the runners can take the places. Each is a bet of its own. */
+/** The number of ways in which the picked runners can take the places. Each is a bet of its own. */
 export function forecastCombinationCount(
   selections: PlaceSelections,
   kind: RacingForecastKind,

@@ -63,7 +63,7 @@ function parse(text: string): Json | undefined {
   }
 }
 
-/** The price in the player's own way, by one of `oddsFormats`. */
+/** The price in the player's odds format, one of `oddsFormats`. */
 export function describeProviderPrice(prices: ProviderPrices, oddsFormat: number): string {
   const names = Object.keys(oddsFormats) as (keyof typeof oddsFormats)[];
   const name = names.find((name) => oddsFormats[name] === oddsFormat) ?? "decimal";

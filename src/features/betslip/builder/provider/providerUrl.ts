@@ -11,7 +11,10 @@ const oddsNames = [
   "IndoPrice",
 ];
 
-/** The provider's page for one of its own fixtures. It holds the partner's key: not for any log. */
+/**
+ * URL of the provider's page for one of its own fixtures. Never log it, since it contains the partner's
+ * key.
+ */
 export function providerUrl(fixtureId: number, oddsFormat: number): string {
   const { url, apiKey, params } = siteConfig().bettingOptions.bettingModes.dudBuilder;
   const odds = oddsNames[oddsFormat] ?? "DecimalPrice";

@@ -6,7 +6,7 @@ import { closePage } from "@/core/navigation/closePage";
 export const showDudBuilderError = (subtitle: string) =>
   showAlert(translate("DUD_BUILDER.DUD_ERROR.TITLE"), { subtitle, style: "destructive" });
 
-/** The player builds another bet, or goes back to the game. */
+/** Shows that the bet was placed. The player can build another one, or go back to the game. */
 export const showDudBuilderSuccess = () =>
   showAlert(translate("DUD_BUILDER.DUD_SUCCESS.TITLE"), {
     style: "constructive",

@@ -12,13 +12,13 @@ import { CouponHeaderBar } from "./CouponHeaderBar";
 import { DudCardList } from "./DudCardList";
 import { EmptyCouponView } from "./EmptyCouponView";
 
-/** The slip itself: which kind of bets, the bets, and the button that places them. */
+/** The slip itself: the tabs for kinds of bets, the bets, and the button that places them. */
 export function CouponView() {
   const { picks } = useController(BetslipController);
   const isEmpty = useController(BetslipController, ({ selections }) => selections.length === 0);
   const isBlocked = useController(UserSessionController, isSportBlocked);
   const { kind } = usePageFrame();
-  // On a sheet, nothing else is needed: it closes in both cases.
+  // Only as a main tab: a sheet closes in both cases.
   if (isEmpty && kind === "tab") return <EmptyCouponView />;
   if (isBlocked && kind === "tab") return <IdentityWanted />;
   return (
@@ -27,7 +27,7 @@ export function CouponView() {
         <CouponHeaderBar />
         <DudCardList />
       </OncePerFrame>
-      {/* A gate of its own, without the longer delay: the button must always show the latest prices. */}
+      {/* An `OncePerFrame` of its own, without `canWait`: the button must always show the latest prices. */}
       <OncePerFrame>
         <PageFooter>
           <PlaceDudButtonWidget />

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { DudPlacementNotice } from "../stake/DudPlacementNotice";
 
-/** What players have to do before they can bet, at the top of the slip. */
+/** A notice at the top of the slip if the player has to deposit or verify their identity first. */
 export const PlacementNotice = () => (
   <View style={styles.frame}>
     {/* An empty view, so that the gap above the notice appears only together with the notice. */}

@@ -12,11 +12,14 @@ import { SubscribeNotificationsBanner } from "./SubscribeNotificationsBanner";
 
 interface Props {
   readonly card: DudCard;
-  /** On the small sheet of quick bet, which shows switchers only if the site wants them. */
+  /** On the small sheet for a single bet, which shows switchers only if the site wants them. */
   readonly isQuick?: boolean;
 }
 
-/** What the player enters for a bet, and its sums: stake, switchers, bell, counter offer. */
+/**
+ * The lower part of a bet's card: stake field, sums, switchers, notifications, and the field for a
+ * counter offer.
+ */
 export function CardParameters({ card, isQuick = false }: Props) {
   const { id, type, selections } = card;
   const hasSwitchers = !isQuick || siteConfig().bettingOptions.couponTabs.settings.showBonuses;
@@ -24,7 +27,7 @@ export function CardParameters({ card, isQuick = false }: Props) {
   const { enabled, options } = siteConfig().features.subscribeNotifications;
   const hasBell = enabled && options.betslip.enabled;
   const games = selections.map(({ gameId }) => gameId).join();
-  // Stable while only prices change, so that the bell doesn't re-render.
+  // Stable while only prices change, so that `SubscribeNotificationsBanner` doesn't re-render.
   const gameIds = useMemo(() => [...new Set(games.split(",").map(Number))], [games]);
   return (
     <>

@@ -69,7 +69,7 @@ const StakeButtons = memo(function StakeButtons({ cardId, type }: Pick<Props, "c
   );
 });
 
-/** For screen readers, which go from field to field. */
+/** The field's name for screen readers, which read it without the rest of the card. */
 function nameOf({ type, minSize, selections: [first] }: DudCard): string {
   if (type === "single" && first) {
     // With its teams: "Draw" may be picked in several games.

@@ -15,7 +15,8 @@ interface Props {
   /** The stake that the player is entering; by default, all stakes of the slip. */
   readonly amount?: Decimal;
   /**
-   * True: shows only the notice on verification, since the stake field already tells of missing money.
+   * True: shows only the notice on verification, since the stake field already shows that the balance is
+   * too low.
    */
   readonly isForVerification?: boolean;
 }
@@ -37,7 +38,7 @@ const notices = {
   },
 };
 
-/** What players have to do before they can bet: pay money in, or prove who they are. */
+/** A notice with a link, if the player has to deposit or verify their identity before they can bet. */
 export function DudPlacementNotice({ amount, isForVerification = false }: Props) {
   const { cards } = useController(BetslipController);
   const isKnown = useController(UserSessionController, (session) => session.isProfileLoaded);

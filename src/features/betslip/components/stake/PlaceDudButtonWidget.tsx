@@ -18,7 +18,10 @@ import { spokenPrices } from "./spokenPrices";
 import { translateProblem } from "./stakeErrors";
 import { WarningLine } from "./WarningLine";
 
-/** The button that places the bets, or the login for guests, with what is still missing above it. */
+/**
+ * The button that places the bets; for guests, the login button. A line above it says what is still
+ * missing.
+ */
 export function PlaceDudButtonWidget() {
   const { edited } = useController(BetslipController);
   const isLoggedIn = useController(BetslipController, ({ context }) => context.isLoggedIn);

@@ -19,7 +19,7 @@ interface Props
   readonly error: string | undefined;
   /** Replaces `error` for players who hide their balance. */
   readonly discreetError: string | undefined;
-  /** The error would go with more digits, so it's hidden while the player types. */
+  /** More digits could resolve the error, so it's hidden while the player types. */
   readonly isUnfinished: boolean;
   /** How many times the player pays the stake, for example once for each combination. */
   readonly timesPaid?: number;

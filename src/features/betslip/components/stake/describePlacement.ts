@@ -29,7 +29,7 @@ function needsConsent({ eventType, price, newPrice }: BetslipSelection, oddsMode
   return oddsMode === changeModes.acceptHigher ? newPrice.lt(price) : !newPrice.eq(price);
 }
 
-/** Whether there is anything new about a placed bet that the player is changing. */
+/** Whether the player has changed anything yet about the placed bet that was loaded into the slip. */
 export function isBetChanged(
   cards: readonly DudCard[],
   { cashOutAmount, eventIds, systemSize }: EditDudState,

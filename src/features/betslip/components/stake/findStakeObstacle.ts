@@ -3,7 +3,7 @@ import { betslipValues } from "@/core/brand/betslipValues";
 import { availableBalance } from "@/core/session/availableBalance";
 import type { UserProfile } from "@/features/auth/UserProfile";
 
-/** What the player has to do before they can stake this amount, if anything. */
+/** Whether the player has to deposit or verify their identity before they can stake this amount. */
 export function findStakeObstacle(
   { balance, verification }: Pick<UserProfile, "balance" | "verification">,
   amount: Decimal,

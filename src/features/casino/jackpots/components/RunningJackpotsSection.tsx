@@ -10,7 +10,7 @@ import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { RunningJackpotsController } from "../RunningJackpotsController";
 import { RunningJackpotWidget } from "./RunningJackpotWidget";
 
-/** The latest jackpot winners, and a link to the jackpots. */
+/** The latest jackpot winners. A tap opens the slots. */
 export const RunningJackpotsSection = () =>
   useHasCasino() && siteConfig().jackpot.jackpotBar.enabled ? <RunningJackpots /> : null;
 

@@ -48,7 +48,7 @@ const names = {
   },
 };
 
-/** One half of the casino: a preview of each category, or the games of one. */
+/** The slots or the live casino: a preview of each category, or the games of one. */
 export function CasinoLobbyView({ lobby }: Props) {
   const type = lobbyTypes[lobby];
   const controller = useController(type);
@@ -63,8 +63,8 @@ export function CasinoLobbyView({ lobby }: Props) {
     const show = () => {
       logAnalyticsEvent(`casino_screen_view_${event}`, { user_id: currentUserId() });
       logMetaAppEvent(metaEvent);
-      // Loaded even before its row renders. Loaded with it, the row would vanish for players without
-      // recent games, and move the others.
+      // Recent games load even before their row renders. Otherwise the row would vanish for players who
+      // have none, and move the others.
       return combineDisposers(controller.watch(), recentGames.watch());
     };
     return visibility.whileShown(show);
@@ -98,7 +98,7 @@ export function CasinoLobbyView({ lobby }: Props) {
   const grid = showsRows
     ? {
         cells: renderedRows,
-        drawnAhead: 1,
+        screensAhead: 1,
         onRowsSeen: controller.see,
         empty: (
           <PageContent

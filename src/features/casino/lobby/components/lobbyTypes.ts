@@ -4,7 +4,7 @@ import { LiveCasinoLobbyController } from "../LiveCasinoLobbyController";
 import type { LobbyCategories } from "../LobbyCategories";
 import { SlotsLobbyController } from "../SlotsLobbyController";
 
-/** The controller of each half. */
+/** The controller of each lobby. */
 export const lobbyTypes: Readonly<Record<CasinoLobby, TypeOf<LobbyCategories>>> = {
   slots: SlotsLobbyController,
   live: LiveCasinoLobbyController,

@@ -12,7 +12,7 @@ interface Props {
   readonly close: () => void;
 }
 
-/** One of the two sites, once the player is logged in there. */
+/** The third-party sportsbook or its e-sports site, once the player is logged in there. */
 export function PinnacleSite({ logins, product, onRetry, close }: Props) {
   const { status, url } = useNotifier(logins, ({ logins }) => logins[product]);
   return (

@@ -14,7 +14,9 @@ interface Props {
   readonly close: () => void;
 }
 
-/** These games use the sports balance, and need nothing else of the app. */
+/**
+ * Virtual sports use the sports balance, and the app only has to handle their requests for a deposit.
+ */
 const policy: FramePolicy = (address, frame) => {
   const asksForDeposit = [depositSentinelUrl, `${depositSentinelUrl}/`].includes(address);
   return answer(asksForDeposit ? () => openDepositFromFrame(frame, "sport") : undefined, frame);

@@ -9,7 +9,7 @@ import { GamesCarousel } from "./GamesCarousel";
 import { useRecommendedSlotsTitle } from "./useRecommendedSlotsTitle";
 
 interface Props {
-  /** Left out on other pages. */
+  /** The lobby that shows the section; unset on the home page. */
   readonly lobby?: CasinoLobby;
 }
 

@@ -9,7 +9,7 @@ import { GamesCarousel } from "./GamesCarousel";
 import { useHasPlayerId } from "./useHasPlayerId";
 
 interface Props {
-  /** The half whose games are shown; unset for both. */
+  /** The lobby whose games are shown; unset for both. */
   readonly lobby?: CasinoLobby;
 }
 

@@ -27,7 +27,7 @@ import { openRequestedChat } from "./openRequestedChat";
 const word = "social-iframe-";
 
 interface Props {
-  /** What to open there. A change reloads the page. */
+  /** What the messenger opens, and whether it's read-only. A change reloads the page. */
   readonly wish: JsonObject;
   /** Whether it's shown in the players' chat over all pages, not on a page of its own. */
   readonly isTalk?: boolean;

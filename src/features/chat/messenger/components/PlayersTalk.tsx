@@ -9,7 +9,7 @@ import { ChatWidgetController } from "../../ChatWidgetController";
 import { findRoomOfTab } from "../findRoomOfTab";
 import { SocialMessenger } from "./SocialMessenger";
 
-/** The players' chat behind the floating button. Guests find the way in. */
+/** The players' chat behind the floating button. Guests are asked to log in. */
 export function PlayersTalk() {
   const player = useController(UserSessionController, () => currentUserId());
   return player ? (

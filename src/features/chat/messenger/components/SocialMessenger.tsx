@@ -16,12 +16,15 @@ import { MessengerFrame } from "./MessengerFrame";
 
 interface Props {
   readonly initialPage?: JsonObject;
-  /** The player has come to see it. */
+  /** Whether the player has opened the chat. Once closed, it stays mounted, but shows no alerts. */
   readonly isOpen: boolean;
   readonly isTalk?: boolean;
 }
 
-/** What all players say to each other. Some may only read along, and are told why. */
+/**
+ * The public chat of all players. Those who aren't verified, or haven't deposited lately, can only read,
+ * and are told why.
+ */
 export function SocialMessenger({ initialPage, isOpen, isTalk }: Props) {
   const isKnown = useController(UserSessionController, (session) => session.isProfileLoaded);
   const isVerified = useController(

@@ -14,7 +14,7 @@ interface Props {
   readonly place?: string;
 }
 
-/** Pictures that lead somewhere, some with the prices of a game. Without any, it takes no space. */
+/** A carousel of banners, some with the odds of a game. Renders nothing without banners. */
 export function CmsBannerCarousel({ banners, placement, place = placement }: Props) {
   const games = usePageController(BannerGames, (games) => games.start());
   useEffect(() => {

@@ -13,7 +13,7 @@ interface Props {
   readonly place?: string;
 }
 
-/** The banners that the site's editors put first. While they load, a skeleton keeps their place. */
+/** The banners of one placement. While they load, a skeleton keeps their place. */
 export function PlacedBanners({ placement, place }: Props) {
   const banners = useBanners(placement);
   const isWaiting = useController(BannerService, (service) => service.isWaiting(placement));

@@ -119,7 +119,7 @@ const lineHeight = 44;
 
 const golf = 27;
 
-/** Who wins a golf tournament can be bet on each way, like a race. */
+/** Bets on the winner of a golf tournament can be each-way, as in races. */
 function GolfEachWayLine({ page }: Pick<Props, "page">) {
   const winner = useNotifier(page, ({ game }) =>
     game?.fields.sport.id === golf ? findWinnerMarket(game.markets) : undefined,

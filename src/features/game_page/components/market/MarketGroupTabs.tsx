@@ -121,7 +121,7 @@ function MarketSearch({ markets, onClosed }: SearchProps) {
 
 interface StripProps {
   readonly groups: readonly MarketGroupModel[];
-  /** By the group's id. Shown after its name, unless 0. */
+  /** The number shown after each group's name, by the group's id. 0 isn't shown. */
   readonly counts: ReadonlyMap<number, number>;
   readonly selectedIndex: number;
   readonly onSelected: (index: number) => void;

@@ -9,7 +9,7 @@ import type { PointsOffer } from "../PointsExchange";
 
 interface Props {
   readonly info: LoyaltyInfo;
-  /** What there is to exchange. */
+  /** How many points the player has. */
   readonly available: Decimal;
   readonly problem: PointsOffer["problem"];
   readonly value: string;

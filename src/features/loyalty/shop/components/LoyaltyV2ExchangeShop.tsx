@@ -41,7 +41,7 @@ export function LoyaltyV2ExchangeShop({ place }: { readonly place: string }) {
   );
 }
 
-/** What there is to spend, and the filter of the shop. */
+/** The player's points, and the filter of the shop. */
 function PointsBar() {
   const { surface: backgroundColor } = useAppTheme();
   const { shop } = useController(LoyaltyController);

@@ -38,7 +38,7 @@ export function PointsExchangeForm({ info, text, onChanged }: Props) {
     <PageFooter
       sum={
         money && (
-          // More than there is brings nothing.
+          // Shows no sum for more points than the player has.
           <AmountRow
             isTotal
             label={textOf("SUM")}

@@ -17,7 +17,7 @@ import { PointsExchangeForm } from "../components/PointsExchangeForm";
 const textOf = (name: string, values?: Record<string, string>) =>
   translate(`LOYALTY_PROGRAM.EXCHANGE_PAGE.${name}`, values);
 
-/** Where points become money. */
+/** Exchanges loyalty points for money. */
 export const LoyaltyExchangePointsPage = () => (
   <View style={styles.page}>
     <MainAppBar title={textOf("TITLE")} actions={<AppBarAccountArea kind="casino" />} />

@@ -19,7 +19,7 @@ interface Props {
 
 const textOf = (name: string) => translate(`LOYALTY_PROGRAM.${name}`);
 
-/** What the player has earned, and what of it they can spend: that counts most. */
+/** The points that the player has earned and, emphasised, those that they can spend. */
 export function LoyaltyPointsSummary({ info, place }: Props) {
   const points = useController(LoyaltyController, (it) => it.points);
   return (

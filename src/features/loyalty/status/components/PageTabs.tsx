@@ -17,7 +17,7 @@ interface Props {
   readonly place: string;
 }
 
-/** The halves of a page of the loyalty programme. */
+/** The tabs of a page of the loyalty programme. */
 export function PageTabs({ tabs, first = 0, place }: Props) {
   const [index, setIndex] = useState(first);
   const [renderPage] = useState(() => ({ Content }: Tab) => <Content place={place} />);

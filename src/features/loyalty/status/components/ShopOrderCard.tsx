@@ -9,7 +9,7 @@ import type { ShopOrder } from "../ShopOrder";
 
 interface Look {
   readonly kind: StatusKind;
-  /** Ends a text key. */
+  /** The last part of a text key. */
   readonly label: string;
 }
 

@@ -39,6 +39,6 @@ export function StatusRing({ share, children }: Props) {
 
 const styles = StyleSheet.create({
   ring: { width: size, height: size, alignItems: "center", justifyContent: "center" },
-  // It begins at the top.
+  // The progress starts at the top of the ring.
   line: { ...StyleSheet.absoluteFill, transform: [{ rotate: "-90deg" }] },
 });

@@ -58,7 +58,10 @@ function groupByBuiltMatch(selections: readonly DudRecordSelection[]): readonly 
   return groups;
 }
 
-/** Races: their markets' names don't say enough about the bet. */
+/**
+ * Horse and greyhound races. Their selections show the sport's icon, since the market's name alone says
+ * too little.
+ */
 const markedSports: readonly (number | undefined)[] = [31, 184];
 
 interface SelectionProps {

@@ -37,8 +37,8 @@ export function canRepeatDud(bet: DudRecord): boolean {
 }
 
 /**
- * The bet's cash-out value pays for the new one. Bets of the bet builder and each-way bets can't be
- * changed: the money for the place would go on the win.
+ * The placed bet's cash-out value pays for the changed one. Not available for bets of the bet builder,
+ * nor for each-way bets, whose stake on a place would go on the win.
  */
 export const isEditDudAvailable = (bet: DudRecord): boolean =>
   siteConfig().bettingOptions.bettingModes.editDud.enabled &&

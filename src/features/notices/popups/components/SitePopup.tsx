@@ -11,7 +11,7 @@ interface Props {
   readonly onClose: () => void;
 }
 
-/** A popup of the site's editors, with what its parts do. */
+/** One popup: a message of the site's editors, the consent to advertising, or the player's cashback. */
 export function SitePopup({ popup, onClose }: Props) {
   const { title, text, link, content, onDeclined, onClosed } = popup;
   const close = () => {

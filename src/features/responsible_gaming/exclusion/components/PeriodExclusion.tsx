@@ -33,7 +33,7 @@ interface Props {
   readonly onChosen: (period: ExclusionPeriod, password: string) => void;
 }
 
-/** A page on which players choose for how long they shut themselves out. */
+/** A page on which players choose how long to exclude themselves. */
 export function PeriodExclusion(props: Props) {
   const { kind, periods, takesDays = false, needsPassword, waitsForPassword, onChosen } = props;
   const texts = exclusionTexts[kind];

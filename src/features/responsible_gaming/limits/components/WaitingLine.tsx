@@ -7,7 +7,7 @@ interface Props {
   readonly testID?: string;
 }
 
-/** Under a field: what doesn't count yet. */
+/** A line below a field, about a change that isn't in force yet. */
 export const WaitingLine = ({ text, testID }: Props) => (
   <View testID={testID} style={styles.row}>
     <AppIcon name="clock" size={16} color="iconSecondary" />

@@ -11,7 +11,7 @@ interface Props {
   readonly onChosen: (value: number) => void;
 }
 
-/** Above the chosen number, and below it. */
+/** How many numbers are visible above the chosen one, and as many below it. */
 const rowsBeside = 2;
 
 const twoDigits = (value: number) => String(value).padStart(2, "0");
@@ -45,7 +45,7 @@ export function NumberWheel({ name, ...wheel }: Props) {
             size={one === row ? "display" : "headline"}
             weight={one === row ? 600 : 400}
             color={one === row ? "textPrimary" : "textSecondary"}
-            // Larger ones would leave the middle of their rows.
+            // Larger digits wouldn't be centred in their rows.
             maxFontSizeMultiplier={1}
             onPress={() => choose(one)}
             style={[styles.row, { top: (one + rowsBeside) * wheelRowHeight }]}

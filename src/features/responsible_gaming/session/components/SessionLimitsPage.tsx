@@ -45,7 +45,7 @@ export function SessionLimitsPage() {
 function SessionLimitForm({ limits }: { readonly limits: SessionDurationLimits }) {
   const controller = useController(SessionLimitController);
   const isSaving = useController(SessionLimitController, (it) => it.limits.isSaving);
-  // A change reloads the limits, which mounts a new form.
+  // Also reloads after a change of the limits, which mounts a new form.
   useWatched(controller.timeLeft);
   const [state, setState] = useState<SessionLimitFormState>({ typed: {} });
   const form = fillSessionLimitForm(state, limits);

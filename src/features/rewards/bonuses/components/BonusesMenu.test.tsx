@@ -12,7 +12,7 @@ const tabs = { sport: "BONUSES.TABS.SPORTSBOOK", casino: "BONUSES.TABS.CASINO_BO
 test.each<[switches: readonly string[], hasCasino: boolean, shown: readonly string[]]>([
   [["sport_bonuses", "casino_bonuses"], true, [tabs.sport, tabs.casino]],
   [["sport_bonuses", "casino_bonuses"], false, [tabs.sport]],
-  // Its only bonuses are for a casino that it hasn't got.
+  // A site that only has bonuses for the casino, but no casino.
   [["casino_bonuses", "freespins", "loyalty_program"], false, [empty]],
   [["nft_vimbo"], true, ["BONUSES.TABS.NFT_REWARDS", empty]],
 ])("a site with %j, casino %s, shows %j", (switches, hasCasino, shown) => {

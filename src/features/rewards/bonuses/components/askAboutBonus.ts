@@ -56,7 +56,7 @@ export const askToCancel = ({ type, amount }: Bonus, onYes: () => void) =>
     onYes,
   });
 
-/** A free bet that is sold is given up, too. */
+/** Has the buttons of the cancel alert: a free bet that is sold is given up, too. */
 export const askToCashOut = (bonus: Bonus, onYes: () => void) =>
   ask({
     title: "CASH_OUT_DIALOG.TITLE",

@@ -4,7 +4,7 @@ import { useIsPageFocused } from "@/page_frame/useIsPageFocused";
 
 /**
  * Loads whenever the page gains focus. The backend pushes no new bonuses, and on another page the player
- * may have paid in for one, or played with it.
+ * may have made a deposit for one, or played with it.
  */
 export function useReloadOnFocus(load: () => void) {
   const isFocused = useIsPageFocused();

@@ -10,7 +10,7 @@ import { CashBackCashOutController } from "../CashBackCashOutController";
 import { CashbackBanner } from "../components/CashbackBanner";
 import { CashbackFooter } from "../components/CashbackFooter";
 
-/** A part of what was lost in the casino comes back. */
+/** Cashback: pays back a part of what the player lost in the casino. */
 export const CashbackPage = ({ arguments: { place } }: PageProps<"CashbackPage">) => (
   <View style={styles.page}>
     <MainAppBar

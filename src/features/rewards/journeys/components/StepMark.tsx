@@ -5,7 +5,6 @@ import type { JourneyStepStatus } from "../BonusJourney";
 
 interface Props {
   readonly status: JourneyStepStatus;
-  /** The path ends here. */
   readonly isLast: boolean;
 }
 

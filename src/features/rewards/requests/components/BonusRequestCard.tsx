@@ -7,7 +7,7 @@ import type { ClientBonusRequest } from "../ClientBonusRequest";
 
 interface Look {
   readonly kind: StatusKind;
-  /** Ends a text key. */
+  /** The last part of a text key. */
   readonly label: string;
 }
 

@@ -32,7 +32,7 @@ export function BonusRequestTab({ offerTokenAccount }: RequestTabProps) {
   const ask = () => {
     if (!source) return;
     if (isInTokenAccount) return requests.create(source);
-    // The choice goes with the account.
+    // Keeps the player's choice after the switch to the other account.
     offerTokenAccount(() => requests.chooseSource(source));
     logAnalyticsEvent("bonuses_request_click", { bonus_name: source.name });
   };

@@ -66,7 +66,9 @@ export function ShootingScoreboard({ game }: { readonly game: GameFields }) {
   );
 }
 
-/** Two misses, if the series exists but has no list of shots yet. */
+/**
+ * The points of each shot in a series. A series that has no list of shots yet is shown with two misses.
+ */
 function shotsOf(periods: JsonObject, index: number): readonly Json[] {
   const [shots = []] = Object.values(periods).slice(index);
   return Array.isArray(shots) ? shots : [0, 0];

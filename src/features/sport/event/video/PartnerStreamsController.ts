@@ -64,7 +64,7 @@ export class PartnerStreamsController extends TreeSubscription {
     return Boolean(this.selected?.url);
   }
 
-  /** Plays the first of them. */
+  /** Plays the first of these streams. */
   play(sources: readonly BroadcastSource[]) {
     this.sources = sources;
     this.selected = sources[0];
@@ -80,7 +80,7 @@ export class PartnerStreamsController extends TreeSubscription {
     this.play([]);
   }
 
-  /** Call it on logout: stops streams that only players may watch. */
+  /** Call it on logout: stops a stream that guests may not watch. */
   dropGuestStreams() {
     if (this.selected && !this.selected.guestAllowed) this.clearSelectionAndNotify();
   }

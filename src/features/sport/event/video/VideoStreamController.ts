@@ -10,7 +10,9 @@ import { fastTvProvider, type VideoChannel, type VideoStreamConfig } from "./Vid
 
 /** Loads the URL of a game's stream. Each page has its own controller. */
 export class VideoStreamController extends ChangeNotifier {
-  /** The game's own stream or, of a race, the channel that shows it. */
+  /**
+   * Which stream to load: the game's own is `current`; for a race, `channel` is the one that shows it.
+   */
   current?: VideoStreamConfig;
   channel?: VideoChannel;
   /** The URL of the stream; empty until loaded. */

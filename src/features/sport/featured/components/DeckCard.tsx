@@ -14,7 +14,10 @@ interface Props extends CardFlight {
 /** How much smaller and higher each card is than the one above it. */
 const [shrinking, rise] = [0.05, 8];
 
-/** One card of a stack. Only the top one can be moved: dragged out it shows what that would do. */
+/**
+ * One card of a stack. Only the top one can be dragged: it fades towards the side that skips it, and
+ * gets an outline towards the side that adds it.
+ */
 export function DeckCard({ depth, children, ...flight }: Props) {
   const { positiveProgress } = useAppTheme();
   const { drag, toEnd, panHandlers } = useCardFlight(flight);

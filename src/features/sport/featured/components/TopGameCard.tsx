@@ -22,7 +22,7 @@ import { DudInsightsController } from "../../lists/DudInsightsController";
 
 const pictureHeight = 96;
 
-/** As high as the card is in a carousel, with and without a picture. */
+/** The card's height in a carousel, without and with a picture. */
 export const topGameHeight = 196;
 export const picturedGameHeight = topGameHeight + pictureHeight;
 

@@ -52,7 +52,8 @@ export function useCardFlight(flight: CardFlight) {
         useNativeDriver,
       }).start();
     return PanResponder.create({
-      // Up and down belongs to the page, and a tap to the card.
+      // Only horizontal drags move the card. Vertical ones are left to the page, and taps to the card's
+      // content.
       onMoveShouldSetPanResponder: (_, { dx, dy }) =>
         !latest.current.leaving && Math.abs(dx) > 10 && Math.abs(dx) > Math.abs(dy),
       onPanResponderMove: (_, { dx, dy }) => drag.setValue({ x: dx, y: dy }),

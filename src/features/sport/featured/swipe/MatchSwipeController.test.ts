@@ -42,7 +42,7 @@ test("the stack has each game once, and a swipe adds what the card shows at its 
   backend.answer("B", { subid: "2", data: treeOf(gameOf(8, 2), gameOf(9, 2)) });
   expect(swipe.cards.map(({ gameId }) => gameId).sort()).toEqual([7, 8, 9]);
 
-  // One has closed meanwhile, the others have other prices.
+  // Game 9 is suspended by now, and the others have new prices.
   const { rid = "" } = backend.sent.at(-1) ?? {};
   backend.answer(rid, { subid: "3", data: treeOf(gameOf(7, 1.5), gameOf(8, 1.5), gameOf(9, 0)) });
   const stayed: number[] = [];

@@ -122,7 +122,7 @@ function Description() {
   );
   const key = "USER.USER_PAGE.DOCUMENTS.TAB.UPLOAD_DOCUMENTS.VERIFY.DESCRIPTION";
   const ending = isVerified ? "_PELLAVO_CI_VERIFIED" : "_PELLAVO_CI_NOT_VERIFIED";
-  // Verified players don't have to do anything.
+  // The general text asks for documents, which verified players don't have to send.
   const hasEnding = isVerified || verificationValues.hasVerifiedDocumentsDescription;
   return (
     <>

@@ -16,7 +16,7 @@ interface Props {
 
 const textOf = (name: string) => translate(`BANK_ACCOUNTS.CRUD.${name}`);
 
-/** What can't be changed any more once the account is saved. */
+/** The fields that can't be changed once the account is saved. */
 export function NewAccountFields({ account, wrong, onChanged }: Props) {
   const { watch, load } = useController(BankAccountsController).financialCompanies;
   const status = useController(BankAccountsController, (it) => it.financialCompanies.status);

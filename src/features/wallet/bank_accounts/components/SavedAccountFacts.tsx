@@ -2,7 +2,7 @@ import { translate } from "@/core/localization/translate";
 import { FixedValue } from "@/ui_kit/fields/FixedValue";
 import { type BankAccountDraft, bankAccountTypes } from "../BankAccountModel";
 
-/** What can't be changed of a saved account. */
+/** The details of a saved account that can't be changed. */
 export function SavedAccountFacts({ account }: { readonly account: BankAccountDraft }) {
   const type = bankAccountTypes.get(account.accountType);
   return (

@@ -9,7 +9,7 @@ import { DepositController } from "../DepositController";
 import { useDepositStart } from "./useDepositStart";
 
 interface Props {
-  /** The balance to pay into, if the caller knows it. */
+  /** The balance to deposit to, if the caller knows it. */
   readonly balance?: BalanceKind;
 }
 

@@ -14,7 +14,7 @@ interface Props<Entry> {
   readonly keyOf: (entry: Entry) => string;
   readonly renderEntry: (entry: Entry) => ReactElement;
   readonly emptyTexts: { readonly title: string; readonly text: string };
-  /** Leads from an empty list to something to do. */
+  /** The button of the empty state. */
   readonly action?: { readonly text: string; readonly onTap: () => void };
   readonly emptyTestID?: string;
 }

@@ -13,7 +13,7 @@ import { HistoryFilterBar } from "./HistoryFilterBar";
 import { HistoryList } from "./HistoryList";
 import { NetBalanceItem } from "./NetBalanceItem";
 
-/** What the player has paid in and taken out, and the difference. */
+/** The player's deposits and withdrawals, with their totals and the difference. */
 export function NetDeposits() {
   const history = useController(NetBalanceHistoryController);
   const period = useController(NetBalanceHistoryController, (it) => it.filter);

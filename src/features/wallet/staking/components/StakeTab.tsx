@@ -68,7 +68,7 @@ const formatEstimate = (tokens: Decimal) =>
 
 interface RateProps {
   readonly label: string;
-  /** Follows the label, quieter. */
+  /** Muted text behind the label. */
   readonly note: string;
   readonly value: string;
 }

@@ -25,7 +25,7 @@ test("who has tokens is never asked to open an account, however late the list of
     false,
   ]);
 
-  // No answer is no empty account.
+  // A failed request doesn't mean that the account is empty.
   tokens.open();
   backend.refuse("GET_CHILDREN_BALANCES");
   expect(told()).toEqual(["USER.USER_ALERTS.ERROR_TITLE"]);

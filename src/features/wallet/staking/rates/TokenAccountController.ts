@@ -44,7 +44,7 @@ export class TokenAccountController extends ChangeNotifier {
   readonly open = () => {
     if (this.isWaiting) return;
     if (hasTokens(this.session.profile.balance.wallets)) return this.enter();
-    // The list that came with the login may be late or lost, or older than what lies there now.
+    // The balances that came with the login may be missing or stale: requests them again.
     this.setWaiting(true);
     this.own(
       this.backend.request(accountsRequest, (outcome) => this.onAccounts(outcome)),

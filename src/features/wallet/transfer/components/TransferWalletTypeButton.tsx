@@ -21,7 +21,10 @@ const icons = { sport: "football", casino: "casino" } as const satisfies Record<
   IconName
 >;
 
-/** A million, or a coin with all its decimals: half a small screen is too narrow for the usual size. */
+/**
+ * In characters. Amounts of this length, such as millions, get a smaller font: each balance has only
+ * half the screen's width.
+ */
 const longAmount = 10;
 
 /** One of the two balances: what's there, and whether the money comes from there or goes there. */

@@ -8,7 +8,7 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
 import { WalletVerificationNotice } from "../../components/WalletVerificationNotice";
 
-/** Players who haven't proved who they are learn it before they choose a method. */
+/** Tells players who haven't verified their identity to do so before they choose a method. */
 export function VerificationWarningBanner() {
   const { divider: borderColor } = useAppTheme();
   const isProved = useController(

@@ -64,7 +64,7 @@ function Chapters({ balance = "sport" }: Props) {
           onChanged={select}
         />
       </View>
-      {/* Two strips of tabs would be one too many. */}
+      {/* Shows the groups of methods as chips: two rows of tabs would be confusing. */}
       <WalletTabContext value={true}>
         {chapter === "methods" ? (
           <PaymentMethodChooser type={WithdrawalController} notice={notice} top={providers} />

@@ -19,7 +19,7 @@ import { exchangeHost, exchangeLink } from "../exchangeLink";
 /** The editors' popups about the exchange. */
 const popupPlaces: readonly CMSPopupLocation[] = ["crypto_exchange"];
 
-/** What the site's token costs now, and the way to where it's traded. */
+/** The current price of the site's token, with a link to the exchange. */
 export function ExchangeRateBanner() {
   const rates = useController(ExchangePairsController);
   const isWaiting = useController(ExchangePairsController, ({ status }) => status === "loading");

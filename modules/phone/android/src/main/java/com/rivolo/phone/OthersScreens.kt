@@ -15,7 +15,10 @@ import androidx.lifecycle.LifecycleOwner
 import androidx.lifecycle.ProcessLifecycleOwner
 import com.facebook.react.ReactActivity
 
-/** Milliseconds until the screens are closed. Choosing a picture in another app takes less. */
+/**
+ * Milliseconds in the background after which third-party screens are closed. Choosing a picture in
+ * another app takes less.
+ */
 private const val LONGEST_ABSENCE = 60_000L
 
 /** Milliseconds that a library gets to close its screens itself. */
@@ -23,7 +26,7 @@ private const val LONGEST_CLOSING = 5_000L
 
 /**
  * Closes the screens that third-party libraries show above the app's own. They would also cover its
- * lock, so they're closed after the player has left the app.
+ * lock, so they're closed when the player has been away for long and the app is locked.
  */
 internal object OthersScreens : Application.ActivityLifecycleCallbacks, DefaultLifecycleObserver {
   /** Called with "onLeave", and with "onAbsence" a minute later if the app is locked. */
