@@ -249,7 +249,7 @@ export class MyBetsController extends ChangeNotifier {
 const hasPlacedBets = ({ Data: placed }: JsonObject): boolean =>
   objectsOf(placed).some(({ dud_id }) => dud_id !== undefined);
 
-/** Missing fields keep their value. A withdrawn offer comes as null. */
+/** Without an amount, the known offer stays. A withdrawn offer comes as null. */
 function readOffer({ cashOut }: DudRecord, offer: Json | undefined) {
   if (!isJsonObject(offer)) return { cashOut: undefined, isCustomCashoutAllowed: false };
   const { amount, is_custom_cashout_allowed: isCustom } = offer;
