@@ -45,9 +45,12 @@ test("a small part of a coin is a stake, too, also where others are whole amount
   expect([card().stake, card().stakeProblem]).toEqual(["0.00333333", undefined]);
 });
 
-test.each([{}, { amount: 0 }])("without a limit (%j) it is all that the player has", (details) => {
+test.each([
+  ["without a limit, it's all that the player has", {}, "83.50"],
+  ["where nothing can be bet, it's nothing", { amount: 0 }, "0.00"],
+])("%s", (_, details, stake) => {
   backend.answer(load(), { details });
-  expect(card().stake).toBe("83.50");
+  expect(card().stake).toBe(stake);
 });
 
 test("of bonus money it's no more than there is", () => {

@@ -51,9 +51,10 @@ export class MaxStakes extends BetslipPart {
     // Without a limit of the backend, the balance is the limit. The backend's limit ignores bonus money,
     // so that is checked here.
     const affordable = (bonus ?? context.balance).div(isSwitchOn(card, "eachWaySwitcher") ? 2 : 1);
-    const allowed = limit
-      ? Decimal.max(0, new Decimal(limit).minus(edited?.cashOutAmount ?? 0))
-      : affordable;
+    const allowed =
+      limit !== undefined
+        ? Decimal.max(0, new Decimal(limit).minus(edited?.cashOutAmount ?? 0))
+        : affordable;
     const amount = bonus ? Decimal.min(allowed, affordable) : allowed;
     if (!amount.isNaN()) cards.setCardStake(cardId, stakeText(amount.div(betCount)));
   }
