@@ -8,7 +8,7 @@ import { logIn } from "./support/logIn";
 import { restart } from "./support/restart";
 
 journey("help that fails at first, and a link in it", async ({ page, world }) => {
-  // On this site, help is a web page instead of an editors' text.
+  // On this site, help is a web page instead of an information page.
   world.settings.site.change({ cms: { pages: { support: new URL("/help", page.url()).href } } });
   await restart(page);
   world.faults.add({ kind: "break", path: "/help" });

@@ -135,7 +135,7 @@ function gameOf({ clock, sport }: World, sportId: number): Game | undefined {
   return later.find(({ kickOff }) => new Date(kickOff).getHours() >= 15) ?? later[0] ?? coming[0];
 }
 
-/** The editors' format, in local time: "2026-03-14 18:00:00". */
+/** The CMS's date format, in local time: "2026-03-14 18:00:00". */
 function localTime(time: number): string {
   const date = new Date(time);
   return new Date(time - date.getTimezoneOffset() * 60_000)

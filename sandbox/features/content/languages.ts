@@ -1,6 +1,6 @@
 import { toGerman } from "../../german/toGerman";
 
-/** An editors' text in English, German and Arabic. */
+/** A text in English, German and Arabic. */
 export type Text = readonly [english: string, german: string, arabic: string];
 
 // Index into `Text` for each language code that clients send. All others get English.

@@ -1,4 +1,4 @@
-/** The content of an editors' picture, drawn around the origin, about 100 units in each direction. */
+/** What a picture shows, drawn around the origin, about 100 units in each direction. */
 export interface Motif {
   /** Background colour, dark enough for white text. */
   readonly ground: string;

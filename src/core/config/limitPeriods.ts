@@ -51,7 +51,7 @@ export interface LimitPeriodChoice {
 /** The periods that a player can choose from, by unit: minutes first, an endless one last. */
 export interface LimitPeriodOptions {
   readonly periods: readonly LimitPeriod[];
-  /** A length of the player's own may be entered, too. */
+  /** Whether the player may also enter another number of days. */
   readonly custom: boolean;
   /** Periods that have an exclusion type of their own; undefined when there are none. */
   readonly choices?: readonly LimitPeriodChoice[];

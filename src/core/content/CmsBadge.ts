@@ -24,7 +24,7 @@ export interface CmsBadge {
   readonly title: string;
 }
 
-/** Badges that show the editors' text. */
+/** Badges that show their `title`. */
 const titledKinds: readonly CmsBadgeKind[] = ["badgeFree", "badgeDefault"];
 
 /**

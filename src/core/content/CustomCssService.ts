@@ -4,7 +4,7 @@ import { isJsonObject } from "../parsing/isJsonObject";
 import { cmsPartnerApiBase } from "./cmsUrls";
 import { setCustomCss } from "./customCss";
 
-/** Loads the partner's CSS for texts of the site's editors. Without it, the app's own styles apply. */
+/** Loads the partner's CSS for HTML content. Without it, the app's own styles apply. */
 export class CustomCssService {
   constructor(private readonly http: HttpClient) {}
 

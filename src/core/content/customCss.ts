@@ -1,6 +1,6 @@
 let code = "";
 
-/** The partner's own styles for the texts of the site's editors; empty where there are none. */
+/** The partner's own styles for HTML content; empty where there are none. */
 export const customCss = (): string => code;
 
 /** `CustomCssService` alone calls this, and tests; without an argument, there are none. */

@@ -5,7 +5,7 @@ import { isJsonObject } from "../parsing/isJsonObject";
 import { asNumber } from "../parsing/singleValues";
 import { cmsPartnerApiBase, cmsPlatformQuery } from "./cmsUrls";
 
-/** A text of the site's editors. */
+/** A page of text from the CMS, such as the terms. */
 export interface CmsContentPage {
   /** HTML */
   readonly content: string;
@@ -13,7 +13,7 @@ export interface CmsContentPage {
   readonly version?: number;
 }
 
-/** `content` is empty if the editors have no text with this slug. */
+/** `content` is empty if the CMS has no page with this slug. */
 export async function fetchCmsContentPage(
   slug: string,
   signal?: AbortSignal,

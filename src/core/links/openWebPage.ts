@@ -6,7 +6,7 @@ import { isWebAddress } from "./isWebAddress";
 import { openUrl } from "./openUrl";
 
 /**
- * Opens an editors' text by its slug, or a URL: the partner's own in a page of the app, others in a
+ * Opens an information page by its slug, or a URL: the partner's own in a page of the app, others in a
  * browser.
  */
 export async function openWebPage(slugOrAddress: string, title?: string): Promise<void> {

@@ -10,7 +10,7 @@ import { returnToPage } from "./returnTo";
 
 // For pages that need more than `openPage` with their name.
 
-/** Opens an editors' text with a button for support, or the partner's web page that has one. */
+/** Opens help: an information page with a button for support, or a web page of the partner. */
 export function openHelpPage() {
   const title = translate("LEFT_DRAWER.HELP");
   const { support } = siteConfig().cms.pages;
@@ -98,6 +98,5 @@ export function openPromotionsPage(section?: string) {
 export const openPromotionDetailsPage = (promotionId: number) =>
   openPage("PromotionDetailsPage", { promotionId });
 
-/** A text of the site's editors, by its place on the site. */
 export const openInformationPage = (slug: string, title?: string) =>
   openPage("InformationPage", { slug, title });

@@ -186,7 +186,7 @@ export interface Pages {
   EventChatPage: Page<{ gameId: number }>;
   FilterSportPage: Page;
   GamePage: Page<{ gameId: number; asModalSheet?: boolean }>;
-  /** These games, wherever they are played. */
+  /** A list of these games, which may be of different sports. */
   GamesListPage: Page<{ gameIds: readonly number[]; title: string } & Place>;
   HomePage: Page;
   LiveCalendarPage: Page<Titled | undefined>;
@@ -445,9 +445,9 @@ export interface Pages {
    * A third-party product on a web page. The editors choose which of the player's data its URL contains.
    */
   PartnerProductPage: Page<{ title: string; product: CMSMenuIntegrationData }>;
-  /** All texts of the site's editors, or one group of them. */
+  /** All information pages, or one group of them. */
   InformationChaptersPage: Page<(Titled & { groupId?: number }) | undefined>;
-  /** A text of the site's editors, found by its kind or by its place on the site. */
+  /** A page of text from the CMS, found by its kind or its slug. */
   InformationPage: Page<
     { title?: string; slug?: string; kind?: InformationPageKind; withSupport?: boolean } | undefined
   >;

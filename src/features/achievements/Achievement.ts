@@ -25,7 +25,7 @@ export interface Achievement {
   readonly progress: number;
   readonly lockedImageUrl: string;
   readonly unlockedImageUrl: string;
-  /** How to get there. */
+  /** Says how to unlock it. */
   readonly lockedText: string;
   readonly unlockedText: string;
   readonly title: string;

@@ -62,7 +62,10 @@ export class AppUpdateController extends ChangeNotifier {
     await this.installUpdate();
   }
 
-  /** The player may refuse, and start it again. */
+  /**
+   * Opens the system's installer. `readyToInstall` stays true, so that players who decline there can try
+   * again.
+   */
   async installUpdate() {
     this.readyToInstall = true;
     this.notify();

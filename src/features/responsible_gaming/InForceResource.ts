@@ -4,9 +4,9 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
 
 /**
- * What is in force according to the backend; `undefined` until loaded, and after a failed load: a stale
- * limit would mislead. Forms then show an error with a retry: `PageContent` with `isEmpty={value ===
- * undefined}`.
+ * The limits or exclusion schedules in force, as the backend has them; `undefined` until loaded, and
+ * after a failed load: a stale limit would mislead. Forms then show an error with a retry: `PageContent`
+ * with `isEmpty={value === undefined}`.
  */
 export class InForceResource<Value> extends BackendResource<Value | undefined> {
   constructor(

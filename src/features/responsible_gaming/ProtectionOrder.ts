@@ -24,7 +24,7 @@ export type ProtectionOutcome =
 export interface UnknownOutcomeNotice {
   /** Key of the text that players read after a timeout. */
   readonly text: string;
-  /** Loads what is in force. Called before the player reads the text. */
+  /** Loads the limits or exclusions in force. Called before the player reads the text. */
   readonly lookUp?: () => void;
 }
 

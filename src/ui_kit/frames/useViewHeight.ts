@@ -6,9 +6,9 @@ import type { LayoutChangeEvent, View } from "react-native";
  * painted. `onLayout` alone would report it later, and the content that makes room for the view would
  * jump.
  */
-export function useViewHeight(initial = 0) {
+export function useViewHeight() {
   const ref = useRef<ComponentRef<typeof View>>(null);
-  const [height, setHeight] = useState(initial);
+  const [height, setHeight] = useState(0);
   useLayoutEffect(() => {
     // Test renderers can't measure.
     const measured = ref.current?.getBoundingClientRect?.().height;

@@ -32,7 +32,7 @@ const seenTabs = 3;
 export function TabBarButton(props: Props) {
   const { tabs, selectedIndex, onTap, counters, isScrollable, gameBadges, testID } = props;
   const colors = useAppTheme();
-  // No negative gap: an icon would seem to belong to the name before it.
+  // 0: the tabs may not move closer together, or an icon would seem to belong to the name before it.
   const strip = useTabStrip(selectedIndex, 0);
   const items = tabs.map(({ key, content }, index) => (
     <View key={key} {...(isScrollable ? strip.item(index) : { style: styles.share })}>

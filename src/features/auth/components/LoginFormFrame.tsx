@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   row: {
     minHeight: 44,
     flexDirection: "row",
-    // With large letters on a small phone, each wraps to a line of its own.
+    // With large text on a small phone, the checkbox and the link each take a line of their own.
     flexWrap: "wrap",
     alignItems: "center",
     alignContent: "center",

@@ -167,7 +167,7 @@ export class PasscodeController extends ChangeNotifier {
     if (this.saved.isSet && !(await this.saved.isInKeystore())) this.resetPasscode();
   }
 
-  /** Only for players who have typed their password, not for remembered ones. */
+  /** Only after a login with the password, not after a restored one. */
   private invite() {
     this.own(
       whenNoOverlay(() => this.offer.show(), offerPause),

@@ -13,12 +13,15 @@ import type { UserSessionController } from "../UserSessionController";
 /** Stores the ids of players who don't want to be asked again. */
 const key = "LOW_BALANCE_DONT_SHOW_AGAIN";
 
-/** Shows the question. Resolves with true if the player doesn't want to see it again. */
+/** Offers a deposit. Resolves with true if the player doesn't want to be asked again. */
 type AskForDeposit = () => Promise<boolean>;
 
 /** Offers a deposit to players who log in with a low balance. */
 export class LowBalanceReminder extends ChangeNotifier {
-  /** Set by a login that the player has typed, until the question was shown. */
+  /**
+   * Set when the player logs in, but not when a stored login is restored. Reset once the deposit was
+   * offered.
+   */
   private isArmed = false;
 
   constructor(

@@ -51,7 +51,7 @@ function Chats() {
   const tapped = useController(ChatWidgetController, (chat) => chat.button.top);
   const insets = useSafeAreaInsets();
   const { height } = useWindowDimensions();
-  // Where the page's own button was, unless the screen has been rotated since.
+  // At the height of the tapped chat button, or higher if the screen was rotated and now ends above it.
   const top = Math.min(tapped, height - insets.bottom - gap - button);
   return (
     <View

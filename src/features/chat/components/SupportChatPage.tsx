@@ -42,7 +42,7 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
   const chat = useController(ChatWidgetController);
   const isOpen = useController(ChatWidgetController, ({ current }) => current === name);
   const isVisible = useController(ChatWidgetController, (chat) => chat.showsTalk(name));
-  // By the last player's cookies, the provider would show this one their conversation.
+  // With the last player's cookies, the provider would show that player's conversation to this one.
   const hasForeignData = useController(
     BrowsingDataController,
     ({ hasOthersData }) => hasOthersData,

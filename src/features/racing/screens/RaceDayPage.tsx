@@ -27,7 +27,7 @@ function openRace(gameId: number) {
   openPage("GamePage", { gameId });
 }
 
-/** The other races of a day: those of one region, or of all. */
+/** The races of one day, in one region or in all. A tap on a race replaces the open one. */
 export function RaceDayPage({ arguments: place }: PageProps<"RaceDayPage">) {
   const { type, day, region } = place;
   const days = useController(RacingDayController, type);

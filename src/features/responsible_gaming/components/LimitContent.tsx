@@ -8,13 +8,13 @@ import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 
 interface Props<Value> {
   readonly status: LoadStatus;
-  /** What is in force, as `InForceResource` has it. */
+  /** The limits in force; `undefined` until they've loaded, and after a failed load. */
   readonly value: Value | undefined;
   readonly onRetry: () => void;
   readonly children: (value: Value) => ReactNode;
 }
 
-/** Renders a form of limits once it's loaded what is in force. */
+/** Renders a limit form once the limits in force have loaded. */
 export function LimitContent<Value>({ status, value, onRetry, children }: Props<Value>) {
   const errorTitle = translate("PROTECTION_ORDER.LOAD_ERROR");
   return (

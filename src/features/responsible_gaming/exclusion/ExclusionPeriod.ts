@@ -11,7 +11,7 @@ export interface ExclusionPeriod extends LimitPeriod {
   readonly exclusionType?: number;
 }
 
-/** The site's options that each have a code of their own, or else its usual periods. */
+/** The site's periods that have an exclusion type of their own. If there are none, its usual periods. */
 export function readTypedPeriods(options: LimitPeriodOptions): readonly ExclusionPeriod[] {
   const { periods, choices = [] } = options;
   if (choices.length === 0) return periods;

@@ -71,7 +71,7 @@ export const findChanged = (
     return former?.timeFrom !== timeFrom || former?.timeTo !== timeTo;
   });
 
-/** Whether a list of seven days shows all that is in force. */
+/** Whether a list of the seven days can show all these schedules. */
 export const canShowAll = (schedules: readonly SelfExclusionSchedule[]): boolean =>
   schedules.every(
     (schedule) =>

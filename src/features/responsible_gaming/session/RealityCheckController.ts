@@ -13,7 +13,10 @@ const buildSetPeriodRequest = (seconds: number): Command => ({
   rid: "UPDATE_USER_ACTIVE_TIME",
 });
 
-/** How often players want to hear how long they have played. Their profile says what is in force. */
+/**
+ * Sets how often players are reminded of how long they have played. Their profile has the current
+ * setting.
+ */
 export class RealityCheckController extends ChangeNotifier {
   private readonly order: ProtectionOrder;
 

@@ -141,7 +141,7 @@ export class CashBackCashOutController extends ChangeNotifier {
     // Another player may have logged in meanwhile.
     if (!this.paid) return;
     this.paid = undefined;
-    // An answer from before the payment may still come.
+    // Also cancels a running calculation, which may have begun before the payment.
     this.calculation.clear();
     this.calculation.replace(nothing);
   }

@@ -12,7 +12,9 @@ const textOf = (name: string) => translate(`VERIFICATION.KYC_ALERT.${name}`);
 
 /** Reminds players of some brands to verify their identity, until they have. */
 export class VerificationReminder extends VerificationPart {
-  /** Set by a login that the player has typed, until they're verified. */
+  /**
+   * Set when the player logs in, but not when a stored login is restored. Reset once they're verified.
+   */
   private isArmed = false;
 
   override start() {

@@ -15,7 +15,7 @@ export type BetShops = BackendResource<readonly DudShopOffice[]>;
 
 const request = { command: "get_dud_shops", params: {}, rid: "GET_DUD_SHOPS" };
 
-/** The shops of the player's city, by address. */
+/** The betting shops in the player's city, sorted by address. */
 export function createBetShops(backend: Backend): BetShops {
   const shops: BetShops = new BackendResource(
     backend,

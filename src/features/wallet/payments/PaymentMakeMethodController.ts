@@ -26,7 +26,7 @@ export interface PaymentMakeMethodSubController {
 /** The form of a payment method: what the player has entered, and whether it may be sent. */
 export class PaymentMakeMethodController extends ChangeNotifier {
   fields: readonly PaymentMakeMethodSubController[];
-  /** Everything is right, so the button may be on. */
+  /** Whether the form can be sent. */
   isValid = false;
   amount?: Decimal;
   /** The former form's amount, in case this one doesn't ask for it. */

@@ -11,7 +11,7 @@ interface HelpChat {
   askSupport(): void;
 }
 
-/** One text of the site's editors. */
+/** The text of an information page, from the CMS. */
 export class InformationPageController extends ChangeNotifier {
   /** HTML */
   readonly text: HttpResource<string>;
@@ -25,7 +25,6 @@ export class InformationPageController extends ChangeNotifier {
     this.include(this.text);
   }
 
-  /** `slug` is the text's place on the site. */
   load(slug: string) {
     this.slug = slug;
     return this.text.load();

@@ -8,8 +8,8 @@ const videoSites = ["*.youtube.com", "*.youtube-nocookie.com"];
 const messengers = ["*.t.me"];
 
 /**
- * Handles a link in a text of the site's editors. Returns whether it loads in the text's frame; most
- * open elsewhere.
+ * Handles a link in HTML content. Returns whether it loads in the content's own frame; most open
+ * elsewhere.
  */
 export function handleHtmlViewNavigation(address: string, isMainFrame: boolean): boolean {
   // A video or a table of another site, embedded in the text.

@@ -15,10 +15,7 @@ import { LinkRow } from "@/ui_kit/rows/LinkRow";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { ChaptersSkeleton } from "../components/ChaptersSkeleton";
 
-/**
- * The list of the editors' texts for players. Only its top level has groups, which open as pages of
- * their own.
- */
+/** The list of information pages. Only its top level has groups, which open as pages of their own. */
 export function InformationChaptersPage(props: PageProps<"InformationChaptersPage">) {
   const { groupId, title = translate("INFORMATION.TITLE") } = props.arguments ?? {};
   const menus = useController(CmsMenuController);

@@ -28,7 +28,7 @@ const kinds: Readonly<Record<InformationPageKind, { slug: string; titleKey: stri
   },
 };
 
-/** One text of the site's editors: help, rules, policies. */
+/** A page of text from the CMS, such as help, rules or policies. */
 export function InformationPage({ arguments: page = {} }: PageProps<"InformationPage">) {
   const kind = page.kind && kinds[page.kind];
   const title = kind ? translate(kind.titleKey) : page.title;

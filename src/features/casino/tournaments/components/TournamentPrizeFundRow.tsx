@@ -76,7 +76,7 @@ const State = ({ icon, text }: { readonly icon: IconName; readonly text: string 
 );
 
 const styles = StyleSheet.create({
-  // In large letters on a small phone, each takes a line of its own.
+  // With large text on a small phone, the prize and the time each take a line of their own.
   row: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   money: { flexShrink: 1 },
   label: { flexDirection: "row", alignItems: "center", gap: 6 },

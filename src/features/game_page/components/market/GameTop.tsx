@@ -23,8 +23,8 @@ interface Props {
   /** When collapsed, shows the button for the game's stream below. */
   readonly offersStream?: boolean;
   /**
-   * The height that a removed tracker had together with its collapsed scoreboard. The expanded
-   * scoreboard takes it, whatever the player has chosen, so that the buttons below don't move.
+   * The height of a tracker that is no longer shown, together with the collapsed scoreboard below it.
+   * The scoreboard then starts expanded and fills this height, so that the prices don't move.
    */
   readonly room?: number;
   /** Called instead of collapsing the scoreboard. */

@@ -3,7 +3,10 @@ import type { InformationPageKind, PageArguments } from "@/core/navigation/pages
 
 const kinds: readonly InformationPageKind[] = ["privacyPolicy", "amlPolicy", "termsAndConditions"];
 
-/** A reference in braces to one of the editors' texts: a known kind, or a page's id. */
+/**
+ * A name in braces, such as "{privacyPolicy}": the kind or id of an information page to link to, or the
+ * key of a plain text.
+ */
 const reference = /\{([^{}]*)\}/g;
 
 const titleOf = (name: string) => translate(`REGISTRATION.FIELD.TERM_COND.${name}`);

@@ -38,7 +38,7 @@ interface Props {
   /** What the player reads before they confirm. */
   readonly confirmDescription: string;
   readonly isSaving: boolean;
-  /** Called before the confirmation, to reload what is in force. */
+  /** Called before the confirmation, to reload the limits in force. */
   readonly onAsk?: () => void;
   readonly onSubmit: (texts: FilledLimitForm["submitted"]) => void;
   readonly onAssistant?: () => void;

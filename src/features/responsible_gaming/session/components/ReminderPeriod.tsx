@@ -17,7 +17,7 @@ interface Props {
   /** Part of its text keys. */
   readonly name: "REALITY_CHECK" | "SESSION_DURATION";
   readonly periods: readonly LimitPeriod[];
-  /** What is in force; 0: no reminder. */
+  /** The current setting; 0: no reminder. */
   readonly minutes: number;
   readonly isSaving: boolean;
   /** The player has chosen, and is about to confirm. */
@@ -25,7 +25,10 @@ interface Props {
   readonly onConfirmed: (minutes: number) => void;
 }
 
-/** A page on which players choose after what time they are reminded. It begins with what is in force. */
+/**
+ * A page on which players choose after what time they are reminded. At first, the current setting is
+ * selected.
+ */
 export function ReminderPeriod(props: Props) {
   const { name, periods, minutes, isSaving, onAsk, onConfirmed } = props;
   const textOf = (key: string) => translate(`USER.USER_PAGE.${name}.${key}`);

@@ -29,7 +29,7 @@ export const picturedGameHeight = topGameHeight + pictureHeight;
 interface Props {
   readonly game: GameModel;
   readonly isLocked: boolean;
-  /** An editors' picture above the game. */
+  /** A picture from the CMS, above the game. */
   readonly picture?: string;
   /** The place where the card is shown, for analytics. */
   readonly source: string;
