@@ -10,7 +10,7 @@ const netWinPause = 5;
 
 /** How long a casino game has been open, and what the player has won or lost in it. */
 export class CountdownController extends ChangeNotifier {
-  /** Seconds since the game began, also those that the player spent elsewhere. */
+  /** Seconds since the game began, even those that the app spent in the background. */
   elapsed = 0;
   netWin = new Decimal(0);
 

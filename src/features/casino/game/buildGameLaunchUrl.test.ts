@@ -31,6 +31,14 @@ test.each([
   expect(buildGameLaunchUrl({ gameId, mode, logo })).toBe(url);
 });
 
+test("the logo's own parameters stay its own", () => {
+  const url = new URL(
+    buildGameLaunchUrl({ gameId: "1", mode: "real", logo: `${logo}?a=1&token=x#top` }),
+  );
+  expect(url.searchParams.getAll("token")).toEqual(["secret"]);
+  expect(url.searchParams.get("logoSource")).toBe(`${logo}?a=1&token=x#top`);
+});
+
 test("a build without games for money starts none", () => {
   vi.spyOn(buildSettings, "realMoneyGamingEnabled", "get").mockReturnValue(false);
   const url = buildGameLaunchUrl({ gameId: "1", mode: "real", logo });

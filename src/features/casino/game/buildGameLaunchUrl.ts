@@ -37,7 +37,8 @@ export function buildGameLaunchUrl({ gameId, mode, logo }: Launch): string {
     "isMobile=true",
     `open_game=${switchToRealSentinelUrl}`,
     "realModeSwitcher=1",
-    `logoSource=${logo}`,
+    // Unescaped, these would end the parameter, and cut off the token.
+    `logoSource=${logo.replace(/[&#]/g, encodeURIComponent)}`,
     ...(mode === "real" ? [`token=${currentAuthToken()}`] : []),
   ];
   return partnerUrl(`/LaunchGame?${query.join("&")}`, "games")?.href ?? "";

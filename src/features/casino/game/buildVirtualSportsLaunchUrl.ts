@@ -5,7 +5,7 @@ import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { gameDeviceType } from "./gameDeviceType";
 
-/** The catalogue's id for the whole site of virtual sports. */
+/** The CMS's key for the whole site of virtual sports, which isn't a game of the catalogue. */
 export const virtualSportsKey = "virtual_sports_xqz";
 
 /**

@@ -113,7 +113,7 @@ test("the token is in the launch URL, and nowhere else", async () => {
   const [url = ""] = startedForMoney();
   expect(url).toContain(token);
 
-  // A phone reports failures in its own words, URL included.
+  // On phones, a web view's error text contains the URL, and with it the player's token.
   const description = `No answer from ${url}`;
   act(() => {
     frame.props.onStatus?.("error");
