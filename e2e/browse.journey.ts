@@ -7,7 +7,8 @@ journey("from the live games to a price, and back", async ({ page, world }) => {
   const game = world.sport.find(1, "live");
   game.setPrices("P1XP2", 2, 3.4, 4);
   await buttonOf(page, game.teams[0].name).click();
-  // The list of games, which has the same prices, stays visible until the game's page has loaded.
+  // Waits for the game's page: until it has loaded, the list of games stays visible, with the same
+  // prices.
   await button(page, "Search markets").waitFor();
   await button(page, "Draw 3.40").waitFor();
   game.setPrices("P1XP2", 2, 3.45, 4);

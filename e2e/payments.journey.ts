@@ -8,7 +8,7 @@ import { restart } from "./support/restart";
 import { slowDown } from "./support/slowDown";
 import { watchMoves } from "./support/watchMoves";
 
-/** Logs in as a guest and orders a deposit. */
+/** Starts as a guest: logs in, and orders a deposit. */
 async function deposit(page: Page, method: RegExp, account?: string) {
   await button(page, "Log in").click();
   await logIn(page);

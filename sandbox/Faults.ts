@@ -44,11 +44,11 @@ export interface Fault {
   readonly code?: number;
   /** For "delay". */
   readonly ms?: number;
-  /** How many frames it strikes before it is used up. */
+  /** The fault ends after it has hit this many frames. */
   readonly frames?: number;
-  /** How long it lasts, on the world's clock. */
+  /** The fault ends after this many seconds of the world's clock. */
   readonly seconds?: number;
-  /** How likely it strikes a frame, from 0 to 1. */
+  /** Probability from 0 to 1 that the fault hits a frame. */
   readonly chance?: number;
 }
 
@@ -115,7 +115,10 @@ export class Faults {
     return this.strike("stale_push", { command: "push" }, "out") !== undefined;
   }
 
-  /** What becomes of a frame: lost, delivered, or delivered twice. */
+  /**
+   * Applies the active faults to a frame. Returns its deliveries: none if it's lost, two if it's
+   * doubled.
+   */
   carry(way: "in" | "out", passage: Passage, text: string): readonly Delivery[] {
     if (this.active.length === 0) return [{ text, ms: 0 }];
     if (this.strike("drop", passage, way)) return [];

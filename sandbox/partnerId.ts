@@ -1,4 +1,5 @@
 /**
- * The site's partner id: one for which the app knows the payment methods of saved cards and accounts.
+ * The site's partner id. For this partner, the app knows which payment method a saved card or account
+ * belongs to.
  */
 export const partnerId = 1;

@@ -2,7 +2,7 @@ import type { JsonObject } from "../src/core/backend/protocol";
 import { Player } from "./Player";
 import type { World } from "./World";
 
-/** What a restarted sandbox takes over from the one before, so that players stay logged in. */
+/** State that a restarted sandbox takes over from the previous one, so that players stay logged in. */
 export interface Snapshot {
   readonly host: string;
   readonly players: readonly {
@@ -26,7 +26,7 @@ export const takeSnapshot = ({ host, players }: World): Snapshot => ({
     })),
 });
 
-/** Bets aren't restored, and neither is the money of players whom every world has. */
+/** Of the demo accounts, which every world has, only the login is restored. Bets are never restored. */
 export function restoreSnapshot(world: World, { host, players }: Snapshot) {
   world.host = host;
   for (const { username, password, token, profile } of players) {

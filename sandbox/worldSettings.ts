@@ -92,7 +92,8 @@ const site = {
     animation: siteAnimation,
     statistics: { enabled: true, options: { left_menu: { enabled: true } } },
     multiwallet: { enabled: true },
-    // Players may have accounts at other sites, and some have to verify their identity first.
+    // Players have one account for all sites of the country, and some have to pass an identity check
+    // first.
     unique_gaming_account: { enabled: true },
     wallet_connect: {
       ...appConfig.features.wallet_connect,

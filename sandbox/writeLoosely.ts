@@ -18,7 +18,7 @@ function loosen(value: Json, key: string): Json {
   if (Array.isArray(value)) return value.map((one) => loosen(one, key));
   const entries = Object.entries(value as JsonObject).map(([name, one = null]) => [
     name,
-    // A number in "result" is an error code, and 1 would be an error.
+    // Booleans in "result" aren't converted: a number there is an error code.
     name === "result" && typeof one === "boolean" ? one : loosen(one, name),
   ]);
   return Object.fromEntries(entries);

@@ -22,8 +22,8 @@ export function exitOnSignals(code: number) {
 }
 
 /**
- * When npm is told to stop, it only stops the shell between itself and this process. A changed parent is
- * the only sign of that.
+ * Exits once the parent process has changed. When npm is told to stop, it only stops the shell between
+ * itself and this process, so no signal arrives here.
  */
 async function exitWithParent(code: number) {
   const parent = process.ppid;

@@ -21,7 +21,7 @@ const themes = ["light", "dark"];
  */
 const tabs = Number(process.env.SHOT_TABS || 6);
 
-/** Of this machine's `.env.local`, pictures only use the brand. */
+/** Reads the brand from `.env.local`. Its other settings don't affect screenshots. */
 function takeBrand() {
   if (!existsSync(".env.local")) return;
   const { EXPO_PUBLIC_BRAND: brand } = parseEnv(readFileSync(".env.local", "utf8"));

@@ -1,11 +1,11 @@
 import type { OpenApp } from "../support/openApp";
 
 export interface Stage extends OpenApp {
-  /** Takes a picture of what is there now, in every theme. */
+  /** Takes a screenshot of the current state in every theme. */
   take(state: string): Promise<void>;
 }
 
-/** A walk through the app that stops for pictures. */
+/** A scripted walk through the app that takes screenshots. */
 export interface Scene {
   /** A busy world has full lists, but takes a second to make. */
   readonly isBusy?: boolean;

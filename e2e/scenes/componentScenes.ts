@@ -60,7 +60,7 @@ async function showWhole(page: Page) {
   await page.setViewportSize({ width, height: 100 });
   const height = await page.waitForFunction(() => {
     const heights = [...document.querySelectorAll("div")]
-      // Leaves out the pages below.
+      // Leaves out pages that are covered by the open one.
       .filter((view) => view.checkVisibility() && !view.closest("[inert]"))
       .filter((view) => getComputedStyle(view).overflowY === "auto")
       .map(({ scrollHeight }) => scrollHeight);

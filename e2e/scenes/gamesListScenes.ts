@@ -3,7 +3,7 @@ import type { Scene } from "./Scene";
 
 const place = { place: "menu" };
 
-/** The pages behind the sections on home, by the picture's name. */
+/** Pages opened from sections of the home page, by the screenshot's name. */
 const lists = {
   popularBets: "PopularBetsPage",
   recommended: "RecommendedMatchesPage",

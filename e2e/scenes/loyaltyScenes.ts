@@ -9,7 +9,7 @@ import type { Scene } from "./Scene";
 
 const levels = "/api/public/v1/eng/partners/1/loyalty-points";
 
-/** In the shop's order. */
+/** Products of the loyalty shop, in its order. */
 const things = ["20 free spins", "Scarf in the Rivolo colours", "Two tickets", "Tin comet"];
 
 /** Switches to version 1 of the loyalty programme. */

@@ -1,6 +1,6 @@
 import type { Browser, Page } from "playwright-core";
 
-/** What each page benchmark gets. The folders contain release builds. */
+/** The arguments of each page benchmark. The folders contain release builds. */
 export interface SpeedTools {
   readonly browser: Browser;
   readonly webFolder: string;

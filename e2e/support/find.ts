@@ -7,7 +7,7 @@ const findRole = (role: "button" | "tab") => (page: Page, name: string | RegExp)
 export const button = findRole("button");
 export const tab = findRole("tab");
 
-/** The button that opens a game, a race or a team begins with its name. */
+/** Finds the button that opens a game, a race or a team: its label begins with the name. */
 export const buttonOf = (page: Page, name: string) =>
   button(page, new RegExp(`^${name.replace(/[\\^$.*+?()[\]{}|]/g, "\\$&")}`));
 

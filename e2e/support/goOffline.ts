@@ -1,6 +1,6 @@
 import type { OpenApp } from "./openApp";
 
-/** Takes the network away from the next start on. Returns a function that restores it. */
+/** Simulates a missing network from the app's next start on. Returns a function that restores it. */
 export async function goOffline({ page, world }: OpenApp) {
   world.faults.add({ kind: "refuse_connections" });
   world.faults.add({ kind: "refuse", path: "/api/", code: 503 });

@@ -23,7 +23,7 @@ export async function watchMoves(page: Page): Promise<() => Promise<string[]>> {
       for (const { hadRecentInput, sources } of list.getEntries() as LayoutShift[]) {
         if (hadRecentInput) continue;
         for (const { node, previousRect, currentRect } of sources) {
-          // Ignores elements that have just become visible or hidden: they have no position there.
+          // Ignores elements that have just become visible or hidden: a hidden element has no position.
           const isSeen = previousRect.height > 0 && currentRect.height > 0;
           const way = Math.round(currentRect.y - previousRect.y);
           if (isSeen && way !== 0) moves.push(`${way} ${node?.textContent?.slice(0, 60)}`);

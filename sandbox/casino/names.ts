@@ -9,12 +9,14 @@ export const secondWords =
     " ",
   );
 
-/** A provider's name is one of `makers` and one of `houses`. */
+/** A provider's name combines a word of `makers` with one of `houses`. */
 export const makers =
   "Brass Quill Harrow Pebble Tandem Orbit Lattice Juniper Mosaic Beacon Sable Thistle".split(" ");
 export const houses = "Games Studio Works Labs Play".split(" ");
 
-/** In the order of the live categories, so that each table gets its own category. */
+/**
+ * Names of live tables, in the order of the live categories, so that each table gets its own category.
+ */
 export const tables =
   "Roulette,Blackjack,Baccarat,Poker,Game Show,Dice,Wheel,Speed Roulette,Dragon Tiger,Sic Bo".split(
     ",",

@@ -4,7 +4,10 @@ import type { Feature } from "./allFeatures";
 /** Only for codes up to 127: in UTF-8, higher ones would become several bytes. */
 const toText = (bytes: readonly number[]) => String.fromCharCode(...bytes);
 
-/** Phones take the file for a package by its length and its end: that of an empty ZIP archive. */
+/**
+ * A fake package: padding, then the end of an empty ZIP archive. The app takes it for complete, since
+ * that end names the right length.
+ */
 const size = 0x100000;
 const archiveEnd = toText([0x50, 0x4b, 5, 6, ...Array(12).fill(0), 0, 0, 0x10, 0, 0, 0]);
 const writePackage = () => "-".repeat(size) + archiveEnd;

@@ -71,7 +71,7 @@ export function betslip(world: World) {
 /** Tolerance for binary fractions: 0.1 + 0.2 is more than 0.3. */
 const rounding = 1e-8;
 
-/** The balance may cover each single bet, but not all together. */
+/** Throws if the bets together cost more than the balance, or use a bonus or a replaced bet twice. */
 function checkMoney(player: Player, bets: readonly Bet[]) {
   const bonusIds = bets.flatMap(({ bonus }) => bonus?.id ?? []);
   if (new Set(bonusIds).size < bonusIds.length) throw refuse("BonusNotFound");

@@ -17,7 +17,10 @@ import {
 } from "./content/pictures";
 import { findStory, storiesFor } from "./content/stories";
 
-/** The editors' content, with pictures and in three languages. */
+/**
+ * A mock of the CMS: banners, menus, stories and information pages in three languages, with their
+ * pictures.
+ */
 export function content(world: World) {
   const publish = (path: string, find: (say: Say, id: string, host: string) => Json | undefined) =>
     world.route("GET", `/api/public/v1/:language/partners/:partner/${path}`, (request) => {

@@ -1,7 +1,7 @@
 import type { World } from "../World";
 import { webPage } from "../webPage";
 
-/** The product of a third party that one of the home page's buttons opens. */
+/** A third-party game that a button on the home page opens. */
 export function homeButtons(world: World) {
   world.route("GET", "/skyline", ({ query }) => {
     const known = [...query.keys()].map((name) => `<li>${name.replace(/\W/g, "")}</li>`);

@@ -42,7 +42,7 @@ const profiles: readonly (JsonObject & { username: string; hurdle?: Hurdle; isNe
     balance: 100,
     sport_bonus: 30,
     bonus_money: 15,
-    // One of the bonuses is only paid after verification.
+    // Not verified yet, to test the bonus that is only paid after verification.
     ...unproved,
   },
   { username: "demo-history", first_name: "Hugo", balance: 800 },
@@ -69,7 +69,7 @@ const profiles: readonly (JsonObject & { username: string; hurdle?: Hurdle; isNe
   },
 ];
 
-/** The right answer wherever a code is asked for, whether sent by SMS or e-mail. */
+/** The valid code for every confirmation, whether by SMS or e-mail. */
 export const everyCode = "123456";
 
 const germanRegions = {

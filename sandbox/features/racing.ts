@@ -13,7 +13,10 @@ import { playerOf } from "./players";
 import { countOrders, forecastKinds } from "./racing/forecastKinds";
 import { raceCards } from "./racing/raceCards";
 
-/** The racing feed, and bets on the order in which a race ends. Their prices are made when it starts. */
+/**
+ * The racing feed, and forecasts: bets on the first two or three of a race. Their prices are calculated
+ * from the result.
+ */
 export function racing(world: World) {
   let lastId = 80_000;
   raceCards(world);

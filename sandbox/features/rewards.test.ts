@@ -21,7 +21,7 @@ async function order(command: string, params: JsonObject) {
   return ErrorId;
 }
 
-/** Free bets as each command that lists them returns them. */
+/** Returns the ids of the player's free bets, from both commands that list them. */
 async function listFreeBets() {
   const { bonuses } = (await client.request("get_bonus_details", { free_bonuses: true }))
     .data as Record<string, JsonObject[]>;

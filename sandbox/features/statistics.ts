@@ -28,7 +28,7 @@ export function statistics(world: World) {
     "statistics",
   );
 
-  // The game's id is in the URL's fragment, which isn't sent to the server.
+  // One page for all games: the game's id is in the URL's fragment, which isn't sent to the server.
   world.route("GET", "/", () => webPage("Statistics", `${look}${comparison}`), "statistics");
   world.route(
     "GET",

@@ -4,7 +4,10 @@ import { pages } from "./pages";
 import { rewards } from "./rewards";
 import { sport } from "./sport";
 
-/** By the English text. Names of teams, people, games and towns are the same in every language. */
+/**
+ * Translations by the English text. Names of teams, people, games and towns are the same in every
+ * language.
+ */
 const phrases: Readonly<Record<string, string>> = {
   ...pages,
   ...casino,

@@ -10,7 +10,8 @@ type Compare = (value: Json | undefined) => boolean;
 
 const comparisons: { readonly [operator: string]: (operand: Json, now: number) => Compare } = {
   "@in": (operand) => {
-    // A client that was sent German names also searches by them.
+    // Also finds English values by their German translation: clients send the names that they were
+    // shown.
     const heard = readList(operand).filter((one) => typeof one === "string");
     const wanted = new Set([...readList(operand), ...heard.flatMap(fromGerman)]);
     return (value) => value !== undefined && wanted.has(value);

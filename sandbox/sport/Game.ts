@@ -14,7 +14,7 @@ import { startPlay } from "./play/startPlay";
 import { hasFewPoints } from "./play/TimedPlay";
 import { showScore } from "./showScore";
 
-/** What all games of a world share. */
+/** Dependencies that all games and races of a world share. */
 export interface Ground {
   readonly clock: Clock;
   readonly random: Random;

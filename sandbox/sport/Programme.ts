@@ -22,10 +22,10 @@ const comingPerLive = 2.6;
 /** How many of the first sports have two favourite competitions. */
 const sportsWithFavorites = 6;
 
-/** How many of the first sports are at the Olympics, with their last competition. */
+/** How many of the first sports have a competition at the Olympics: their last one. */
 const olympicSports = 5;
 
-/** Shared by all worlds, since it's immutable data. */
+/** The definitions of each sport's markets, shared by all worlds: they never change. */
 const books = new Map<Sport, MarketBook>();
 
 /** Everything that can be bet on. Each game that ends is followed by a new one. */
@@ -56,7 +56,7 @@ export class Programme {
   /** Finds the first live or coming game of a sport. */
   find(sport: number, when: "live" | "coming"): Game {
     for (const game of this.games) {
-      // Ended games stay listed for a moment.
+      // Compares the kick-off, since ended games stay listed for a moment.
       const isWanted = when === "live" ? game.isLive : game.kickOff > this.ground.clock.now;
       if (game.sport.id === sport && isWanted) return game;
     }

@@ -6,7 +6,7 @@ export function showScore(play: Play): JsonObject {
   const write = ({ home, away }: Play["score"]) => `${home}:${away}`;
   const total = write(score);
   const parts = periods.map(write);
-  // In the first period its score equals the total, which then stands alone.
+  // During the first period, its score equals the total, so only the total is shown.
   const text = parts.join() === total ? [total] : [total, ...parts.map((part) => `(${part})`)];
   const stats: { [name: string]: JsonObject } = {};
   for (const [index, { home, away }] of periods.entries()) {

@@ -12,7 +12,8 @@ const settings = [
 ];
 
 /**
- * Sets all these variables for a build. An empty URL stands for the host that the app was loaded from.
+ * Returns the environment variables with the URLs of all services that the sandbox replaces. An empty
+ * URL stands for the host that the app was loaded from.
  */
 export const outsideServices = (addressOf: (setting: string) => string): Record<string, string> =>
   Object.fromEntries(settings.map((setting) => [setting, addressOf(setting)]));

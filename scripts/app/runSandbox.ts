@@ -9,7 +9,10 @@ import type { StartMessage } from "./sandboxProcess";
 
 const folder = "sandbox";
 
-/** Editors save several files at once, and write some in several steps. */
+/**
+ * Milliseconds to wait for further changes: editors save several files at once, and write some in
+ * several steps.
+ */
 const debounceTime = 100;
 
 /** Runs the sandbox, and restarts it whenever its code is saved. Players stay logged in. */

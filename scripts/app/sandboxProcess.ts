@@ -17,7 +17,8 @@ async function start({ port, snapshot }: StartMessage) {
   await serveSandbox({ port, world });
   world.start();
   let sent = "";
-  // Sent regularly and not at the end, since an error in the code may end the process at any moment.
+  // Sends the snapshot regularly and not at the end, since an error in the code may end the process at
+  // any moment.
   setInterval(() => {
     const snapshot = takeSnapshot(world);
     const text = JSON.stringify(snapshot);

@@ -4,7 +4,7 @@ import { stripVTControlCharacters } from "node:util";
 import { startScript } from "../processes";
 import { expo, quietExpo } from "./expo";
 
-/** Serves the app with hot reload. It resolves when a browser would see the app. */
+/** Serves the app with hot reload. The promise resolves once a browser can load the app. */
 export async function startAppServer(port: number, settings: Record<string, string>) {
   const server = startScript(expo, ["start", "--port", `${port}`], { ...quietExpo, ...settings });
   const lines: string[] = [];

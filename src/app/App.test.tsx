@@ -34,7 +34,7 @@ test("the pages follow the splash, and a new language doesn't lead back to it", 
   await act(async () => language?.setAppLanguage("de_DE"));
   view.getByText("MainNavigationPage, 2");
 
-  // The app never disposes these itself.
+  // The app itself never disposes its language system, nor its timers.
   view.unmount();
   language?.dispose();
   vi.clearAllTimers();

@@ -88,7 +88,10 @@ export function App() {
   return started && <RootView {...started} />;
 }
 
-/** What surrounds every page. A new language or theme re-renders it; the controllers stay. */
+/**
+ * The providers and overlays around all pages. A new language or theme re-renders them; the controllers
+ * stay.
+ */
 function RootView({ services, controllers }: Started) {
   const colors = useNotifier(controllers.find(ThemeController), ({ themeData }) => themeData);
   const odds = useNotifier(

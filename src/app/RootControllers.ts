@@ -12,7 +12,7 @@ export interface RootRow<C extends RootController = RootController> {
   readonly name?: string;
   /** Eager ones start with the app, in the table's order; lazy ones when a screen first reads them. */
   readonly when: "eager" | "lazy";
-  /** Creates it, if it isn't simply the service registered under its type and name. */
+  /** Creates the controller. Default: the service registered under its type and name. */
   readonly from?: (services: ServiceLocator) => C;
   /** Other root controllers: `update` also runs after each of their changes. */
   readonly follows?: readonly TypeOf<ChangeNotifier>[];

@@ -38,8 +38,7 @@ const Stack = createNativeStackNavigator<RouteList>();
 const sheetOptions = { presentation: "transparentModal", animation: "none" } as const;
 
 /**
- * In ms. By then, the opening animation of whatever covers a page is over, and the page counts as
- * hidden.
+ * In ms. A covered page counts as hidden after this time, when the opening animation above it is over.
  */
 const hideDelay = 600;
 
@@ -111,7 +110,7 @@ interface RouteProps {
   readonly children: (page: ReturnType<typeof usePage>) => ReactNode;
 }
 
-/** Browsers download a page when it first opens. Until it's there, the page below stays visible. */
+/** Browsers download a page when it first opens. Until it has loaded, the page below stays visible. */
 function OpenRoute({ route: { key, params }, children }: RouteProps) {
   const page = usePage(params.name);
   const isThere = page !== undefined;

@@ -35,7 +35,7 @@ test("before the app is unlocked, nothing is said over the lock", async () => {
   ]);
   expect(view.queryByText(/won/)).toBeNull();
 
-  // The app never disposes these itself.
+  // The app itself never stops its timers.
   view.unmount();
   vi.clearAllTimers();
 });

@@ -9,7 +9,7 @@ import { watchWebFrame } from "~tests/watchWebFrame";
 import { World } from "../../sandbox/World";
 import { networkOf } from "../../tests/phones/network";
 
-/** Some embed sites that have to know the player. */
+/** The pages to open. Some embed sites that get the player's token. */
 const pages: readonly PageName[] = [
   "AchievementsPage",
   "AchievementsWebPage",
@@ -70,7 +70,8 @@ test("the token of a login goes to the backend, its feeds and the partner's site
   expect(screen.getAllByText("Off the mark")).not.toEqual([]);
   expect(screen.getByText("LOYALTY_PROGRAM.EXCHANGE_PAGE.AMOUNT")).toBeTruthy();
   fireEvent.click(screen.getByText("NFT_REWARDS.BUTTON_CLAIM"));
-  // These two embedded pages ask for the login. The messenger gets a token of its own.
+  // These two pages post a token to the site that they embed: the league centre gets that of the login,
+  // the messenger one of its own.
   await show("LeagueCentrePage");
   await pass();
   frame.props.onLoad?.(frame.started.at(-1) ?? "", "");
@@ -87,7 +88,7 @@ test("the token of a login goes to the backend, its feeds and the partner's site
   const proofs = findPlaces("jwe-of-demo").map(([place]) => place);
   expect([...new Set(proofs)]).toEqual(["https://social.localhost:4100"]);
   expect(player.token).not.toBe("");
-  // The backend's own socket gets it, too, when a login is restored.
+  // Leaves out the backend's main socket: it gets the token, too, when a login is restored.
   const others = places.flatMap(([place]) => (place.endsWith("/socket") ? [] : [place]));
   expect([...new Set(others)]).toEqual([
     "ws://localhost:4100/api",

@@ -10,7 +10,7 @@ import { builtInTexts } from "./texts/builtInTexts";
 
 const place = { place: "menu" };
 
-/** Where the player looks after the bet. */
+/** The pages that the player opens after the bet. */
 const pages: readonly (readonly [PageName, unknown?])[] = [
   ["MyBetsPage"],
   ["PopularBetsPage", place],

@@ -15,7 +15,10 @@ import { configureServiceLocator } from "./configureServiceLocator";
 import { RootControllers } from "./RootControllers";
 import { rootTable } from "./rootTable";
 
-/** These hold requests in flight and what the phone stores, not what the player sees. */
+/**
+ * Not searched for the last player's data: they hold requests in flight and what the phone stores, not
+ * what the next player sees.
+ */
 const surroundings = [CorvexSocket, NetworkLog, HttpClient, Preferences, Node];
 
 /** Yields every value that can be reached from `start`, once, with its path. */

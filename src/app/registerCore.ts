@@ -21,7 +21,7 @@ import { type RootRow, row } from "./RootControllers";
 import type { ServiceLocator } from "./ServiceLocator";
 import { builtInTexts } from "./texts/builtInTexts";
 
-/** What every feature stands on, apart from the backend. */
+/** Registers the services that all features use, apart from the connection to the backend. */
 export function registerCore(services: ServiceLocator) {
   const preferences = new Preferences(preferenceStore);
   const networkLog = new NetworkLog();

@@ -5,7 +5,7 @@ import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 
 interface Props {
   readonly where: string;
-  /** Main tabs and the first page can't be closed: without it, the player can try again. */
+  /** Without it, the page only offers to try again: main tabs and the first page can't be closed. */
   readonly onClose?: () => void;
   /** What "Try again" does, if rendering the children again isn't enough. */
   readonly onRetry?: () => void;

@@ -17,9 +17,9 @@ interface BodyProps {
 
 interface Props extends BodyProps {
   readonly title: string;
-  /** For a form in several steps. Each one starts at its top. */
+  /** The progress bar of a form in several steps. Each step starts scrolled to the top. */
   readonly steps?: ComponentProps<typeof StepBar>;
-  /** Replaces the back button, where players have to go through: a `LogOutButton`. */
+  /** A `LogOutButton` in place of the back button, for forms that players have to complete. */
   readonly exit?: ReactNode;
   /** Called after the app bar's back button has closed the page. */
   readonly onBack?: () => void;

@@ -7,7 +7,7 @@ const quickAction = { id: "action_incognito", title: "Incognito" };
 export class IncognitoController extends ChangeNotifier {
   isIncognito = false;
 
-  /** Adds an entry for it to the menu of the app's icon. */
+  /** Offers incognito mode in the menu that opens with a long press on the app's icon. */
   start() {
     this.own(offerQuickAction(quickAction, (id) => this.setIncognito(id === quickAction.id)));
   }

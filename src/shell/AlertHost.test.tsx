@@ -71,7 +71,7 @@ test.each<[buttons: string, isClosed: boolean, AlertOptions]>([
   render(<AlertHost />);
   act(() => showAlert("Title", options));
   const goBack = () => fireEvent.keyDown(window, { key: "Escape" });
-  // Pressed too early: it was meant for the page beneath.
+  // A back press this soon after the alert opened was meant for the page beneath.
   goBack();
   expect(alertQueue.alerts).toHaveLength(1);
   await pass(500);

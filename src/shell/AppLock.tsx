@@ -28,7 +28,7 @@ export function AppLock() {
   useEffect(() => watchAppVisibility((isVisible) => !isVisible && passcode.lock()), [passcode]);
   useEffect(() => {
     if (!isLocked) return;
-    // Start-up continues beneath the lock.
+    // The lock replaces the splash screen; start-up continues beneath it.
     hideSplashScreen();
     return () => lockAlerts.reset();
   }, [isLocked]);

@@ -54,7 +54,10 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** Covers the app while nothing on it is up to date: without a session, with or without internet. */
+/**
+ * Covers the app while it has no session with the backend, whether or not the phone is online: nothing
+ * on the pages is up to date then.
+ */
 export function ConnectionNotice({ socket, children }: Props) {
   const isOnline = useController(ConnectivityWatcher, (watcher) => watcher.isOnline);
   const isConnected = useNotifier(socket, (socket) => socket.isConnected);
@@ -101,7 +104,7 @@ function AppStatusPage({ status, presence, isLeaving }: PageProps) {
   const { pageBackground: backgroundColor } = useAppTheme();
   const title = translate(status.title);
   useEffect(() => announce(title), [title]);
-  // Otherwise the back button would close the hidden page beneath.
+  // Ignores the back button, which would close the hidden page beneath.
   useEffect(() => (isLeaving ? undefined : watchBackButton(stay)), [isLeaving]);
   return (
     <WindowOverlay>

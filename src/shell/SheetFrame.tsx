@@ -26,7 +26,10 @@ const arriving = { duration: 300, easing: curves.arrive };
 const leaving = { duration: 200, easing: curves.leave };
 const fading = { duration: 150 };
 
-/** Only the grip and the page's header drag the sheet: below them may be a list, which scrolls. */
+/**
+ * The height of the area that drags the sheet: the grip and the page's header. Below them may be a list,
+ * which scrolls.
+ */
 const pulledHeight = 68;
 
 /** A page on a sheet that rises over the darkened screen. A tap beside it or a pull closes it. */

@@ -2,7 +2,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import type { RouteParams } from "@/core/navigation/openPage";
 import type { PageName } from "@/core/navigation/pages";
 
-/** The pages, beside the main tabs, on which players get stuck, with their names in analytics. */
+/** The pages with a floating chat button, apart from the main tabs, and their names in analytics. */
 const places: { readonly [Name in PageName]?: string } = {
   GamePage: "gameView",
   InformationPage: "help",

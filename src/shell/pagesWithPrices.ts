@@ -1,7 +1,8 @@
 import type { PageName } from "@/core/navigation/pages";
 
 /**
- * The pages, beside the main tabs, where players pick prices: the betslip's bar stands at their foot.
+ * The pages, apart from the main tabs, that show the betslip's bar at the bottom: players can pick
+ * prices there.
  */
 export const pagesWithPrices: ReadonlySet<PageName> = new Set<PageName>([
   "BoostedOddsPage",

@@ -15,8 +15,8 @@ export class FakeBackend implements Backend {
   constructor() {
     const own = this.answers.listenerCount;
     openHandles.watch("answer listener", () => {
-      // A disposed subscription may keep a listener for its first answer, to unsubscribe then. A new
-      // session removes it.
+      // Simulates a new session first: it removes the listeners that disposed subscriptions may keep for
+      // their first answer, to unsubscribe then.
       this.reconnect();
       return this.answers.listenerCount - own;
     });

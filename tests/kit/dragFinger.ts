@@ -5,7 +5,7 @@ interface Way {
   readonly from?: number;
   readonly down?: number;
   readonly aside?: number;
-  /** In milliseconds. */
+  /** Duration of the drag in milliseconds. */
   readonly time?: number;
 }
 

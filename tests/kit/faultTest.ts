@@ -19,13 +19,13 @@ export interface MoneyAction {
   readonly command: string;
   /** Prepares everything up to the tap. "demo" is logged in. */
   start(backend: Backend, world: World): MoneyButton | Promise<MoneyButton>;
-  /** How often the backend has carried it out. */
+  /** How often the backend has carried out the action. */
   countDone(world: World): number;
 }
 
 export interface MoneyButton {
   tap(): void;
-  /** Whether the player was told that it worked. */
+  /** Whether the app has told the player that the action succeeded. */
   isToldDone(): boolean;
   /**
    * Whether the player was told that the outcome is unknown. Only needed where the message isn't the

@@ -18,7 +18,7 @@ export interface ProtectionAction {
   readonly command: string;
   /** Prepares everything up to the tap. "demo" is logged in. */
   start(backend: CorvexSocket, session: UserSessionController, world: World): ProtectionButton;
-  /** Whether the backend enforces it. */
+  /** Whether the backend enforces the limit or break. */
   isInForce(world: World): boolean;
   /** Titles of alerts that mustn't appear during the test. */
   readonly forbidden?: readonly string[];
@@ -31,7 +31,7 @@ export interface ProtectionAction {
 
 export interface ProtectionButton {
   tap(): void;
-  /** Whether the player was told, or can see, that it's in force. */
+  /** Whether the app tells or shows the player that the limit or break applies. */
   isToldInForce(): boolean;
   dispose(): void;
 }

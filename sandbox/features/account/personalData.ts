@@ -17,7 +17,7 @@ const statuses = {
 const refuse = (reason: keyof typeof statuses) =>
   new Refusal(codes.badRequest, { status: statuses[reason] });
 
-/** Fields of the profile that players may change, beside their choices on advertising. */
+/** Fields of the profile that players may change, besides their marketing consents. */
 const fields = new Set([
   ...[
     "first_name",
@@ -57,7 +57,8 @@ const channels = {
 
 /** Changes to the player's profile, and verification of a new phone number or e-mail address. */
 export function personalData(world: World) {
-  // New accounts have given only their name, and verified nothing.
+  // Only players with a history have complete data: new accounts have given only their name, and
+  // verified nothing.
   for (const player of world.players.values()) {
     if (player.hasPast) player.change({ ...facts, ...player.profile.fields });
   }
@@ -67,7 +68,7 @@ export function personalData(world: World) {
     if (!isJsonObject(given)) throw new Refusal(codes.badRequest);
     const { password, ...changes } = given;
     const names = Object.keys(changes);
-    // Choices on advertising need no password: not every page with them asks for it.
+    // Marketing consents can be changed without a password: not every page with them asks for it.
     const isAboutAdvertising = names.every((name) => /^(?:is_)?subscribe_to_/.test(name));
     const mayLackPassword = isAboutAdvertising && password === undefined;
     if (password !== player.password && !mayLackPassword) throw refuse("wrongPassword");

@@ -7,7 +7,7 @@ export interface Outcome {
   readonly event: Item;
   readonly market: Item;
   readonly game: Item;
-  /** -1 if the bet takes the starting price, which is set when the race starts. */
+  /** -1 while it's unknown: for the starting price, and in forecasts. */
   readonly price: number;
 }
 
@@ -24,7 +24,7 @@ export interface Bet {
   readonly outcomes: readonly Outcome[];
   /** The whole stake, whether paid by the player, a bonus or a replaced bet. */
   readonly stake: number;
-  /** What is taken from the balance: twice the stake for each way, nothing for a free bet. */
+  /** Amount taken from the balance: twice the stake for an each-way bet, 0 for a free bet. */
   readonly cost: number;
   /** The profile's field with the balance that pays. */
   readonly purse: string;

@@ -4,7 +4,7 @@ import type { World } from "../../World";
 import { listOf } from "./listOf";
 import { refuse } from "./refuse";
 
-/** This command's code for the state of a bet or outcome, by the code in the bet history. */
+/** States of bets and outcomes: the codes of the bet history, mapped to those of "check_dud_status". */
 const states: Readonly<Record<number, number>> = { [-5]: 0, 0: 1, 2: 2, 1: 3, 3: 4, 5: 5 };
 
 const unresulted = 1;

@@ -20,7 +20,7 @@ export const accepts: readonly ((asked: number, now: number) => boolean)[] = [
   () => true,
 ];
 
-/** Stands for a price that is only set when the race starts. */
+/** Stands for a price that isn't known yet: the starting price, or that of a forecast. */
 export const startingPrice = -1;
 
 /** `AcceptTypeId` of players who ask for a price of their own. */

@@ -30,10 +30,10 @@ interface Review {
 }
 
 /**
- * The bookmaker's decisions on super bets and on prices that players ask for. A super bet is accepted up
- * to twice the usual limit. Up to five times the limit, he offers twice the limit at a lower price,
- * beyond that he rejects it. He also rejects bets without a combined price to lower, such as system
- * bets.
+ * The bookmaker's decisions on super bets and on prices that players ask for. He accepts such prices,
+ * and super bets up to twice the usual limit. Up to five times the limit, he offers twice the limit at a
+ * lower price. He rejects higher stakes, and bets above twice the limit that have no combined price to
+ * lower, such as system bets.
  */
 export function reviews(world: World) {
   /** Undecided bets by id. */

@@ -16,7 +16,7 @@ export interface TournamentPlan {
   readonly hasPicture?: boolean;
 }
 
-/** In every stage, for the casino and for sport. */
+/** Tournaments in every stage, for the casino and for sport. */
 export const tournamentPlans: readonly TournamentPlan[] = [
   {
     name: "Copper Comet Championship",

@@ -4,7 +4,7 @@ import { describeOutcome } from "../betslip/describeOutcome";
 
 const [multiple, betId] = [2, 7_200_001];
 
-/** A bet on the next three games that one player shares in the chat. */
+/** The bet that a player shares in the chat: a multiple on three coming games. */
 function showBet(world: World) {
   const { bets } = world.players.get("demo-linked")!;
   if (!bets.has(betId)) {
@@ -26,7 +26,7 @@ function showBet(world: World) {
   return { id: betId, price: Number(bets.get(betId)?.k).toFixed(2) };
 }
 
-/** The players' chat, as far as one player needs it: every message gets an answer. */
+/** A mock of the players' chat for one player: every message gets an answer. */
 export function messenger(world: World) {
   const draw = () => webPage("Chat", page.replace("SHOWN_BET", JSON.stringify(showBet(world))));
   world.route("GET", "/messenger", draw, "social");

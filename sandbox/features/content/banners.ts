@@ -8,7 +8,7 @@ import type { MotifName } from "./motifs";
 const [players, guests] = [1, 2];
 const [verified, unverified] = [1, 2];
 
-/** All banners in one place of the app, which picks those that its player may see. */
+/** All banners of one component of the app, which filters them for its player. */
 export const bannersOf = (world: World, component: string, say: Say): readonly Json[] =>
   components[component]?.(world, say) ?? [];
 
@@ -126,7 +126,10 @@ function gameBanner(say: Say, id: number, motif: MotifName, game: Game | undefin
   });
 }
 
-/** The app caches banners for hours: a game that is still to come should not have started by then. */
+/**
+ * Minimum time in ms until the kick-off of a game in a banner: the app caches banners for hours, and the
+ * game shouldn't have started by then.
+ */
 const evening = 4 * 3_600_000;
 
 function gameOf({ clock, sport }: World, sportId: number): Game | undefined {
@@ -175,7 +178,7 @@ const buttonBanner = (id: number, name: ButtonName, say: Say, showTo = 0): JsonO
 const methodLink = (page: "deposit" | "withdraw", method: string) =>
   `dud://app/?profile=open&account=balance&page=${page}&selectedMethod=${method}`;
 
-/** These pictures contain their texts. */
+/** Payment banners. Their texts are drawn into the pictures. */
 export const paymentWords = {
   voucher: {
     motif: "ticket",

@@ -35,7 +35,7 @@ const menus: Readonly<Record<string, (say: Say) => readonly Json[]>> = {
       ],
     }),
   ],
-  // Products that the app's side menu lacks.
+  // Products for the app's side menu, which has no entries of its own for them.
   left_drawer: (say) => [
     item(11, "product", "horse_racing_xqz", say(["Racing", "Rennen", "السباقات"])),
     item(12, "product", "e_sports", say(["E-sports", "E-Sport", "الرياضات الإلكترونية"])),

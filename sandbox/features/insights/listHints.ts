@@ -1,7 +1,7 @@
 import type { JsonObject } from "../../../src/core/backend/protocol";
 import type { World } from "../../World";
 
-/** Reasons for some outcomes of a game, with their current prices. */
+/** Betting hints for a game: reasons for some outcomes, with their current prices. */
 export function listHints(world: World, gameId: number): JsonObject {
   const game = [...world.sport.games].find(({ item }) => item.id === gameId);
   if (!game) return { hints: [] };

@@ -40,7 +40,7 @@ export class BetInPlay {
     const { type, outcomes } = this.bet;
     const forecast = forecastKinds[type];
     for (const game of new Set(outcomes.map(({ game }) => game))) {
-      // Winners of whole competitions aren't among the contests: these bets stay open.
+      // Outrights aren't among the contests, so bets on them stay open.
       const contest = contests.find(({ item }) => item === game);
       const judges =
         forecast && contest instanceof Race

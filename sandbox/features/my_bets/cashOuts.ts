@@ -17,7 +17,7 @@ const beat = 1000;
 /** Cash-out offers for open bets, and automatic cash-out. */
 export function cashOuts(world: World) {
   const followRule = cashOutRules(world);
-  /** The last pushed offer for each bet, so that its end is pushed, too. */
+  /** The last pushed offer for each bet. Needed to push, too, that an offer no longer exists. */
   const told = new Map<number, Json>();
 
   world.clock.every(beat, () => {

@@ -139,7 +139,7 @@ function drawBet(type: number, { ofGames, built, races }: Offers, random: Random
   return { order, type, outcomes, stake, cost: stake, purse: "balance" };
 }
 
-/** Bets on the order of a race are placed without prices, which are only set at the start. */
+/** Forecasts are placed without prices, which are only calculated from the race's result. */
 const withoutPrices = (bet: Bet): Bet => ({
   ...bet,
   outcomes: bet.outcomes.map((outcome) => ({ ...outcome, price: startingPrice })),

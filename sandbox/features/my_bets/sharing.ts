@@ -22,7 +22,7 @@ export function sharing(world: World) {
     return { link: encodeURIComponent(publish(host, readOrder(order))) };
   });
 
-  // The site's own service.
+  // The site's own service that renders pictures of bets.
   world.route("POST", "/papi/default/ModuleSbAccount/generateSharingImage", ({ body, host }) => {
     const { fixed_type: type, fixed_amount: amount, events } = mapOf(mapOf(body).params);
     const address = publish(host, { title: `${type}`, amounts: [["", `${amount}`]], events });
@@ -75,7 +75,7 @@ interface SharedBet {
 const asText = (text: unknown) =>
   String(text).replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);
 
-/** The page behind the link, with the bet's picture. */
+/** The page that the link to a shared bet opens. */
 function sharedBetPage({ title, amounts, events, link }: SharedBet): string {
   const rows = [
     ...listOf(events)

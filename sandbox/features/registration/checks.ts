@@ -32,7 +32,7 @@ const blacklist: Readonly<Record<string, JsonObject>> = {
   8: { fraudster: true },
 };
 
-/** What the scan of a document returns, whatever the picture shows. */
+/** The result of every document scan, whatever the picture shows. */
 const scannedDocument = {
   first_name: "Camille",
   last_name: "Laurent",

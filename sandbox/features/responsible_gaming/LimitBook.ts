@@ -77,7 +77,7 @@ export type KindName = keyof typeof kinds;
 
 /** All limits of one player, with what is left of them and the history of changes. */
 export class LimitBook {
-  /** The latest first. */
+  /** Changes to the limits, the latest first. */
   readonly changes: JsonObject[] = [];
   /** Minutes for which the player was logged in, with the time of each. */
   readonly playedMinutes: { readonly time: number; readonly minutes: number }[] = [];

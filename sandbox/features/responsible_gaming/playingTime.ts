@@ -18,7 +18,7 @@ const params = {
   monthly: "monthly_duration",
 };
 
-/** The third party's codes for periods. */
+/** Codes for periods at the third party that tracks playing time. */
 const activityPeriods = { daily: 1, weekly: 2, monthly: 3 };
 
 const counted = ["daily", "weekly", "monthly"] as const satisfies readonly Period[];

@@ -11,7 +11,7 @@ const purses: Readonly<Record<BonusProduct, readonly string[]>> = {
   Casino: [],
 };
 
-/** Shown to players as the reason. The first match wins. */
+/** Reasons for a change, as players see them. The first match applies. */
 const names = [
   [/^bet/, "Bet"],
   [/^win/, "Win"],

@@ -17,7 +17,7 @@ const step = (id: number, subject: string, body: string, tasks: readonly Task[])
   })),
 });
 
-/** One journey with half of its steps done, and one without steps. */
+/** One journey with one of its four steps done, and one without steps. */
 const journeys: readonly JsonObject[] = [
   {
     Id: 1,

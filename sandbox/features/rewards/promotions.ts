@@ -119,7 +119,7 @@ const promotions: readonly Promotion[] = [
   },
 ];
 
-/** A promotion that refuses every opt-in. */
+/** Code of the promotion that refuses every opt-in. */
 const closedCode = "CLOSED";
 
 /** The editors' promotions, and players' opt-ins. */

@@ -98,7 +98,7 @@ document.getElementById("sound").onclick = ({ currentTarget: button }) => {
   const isOn = button.ariaPressed !== "true";
   button.ariaPressed = isOn;
   if (!sound) {
-    // A crowd, from far away.
+    // Filtered noise that sounds like a distant crowd.
     sound = new AudioContext();
     const noise = sound.createBuffer(1, sound.sampleRate * 2, sound.sampleRate);
     noise.getChannelData(0).forEach((_, at, all) => { all[at] = Math.random() * 0.1 - 0.05; });

@@ -2,7 +2,7 @@ import { isJsonObject } from "../../query/conditions";
 import { Refusal } from "../../Refusal";
 import type { World } from "../../World";
 
-/** The app's settings for the provider. */
+/** The app's settings for the location checks. */
 export const locationSettings = {
   enableRequestGeolocation: true,
   apiUrl: "/location-checks",

@@ -41,7 +41,7 @@ export function currencies(world: World) {
   });
   const currencyOf = ({ profile }: Player) => String(profile.fields.currency);
 
-  /** All accounts of the same person, by each of them; the main one first. */
+  /** For each account, all accounts of the same player, the main one first. */
   const families = new WeakMap(accounts.map((account) => [account, accounts]));
   const familyOf = (player: Player) => families.get(player) ?? [player];
 
@@ -72,7 +72,7 @@ export function currencies(world: World) {
     const carryOut = (command: string, params: JsonObject) =>
       world.commands.get(command)!(params, connection) as JsonObject;
     const { username, password } = account;
-    // The player has passed these checks when logging in to the current account.
+    // Passes the login's code checks: the player has already passed them for the current account.
     const codesGiven = { confirmation_code: everyCode, mapping_verification_code: everyCode };
     const answer = carryOut("login", { username, password, ...codesGiven });
     if (!connection.player) carryOut("apply_two_factor_authentication_code", { code: everyCode });

@@ -32,7 +32,7 @@ export function deposit(world: World, payments: OpenPayments, wallets: Remembere
     const direction = payment_type === "deposit" ? "deposit" : "withdraw";
     const say = sayIn(connection.session?.language);
     const form = formOf(method, direction, say, wallets.cardsOf(player));
-    // Withdrawals only go to the player's own address.
+    // Withdrawals to an e-mail address only go to the player's own.
     const isFixed = ({ name }: JsonObject) => direction === "withdraw" && name === "email";
     const value = player.profile.fields.email ?? "";
     const fields = form.map((field) => (isFixed(field) ? { ...field, value } : field));

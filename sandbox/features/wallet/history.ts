@@ -43,7 +43,7 @@ const firstDocument = 88_000_000;
 
 /** The balance history, including transactions from before the world began. */
 export function history(world: World, findFormer: FormerMovements) {
-  /** The latest first. */
+  /** Returns all transactions of a player, the latest first. */
   function linesOf(player: Player): Line[] {
     const all = [...player.movements.toReversed(), ...findFormer(player)];
     return all.map((movement, index) => ({

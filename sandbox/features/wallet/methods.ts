@@ -7,7 +7,7 @@ import { drawPaymentLogo } from "./logos";
 /** How the backend answers a deposit with this method. */
 export type PaymentAnswer =
   | "page" // the provider's page, by GET
-  | "posted page" // by POST
+  | "posted page" // the provider's page, by POST
   | "outside browser"
   | "more fields"
   | "pending"

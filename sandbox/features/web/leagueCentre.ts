@@ -23,8 +23,8 @@ addEventListener("message", ({ source, data }) => {
 });
 const ready = { action: "appReady" };
 parent.postMessage(ready, "*");
-// In a browser, the app can't inject a script that listens for the message above, so the page also sends
-// the one that such a script would.
+// On phones, the app injects a script that forwards the message above. It can't do that in a browser, so
+// the page sends the forwarded message itself.
 parent.postMessage(JSON.stringify({ name: "handleAppReady", value: null }), "*");
 </script>`,
     );

@@ -20,7 +20,7 @@ const here = location.origin;
 // none.
 const may = (device) => document.featurePolicy?.allowsFeature(device);
 
-// Each returns a truthy value if it succeeds.
+// Forbidden actions. Each returns a truthy value if it succeeds.
 const tries = {
   "read the app's page": () => parent.document.body,
   "read the stored login": () => parent.localStorage.length + 1,

@@ -51,7 +51,10 @@ function join({ starts, ends }: Parts, index: number, between = ""): string {
   return `${starts[start]}${between}${ends[end]}`;
 }
 
-/** An addition that keeps names unique: when the combinations start over, each gets another one. */
+/**
+ * Returns an addition for a name, such as a club or an initial. When the combinations start over, each
+ * gets another one, so names stay unique.
+ */
 function pickBeside({ starts, ends }: Parts, index: number, list: ArrayLike<string>): string {
   const pairs = starts.length * ends.length;
   return list[((index % pairs) + Math.floor(index / pairs)) % list.length]!;

@@ -10,7 +10,7 @@ export interface TimedRules extends CommonRules {
   /** Real minutes between two periods; `halfTime` replaces it in the middle of the game. */
   readonly pause: number;
   readonly halfTime?: number;
-  /** Real time per playing time. */
+  /** Real minutes for each minute of playing time. */
   readonly pace: number;
   /** Seconds of play between one attack and the other side's. */
   readonly attack: number;

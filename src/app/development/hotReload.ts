@@ -6,9 +6,9 @@ import { persistNavigation } from "./persistNavigation";
 
 declare global {
   /**
-   * What the bundler's runtime knows of React. It updates a saved module in place if all that it exports are
-   * components; otherwise the modules that import it. When no component stops that on its way up to the entry
-   * point, it reloads the app.
+   * React Fast Refresh, as the bundler uses it. It updates a saved module in place if all its exports
+   * are components; otherwise the modules that import it. If that leads up to the entry point, it
+   * reloads the app.
    */
   var __ReactRefresh: { isLikelyComponentType(value: unknown): boolean } | undefined;
 }
@@ -20,8 +20,8 @@ const isPlainClass = (value: unknown) =>
   !value.prototype.isReactComponent;
 
 /**
- * App has started the controllers, and they keep running. Updated in place, it would start a second set, and
- * pages would look controllers up by a class that none of them has. So an update that gets as far reloads the app.
+ * Makes an update that reaches `App` reload the whole app. Updated in place, `App` would start a second
+ * set of controllers beside the running one, and pages would no longer find theirs.
  */
 function reloadAboveApp() {
   const refresh = globalThis.__ReactRefresh;

@@ -66,7 +66,7 @@ test("after a reload, the main tab and the open pages are back, unless another p
   await settle();
   const pages = listPages();
   expect(pages).toHaveLength(3);
-  // It shows what was chosen on another page.
+  // Not restored: this page shows what was chosen on another one.
   openPage("DepositMakeMethod");
   await settle();
   endFirst();

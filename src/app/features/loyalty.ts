@@ -22,7 +22,7 @@ const programme: Feature = {
     services.registerLazy(LoyaltyController, () => {
       const loadNewFreeSpins = () => {
         const { unclaimed } = services.get(BonusesController).freeSpins;
-        // If they were never loaded, the first page that needs them loads them anyway.
+        // Free spins that were never loaded are loaded by the first page that needs them.
         if (unclaimed.status !== "init") unclaimed.load();
       };
       return new LoyaltyController(socket, session(), audience(), loadNewFreeSpins);

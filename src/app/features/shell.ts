@@ -19,7 +19,7 @@ import en from "@/shell/texts/en.json";
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
-/** State of the frame around the pages. */
+/** The app's menu, links and push messages, and its incognito and lite modes. */
 export const shell: Feature = {
   register(services) {
     const preferences = services.get(Preferences);

@@ -27,7 +27,7 @@ import { announceMainNavigation, tellObstacles } from "./startOutcomes";
 const quickStart = 500;
 const splashTime = 1500;
 const gdprDelay = 5000;
-/** The width of the disc's middle: long names get smaller letters. */
+/** The brand's name gets smaller letters if it's long, to fit into the splash screen's disc. */
 const roomForName = 260;
 
 interface Props extends Partial<PageProps<"LoadPage">> {
@@ -63,7 +63,7 @@ export function LoadPage({ openNext = openFirstPage }: Props) {
         if (!isShown) return;
         openNext(isOld ? "AppUpdatePage" : "MainNavigationPage");
         if (outcome === "last run") finishStart(sequence, socket, gate, updates);
-        // If an update comes first, this waits until the player has got past it.
+        // Waits until the main pages are open: the page about an update may come first.
         appGate.wait(
           () => !appGate.has("start"),
           () => {

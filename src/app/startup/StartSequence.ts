@@ -131,7 +131,7 @@ export class StartSequence {
 
   private async prepareLastRun(): Promise<StartOutcome> {
     const { socket, mainTabs, loadFonts, loadFirstPages } = this.services;
-    // The page about a missing connection needs them, too.
+    // The page about a missing connection needs the fonts, too.
     await loadFonts();
     if (!this.hasLastRun) return "no connection";
     socket.goAhead();
@@ -144,7 +144,7 @@ export class StartSequence {
   private async initialize(): Promise<StartObstacle | undefined> {
     const { log, http, preferences, siteConfigLoader, socket, loadFonts, loadFirstPages } =
       this.services;
-    // The alerts that keep players out need them, too.
+    // The alerts that keep players out need the fonts, too.
     const fonts = loadFonts();
     if (findClosing()) {
       // A closed site may be open again.
@@ -249,7 +249,7 @@ export class StartSequence {
   }
 }
 
-/** Whether the settings keep all players out. */
+/** Returns the obstacle if the site's settings keep all players out. */
 function findClosing(): StartObstacle | undefined {
   const { enabled, maintenanceMode } = siteConfig();
   if (enabled) return maintenanceMode.enabled ? "maintenance" : undefined;

@@ -41,7 +41,7 @@ export async function loadGeoData(http: HttpClient, preferences: Preferences) {
   }
 }
 
-/** Whether the partner doesn't work where the player is. */
+/** Whether the site isn't available in the player's country. */
 export function isCountryBlocked(): boolean {
   const { countryCode } = geoData();
   const allowed = siteConfig().partner.workCountryList.map((code) => code.toLowerCase());

@@ -32,7 +32,7 @@ test.each<[isUserFromEu: boolean, answer: boolean | undefined, AttributionConsen
     setSiteConfigJson({ analitics: { appsflyer: { enabled: true } } });
     setGeoData({ ...geoData(), isUserFromEu });
     vi.spyOn(notifications, "askForNotifications").mockRejectedValue(new Error("no service"));
-    // Fails, so that the next case can start it again.
+    // Fails, so that the next case can start attribution again: it starts only once per run.
     const start = vi.fn().mockRejectedValue(new Error("offline"));
     connectOutsideServices({ attribution: { ...outsideServices().attribution, start } });
     const { preferences } = new FakePhone();

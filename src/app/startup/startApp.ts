@@ -32,7 +32,7 @@ export async function startApp(): Promise<ServiceLocator> {
 
   const fetchRemoteConfig = () => remoteConfig.fetchAndActivate();
   onNewSession(services.get(CorvexSocket), () => {
-    // A phone that was offline may have missed the newest.
+    // While the phone was offline, it may have missed a newer remote config.
     fetchRemoteConfig();
     reconnects.add();
   });

@@ -5,7 +5,7 @@ import { analyticsTracker } from "./AnalyticsTracker";
 import { analyticsScreenName, analyticsTitleFor } from "./analyticsNames";
 import { logAnalyticsEvent } from "./logAnalyticsEvent";
 
-/** A button that the site's editors made. `place` is where it stands, `value` what it opens. */
+/** The player tapped a button from the CMS. `place` is where it stands, `value` what it opens. */
 export const trackCmsMenuClick = (place: string, value: string) =>
   analyticsTracker.trackClick({
     id: "cms_button",

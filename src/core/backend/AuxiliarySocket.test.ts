@@ -72,7 +72,7 @@ test("a feed that is switched off never connects; one switched off later is back
   url = "ws://sample";
   vi.advanceTimersByTime(3000);
   expect([opened.length, heard.at(-1)]).toEqual([2, { again: true }]);
-  // A start with newer settings.
+  // Start-up runs again after the settings have changed the URL.
   url = "ws://moved";
   socket.start();
   vi.advanceTimersByTime(3000);

@@ -12,7 +12,7 @@ const rest = 180_000;
 /** How long a command waits for a connection, in seconds. */
 const timeoutSeconds = 10;
 
-/** What differs between auxiliary feeds. */
+/** Configures an `AuxiliarySocket` for one kind of live data. */
 export interface Feed {
   readonly name: string;
   /** The URL to connect to; `undefined` while the feed is switched off. Read on each connect. */
@@ -88,7 +88,7 @@ export class AuxiliarySocket extends ChangeNotifier {
       this.url = url ?? this.url;
       return;
     }
-    // The feed may be off for this player, and on for the next.
+    // Check again later: the feed may be off for this player, and on for the next.
     if (!url) return this.connectAfter(reconnectDelay);
     const isCurrent = () => this.channel === channel;
     const channel = this.openChannel(url, {

@@ -21,7 +21,7 @@ export interface CommandTransport {
   transmit(text: string, isAnswered: boolean): void;
 }
 
-/** Proves to the backend that a person sends a command, if the backend requires it. */
+/** The CAPTCHA check that commands must pass before they're sent. */
 export interface CommandGate {
   /** Resolves with the command to send, or with `undefined` if it must not be sent. */
   protectCommand(command: Command): Promise<Command | undefined>;
@@ -50,7 +50,8 @@ export class CommandQueue extends ChangeNotifier {
   add(given: Command, beforeSend?: BeforeSend) {
     const command = pruneNullParams(given);
     const sid = this.transport.session?.sid;
-    // With a mobile key the app validates each session once, and commands needn't pass the gate.
+    // With a mobile key (see `computeMHash`), the app validates each session once, and commands needn't
+    // pass the CAPTCHA gate.
     if (siteConfig().partner.useRecaptchaKey.enabled && (sid !== undefined || !beforeSend)) {
       this.sendLogged(command, beforeSend && sid, beforeSend);
       return;

@@ -14,11 +14,14 @@ const longestSilenceInDoubt = 10_000;
 /** Detects connections that have died without closing: no message follows a command. */
 export class ConnectionWatchdog {
   private stopWaiting?: Disposer;
-  /** Until then, sent commands may still be uploading. */
+  /** When all commands sent so far should be uploaded, in `performance.now()` time. */
   private uploadEnd = 0;
   /** When the download of photos may end, by the `rid` of their request. */
   private readonly photoEnds = new Map<string, number>();
-  /** In the background the phone can suspend the app at any moment, so elapsed time means nothing. */
+  /**
+   * True while the app is in the background: the phone can suspend it there at any moment, so a silent
+   * connection proves nothing.
+   */
   isPaused = false;
   /**
    * True until a ping is answered. Other messages prove nothing: they may have arrived before the
@@ -31,7 +34,7 @@ export class ConnectionWatchdog {
   noteSent({ length }: string, isAnswered: boolean) {
     const upload = uploadTime(length);
     this.uploadEnd = Math.max(performance.now(), this.uploadEnd) + upload;
-    // A long upload also delays the answers to earlier commands.
+    // Restart the timeout for a long upload: it also delays the answers to earlier commands.
     const isLong = upload > longestSilence / 10;
     if (isAnswered && (isLong || !this.stopWaiting)) this.wait(longestSilence);
   }

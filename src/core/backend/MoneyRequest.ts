@@ -13,7 +13,10 @@ import { notSentAnswer } from "./syntheticAnswers";
 import { type OrderOutcome, toOrderOutcome } from "./toOrderOutcome";
 import { unconfirmedOrders } from "./unconfirmedOrders";
 
-/** What players read while it's unknown whether an order was carried out. All are text keys. */
+/**
+ * The alert that players see while it's unknown whether an order was carried out. `title`, `question`
+ * and `listName` are text keys.
+ */
 export interface UnknownOutcomePrompt {
   /** "We don't know whether your bet was placed" */
   readonly title: string;
@@ -22,7 +25,10 @@ export interface UnknownOutcomePrompt {
   /** Button to the list that shows the truth, such as "My bets". */
   readonly listName: string;
   openList(): void;
-  /** What was ordered, as the player knows it, where there may be several such orders at a time. */
+  /**
+   * Names what was ordered, such as the bonus, if several such orders can be in doubt at a time. Not a
+   * text key.
+   */
   readonly subject?: string;
 }
 

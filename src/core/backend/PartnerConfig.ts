@@ -103,7 +103,7 @@ export function readPartnerConfig(raw: JsonObject): PartnerConfig {
   };
 }
 
-/** In force until the first session, and in one that brings no rules. */
+/** Applies until the first session begins, and to sessions without a partner configuration. */
 export const defaultPartnerConfig: PartnerConfig = {
   ...readLenient(shape, {}, ""),
   supportedCurrencies: ["EUR"],
@@ -113,7 +113,10 @@ export const defaultPartnerConfig: PartnerConfig = {
 
 let current = defaultPartnerConfig;
 
-/** The rules in force; those of the last session while there is none. */
+/**
+ * The partner's rules for bets and accounts in the current session, or in the last one while
+ * disconnected.
+ */
 export const partnerConfig = (): PartnerConfig => current;
 
 export function setPartnerConfig(next = defaultPartnerConfig) {

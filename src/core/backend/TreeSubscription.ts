@@ -56,7 +56,7 @@ export class TreeSubscription extends ChangeNotifier {
   /** The `rid` of the latest request, and whether its first answer is still to come. */
   private rid = "";
   private isAwaited = false;
-  /** The subscription id, which pushes name. */
+  /** The subscription's id, which is part of each push. */
   private subid: string | undefined;
   /**
    * `rid`s of requests that are no longer wanted. Their answers open subscriptions that must be closed

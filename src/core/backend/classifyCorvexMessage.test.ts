@@ -13,7 +13,7 @@ afterEach(() => setCurrentCurrency());
 
 const byDefault = "CORVEX_ERRORS.DEFAULT";
 
-// Without texts in force, an error's text is its key.
+// No texts are loaded in these tests, so an error's text is its key.
 test.each<[message: JsonObject, errorText: string, errorCode: string, errorAnalytics: string]>([
   [{ code: 12, data: {} }, "CORVEX_CODES_ERRORS.INVALID_CREDENTIALS", "12", "invalid_credentials"],
   [{}, byDefault, "null", "default"],

@@ -90,7 +90,10 @@ const rules: readonly Rule[] = [
 
 const successes = new Set<Json>(["Fail", "OK", "Ok", "ok", 0, "0", true]);
 
-/** The text about the limits of a stake needs both of them; without, a plainer one does. */
+/**
+ * Finds an error's text key. The text about stake limits contains both limits: without `args`, a more
+ * general text replaces it.
+ */
 function lookUp(code: Code, args?: Refusal["args"]): Refusal {
   const isStakeLimit = code === "ClientDudStakeLimitError";
   return { code, args, key: errorKeyOf(isStakeLimit && !args ? "2200" : code) };

@@ -18,7 +18,7 @@ const kinds = new Map<unknown, AccountConflictKind>([
   ["DuplicatePersonalId", "duplicatePersonalId"],
 ]);
 
-/** The conflict that an answer names in one of its many ways. */
+/** Finds an account conflict in an answer, in any of the formats in which the backend reports it. */
 export function collectErrorDetails(answer: CustomCorvexAnswer): AccountConflict | undefined {
   const records = [...findErrorRecords(answer.data)];
   const details = records.flatMap(({ StatusCode, ErrorCode, Key, Message }) => [

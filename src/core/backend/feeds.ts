@@ -4,7 +4,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import type { Feed } from "./AuxiliarySocket";
 import { pruneNullParams } from "./pruneNullParams";
 
-/** The live games for which an outside service has betting hints. */
+/** Sends the live games for which a third-party service has betting hints. */
 export const dudInsightsFeed: Feed = {
   name: "bet insights",
   readUrl: () =>

@@ -3,7 +3,10 @@ import { bytesToHex, utf8ToBytes } from "@noble/hashes/utils.js";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { Command } from "./protocol";
 
-/** Proves a session with the partner's mobile key, without showing the key. */
+/**
+ * Hashes the session's id with the partner's mobile key. Proves to the backend that the app has the key,
+ * without sending it.
+ */
 export function computeMHash(sid: string): string {
   const { mobileKey } = siteConfig().partner.useRecaptchaKey;
   return bytesToHex(md5(utf8ToBytes(`SESSION${sid}KEY${mobileKey}`)));

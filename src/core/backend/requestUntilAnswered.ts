@@ -39,7 +39,7 @@ export function requestUntilAnswered(
             dispose();
             onOutcome(outcome, command);
           } else if (size !== "usual") {
-            // The download that needed the longer timeout was cut off.
+            // The download was cut off, and the longer timeout was only for that: back to the usual one.
             stopWaiting();
             stopWaiting = after(timeout, giveUp);
           }

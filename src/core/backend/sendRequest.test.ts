@@ -7,7 +7,7 @@ import { NetworkLog } from "./NetworkLog";
 
 let world: World;
 let socket: CorvexSocket;
-/** What the backend carried out. */
+/** The commands that the backend has carried out. */
 let done: string[];
 let outcomes: string[];
 /** How long the CAPTCHA gate takes for each command, in ms. */

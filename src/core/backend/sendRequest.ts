@@ -82,7 +82,7 @@ export function sendRequest(
   transport.sendNow({ ...command, rid }, () => {
     hasLeft = true;
     stopWaiting();
-    // Even without a listener, the command is sent: it may be an order.
+    // Once disposed, no answer is awaited. The command is still sent, since it may be an order.
     const upload = uploadTime(lengthOf(command.params));
     if (!isOver) stopWaiting = after(timeout + upload + downloadTime(size), giveUp);
     if (size === "photos" && !isHeldBack) transport.expectPhotos?.(rid);

@@ -13,7 +13,7 @@ const read = () => preferences?.read(key, []) ?? [];
  * Names of orders without a known outcome. Stored, since the app may be closed before the answer comes.
  */
 export const unconfirmedOrders = {
-  /** Sets where they're stored. Without an argument, nothing is. */
+  /** Sets where these names are stored. Without an argument, nothing is stored. */
   keepIn(next?: Preferences) {
     preferences = next;
   },

@@ -57,7 +57,7 @@ const renameSelection = (selection: JsonObject): JsonObject => ({
   game_end_time: selection.EndTime,
 });
 
-/** A name with a team's placeholder stands for that team. */
+/** An outcome whose name contains a placeholder, "{t1}" or "{t2}", gets the name of that team. */
 function nameOutcome({ DisplaySelectionName, HomeTeamName, AwayTeamName }: JsonObject) {
   const name = readText(DisplaySelectionName);
   if (name.includes("{t1}")) return HomeTeamName;

@@ -7,7 +7,7 @@ interface AvatarSet {
 
 /** What differs between brands on the player's own pages. */
 export const accountValues = {
-  /** The highest income to choose ends at a million, not at half a million. */
+  /** The highest range of yearly income ends at a million, not at half a million. */
   get extendedSalaryRange() {
     return pickForSkin(false, { nalvori_am: true });
   },

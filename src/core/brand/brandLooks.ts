@@ -5,7 +5,7 @@ import type { ThemeMode } from "@/core/theme/computeColors";
 export interface BrandLook {
   readonly hue: number;
   readonly accent: string;
-  /** The first one is the brand's own. */
+  /** The themes to choose from; the first one is the default. */
   readonly modes: readonly ThemeMode[];
   /** Stands beside the brand's name, in its colour. Without one, the name stands alone. */
   readonly mark?: VectorIcon;

@@ -17,7 +17,7 @@ export const homeValues = {
     return pickForSkin(false, { fenquilo: true });
   },
 
-  /** The site's editors put buttons on the home page. */
+  /** The home page shows the menu of buttons from the CMS. */
   get hasHomeButtons() {
     return pickForSkin(true, {
       dolvesca_es: false,

@@ -3,8 +3,8 @@ import { pickForSkin } from "./pickForSkin";
 /** What differs between brands where players protect themselves: limits, breaks, reminders. */
 export const limitValues = {
   /**
-   * Players set a limit for one period at a time. If the site configuration also says so, that ends the
-   * limits for other periods.
+   * The forms for limits show one period at a time. If the site configuration has
+   * `singlePeriodSelection`, a new limit also ends those for other periods.
    */
   get singlePeriodLimitsSkin() {
     return pickForSkin(false, { torbelan_de: true });
@@ -55,7 +55,7 @@ export const limitValues = {
     return pickForSkin(false, { rivolo_pt: true });
   },
 
-  /** The backend has an exclusion type for each length of a break. */
+  /** For a break, offers only the periods that have an exclusion type of their own, if there are any. */
   get timeOutExclusionTypeOptions() {
     return pickForSkin(false, { rivolo_pt: true });
   },

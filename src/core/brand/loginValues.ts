@@ -47,7 +47,7 @@ export const loginValues = {
     return pickForSkin(true, { torbelan: false });
   },
 
-  /** The country whose regions players know by name, as two letters; empty where none are shown. */
+  /** Two-letter code of the country whose regions the app loads, to show them by name. Empty: none. */
   get regionCountry() {
     return pickForSkin("", { torbelan_de: "de" });
   },

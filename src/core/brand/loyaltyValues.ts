@@ -7,12 +7,12 @@ export const loyaltyValues = {
     return pickForSkin<"shield" | "coin">("shield", { nalvori_am: "coin" });
   },
 
-  /** The terms of the programme, by their place on the site; none where it has no such page. */
+  /** Slug of the information page with the programme's terms; `undefined` if there is none. */
   get termsPage() {
     return pickForSkin<string | undefined>(undefined, { rivolo_ca: "411027" });
   },
 
-  /** Places within a group of levels whose bonus is free spins, not money. */
+  /** Levels with free spins as their bonus instead of money, by their `order` within the group. */
   get freeSpinLevels() {
     return pickForSkin<readonly number[]>([], { nalvori_am: [2, 3, 4] });
   },

@@ -38,7 +38,7 @@ export const sportValues = {
     return pickForSkin(true, { pellavo_ci: false });
   },
 
-  /** The betting hints use the brand's own colours, and don't play by themselves. */
+  /** The page with betting hints uses the brand's own colours, and has autoplay disabled. */
   get hasOwnHintColors() {
     return pickForSkin(false, { dolvesca: true });
   },

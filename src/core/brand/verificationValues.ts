@@ -2,12 +2,15 @@ import { pickForSkin } from "./pickForSkin";
 
 /** What differs between brands when players prove who they are. */
 export const verificationValues = {
-  /** The law names the documents: one for the identity, one for the address, one for the bank account. */
+  /**
+   * The documents page asks for the documents that French law requires: one each for the identity, the
+   * address and the bank account.
+   */
   get hasFrenchDocumentFlow() {
     return pickForSkin(false, { ivrandelo: true });
   },
 
-  /** The law wants to know where players are when they open an account, log in and bet. */
+  /** Checks where players are when they open an account, log in and bet, as the law requires. */
   get verifiesLocation() {
     return pickForSkin(false, { rivolo_br: true });
   },

@@ -12,7 +12,7 @@ export const walletValues = {
     return pickForSkin(false, { nalvori_am: true });
   },
 
-  /** The player sees the cards and accounts that the backend remembers. */
+  /** The wallet has a tab with the player's saved cards and accounts. */
   get hasSavedWallets() {
     return pickForSkin(false, { rivolo: true, rivolo_ca: true });
   },
@@ -27,8 +27,8 @@ export const walletValues = {
   },
 
   /**
-   * If players could claim a bonus before a deposit, leads them to the bonuses of its product, not to
-   * all.
+   * When a bonus could be claimed before a deposit, the alert about it has separate buttons for sport
+   * and casino bonuses, not one for all.
    */
   get namesBonusesBeforeDeposit() {
     return pickForSkin(false, { nolbertiva_pl: true });

@@ -9,7 +9,7 @@ import {
   withBaseHost,
 } from "./siteConfig";
 
-/** What the flag service's rules can depend on. */
+/** Data about the player and the app, on which the flag service's rules can depend. */
 export type FlagAttributes = Readonly<Record<string, string | number | undefined>>;
 
 /** Loads the flags of a player with these attributes from the flag service. */

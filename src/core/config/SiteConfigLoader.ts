@@ -36,7 +36,8 @@ const timeout = 10_000;
  */
 export class SiteConfigLoader {
   /**
-   * Whether the current document was fetched since the app started. A stored one may name what is gone.
+   * Whether the current document was fetched since the app started. A stored one may be outdated, and
+   * name a backend that has moved.
    */
   isNewest = false;
   /**

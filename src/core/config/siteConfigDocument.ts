@@ -74,7 +74,7 @@ export const siteConfigDocument = object({
     snowplow: {
       enabled: boolean(),
       devUrl: perPlatform(text()),
-      prodUrl: perPlatform(text()), // in every environment
+      prodUrl: perPlatform(text()), // used in every environment
     },
     growthbook: { enabled: boolean(), hostUrl: text(), key: text() },
   }),

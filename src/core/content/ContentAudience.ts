@@ -7,7 +7,7 @@ import { likelyCountry, onNewCountry } from "@/core/session/geo";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { type CmsVisibility, isVisibleForLoginState } from "./CmsVisibility";
 
-/** What decides which content a player sees. */
+/** Data about the player that decide which content they see. */
 export interface ContentPlayer {
   /** Empty for a guest. */
   readonly id: string;
@@ -19,7 +19,7 @@ export interface ContentPlayer {
 
 /** What `ContentAudience` needs to know of the session. */
 interface PlayerSource extends ChangeNotifier {
-  /** Also while the login of the last run is being restored. */
+  /** Already set while a stored login is being restored. */
   readonly playerId: string;
   readonly isProfileLoaded: boolean;
   readonly profile: {
@@ -35,7 +35,7 @@ interface PlayerSource extends ChangeNotifier {
 /** Stores the player of the last run, so that the first screen needn't wait for the profile. */
 const lastPlayerKey = "CONTENT_PLAYER";
 
-/** For whom content is selected, and when it must reload. */
+/** Tells for which player content is selected, and when it must reload. */
 export class ContentAudience extends ChangeNotifier {
   /** Replaced when something changes that decides on content. */
   player: ContentPlayer = { id: "" };

@@ -143,7 +143,7 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
     try {
       const found = await this.fetch(place, request.signal);
       if (request.signal.aborted) return;
-      // The answer may be in the former language. The next read loads again.
+      // Ignore an answer for the former player, language or country. The next read loads again.
       if (list.revision !== this.audience.revision) return;
       this.take(place, list, found ?? []);
       list.hasFailed = false;

@@ -3,7 +3,8 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { partnerUrl } from "@/core/links/partnerUrl";
 import { isJsonObject } from "../parsing/isJsonObject";
 
-// Games, providers and categories of the casino catalogue come with several images.
+// Image URLs of games, providers and categories in the casino catalogue. Each of them comes with several
+// images.
 
 const sizes = ["icon_3", "icon_2", "icon_1"];
 

@@ -18,7 +18,7 @@ export interface AlertSystemAction {
   readonly closesDialog?: boolean;
 }
 
-/** The amount in question, as a text, or as a value that is counted up from 0. */
+/** The amount shown with an alert's result: as a text, or as a value that is counted up from 0. */
 export type ResultSum = {
   /** Label of the amount. */
   readonly caption: string;

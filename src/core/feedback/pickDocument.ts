@@ -54,7 +54,10 @@ export async function pickDocument(
   }
 }
 
-/** On iPhones the player's choice is the permission. */
+/**
+ * Asks for the permission to read from this source. iPhones need none for files and photos: choosing one
+ * grants access to it.
+ */
 async function mayRead(source: FileSource): Promise<boolean> {
   if (source === "camera") return ensureAccessRight("camera");
   if (runningPlatform !== "android") return true;

@@ -37,8 +37,8 @@ export function showAppAlertDialog(
     const stop = alertQueue.addListener(() => {
       if (alert && alertQueue.alerts.includes(alert)) return;
       stop();
-      // For an alert that a logout has closed: no button's `onPressed` runs then. After a tap, that runs
-      // first, and `leave` changes nothing.
+      // A logout closes the alert without calling anything: resolve then, too. After a tap, the button's
+      // `onPressed` has already resolved, and this changes nothing.
       queueMicrotask(leave);
     });
   });

@@ -18,8 +18,8 @@ export function showExclusion(): Disposer {
 }
 
 /**
- * For a login that was just refused. It may be another player's than the last one on this phone, whose
- * `state` then doesn't apply.
+ * Tells players whose login was just refused that they have excluded themselves. Ignores the stored
+ * `state`, which may be that of another player.
  */
 export function showLoginExclusion() {
   const { state } = storedExclusion;

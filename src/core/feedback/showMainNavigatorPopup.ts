@@ -1,7 +1,7 @@
 import type { Disposer } from "@/core/state/Disposer";
 import { type AlertRequest, alertQueue } from "./AlertQueue";
 
-/** News or an offer of the site's editors. */
+/** A popup with news or an offer, written by the site's editors. */
 export interface MainNavigatorPopupRequest {
   readonly title: string;
   /** As the site wrote it, markup included. */

@@ -17,7 +17,7 @@ export const wholeAmountInputFormatter: InputFormatter = (before, after) => {
   if (digits === "") return { text: "", caret: 0 };
   const amount = Number(digits);
   if (!(amount > 0)) return before;
-  // A pasted amount may be in scientific notation.
+  // "5e-1" can be pasted, but isn't a whole amount: it's rounded up.
   const text = Number.isInteger(amount) ? digits : String(Math.ceil(amount));
   if (text === before.text && after.text.length >= text.length) return before;
   const removed = after.text.length - digits.length;

@@ -21,7 +21,7 @@ export function appendCurrencySymbol(
   if (numericOnly && !isNumeric(amount)) return amount;
   const parts = [amount, currencySymbol(currency)];
   const text = (brandValues.currencySymbolFirst ? parts.reverse() : parts).join(nonBreakingSpace);
-  // Isolated, since an amount runs from left to right in every language.
+  // Keeps the amount left to right in texts that run from right to left.
   return isRightToLeftLocale(currentLanguageKey()) ? `\u2066${text}\u2069` : text;
 }
 

@@ -6,7 +6,7 @@ import { type Amount, readAmount } from "./readAmount";
 interface Options {
   /** Converts even if the backend lists only one currency. */
   readonly force?: boolean;
-  /** Also applies this currency's rate, after that of the player's currency. */
+  /** A second currency, whose rate is applied after that of the player's currency. */
   readonly currency?: string;
 }
 

@@ -6,10 +6,10 @@ export interface HtmlParagraph {
   readonly isHeading: boolean;
 }
 
-/** A control character, which no editor can type. */
+/** Marks headings during parsing. A control character, since texts don't contain any. */
 const headingMark = "\u0001";
 
-/** Parses editors' HTML into plain paragraphs. For a few lines a web view would be too much. */
+/** Parses simple HTML into plain paragraphs: for a few lines, a web view would be too slow. */
 export const htmlParagraphs = (html: string): readonly HtmlParagraph[] =>
   collapseBlanks(withoutUnseen(html))
     .replace(/<a\b[^>]*?href=(["'])(.*?)\1[^>]*>(.*?)<\/a>/gi, "[$3]{$2}")

@@ -18,7 +18,7 @@ const listMark = /^\s*[-*+]\s+/;
 /** Paragraphs end at an empty line, and before and after headings and list items. */
 const paragraphEnds = /\n\s*\n|\n(?=\s*(?:#{1,6}|[-*+]|\d+[.)])\s)|(?<=^\s*#{1,6}\s.*)\n/m;
 
-/** Some editors write links as HTML. */
+/** Some texts contain links as HTML. */
 const htmlLink = /<a\b[^>]*?href=(["'])([^"'\s]+)\1[^>]*>(.*?)<\/a>/gis;
 
 /** Markdown's autolinks: an address in angle brackets, which would be taken for a tag. */
@@ -41,7 +41,7 @@ const marks = new RegExp(
   "gis",
 );
 
-/** Parses the Markdown of the site's editors: only what short texts need. */
+/** Parses Markdown, but only what short texts need. */
 export const readMarkdown = (text: string): readonly MarkdownParagraph[] =>
   text
     .replaceAll("\r", "")

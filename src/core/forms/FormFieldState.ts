@@ -7,7 +7,7 @@ import type { AnyFieldSettings } from "./fieldEntries";
 import { findFirstChoice } from "./fieldOptions";
 import type { RegistrationFieldKey } from "./registrationFieldKeys";
 
-/** A field as the form's document defines it. */
+/** A field as defined in the form's JSON document. */
 export interface FieldDefinition {
   readonly settings: AnyFieldSettings;
   /** The names under which its value is found and sent. Texts and titles have none. */
@@ -27,7 +27,9 @@ export interface FieldDefinition {
 /** Finds another field's value; `undefined` if the form has no such field. */
 export type FindValue = (key: string) => Json | undefined;
 
-/** Players log in with these, so blanks around them are trimmed: nobody would see them. */
+/**
+ * Players log in with these values. Blanks around them are trimmed, since players wouldn't notice them.
+ */
 const loginNames: readonly RegistrationFieldKey[] = ["email", "email2", "username"];
 
 /** One field of a form while it's filled in. */
@@ -107,8 +109,8 @@ export class FormFieldState extends ChangeNotifier {
   };
 
   /**
-   * Replaces the options. A value that isn't among them is reset to the default, and so is one that the
-   * player never really chose.
+   * Replaces the options. A value that isn't among them is reset to the default, and so is one that was
+   * preselected because there was no other option.
    */
   setOptions(
     options: readonly FieldOption[],

@@ -43,7 +43,7 @@ export class PhoneFieldState extends FormFieldState {
     return digits && this.prefix.replaceAll("+", "") + digits;
   }
 
-  /** Takes what the player typed, without the zero that some countries have only at home. */
+  /** Takes what the player typed, without the leading zeros that are only dialled within the country. */
   readonly type = (digits: string) => {
     this.isForgotten = false;
     this.setValue(dropHomeZeros(this.prefix, digits));

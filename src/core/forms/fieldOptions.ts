@@ -20,7 +20,7 @@ function currencyOptions(): readonly FieldOption[] {
 /** The preselected option: the detected country, or the first option. */
 export function findFirstChoice(settings: AnyFieldSettings, options: readonly FieldOption[]) {
   const detected = settings.type === "country" ? findDetectedCountry(options) : undefined;
-  // A photographed document always needs a type.
+  // The type of a photographed document is always preselected, since the scan needs one.
   const isDocumentType = settings.type === "fastRegistrationFr";
   const startsEmpty = !isDocumentType && "emptyInit" in settings && settings.emptyInit;
   return (detected ?? (startsEmpty ? undefined : options[0]))?.value;

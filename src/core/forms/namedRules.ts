@@ -12,7 +12,7 @@ import {
 } from "./nationalNumbers";
 
 interface NamedRule {
-  /** The last part of its message's key. */
+  /** The last part of the error message's text key. */
   readonly message: string;
   readonly test: (value: string) => boolean;
 }

@@ -14,7 +14,7 @@ export function parseFieldValidators(
   if (!Array.isArray(rules)) return [];
   return rules.filter(isJsonObject).flatMap((rule) => {
     const isPassword = rule.function === "validatePasswordUA" && typeof rule.regExp !== "string";
-    // This rule has a message for each of its requirements.
+    // The password rule has a message for each of its requirements, so `errorText` doesn't apply.
     if (isPassword && kind === "text") return passwordRule(rule);
     const found = kind === "flag" ? parseFlagRule(rule) : parseTextRule(rule);
     return found ? withMessage(found, rule.errorText) : [];

@@ -84,7 +84,6 @@ test("a field hidden by a condition is neither validated nor sent; one that the 
   form.find("gender")?.setValue("M");
   expect([name?.isShown, draws]).toEqual([true, 1]);
   name?.setValue("");
-  // An untouched text field is sent as "", optional or not.
   expect(step?.validate()).toBe(name);
   expect(step?.isValid).toBe(false);
   // `isValid` has to change at once: while a field is invalid, the step has no button to validate it

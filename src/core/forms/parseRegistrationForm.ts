@@ -70,9 +70,7 @@ function define(
   };
 }
 
-/**
- * All other fields are for typing or ticking, so they're never read-only, whatever the document says.
- */
+/** The types of fields that a document can make read-only. For all others, `disable` is ignored. */
 const mayBeReadOnly = ({ type }: AnyFieldSettings) =>
   ["string", "date", "dropDown", "currency", "country", "fastRegistrationFr"].includes(type);
 

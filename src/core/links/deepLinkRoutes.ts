@@ -95,12 +95,15 @@ export interface DeepLinkRoute {
   /** Found anywhere in the path: on the site, a language may stand before it. */
   readonly path: RegExp;
   readonly isForPlayers?: boolean;
-  /** Also wins over `pageRoutes` in the app's own links. On links to the site, all routes do. */
+  /**
+   * Whether the route takes precedence over `pageRoutes` in the app's own links, too. In links to the
+   * site, every route does.
+   */
   readonly comesFirst?: boolean;
   readonly find: FindPage;
 }
 
-/** The routes that name something on their page. The first that fits counts. */
+/** Routes with arguments, such as the id of a game. The first match counts. */
 export const deepLinkRoutes: readonly DeepLinkRoute[] = [
   {
     // A bank has sent a new player back.
@@ -116,7 +119,7 @@ export const deepLinkRoutes: readonly DeepLinkRoute[] = [
   {
     path: /registration\/prefilled_with/,
     find: (_, { query }) => {
-      // Only the eID itself can tell who somebody is, never a link.
+      // Drop the eID's code: only the eID itself can prove who somebody is, not a link.
       const { mitid_code: _code, ...prefilled } = Object.fromEntries(query);
       return () => openRegistrationPage(prefilled);
     },

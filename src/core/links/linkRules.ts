@@ -47,7 +47,10 @@ const asks =
   ({ query }) =>
     values.includes(query.get(name) ?? "");
 
-/** The site shows the player's account over its pages, and says in the query which part of it. */
+/**
+ * Matches links to a page of the player's account. The site opens it as an overlay, and names it in the
+ * query.
+ */
 const account =
   (part: string, page: string): Test =>
   ({ query }) =>

@@ -32,7 +32,7 @@ export const linkPlace = "deeplink";
 
 export interface LinkTarget {
   readonly open: () => void;
-  /** Guests who follow a link there are asked to log in first. */
+  /** Whether guests are asked to log in first. */
   readonly isForPlayers: boolean;
 }
 

@@ -5,7 +5,7 @@ import { openCatalogGame } from "./openCatalogGame";
 import { openProviderGames } from "./openProviderGames";
 import { type AppLink, idsIn } from "./readAppLink";
 
-/** A game, or the games of a provider; without either, all that there is to play. */
+/** Opens a game or the games of a provider; without either, the "Games" section. */
 export function openLiveDealerLink(link: AppLink) {
   const named = readGame(link);
   const provider = link.query.get("provider");
@@ -28,6 +28,6 @@ export function openLiveCasinoLink(link: AppLink) {
   });
 }
 
-/** The site writes more than the id there: "77-real". */
+/** The id of the game in the query, which may have a mode behind it: "77-real". */
 const readGame = ({ query }: AppLink): string =>
   (query.get("game") ?? query.get("openGames") ?? "").replace(/\D/g, "");

@@ -40,7 +40,7 @@ export function openCmsLink({ title, hrefType, href }: CmsLink, { place, media, 
     place,
   });
   if (hrefType === "link") handleAppLink(href);
-  // Without one, the page has its usual title.
+  // An empty title means the page's usual one.
   else if (hrefType === "product") openProduct(href, place, title || undefined);
   else openGameForMoney(href, place, title);
   releaseNavigationDebounce();

@@ -15,7 +15,7 @@ export function openDeepLinkRoute(link: AppLink, onBusy?: OnBusy): boolean {
   return route !== undefined || target !== undefined;
 }
 
-/** With these in the query, a link to a lobby means something in it. */
+/** Query parameters that select something within a lobby: `linkRules` handle links that have one. */
 const namesInLobby = ["provider", "category", "openGames"];
 
 function findPageRoute({ path, query, isOnSite }: AppLink): LinkTargetName | undefined {

@@ -1,8 +1,8 @@
 import { buildSettings } from "@/core/config/buildSettings";
 
 /**
- * The address of a site, given its host and any path behind it. Only a developer's own machine,
- * which is the one with a port, does without encryption.
+ * Returns the URL for a host and any path behind it. Uses HTTPS, except for a host with a port in
+ * development: that's a developer's own machine.
  */
 export function siteAddress(hostAndPath: string): string {
   const isOwnMachine =

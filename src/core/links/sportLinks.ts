@@ -31,7 +31,7 @@ export function openSportLinkQuery({ query }: AppLink) {
   if (competitionId || regionId) openPage("CompetitionPage", { competitionId, regionId, sportId });
 }
 
-/** One game, where the path has a second number; else the live or the upcoming ones. */
+/** Opens a game if the path has exactly two numbers, else the live or the upcoming games. */
 export function handleSportLink(link: AppLink) {
   const [, gameId, ...others] = idsIn(link);
   if (gameId !== undefined && others.length === 0) return openPage("GamePage", { gameId });
@@ -42,7 +42,7 @@ export function handleSportLink(link: AppLink) {
   else openSportPrematchTab();
 }
 
-/** One game of e-sports, or the live or the upcoming ones. */
+/** Opens a game of e-sports if the path ends with its id, else the live or the upcoming games. */
 export function handleEsportLink({ query, segments }: AppLink) {
   const gameId = readId(segments.at(-1));
   if (gameId !== undefined) return openPage("GamePage", { gameId });

@@ -14,9 +14,7 @@ export class MainTabsService extends ChangeNotifier {
   current: MainTab = "top";
   /** Changes each time a tab is tapped, even the selected one. */
   choices = 0;
-  /**
-   * Changes with the site's settings: the tabs' pages were rendered by the old ones, and must remount.
-   */
+  /** Increases when the site's settings change: the tabs' pages then remount. */
   revision = 0;
   private switches = "";
   /** The app has started without a connection: its pages show what the last run stored. */
@@ -27,8 +25,8 @@ export class MainTabsService extends ChangeNotifier {
   }
 
   /**
-   * Sets the tabs that the site wants and can have. `mayStay` keeps the selected tab if it's still
-   * there.
+   * Sets the tabs that the site's settings list, except those whose feature is switched off. `mayStay`
+   * keeps the selected tab if it's still among them.
    */
   initPages(mayStay = false) {
     const { options, casino } = siteConfig();
@@ -44,7 +42,7 @@ export class MainTabsService extends ChangeNotifier {
     if (!mayStay || !this.tabs.includes(this.current)) {
       this.current = this.tabs[options.defaultTabIndex] ?? this.tabs[0] ?? "top";
     }
-    // The partner's host is only known later in the start, and would count as a change.
+    // Ignore the partner's settings: start-up completes the host later, which would count as a change.
     const switches = JSON.stringify({ ...siteConfig(), partner: undefined });
     if (switches !== this.switches) this.revision += 1;
     this.switches = switches;

@@ -14,7 +14,7 @@ interface Waiting {
   readonly run: () => void;
 }
 
-/** Holds back what would open pages, such as links and messages, until players can go there. */
+/** Holds back actions that open pages, such as links and push messages, until pages can open. */
 export class AppGate extends ChangeNotifier {
   private hurdles = new Set<Hurdle>(["start", "login"]);
   private waiting: readonly Waiting[] = [];
@@ -51,8 +51,8 @@ export class AppGate extends ChangeNotifier {
   }
 
   /**
-   * Checks all that waits again. Call it when a `canRun` depends on more than the hurdles, and that has
-   * changed.
+   * Runs the waiting callbacks whose `canRun` is true by now. Call it when a `canRun` depends on more
+   * than the hurdles, and that has changed.
    */
   letThrough() {
     for (const entry of this.waiting) {

@@ -4,8 +4,8 @@ import type { PageName } from "./pages";
 export const confirmationPage = "KycProcessPage" satisfies PageName;
 
 /**
- * Pages that may open above it: those that it opens itself, and the code for a new login. All others
- * wait until it has closed.
+ * Pages that may open above `confirmationPage`: those that it opens itself, and the one for a login's
+ * second factor. All others wait until it has closed.
  */
 export const pagesOfConfirmation: readonly PageName[] = [
   confirmationPage,

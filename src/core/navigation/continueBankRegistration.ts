@@ -2,7 +2,10 @@ import { accessRightStatus, requestAccessRight } from "@/core/platform/accessRig
 import { closeDrawerAndPopToRoot } from "./closeDrawerAndPopToRoot";
 import { openPage } from "./openPage";
 
-/** The bank's pages photograph documents. Without these permissions they offer other ways. */
+/**
+ * Asks for access to camera and photos, since players photograph documents on the bank's pages. After a
+ * refusal, those pages offer other ways.
+ */
 export async function askForPictureRights() {
   for (const right of ["camera", "mediaLibrary"] as const) {
     if ((await accessRightStatus(right)) === "denied") await requestAccessRight(right);

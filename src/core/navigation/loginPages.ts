@@ -17,7 +17,7 @@ export function setBankRegistration(next = noBank) {
   registerAtBank = next;
 }
 
-/** What a guest wanted to do when a login came between. The latest counts. */
+/** The action for which a guest is asked to log in. Only the latest is kept. */
 let aim: (() => void) | undefined;
 
 /**
@@ -31,8 +31,8 @@ export function cancelAfterLogin() {
 }
 
 /**
- * For newcomers who are logged in to their new account. They may have opened it at their bank, or with
- * an eID.
+ * Runs the pending action of newcomers once they're logged in to their new account, which they may have
+ * opened at their bank or with an eID.
  */
 export function resumeAfterLogin() {
   if (actionAfterLogin) runAfterLogin(actionAfterLogin);
@@ -54,7 +54,10 @@ export async function openLoginPage(afterLogin?: () => void) {
   await goIn(openPage("LoginPage"));
 }
 
-/** Guests switch between login and registration, and still want the same. */
+/**
+ * Whether the login or the registration is still open. Guests may switch between them, and the pending
+ * action stays.
+ */
 const isGoingIn = () =>
   openRoutes().some(({ params }) =>
     ["LoginPage", "RegistrationPage"].includes((params as RouteParams | undefined)?.name ?? ""),

@@ -3,7 +3,10 @@ import { closeDrawerAndPopToRoot } from "./closeDrawerAndPopToRoot";
 import { mainTabs } from "./MainTabsService";
 import { navigationValues } from "./navigationValues";
 
-/** What to open where a site hasn't got a tab: some have one for all sport or casino, others two. */
+/**
+ * Tabs to open in place of one that a site doesn't have: some sites have a single tab for sport or
+ * casino, others two.
+ */
 const standIns: { readonly [Tab in MainTab]?: readonly MainTab[] } = {
   casino: ["slots", "liveCasino"],
   live: ["sport"],

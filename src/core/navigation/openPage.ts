@@ -161,7 +161,7 @@ function describe({ name, arguments: given }: RouteParams) {
   return JSON.stringify([name, entries.sort()]);
 }
 
-/** The lowest first. */
+/** The open routes, from the bottom of the stack to the top. */
 export const openRoutes = () =>
   navigator.isReady() ? (navigator.getRootState()?.routes ?? []) : [];
 

@@ -18,7 +18,9 @@ export function openHelpPage() {
   return openPage("InformationPage", { title, slug: support, withSupport: true });
 }
 
-/** Opens the partner's web page about it, or the app's own if the partner has no site. */
+/**
+ * Opens the partner's web page about safer gambling, or the app's own page if the partner has no site.
+ */
 export function openSaferGamblingPage() {
   const title = translate("USER.USER_PAGE.SAFER_GAMBLING.TITLE");
   const chosen = siteConfig().cms.pages.saferGambling;

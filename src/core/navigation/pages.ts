@@ -236,7 +236,7 @@ export interface Pages {
   DudBuilderPage: Page<{ fixtureId: number; team1Name: string; team2Name: string }>;
   /** The stake of a bet that was combined in the bet builder. */
   DudBuilderStakePage: Page;
-  /** The slip with one outcome, and no more than a bet on it needs. */
+  /** A reduced betslip, for a bet on a single outcome. */
   ExpandedSingleWidget: Page;
   /** The stake of a bet on the order in which a race ends. `race` names it, with its time. */
   ForecastStakePage: Page<{ gameId: number; kind: "forecast" | "tricast"; race: string }>;

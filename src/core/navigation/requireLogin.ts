@@ -18,8 +18,8 @@ export function setLoginPrompt(close: Disposer) {
 }
 
 /**
- * Forgets what a guest wanted before, and closes the alert about it. Call it before leading them
- * elsewhere.
+ * Closes the alert that offers a guest the login, and drops the action that was to follow. Call it
+ * before opening anything else for them.
  */
 export function closeLoginPrompt() {
   closePrompt?.();
@@ -55,7 +55,7 @@ export function requireLogin(action: () => void, place: string, isLoginNeeded = 
     },
   });
   setLoginPrompt(close);
-  // The phone may still be restoring a stored login.
+  // If a stored login is restored while the alert is open, close it and run the action.
   stopWaiting = appGate.wait(
     () => currentUserId() !== "" && alertQueue.alerts.some((alert) => alert.title === title),
     () => {

@@ -5,7 +5,7 @@ import type { Json } from "../backend/protocol";
 
 type RawValue = Json | undefined;
 
-/** Short enough to be exact; neither a code such as "0x1f" nor an empty text. */
+/** A decimal number short enough to be exact. Excludes codes such as "0x1f" and an empty text. */
 const numberText = /^[+-]?\d{1,15}(\.\d*)?$/;
 
 export function asBoolean(raw: RawValue): boolean | undefined {

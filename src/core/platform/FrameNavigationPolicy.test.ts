@@ -3,7 +3,9 @@ import { FrameNavigationPolicy } from "./FrameNavigationPolicy";
 
 const deposit = "https://brand.test/deposit";
 
-/** A frame whose page may not open the deposit page, and the addresses that `onNavigate` got. */
+/**
+ * Returns a frame that may not open the deposit page, with the list of addresses that `onNavigate` got.
+ */
 function frameOf(url: string) {
   const asked: string[] = [];
   const onNavigate = (address: string) => asked.push(address) > 0 && address !== deposit;

@@ -38,7 +38,7 @@ function isOwn(url: string, frame: WebFrameProps): boolean {
   return isSame(url.replace(heading, ""), ownAddress(frame).replace(heading, ""));
 }
 
-/** Phones normalise addresses, each in its own way. */
+/** Compares normalised addresses, since each phone's web view normalises them in its own way. */
 const isSame = (one: string, other: string): boolean =>
   one === other ||
   (URL.canParse(one) && URL.canParse(other) && new URL(one).href === new URL(other).href);

@@ -9,7 +9,10 @@ export interface IdentityCheckOptions {
 }
 
 export interface IdentityCheckResult {
-  /** Whether the check ran to its end, which doesn't mean that the player passed. */
+  /**
+   * False if the check failed with an error. True doesn't mean that the player passed, or even finished
+   * it.
+   */
   readonly isSuccess: boolean;
   readonly status: string;
 }

@@ -20,8 +20,8 @@ export function WebFrame(props: WebFrameProps) {
   const view = useRef<WebView>(null);
   const [policy] = useState(() => new FrameNavigationPolicy());
   /**
-   * Random name of the message that a page sends when it begins to load: an advert in a frame within it
-   * must not be able to forge it.
+   * Name of the message that a page sends when it begins to load. It's random, so that an advert in an
+   * iframe can't forge the message.
    */
   const [startWord] = useState(() => `frame.start ${randomBytes(16).join(" ")}`);
   /** Set if the very first page was refused: there is none to go back to, so nothing is shown. */
@@ -81,7 +81,8 @@ export function WebFrame(props: WebFrameProps) {
         ref={view}
         source={findSource(page, pageScript)}
         injectedJavaScriptBeforeContentLoaded={pageScript}
-        // Android may run the first script too early, while the former page is still there.
+        // Runs the page script again: Android may run the first one too early, while the former page is
+        // still there.
         injectedJavaScript={`${pageScript}\n${guardScript(props.script ?? "", props)}`}
         injectedJavaScriptBeforeContentLoadedForMainFrameOnly={!props.trustsEveryone}
         onMessage={({ nativeEvent: { data, url, canGoBack: hasPageBefore } }) =>
@@ -147,7 +148,8 @@ export function WebFrame(props: WebFrameProps) {
 
 function findSource(page: WebFramePage, pageScript: string) {
   if ("html" in page) {
-    // Written into the HTML so that it runs first: on some phones injected scripts run late.
+    // Puts the page script into the HTML, too, so that it runs first: on some phones injected scripts
+    // run late.
     return { ...page, html: addToHead(page.html, `<script>${pageScript}</script>`) };
   }
   if (page.form === undefined) return { uri: page.url };

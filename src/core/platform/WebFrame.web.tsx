@@ -144,7 +144,10 @@ function isWithin(window: Window | null, top: Window): boolean {
   return window.parent !== window && isWithin(window.parent, top);
 }
 
-/** Its scripts run without a check of the origin: only this HTML can be in the frame. */
+/**
+ * Adds our scripts to a page given as HTML. They don't check the origin, since only this HTML can be in
+ * the frame.
+ */
 function buildDocument(html: string, props: WebFrameProps) {
   // Only a document's first `<base>` counts.
   const base = /<base\b/i.test(html) ? "" : `<base href="${new URL(ownAddress(props)).href}">`;

@@ -36,7 +36,7 @@ export async function askForBiometrics(prompt: BiometricPrompt): Promise<Biometr
     promptMessage: prompt.reason,
     cancelLabel: prompt.cancelLabel,
     biometricsSecurityLevel: "strong",
-    // The phone's own code opens the phone, not the account.
+    // No fallback to the phone's passcode: that unlocks the phone, but must not open the account.
     disableDeviceFallback: true,
   });
   if (answer.success) return "recognised";

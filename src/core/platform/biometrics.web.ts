@@ -1,6 +1,6 @@
 import type { BiometricAnswer } from "./biometrics";
 
-// Browsers have no biometrics for this.
+// The browser preview can't ask for a face or fingerprint.
 
 const recogniseNobody = async (): Promise<BiometricAnswer> => "unable";
 

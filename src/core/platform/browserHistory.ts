@@ -1,4 +1,4 @@
 import type { Disposer } from "@/core/state/Disposer";
 
-/** The navigator handles a phone's back button and gesture itself. */
+/** Does nothing on phones, where the navigator handles the back button and gesture itself. */
 export const keepBrowserHistory = (): Disposer => () => undefined;

@@ -28,7 +28,7 @@ export function keepBrowserHistory(): Disposer {
     const entry = navigation.entries()[readPlace() + steps];
     if (!entry) return;
     isMoving = true;
-    // `history.go` would also count the pages that closed frames had shown.
+    // Not `history.go`: it would also count the history of iframes that have been closed.
     const { committed, finished } = navigation.traverseTo(entry.key);
     const hasMoved = await Promise.all([committed, finished]).then(
       () => true,

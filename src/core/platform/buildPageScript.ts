@@ -36,7 +36,10 @@ const cameraRefusal = `
   delete getPrototypeOf(navigator).getUserMedia;
   delete getPrototypeOf(navigator).webkitGetUserMedia;`;
 
-/** Overrides the prototype, too. Calls the error callback, since a page may wait for it. */
+/**
+ * Overrides the methods of `navigator.geolocation`. Calls the error callback, since a page may wait for
+ * it.
+ */
 const locationRefusal = `
   const places = navigator.geolocation && Object.getPrototypeOf(navigator.geolocation);
   const refuse = (_onFound, onRefused) => {

@@ -11,7 +11,7 @@ test("starts Freshchat once, opens its window, and resets the player", () => {
     resetUser: note("reset"),
     addListener: jest.fn(),
     removeListeners: jest.fn(),
-    // Read when the library is loaded.
+    // Constants that the library reads on import.
     FilterType: {},
     NotificationImportance: {},
     NotificationPriority: {},

@@ -1,7 +1,10 @@
 import { Linking } from "react-native";
 import { reportError } from "@/core/diagnostics/reportError";
 
-/** These schemes run or show content from the address itself, the phone's files or a page. */
+/**
+ * Addresses with these schemes are never opened: they run code, or show the phone's files or data of a
+ * page.
+ */
 const unsafeSchemes = ["javascript:", "data:", "file:", "content:", "blob:"];
 
 export const isUnsafeAddress = (address: string): boolean =>

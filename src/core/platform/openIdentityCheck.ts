@@ -8,7 +8,7 @@ import { thirdPartyScreens } from "./thirdPartyScreens";
 /** The part of the library that we use. It has no types of its own. */
 interface Library {
   init(token: string, renewToken: () => Promise<string | null>): Builder;
-  /** Drops a check that hasn't ended. Until then, the library refuses new ones. */
+  /** Ends a check that never reported a result: otherwise the library refuses new ones. */
   reset(): void;
 }
 

@@ -7,7 +7,7 @@ import { runningPlatform } from "./runningPlatform";
 export function registrationUserAgent(): string {
   const { release, sdkLevel, manufacturer, model } = androidDeviceInfo();
   const build = Constants.expoConfig?.android?.versionCode ?? 1;
-  // The page may open the app of the player's bank, which differs between systems.
+  // The page opens the app of the player's bank, for which it has to know the system.
   const system =
     runningPlatform === "ios" ? `iOS ${release}` : `Android ${release} (SDK ${sdkLevel})`;
   return `rivolo-mobile-app/rivolo-${appVersion}, ${build} (${system}, ${manufacturer} ${model})`;

@@ -2,7 +2,10 @@ import { Directory, File, Paths } from "expo-file-system";
 import { shareAsync } from "expo-sharing";
 import { safeFileName } from "./safeFileName";
 
-/** Not deleted right after sharing: the other app may read the file much later. */
+/**
+ * The folder of shared files. They aren't deleted right after sharing: the other app may read them much
+ * later.
+ */
 const findFolder = () => new Directory(Paths.cache, "shared");
 
 /** Opens the system's share sheet with a file, given in Base64. The name can be untrusted. */

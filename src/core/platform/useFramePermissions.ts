@@ -6,9 +6,9 @@ import type { WebFrameProps } from "./WebFrameProps";
 const { ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION, CAMERA } = PermissionsAndroid.PERMISSIONS;
 
 /**
- * Whether the player has been asked for the permissions that the page needs. Only Android has to ask
- * beforehand: its web view only requests the exact location, for which some phones show no dialog, and
- * never the camera, without which a photo field does nothing.
+ * Whether the player has been asked for the permissions that the page needs. Android's web view doesn't
+ * do that properly: it never requests the camera, which photo fields need, and only the exact location,
+ * for which some phones show no dialog.
  */
 export function useFramePermissions({ allowsLocation, wantsPhotos }: WebFrameProps): boolean {
   const mustAsk = runningPlatform === "android" && Boolean(allowsLocation || wantsPhotos);

@@ -1,2 +1,2 @@
-/** Browsers show no snapshots of the app in a switcher. */
+/** Always true: browsers have no app switcher, in which the app's content would have to be hidden. */
 export const useIsInForeground = (): boolean => true;

@@ -22,7 +22,8 @@ export function watchAppVisibility(onChange: (isVisible: boolean) => void): Disp
   };
   const subscriptions = [
     AppState.addEventListener("change", look),
-    // If the phone suspended the app at that moment, this event arrives late, when the player is back.
+    // Doesn't look at `hasLeft`: if the phone suspended the app at that moment, this event arrives late,
+    // when the player is back.
     thirdPartyScreens?.addListener("onLeave", () => change(false)),
   ];
   look();

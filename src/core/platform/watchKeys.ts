@@ -1,6 +1,6 @@
 import type { Disposer } from "@/core/state/Disposer";
 
-/** On phones, apps only get hardware keys while a text field is focused. */
+/** Does nothing on phones: apps there only get hardware keys while a text field is focused. */
 export const watchKeys =
   (_onKey: (key: string) => void): Disposer =>
   () =>

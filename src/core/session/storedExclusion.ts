@@ -9,7 +9,7 @@ const openingsKey = "ACCOUNT_OPENINGS";
 
 const day = 24 * 3_600_000;
 
-/** An account that was closed doesn't open by itself. */
+/** The end of an exclusion for a closed account, which never reopens by itself. */
 export const forGood = Number.MAX_SAFE_INTEGER;
 
 /** `inDoubt`: the request for it got no answer, so it may have begun. */
@@ -29,8 +29,8 @@ class StoredExclusion extends ChangeNotifier {
   private openings: readonly string[] = [];
 
   /**
-   * Loads it from these preferences and stores changes there. Without an argument: forgets all, and
-   * stores nothing.
+   * Loads the exclusion from these preferences and stores changes there. Without an argument: forgets
+   * all, and stores nothing.
    */
   keepIn(next?: Preferences) {
     this.preferences = next;
@@ -94,8 +94,8 @@ class StoredExclusion extends ChangeNotifier {
   }
 
   /**
-   * When nobody has said how long an exclusion lasts: a day from now, or earlier if the account opens
-   * before. Then the backend is asked again.
+   * The end of an exclusion if the backend didn't say it: the one that the player asked for. If that's
+   * unknown, a day from now, or earlier if the account opens before. Then the backend is asked again.
    */
   private findUsualEnd(): number {
     const now = Date.now();

@@ -3,7 +3,7 @@ import { reportError } from "../diagnostics/reportError";
 import { isJsonObject } from "../parsing/isJsonObject";
 import { readNumber, readText } from "./readValue";
 
-/** A team that the player follows, or may follow. Its id is the same in games and on logos. */
+/** A team that the player follows, or can follow. Games and team logos use the same ids. */
 export interface FavoriteTeamModel {
   readonly id: number;
   readonly name: string;

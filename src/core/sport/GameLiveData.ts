@@ -80,7 +80,7 @@ export const readStatPair = (raw: JsonObject): StatPair => ({
   team2: asText(raw.team2_value) ?? "0",
 });
 
-/** The attempts made, earliest first, and those still to come. */
+/** The attempts to score so far, earliest first, then an empty one for each that is still to come. */
 function readAttempts(raw: Json | undefined, total: number): readonly LiveAttempt[] {
   if (total <= 0) return [];
   const events = readList(raw)

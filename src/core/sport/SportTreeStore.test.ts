@@ -102,7 +102,7 @@ interface Game {
  */
 class RandomGames {
   readonly games = new Map<number, Game>();
-  /** By competition. Each region has two of them, each sport two regions. */
+  /** The `order` of each competition. Two competitions make a region, two regions a sport. */
   readonly orders = new Map([1, 2, 3, 4, 5, 6, 7, 8].map((id) => [id, 1]));
   private readonly random = new Random(5);
 

@@ -3,5 +3,5 @@ interface Ordered {
   readonly order: number;
 }
 
-/** Sorts the items of any level. Ties go by id, since the order of an object's keys is no use. */
+/** Sorts items by `order`, and those of equal order by id. */
 export const compareByOrder = (a: Ordered, b: Ordered) => a.order - b.order || a.id - b.id;

@@ -29,8 +29,8 @@ function arrange({ type, colCount }: MarketModel, lists: readonly Events[]): rea
   const columnOf =
     listedByColumn.has(type) && first[0]?.displayColumn ? byDisplayColumn : roundRobin;
   if (lists.length === 1 && colCount < first.length) {
-    // With any other number of columns it's unknown which wins each holds, so scores fill the rows one
-    // by one.
+    // Scores go into columns of home wins, draws and away wins. With any other number of columns it's
+    // unknown which scores belong into each, so they fill the rows one by one.
     if (type.includes("CorrectScore") && (colCount === 2 || colCount === 3)) {
       return transpose(scoreColumns(first, colCount));
     }

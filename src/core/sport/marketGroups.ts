@@ -13,7 +13,10 @@ export interface MarketGroupModel {
 
 export const allMarkets: MarketGroupModel = { id: 0, name: "ALL_MARKETS", order: 0, key: "" };
 
-/** A tab that stays empty: its markets are only listed in the tab for all markets. */
+/**
+ * The backend's group "Reze". Its tab stays empty: its markets are only listed in the tab for all
+ * markets.
+ */
 export const rezeGroup: MarketGroupModel = {
   id: 3942342385,
   name: "Reze",

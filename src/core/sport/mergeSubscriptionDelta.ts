@@ -77,7 +77,9 @@ function merge(
 /** A new item always has its id. One without is a late update of an item that was removed. */
 const isWhole = (item: Json | undefined) => isJsonObject(item) && item.id !== undefined;
 
-/** A price of 0 is a suspended one: that is no fall. */
+/**
+ * The direction of a price change. A price of 0 means that the selection is suspended, which is no fall.
+ */
 function compare(old: Json, next: Json | undefined): 1 | 0 | -1 {
   const [before, now] = [asNumber(old), asNumber(next)];
   if (before === undefined || !now || now === before) return 0;

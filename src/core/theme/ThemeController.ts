@@ -7,7 +7,7 @@ import type { AppColors } from "./computeColors";
 
 const preferenceKey = "theme_code";
 
-/** The theme in force. The player's choice lasts for as long as the brand offers it. */
+/** Holds the current theme. The player's choice lasts for as long as the site offers that theme. */
 export class ThemeController extends ChangeNotifier {
   /** The themes that the site offers, in its order. */
   readonly availableThemes: ReadonlySet<AppTheme>;

@@ -5,11 +5,11 @@ import { type AppColors, computeColors, seedsOf, type ThemeMode } from "./comput
 export interface AppTheme {
   readonly code: string;
   readonly isLight: boolean;
-  /** Computed when first used: a player sees two or three of all themes. */
+  /** The colours are only computed when they're first used: a player sees two or three of all themes. */
   readonly colors: AppColors;
 }
 
-/** Tuned by eye; every other theme follows from its hue. */
+/** Colours of the default themes, tuned by eye. All other themes compute theirs from a hue. */
 const tunedSeeds: Partial<Record<string, object>> = {
   rivolo_dark: { page: "#0B0715", text2: "#A39DB8", tone: "#362F47" },
   rivolo_light: { page: "#FFFFFF", text2: "#5F5969", tone: "#D9D5E1" },

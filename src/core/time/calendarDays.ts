@@ -27,7 +27,7 @@ export function startOfDay(day: CalendarDay): Date {
 export const isCalendarDay = (text: string): text is CalendarDay =>
   /^\d{4}-\d\d-\d\d$/.test(text) && toCalendarDay(startOfDay(text)) === text;
 
-/** As players read it. Empty without a day. */
+/** Formats a day for players. Empty without a day. */
 export const formatCalendarDay = (day: CalendarDay | undefined): string =>
   formatDateOrEmpty(day === undefined ? undefined : startOfDay(day));
 

@@ -137,7 +137,7 @@ test("nothing of one player is left for the next, nor do answers in flight arriv
   service.answer({ b: at(1) });
   expect(ids()).toEqual(["b"]);
 
-  // The service doesn't know that they have left.
+  // The service doesn't know that the player has logged out.
   setCurrentUserId();
   player.forget();
   service.push({ b: at(1, { completed: true }) });

@@ -107,9 +107,10 @@ export class AchievementsController extends ChangeNotifier {
   }
 
   private requestList() {
-    // Accounts in a further currency have none, and neither have sites without the feed.
+    // Accounts in a currency other than the main account's have no achievements, and neither have sites
+    // without the service.
     if (isChildSession() || !apiFeed.readUrl()) {
-      // They may have been requested before the profile told which account this is.
+      // The achievements may have been requested before the profile told which account this is.
       this.clear();
       return this.setStatus("loaded");
     }

@@ -14,9 +14,9 @@ export interface InstalledApp {
   readonly version: string;
   readonly platform: "android" | "ios";
   readonly detectStore: () => InstallerStore;
-  /** Asks Google's store. */
+  /** Asks Google Play for a newer version. */
   readonly hasStoreUpdate: () => Promise<boolean>;
-  /** Asks Apple's. */
+  /** Looks the app up in Apple's App Store. */
   readonly lookUpStoreApp: () => Promise<StoreApp>;
   /** Deletes the downloaded package, which is as large as the app and stays after the installation. */
   readonly deletePackage: () => void;

@@ -8,7 +8,7 @@ import { appId } from "@/core/platform/appId";
 /** The app as Apple's store offers it. */
 export interface StoreApp {
   readonly version: string;
-  /** The URL of its page there. */
+  /** The URL of the app's page in the store. */
   readonly page?: string;
 }
 

@@ -9,8 +9,8 @@ import type { UserSessionController } from "./UserSessionController";
 const pause = 1000;
 
 /**
- * Id of the player whose cookies web pages have left. Stored, since the app may end before they're
- * cleared.
+ * Storage key for the id of the player whose cookies are on the phone. Stored, since the app may end
+ * before they're cleared.
  */
 const key = "WEB_TRACES_OF";
 
@@ -59,7 +59,7 @@ export class BrowsingDataController extends ChangeNotifier {
       "pause",
     );
     this.isClearing = openWebPages.count === 0;
-    // A player who logs in again keeps their own cookies, which changes `hasOthersData`.
+    // `hasOthersData` may have changed: a player who logs in again keeps their own cookies.
     this.notify();
   }
 

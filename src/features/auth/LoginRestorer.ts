@@ -117,9 +117,9 @@ export class LoginRestorer extends ChangeNotifier {
     const isBlocked = outcome.status === "notSent" && outcome.answer.errorCode !== "";
     this.watcher.setLoading(false, !isBlocked);
     if (!isBlocked) return this.goOn(after(retryPause, () => this.restore()));
-    // The CAPTCHA wasn't solved, and isn't shown again: the next connection retries. Until then the
-    // backend refuses whatever a logged-in player requests, and such a refusal has to be able to end the
-    // login.
+    // The CAPTCHA wasn't solved, and is only shown again on the next connection. Until then the backend
+    // refuses every request of a logged-in player: `isOpen` must be false, so that such a refusal can
+    // log them out.
     this.isOpen = currentUserId() === "";
   }
 

@@ -113,8 +113,8 @@ export class PlayerProfile extends ChangeNotifier {
   }
 
   /**
-   * Called when the site's settings decide whether money on hold can be bet with. The amounts stay the
-   * same: the new object makes components re-render.
+   * Called when the site's settings change whether money on hold counts as available. The amounts stay
+   * the same: the new object makes components re-render.
    */
   private renewBalance() {
     this.current = { ...this.current, balance: { ...this.current.balance } };

@@ -26,7 +26,10 @@ import { showLoginRefusal } from "./showLoginRefusal";
 
 const codeNeeded = "2472";
 
-/** In ms. If the connection drops while the player is in another app, it's usually back by then. */
+/**
+ * In ms, how long a login waits for the next connection. If the connection drops while the player is in
+ * another app, it's usually back by then.
+ */
 const longestBreak = 10_000;
 
 interface Watcher {
@@ -45,9 +48,9 @@ export class TypedLogin extends ChangeNotifier {
    */
   isPlayerHere = false;
 
-  /** Waits until the player comes back from the eID. */
+  /** The login to continue when the player comes back from the national eID. */
   private atEid?: LoginAttempt;
-  /** Waits for the next connection. */
+  /** The login to send again on the next connection. */
   private cutOff?: LoginAttempt;
   /** The page for a code is open. Many players look for the code in another app. */
   private isAtCode = false;
@@ -199,7 +202,10 @@ export class TypedLogin extends ChangeNotifier {
     }));
   }
 
-  /** Links and messages stay held back until the player has entered the code or given up. */
+  /**
+   * Sends the login again with the code from the page. Links and messages are held back until the player
+   * has entered the code or given up.
+   */
   private async tryWithCode(
     attempt: LoginAttempt,
     page: Promise<string | undefined>,

@@ -45,7 +45,10 @@ import type { LoginExtras } from "./sessionRequests";
 import { clearSessionValues, setSessionValues } from "./sessionValues";
 import { TypedLogin } from "./TypedLogin";
 
-/** In ms. If restoring the login takes longer, the player may as well type it. */
+/**
+ * In ms, how long the app waits at start-up for the saved login to be restored. After that, players can
+ * just as well log in again.
+ */
 const longestReturn = 15_000;
 
 /**
@@ -77,8 +80,9 @@ export class UserSessionController extends ChangeNotifier {
   /** The saved login was refused, and the player goes on as a guest. */
   private isGuest = false;
   /**
-   * Somebody is registering or logging in. Until the next start, the remembered player's login isn't
-   * restored; longer if the newcomer has left the app for it, and is expected back.
+   * Somebody is registering or logging in, so the remembered player's login isn't restored before the
+   * next start. Not even then if the newcomer has left the app to identify themselves, and is expected
+   * back.
    */
   private hasNewcomer = false;
 
@@ -453,7 +457,8 @@ export class UserSessionController extends ChangeNotifier {
     if (isTyped && this.typed.isPlayerHere) setProvenUserId(session.userId);
     this.logins.forget();
     this.player.profile.readClientRestriction(answer.data);
-    // The subscriptions belong to the login, even to one that was only restored.
+    // Subscribes again: the backend's subscriptions end with the login, even if the same one is
+    // restored.
     this.player.pause();
     this.player.start();
     this.setLoading(false);

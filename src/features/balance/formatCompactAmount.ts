@@ -3,7 +3,7 @@ import { formatAmount } from "@/core/formats/formatAmount";
 import { nonBreakingSpace } from "@/core/formats/groupThousands";
 import { translate } from "@/core/localization/translate";
 
-/** By how many times an amount is divided by 1000. */
+/** The suffix of a compact amount, by how many times it was divided by 1000. */
 const suffixes = ["", "K", "M", "B", "T"] as const;
 
 const suffixKeys: Readonly<Record<string, string>> = {

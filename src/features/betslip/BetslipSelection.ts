@@ -2,7 +2,7 @@ import { Decimal } from "decimal.js";
 import type { EventTypeEnum } from "@/core/sport/EventModel";
 import type { EachWayTerms } from "@/core/sport/MarketModel";
 
-/** What is shown of an outcome until the backend's own data arrive. */
+/** The outcome's data as shown on the page where it was tapped, until the backend's own arrive. */
 type KnownTexts = Pick<
   BetslipSelection,
   "name" | "marketName" | "team1Name" | "team2Name" | "startTime" | "sportId"
@@ -68,7 +68,7 @@ export interface BetslipSelection {
   readonly homeValue?: number;
   readonly awayValue?: number;
 
-  // As the backend names them. `selectionTexts` writes them for the player.
+  // The backend's own texts. `selectionTexts` formats them for the player.
   readonly name?: string;
   readonly base?: number;
   readonly marketName?: string;

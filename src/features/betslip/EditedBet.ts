@@ -39,7 +39,10 @@ export class EditedBet extends BetslipPart {
     return this.state && this.kindTab;
   }
 
-  /** Follows the list, since the bet may be sold or settled elsewhere, or while disconnected. */
+  /**
+   * Call it when the list of placed bets changes: the bet may have been cashed out or settled elsewhere,
+   * or while disconnected.
+   */
   followBets(bets: PlacedBets) {
     this.bets = bets;
     const bet = this.state && bets.find(this.state.dudId);

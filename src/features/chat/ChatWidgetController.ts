@@ -167,7 +167,7 @@ export class ChatWidgetController extends ChangeNotifier {
     }
   }
 
-  /** From now on, the support chat is part of this page. */
+  /** Shows the support chat within this help page. */
   setContent(html: string, title: string) {
     this.content = { html, title };
     this.notify();

@@ -34,7 +34,7 @@ export class CmsMenuController extends ContentLists<CMSMenuEnum, CMSMenuModel> {
     return this.isUnknown(place);
   }
 
-  /** For pages that are nothing without their menu. */
+  /** For pages that show nothing but their menu. */
   statusOf(place: CMSMenuEnum): LoadStatus {
     if (this.isWaiting(place)) return "loading";
     return this.hasFailed(place) ? "error" : "loaded";

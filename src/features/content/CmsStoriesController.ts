@@ -63,7 +63,7 @@ export class CmsStoriesController extends ContentLists<"stories", CmsStoryGroup>
     return this.orderedGroups.find(({ id }) => this.unviewedStories(id).length > 0);
   }
 
-  /** Where the player goes on after a group: to the next with something new, never back. */
+  /** The group to play after this one: the next with unviewed stories, never an earlier one. */
   nextGroupWithUnviewed(groupId: number): CmsStoryGroup | undefined {
     const index = this.groups.findIndex(({ id }) => id === groupId);
     if (index < 0) return this.firstGroupWithUnviewed;

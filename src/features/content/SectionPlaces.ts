@@ -9,8 +9,8 @@ export interface RenderedSection {
 }
 
 /**
- * Why the sections below wait no longer than a second for this one: its skeleton is as high as its
- * content, so they know where they will stand ("skeleton"), or they matter more ("aside").
+ * Why the sections below wait no longer than a second for this one. "skeleton": its skeleton is as high
+ * as its content, so their positions are known. "aside": they matter more.
  */
 export type ShortWait = "skeleton" | "aside";
 
@@ -59,7 +59,7 @@ const usualHeight = 200;
 export class SectionPlaces extends ChangeNotifier {
   /** The rendered sections: the visible ones, and as much again below. */
   column: readonly RenderedSection[] = [];
-  /** Whether they fill less than one screen. */
+  /** Whether the rendered sections fill less than one screen. */
   isShort = true;
   /** Whether sections are still loading that have no place yet. */
   hasMore = true;
@@ -69,7 +69,7 @@ export class SectionPlaces extends ChangeNotifier {
   private storedHeights: ReadonlyMap<string, number>;
   private viewport: Viewport = { top: 0, height: 800 };
   private isPageVisible = true;
-  /** From then on, sections below the screen are rendered, too. */
+  /** Whether `firstLook` is over. Then sections below the screen are rendered, too. */
   private isFirstLookOver = false;
   /**
    * Whether sections can have their places. It's decided for all at once, when the main one has loaded.
@@ -188,7 +188,7 @@ export class SectionPlaces extends ChangeNotifier {
     let top = 0;
     let passed = 0;
     for (const [index, id] of this.rendered.entries()) {
-      // The first section has none above it that could move it.
+      // The first section can be placed at once: there's none above that could move it.
       if (index > 0 && !this.isDecided) break;
       const place = this.places.get(id);
       const isFree = this.isFreeAt(top, index);
@@ -245,13 +245,13 @@ export class SectionPlaces extends ChangeNotifier {
     return !place.isWaiting || !(this.storedHeights.get(id) ?? (isGivenUp ? 0 : usualHeight));
   }
 
-  /** Whether something new can stand there without moving what is visible. */
+  /** Whether a section can appear at this position without moving what is visible. */
   private isFreeAt(top: number, index: number): boolean {
     if (!this.isPageVisible || top >= this.fold) return true;
     return !this.rendered.slice(index + 1).some((id) => this.spaceOf(id) > 0);
   }
 
-  /** Until its height is known, the sections below can't have a place either. */
+  /** Whether the sections below can't be placed yet, because this one's height isn't known. */
   private holdsBack(id: string, place: Place, top: number): boolean {
     if (!place.isWaiting || this.isGivenUp(id, place)) return false;
     // The skeleton's height counts only after a second: until then, the answer may be that there's

@@ -16,7 +16,7 @@ import { MenuCache } from "./MenuCache";
 import { SelectedGamesBannerController } from "./SelectedGamesBannerController";
 import { ViewedStoriesStore } from "./ViewedStoriesStore";
 
-/** What the backend may tell of a player. */
+/** The fields of a player's profile that decide which content they see. */
 interface Facts {
   readonly isVerified?: boolean;
   readonly depositCount?: number;
@@ -59,7 +59,7 @@ const cms = {
 };
 
 let phone: FakePhone;
-/** What the service answers, by a part of the address; `undefined` fails the request. */
+/** The CMS's responses, by a part of the URL; `undefined` fails the request. */
 let served: Record<string, Json | undefined>;
 let asked: string[];
 let running: readonly ChangeNotifier[] = [];

@@ -31,8 +31,8 @@ export class NetworkDebugController extends ChangeNotifier {
   }
 
   /**
-   * Even without names and amounts, the log tells which games the player looked at, and what they bet
-   * on.
+   * Clears the log on logout: even without names and amounts, it tells which games the player looked at,
+   * and what they bet on.
    */
   private forget() {
     this.log.clear();

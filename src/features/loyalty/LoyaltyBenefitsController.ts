@@ -133,7 +133,10 @@ export class LoyaltyBenefitsController extends ChangeNotifier {
     this.benefits = expandBenefitsByGroup(...sources);
   }
 
-  /** A bet earns points, and may bring a new level: perhaps while the connection was down. */
+  /**
+   * Announces a new level, and reloads the progress. Bets can change both, even while the connection is
+   * down.
+   */
   private followLoyalty() {
     const { loyalty } = this.session.profile;
     if (!this.session.isProfileLoaded || loyalty === this.loyalty) return;

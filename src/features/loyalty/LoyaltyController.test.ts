@@ -103,7 +103,7 @@ test("in 1,000 exchanges rounding refuses none, and all money is booked as it wa
   for (let round = 0; round < 1000; round += 1) {
     const currency = currencies[round % 3] ?? "";
     const points = cents(100, 6000);
-    // In every fourth round, as much as possible.
+    // In every fourth round, exchanges as many points as possible.
     const typed = round % 4 === 0 ? Math.min(points, 5000) : cents(100, Math.min(points, 5000));
     account.change({ currency, loyalty_point: points });
     setCurrentCurrency(currency);

@@ -8,7 +8,7 @@ export const nftTabs = ["local", "global"] as const;
 
 const tabSwitches = () => siteConfig().features.bonuses.nftVimbo.tabs;
 
-/** Whether the player can choose between the site's own and those of all sites. */
+/** Whether players can switch between the site's own collections and those of all sites. */
 export const hasNftTabs = (): boolean => tabSwitches().local && tabSwitches().global;
 
 /** The source on a site without tabs. Its points are also those that are paid out. */

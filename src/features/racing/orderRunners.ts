@@ -2,8 +2,8 @@ import type { EventModel } from "@/core/sport/EventModel";
 import { isFavouriteOutcome, sortMarketOutcomes } from "@/core/sport/marketHelpers";
 
 /**
- * Greyhounds by trap. Horses by price, followed by those without one, then "Favourite", which stands for
- * the horse with the lowest price at the start, and non-runners.
+ * Sorts greyhounds by trap and horses by price. After the horses with a price come those without one,
+ * then "Favourite", which stands for the horse with the lowest price at the start, and non-runners.
  */
 export function orderRunners(
   outcomes: readonly EventModel[],

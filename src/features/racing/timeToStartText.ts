@@ -1,8 +1,8 @@
 import { translate } from "@/core/localization/translate";
 
 /**
- * "1 hour 20 min" from now to the start, which is in epoch seconds. Empty in the last minute;
- * afterwards, a text says that the race is off.
+ * "1 hour 20 min" from now to the start, which is in epoch seconds. Empty in the last minute. Afterwards
+ * "Off": the race has begun.
  */
 export function timeToStartText(startTs: number): string {
   const left = startTs - Math.floor(Date.now() / 1000);

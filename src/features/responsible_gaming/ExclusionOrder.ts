@@ -56,7 +56,7 @@ export class ExclusionOrder extends ProtectionOrder {
       if (currentUserId() || !this.isUntold) return;
       const { state } = storedExclusion;
       if (state === "excluded" || state === "closed") {
-        // The refused login has already told them.
+        // The refused login has already told the player.
         this.closeAlert();
         return this.setUntold(false);
       }
@@ -77,7 +77,7 @@ export class ExclusionOrder extends ProtectionOrder {
         this.setUntold(false);
         if (hasLeft) storedExclusion.expect(0);
       } else if (hasLeft) {
-        // `showExclusion` has told them that it's unknown, and the next login finds out.
+        // `showExclusion` has told the player that the outcome is unknown. The next login will show it.
         return;
       }
       onOutcome(outcome);
@@ -107,7 +107,7 @@ export class ExclusionOrder extends ProtectionOrder {
 
   protected override onNoticeRead() {
     super.onNoticeRead();
-    // With `onBack`, they're only told once a login has shown the outcome.
+    // With `onBack`, the player is only told once a login has shown the outcome.
     if (!this.lastingNotice.onBack) this.setUntold(false);
   }
 

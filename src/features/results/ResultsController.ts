@@ -14,7 +14,7 @@ import { parseActiveCompetitions, type ResultsSportModel } from "./parseActiveCo
 import { parseResultGames, type ResultsRegionModel } from "./parseResultGames";
 import { buildActiveCompetitionsRequest, buildResultsRequest } from "./resultsRequests";
 
-/** How games ended, or the current scores of live ones, and which of them the player looks up. */
+/** The results of finished games or the scores of live ones, with the player's filter. */
 export class ResultsController extends ChangeNotifier {
   /** Kept when the player leaves the page. */
   filter: FinishedResultsFilter = defaultResultsFilter;
@@ -63,7 +63,10 @@ export class ResultsController extends ChangeNotifier {
     this.offerCompetitions(filter.period);
   }
 
-  /** Loads what there is to choose from in a period that the player may apply. */
+  /**
+   * Loads the sports and competitions with results in a period. The filters call it before the player
+   * applies the period.
+   */
   offerCompetitions(period: CalendarPeriod | undefined) {
     if (isSamePeriod(period, this.offeredPeriod)) return;
     this.offeredPeriod = period;

@@ -2,7 +2,10 @@ import type { Command } from "@/core/backend/protocol";
 import { type CalendarPeriod, startOfDay, today, toEpochSeconds } from "@/core/time/calendarDays";
 import type { FinishedResultsFilter, ResultsMatchType } from "./FinishedResultsFilter";
 
-/** In seconds. The backend dates the games of a period this much earlier. */
+/**
+ * In seconds. Requests for a period are moved back by this much, since the backend dates its games that
+ * much earlier.
+ */
 const fileDelay = 7200;
 
 /** The results of a sport, of one competition or of all. */

@@ -2,7 +2,10 @@
 export interface ShownScores {
   readonly team1: string;
   readonly team2: string;
-  /** The scores of its parts, or the whole text if the teams' scores can't be told apart. */
+  /**
+   * The scores of the game's parts, such as halves or sets, or the whole text if the teams' scores can't
+   * be told apart.
+   */
   readonly rest: string;
 }
 

@@ -36,7 +36,7 @@ const isEmpty = (data: JsonObject) => Object.keys(data).length === 0;
 export interface BonusServices {
   /** `undefined` if the catalogue no longer has the game. */
   fetchGame(id: string, signal: AbortSignal): Promise<CasinoGame | undefined>;
-  /** Has the player prove who they are. */
+  /** Starts the verification of the player's identity. */
   verifyIdentity(): void;
 }
 
@@ -146,7 +146,8 @@ export class BonusesController extends ChangeNotifier {
   readonly loadSportBonusRules = () => this.rules.load();
 
   private forget() {
-    // Before the lists: their listeners would take the cleared lists for an update.
+    // Clears the parts before the lists: they listen to these, and would take the cleared lists for an
+    // update.
     for (const part of this.parts) part.forget();
     // The rules stay: guests bet by them, too.
     for (const list of this.lists) list.clear();

@@ -7,6 +7,6 @@ export abstract class BonusesPart extends ChangeNotifier {
     super();
   }
 
-  /** The player has left. */
+  /** Called on logout. */
   forget() {}
 }

@@ -14,13 +14,16 @@ import {
 const rule = object({
   /** The code of the kind of bet that it's for. */
   dudType: at("DudType", integer()),
-  /** What the percent is of: 0 the payout, 2 the odds times the whole stake, any other the profit. */
+  /**
+   * What `amountPercent` is a percentage of: 0 the payout, 2 the odds times the whole stake, any other
+   * the profit.
+   */
   basis: at("Basis", integer()),
   amountPercent: at("AmountPercent", decimal()),
   minOdds: at("MinOdds", decimal()),
   minimumSelections: at("MinimumSelections", integer()),
   maximumSelections: at("MaximumSelections", integer()),
-  /** Selections below the odds don't count; otherwise one of them costs the bonus. */
+  /** If true, selections below `minOdds` don't count; otherwise, a single one forfeits the bonus. */
   ignoreLowOddSelection: at("IgnoreLowOddSelection", boolean()),
   minStakes: at(
     "MinDudStakes.MinStakes",

@@ -16,7 +16,7 @@ beforeEach(() => {
 });
 afterEach(() => search.dispose());
 
-/** A tree with one game of each sport, which bears the text. */
+/** A response with one game of each sport, whose first team has this name. */
 const treeOf = (text: string, ...sports: readonly number[]): JsonObject => ({
   sport: Object.fromEntries(
     sports.map((id) => {

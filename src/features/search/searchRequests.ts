@@ -6,7 +6,7 @@ import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields"
 /** Applied separately to games found by team name and by competition. */
 const maxGames = 25;
 
-/** Races with a pool have lists of their own, as have sports of type 1. */
+/** Leaves out pool bets on races (181) and sports of type 1, which have lists of their own. */
 const searchedSports: Condition = { id: { "@nin": [181] }, type: { "@ne": 1 } };
 
 /** Games with the text in the name of a team or of their competition. */

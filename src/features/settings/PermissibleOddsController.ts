@@ -20,7 +20,7 @@ const noLadder: Ladder = new Map();
 export class PermissibleOddsController extends ChangeNotifier {
   /** The player's choice, one of `oddsFormats`. */
   oddsFormat: number = oddsFormats.decimal;
-  /** The fraction of each price that has one. */
+  /** Maps prices to fractional odds. */
   ladder = noLadder;
   isLoaded = false;
   /** Replaced only when prices are written differently: a new object re-renders all prices. */
@@ -30,7 +30,7 @@ export class PermissibleOddsController extends ChangeNotifier {
 
   constructor(
     private readonly backend: Backend,
-    /** Resolves with the first session, or once it has failed to come. */
+    /** Resolves once the first session has begun, or has failed to. */
     private readonly connect: () => Promise<void>,
   ) {
     super();

@@ -70,7 +70,7 @@ export class UserSettingsController extends ChangeNotifier {
   async setLanguage(langCode: LanguageKey) {
     this.save({ langCode });
     await this.language.setAppLanguage(langCode);
-    // The player may have chosen another one meanwhile.
+    // The player may have chosen another language meanwhile.
     if (this.settings.langCode === langCode) this.reloadAll();
   }
 

@@ -6,14 +6,14 @@ export interface SettingsOption {
   readonly name: string;
 }
 
-/** When the price of a bet has moved before it was placed. */
+/** What to do if the odds of a bet change before it's placed. */
 export const oddsChangeOptions: readonly SettingsOption[] = [
   { code: changeModes.askAlways, name: "SETTINGS.ODDS_CHANGES.ALWAYS_ASK" },
   { code: changeModes.acceptHigher, name: "SETTINGS.ODDS_CHANGES.HIGHER_ODDS" },
   { code: changeModes.acceptAny, name: "SETTINGS.ODDS_CHANGES.ANY_ODDS" },
 ];
 
-/** When the offer to pay a bet out has moved before it was accepted. */
+/** What to do if the offer for a cash-out changes before it's carried out. */
 export const cashOutChangeOptions: readonly SettingsOption[] = [
   { code: changeModes.askAlways, name: "SETTINGS.CASHOUT_CHANGES.ALWAYS_ASK" },
   { code: changeModes.acceptHigher, name: "SETTINGS.CASHOUT_CHANGES.HIGHER_CASHOUT" },

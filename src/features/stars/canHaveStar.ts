@@ -5,8 +5,8 @@ import type { GameFields } from "@/core/sport/GameModel";
 export type StarredGame = Pick<GameFields, "id" | "sport" | "team2Name">;
 
 /**
- * Favourites are listed with the price of who wins, so only games of two sides are among them: no
- * races, and no bets on who wins a whole competition.
+ * Favourites are listed with the odds of the match winner, so only games between two sides can be
+ * starred: no races, and no bets on who wins a whole competition.
  */
 export const canHaveStar = ({ sport, team2Name }: StarredGame): boolean =>
   frameValues.hasSportFavorites && team2Name !== "" && !isRacingSport(sport.id);

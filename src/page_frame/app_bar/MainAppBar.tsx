@@ -123,7 +123,7 @@ const RegulatorBanner = () =>
 const styles = StyleSheet.create({
   edge: { borderBottomWidth: 1 },
   toolbar: { flexDirection: "row", alignItems: "center" },
-  // What doesn't fit beside a long balance wraps to a second line, which is clipped.
+  // If a long balance leaves too little room, the last buttons wrap to a second line, which is clipped.
   titles: {
     flex: 1,
     height: "100%",

@@ -49,7 +49,8 @@ export function CaptchaOverlayView({ host, isLocked, notices, children }: Props)
 }
 
 /**
- * Above sheets and alerts, but below the lock: a challenge that starts under the lock moves up after it.
+ * Renders a CAPTCHA above sheets and alerts, but below the lock. One that starts while the app is locked
+ * moves up once it's unlocked.
  */
 function TopLayer({ isLocked, children }: Pick<Props, "isLocked" | "children">) {
   const [isUp, setUp] = useState(!isLocked);

@@ -19,7 +19,7 @@ import { BonusesController } from "@/features/rewards/BonusesController";
 import type { IconName } from "@/ui_kit/pictures/AppIcon";
 import { openStatistics } from "./openStatistics";
 
-/** What decides which entries are shown, beside the site's settings. */
+/** The conditions, apart from the site's settings, on which menu entries are shown. */
 export interface MenuContext {
   readonly isLoggedIn: boolean;
   readonly isChildSession: boolean;
@@ -38,7 +38,7 @@ export interface MenuEntry {
   readonly icon: IconName;
   /** The entry's name in analytics; some entries aren't counted. */
   readonly category?: string;
-  /** A page, or what else a tap does. */
+  /** The page that a tap opens, or a function that it calls. */
   readonly opens: PlainPage | (() => void);
   readonly isShown?: (context: MenuContext) => boolean;
   /** How many things the player hasn't seen there yet. */

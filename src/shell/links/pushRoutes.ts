@@ -12,14 +12,14 @@ type PushData = PushMessage["data"];
 interface PushRoute {
   /** Guests who tap such a message stay where they are. */
   readonly isForPlayers: boolean;
-  /** A page, or a way to it that needs the message's data. */
+  /** A place in the app, or a function that opens one with the message's data. */
   readonly leadsTo: LinkTargetName | ((data: PushData) => void);
 }
 
 const forAll = (leadsTo: PushRoute["leadsTo"]): PushRoute => ({ leadsTo, isForPlayers: false });
 const forPlayers = (leadsTo: PushRoute["leadsTo"]): PushRoute => ({ leadsTo, isForPlayers: true });
 
-/** Where push messages lead, by the backend's names for the places. */
+/** The places that push messages open, by the backend's route names. */
 const pushRoutes = {
   my_profile: forPlayers("profile"),
   my_messages: forPlayers("messages"),

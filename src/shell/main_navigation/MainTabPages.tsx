@@ -91,9 +91,9 @@ const KeepAliveTab = memo(function KeepAliveTab({ tab, isShown }: TabProps) {
 });
 
 /**
- * The revision of the site's feature switches with which a tab renders: a login may change them. A
- * visible tab keeps the old ones until another takes its place, except for components that read their
- * own switch, such as the casino's rows.
+ * Returns the revision of the site's feature switches with which a tab renders. When a login changes
+ * them, a visible tab waits until it's hidden; only components that read their own switch, such as the
+ * casino's rows, change at once.
  */
 function useRevisionWhenHidden(isShown: boolean): number {
   const latest = useNotifier(mainTabs, ({ revision }) => revision);

@@ -47,7 +47,7 @@ const placesOfTournaments: readonly Places[] = [
 const nowhere: Places = [];
 const statistics: Places = ["statistics"];
 
-/** The partner's statistics of all games, or of one. */
+/** Whether a web page shows the partner's statistics, of all games or of one. */
 const isAboutStatistics = (url: string): boolean =>
   url !== "" && (url === statisticsUrl() || url.replace(/\d+$/, "0") === statisticsPageUrl(0));
 

@@ -9,7 +9,7 @@ import { CalendarFrame } from "./CalendarFrame";
 /** In years. No player is older. */
 const longestLife = 120;
 
-/** One day from a calendar that reaches back to any birthday. */
+/** A calendar to pick one day. It reaches back far enough for any birthday. */
 export function CustomCalendar({ arguments: options, close }: PageProps<"CustomCalendar">) {
   const now = new Date();
   const latestBirthday = toCalendarDay(subYears(now, siteConfig().partner.minAgeUser));

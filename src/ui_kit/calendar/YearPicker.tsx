@@ -47,6 +47,7 @@ export function YearPicker({ first, last, current, onChosen, testName }: Props) 
 }
 
 const styles = StyleSheet.create({
-  // With this padding, the 320 points show half a row and six whole ones.
+  // The picker is 320 high. With this padding, it also shows half a row at the top when it's scrolled to
+  // its end.
   grid: { flexDirection: "row", flexWrap: "wrap", paddingBottom: 8 },
 });

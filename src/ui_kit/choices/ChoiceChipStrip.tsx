@@ -16,7 +16,7 @@ interface Props<Item> {
   readonly testIdOf?: (item: Item, isSelected: boolean) => string;
 }
 
-/** How many are visible on a phone. */
+/** The number of chips visible on a phone. */
 const seenChips = 5;
 
 /** A horizontal list of chips. The selected one is scrolled to the centre. */

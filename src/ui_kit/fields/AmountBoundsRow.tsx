@@ -5,7 +5,7 @@ import { FieldBounds } from "./FieldBounds";
 import type { AmountBounds } from "./findBrokenBound";
 
 export interface AmountBoundTexts {
-  /** Shown in place of a broken bound, to explain it. */
+  /** Explains the error, in place of the bound that the amount breaks. */
   readonly errorText?: string;
   /** Replaces the default text of a bound while it isn't broken. */
   readonly minimumText?: string;

@@ -41,7 +41,7 @@ export interface CustomTextFieldProps extends Pick<TextInputProps, Passed> {
   readonly onChanged?: (text: string) => void;
   readonly onSubmitted?: (text: string) => void;
   readonly label?: string;
-  /** The key of an explanation, behind an icon after the label. */
+  /** Text key of an explanation, opened by an icon after the label. */
   readonly infoTextKey?: string;
   /** For screen readers, if there is no visible label. */
   readonly name?: string;

@@ -62,8 +62,8 @@ export function DudInputFieldWidget(props: Props) {
   const isWhole = formatters === stakeFormatters && stakeDecimals() === 0;
   const symbol = <Mark text={currencySymbol()} color="textSecondary" />;
   const factor = multiplier > 1 && <Mark text={`x${multiplier}`} color="inputText" />;
-  // Balances the currency symbol, so that the amount is centred. The smallest phones need the room for
-  // the hint.
+  // An empty view opposite the currency symbol, so that the amount is centred. Left out on the smallest
+  // phones, which need the room for the hint.
   const blank = useWindowDimensions().width >= 360 && <View style={styles.mark} />;
   const field = {
     value: text,

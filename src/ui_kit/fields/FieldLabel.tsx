@@ -7,7 +7,7 @@ import { AppText } from "../text/AppText";
 interface Props {
   readonly text: string;
   readonly color?: ColorRole;
-  /** The key of an explanation, behind an icon after the label. */
+  /** Text key of an explanation, opened by an icon after the label. */
   readonly infoTextKey?: string;
   readonly testID?: string;
 }

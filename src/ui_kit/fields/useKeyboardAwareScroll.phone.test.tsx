@@ -16,7 +16,7 @@ test.each([
   ["hidden by the keyboard, as is what stands below it", 460, 196],
 ])("a field %s", async (_, fieldTop, scrolled) => {
   const { prototype } = ScrollView;
-  // The form's visible part is from 100 to 500.
+  // On the screen, the form reaches from 48 to 500.
   jest.spyOn(prototype, "getNativeScrollRef").mockReturnValue(standingAt(48, 452));
   const scrollTo = jest.spyOn(prototype, "scrollTo").mockReturnValue(undefined);
   jest.spyOn(TextInput.State, "currentlyFocusedInput").mockReturnValue(standingAt(fieldTop, 40));

@@ -19,7 +19,7 @@ interface Props {
 
 interface Frame {
   readonly dock: (content: ReactNode) => void;
-  /** Ends the page above the keyboard, until disposed. */
+  /** Shrinks the page to the room above the keyboard, until disposed. */
   readonly liftPage: () => Disposer;
 }
 

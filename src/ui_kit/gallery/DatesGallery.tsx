@@ -11,7 +11,7 @@ import { GallerySection } from "./GallerySection";
 const start = "2026-03-04";
 const end = "2026-03-12";
 
-/** Days and periods. */
+/** Date fields and calendars. */
 export function DatesGallery() {
   const [birthday, setBirthday] = useState<CalendarDay>();
   const [period, setPeriod] = useState<CalendarPeriod | undefined>({ start, end });

@@ -38,7 +38,7 @@ const results: readonly AlertRequest[] = [
   },
 ];
 
-/** Progress and results. */
+/** Components that show progress and results. */
 export function StatusesGallery() {
   return (
     <>

@@ -4,7 +4,7 @@ import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { curves } from "./curves";
 
 export interface SweepProps {
-  /** The colour around the band, into which its edges fade. */
+  /** The colour behind the skeleton, into which the highlight's edges fade. */
   readonly color: string;
 }
 

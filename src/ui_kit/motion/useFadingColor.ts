@@ -3,7 +3,7 @@ import { Animated, type TextStyle, type ViewStyle } from "react-native";
 import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { changeTime, curves } from "./curves";
 
-/** Further styles that a view needs for the fade on this platform. */
+/** Styles that a view needs for the fade. On phones there are none. */
 export const colorFade: ViewStyle & TextStyle = {};
 
 interface Fade {

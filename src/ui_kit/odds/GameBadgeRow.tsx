@@ -20,7 +20,7 @@ const looks = {
 
 interface Props {
   readonly badges: readonly CmsBadge[];
-  /** By place: there is less room above a tab than on a picture. */
+  /** Where the badges are shown: above a tab they're smaller than on a picture. */
   readonly size: "slot" | "provider" | "tabBar";
   readonly isAtEnd?: boolean;
 }

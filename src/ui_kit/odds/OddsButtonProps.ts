@@ -18,7 +18,9 @@ export interface OddsButtonProps {
   readonly owner?: string;
   /** Formatted in the player's odds format; empty if there is no price. */
   readonly price: string;
-  /** The direction of the last price change. The arrow stays longer than this value. */
+  /**
+   * The direction of the last price change. It's reset by the next push, but the arrow stays for 5 s.
+   */
   readonly move?: PriceMove;
   readonly selection?: OddsSelection;
   readonly isLocked?: boolean;

@@ -24,7 +24,7 @@ interface Props {
 
 type Status = "loading" | "loaded" | "failed";
 
-/** Whether it's an SVG. Nearly all SVGs are logos. */
+/** Whether a picture is an SVG. SVGs count as logos by default, since nearly all of them are. */
 export const isDrawing = (address: string) => /\.svg$/i.test(address);
 
 /** In points. Smaller pictures show no sign that they failed to load. */

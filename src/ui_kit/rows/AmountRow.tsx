@@ -8,7 +8,7 @@ interface Props {
   readonly amount: string;
   /** For the total, the last row. */
   readonly isTotal?: boolean;
-  /** An explanation, behind an icon after the label. */
+  /** An explanation, opened by an icon after the label. */
   readonly info?: string;
   readonly testID?: string;
 }

@@ -19,7 +19,7 @@ import { InfoMark } from "./InfoMark";
 interface Props {
   readonly label: string;
   readonly value?: string;
-  /** An explanation, behind an icon after the label. */
+  /** An explanation, opened by an icon after the label. */
   readonly info?: string;
   /** Whether the value is loading. */
   readonly isLoading?: boolean;

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 
 interface Props {
-  /** Of the row and of each child. */
+  /** The height of the row, and of each child. */
   readonly height: number;
   /** Aligns the children to the row's end, in the same order. */
   readonly isAtEnd?: boolean;

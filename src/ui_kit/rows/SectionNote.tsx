@@ -9,7 +9,7 @@ interface Props {
   readonly text: string;
   /** Given after an error. */
   readonly onRetry?: () => void;
-  /** For forms, whose fields begin further out than texts. */
+  /** Aligns the row with the fields of a form, which begin further out than texts. */
   readonly isField?: boolean;
 }
 

@@ -6,7 +6,7 @@ import { useSwipeAside } from "../motion/useSwipeAside";
 import { AppIcon } from "../pictures/AppIcon";
 
 interface Props {
-  /** Lists recycle their rows: another id closes the row. */
+  /** Lists recycle their rows: with another id, the delete button is hidden again. */
   readonly id: number;
   /** The button's label for screen readers. */
   readonly label: string;

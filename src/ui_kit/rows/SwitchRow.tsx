@@ -7,7 +7,7 @@ interface Props extends ListRowTexts {
   readonly isOn: boolean;
   readonly onChanged: (isOn: boolean) => void;
   readonly isEnabled?: boolean;
-  /** An explanation, behind an icon before the switch. */
+  /** An explanation, opened by an icon before the switch. */
   readonly info?: string;
   readonly testID?: string;
 }

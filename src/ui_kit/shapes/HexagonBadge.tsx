@@ -9,7 +9,7 @@ interface Props {
   readonly color: ColorRole;
   /** With more padding and a thicker line. */
   readonly isLarge?: boolean;
-  /** How much of the outline there is, from 0 to 1. */
+  /** The visible share of the outline, from 0 to 1. */
   readonly share?: number;
 }
 

@@ -13,7 +13,7 @@ interface Props {
   readonly emptyText?: string;
   /** One sentence on what didn't load. Without it a failed section takes no space. */
   readonly errorText?: string;
-  /** Whether it's a field of a form. */
+  /** Whether the section is a field of a form. */
   readonly isField?: boolean;
   readonly onRetry: () => void;
   readonly children: ReactNode;

@@ -10,8 +10,8 @@ const timeout = 15_000;
 type AnswerStatus = "loading" | "opening" | "ready" | "silent";
 
 /**
- * The status of a web page that reports itself when it's ready. Without a report, it times out, until
- * `retry`. Use `attempt` as the key of its frame.
+ * The status of a web page that reports when it's ready. Without any report within 15 s, it's "silent"
+ * until `retry`. Use `attempt` as the `key` of the page's frame.
  */
 export function useAnsweringPage() {
   const [status, setStatus] = useState<AnswerStatus>("loading");

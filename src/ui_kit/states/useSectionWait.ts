@@ -1,6 +1,10 @@
 import { createContext, useContext, useLayoutEffect } from "react";
 
-/** With a string, the sections below wait for a second at most: see `ShortWait` for the two reasons. */
+/**
+ * Whether the section is still loading, so that those below wait for it. With a string, they wait for a
+ * second at most: "skeleton" if the skeleton is as high as the content, "aside" if the sections below
+ * matter more.
+ */
 export type SectionWait = boolean | "skeleton" | "aside";
 
 const Context = createContext<(wait: SectionWait) => void>(() => {});
@@ -8,8 +12,8 @@ const Context = createContext<(wait: SectionWait) => void>(() => {});
 export const SectionWaitProvider = Context.Provider;
 
 /**
- * For a section of the home page, or a similar one, that doesn't know yet whether it has content. Keeps
- * its place, so that the sections below don't move. Does nothing on other pages.
+ * Tells home, or another page of sections, that this one is loading and may turn out to be empty. The
+ * sections below then don't move when it has loaded. Does nothing on other pages.
  */
 export function useSectionWait(wait: SectionWait) {
   const setWaiting = useContext(Context);

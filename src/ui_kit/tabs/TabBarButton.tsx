@@ -25,7 +25,7 @@ interface Props extends TabBarProps {
   readonly tabs: readonly { readonly key: string; readonly content: ReactNode }[];
 }
 
-/** How many are visible on a phone, if they have more than one word. */
+/** The number of tabs visible on a phone, if they have more than one word. */
 const seenTabs = 3;
 
 /** Tabs with an underline for the selected one. */

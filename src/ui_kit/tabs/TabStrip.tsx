@@ -5,7 +5,7 @@ import { CustomTapArea } from "../buttons/CustomTapArea";
 import { DeferredItems } from "../lists/DeferredItems";
 import { useTabStrip } from "./useTabStrip";
 
-/** How many are visible on a phone. */
+/** The number of tabs visible on a phone. */
 const seenTabs = 5;
 
 interface Props<Tab> {

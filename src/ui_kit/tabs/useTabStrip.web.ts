@@ -13,7 +13,10 @@ export function useTabStrip(selected: number, closest = -8) {
   return { list: { ref }, item };
 }
 
-/** Observers run before the first paint, so players don't see the tabs move. */
+/**
+ * Adjusts the gaps whenever the strip or a tab changes its width. Observers run before the first paint,
+ * so players don't see the tabs move.
+ */
 function watchStrip(closest: number) {
   let stop = () => {};
   return (list: ScrollView | null) => {

@@ -16,7 +16,7 @@ interface Props {
   readonly value: Amount | null | undefined;
   /** A currency code; leave it out for what isn't money. */
   readonly currency?: string;
-  /** By default the amount's own, as far as the currency has them. */
+  /** By default as many as the amount has, but at least two, and no more than the currency has. */
   readonly decimals?: number;
   /** Hides the decimals. They still count for the value. */
   readonly integerOnly?: boolean;

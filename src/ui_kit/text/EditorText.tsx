@@ -2,7 +2,7 @@ import { translate } from "@/core/localization/translate";
 import { HtmlText } from "./HtmlText";
 
 interface Props {
-  /** Text key; the site's editors may have replaced its text with HTML. */
+  /** Key of a text that may contain HTML. */
   readonly textKey: string;
   /** Gets the link's address, unchanged. */
   readonly onLink: (address: string) => void;

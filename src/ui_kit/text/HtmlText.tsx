@@ -11,7 +11,7 @@ interface Props {
   readonly color?: ColorRole;
 }
 
-/** Renders the editors' HTML as native text: paragraphs, lists, headings and links. */
+/** Renders simple HTML as native text: paragraphs, lists, headings and links. */
 export const HtmlText = ({ html, onLink, color = "textSecondary" }: Props) => (
   <View style={styles.paragraphs}>
     {htmlParagraphs(html).map(({ text, isHeading }, index) => (

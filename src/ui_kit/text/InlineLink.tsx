@@ -7,7 +7,7 @@ import { AppText } from "./AppText";
 type Props = Omit<ComponentProps<typeof AppText>, "color" | "style">;
 
 /**
- * An invisible character, also ignored by screen readers. If a text consists of nothing but a link,
+ * An invisible character, added after each link on iPhones. If a text consists of nothing but a link,
  * VoiceOver takes both for one element, and after scrolling taps its former position.
  */
 const wordJoiner = "\u2060";

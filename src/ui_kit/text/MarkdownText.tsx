@@ -12,7 +12,7 @@ interface Props {
   readonly color?: ColorRole;
 }
 
-/** Renders a short Markdown text by the site's editors. Its links open in a browser over the app. */
+/** Renders a short Markdown text. Its links open in a browser over the app. */
 export const MarkdownText = ({ text, size, color }: Props) => (
   <View style={styles.paragraphs}>
     {readMarkdown(text).map(({ parts, isHeading }, index) => (

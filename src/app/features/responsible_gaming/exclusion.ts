@@ -35,7 +35,8 @@ export const exclusion: Feature = {
     );
   },
   rows: [
-    // Eager: after the login, it reports what became of an earlier order.
+    // Eager: after the login, it reports the outcome of an exclusion that was requested earlier, but
+    // never confirmed.
     row({ type: SelfExclusionController, when: "eager" }),
     row({ type: ExclusionProofService, when: "lazy" }),
   ],

@@ -16,7 +16,8 @@ export const schedule: Feature = {
         new BettingBlockController(services.get(CorvexSocket), services.get(UserSessionController)),
     );
   },
-  // Eager: after the login, it reports what became of an earlier order.
+  // Eager: after the login, it reports the outcome of a block that was requested earlier, but never
+  // confirmed.
   rows: [row({ type: BettingBlockController, when: "eager" })],
   texts: {
     en,

@@ -8,6 +8,9 @@ const serviceHosts = [
   "www.recaptcha.net",
 ];
 
-/** Whether a challenge's page may go there: to its own site and to the service, encrypted. */
+/**
+ * Whether the page of a CAPTCHA challenge may load this URL: only from its own site or the reCAPTCHA
+ * service, and only encrypted.
+ */
 export const captchaNavigationPolicy = (url: string, origin: URL): boolean =>
   url === "about:blank" || isAddressAt(url, [origin.host, ...serviceHosts]);

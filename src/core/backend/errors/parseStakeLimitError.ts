@@ -8,7 +8,7 @@ export function parseStakeLimitError(code: string, errorData: JsonObject | undef
   if (code !== "ClientDudStakeLimitError" || !errorData) return undefined;
   const min = asNumber(errorData.MinAllowedDudStake);
   const max = asNumber(errorData.MaxAllowedDudStake);
-  // "From 1 to 0" would make no sense.
+  // Without both limits, or with a maximum of 0, there's no range to show.
   if (min === undefined || !max) return undefined;
   return { minValue: write(min), maxValue: write(max) };
 }

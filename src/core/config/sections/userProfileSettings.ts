@@ -94,7 +94,7 @@ const personalInformation = each(
   "province",
 );
 
-/** Whether anything but the switch itself is on: sites differ in what they call it. */
+/** Whether any setting but `enabled` is true: sites have different names for the same one. */
 const anyOther: Schema<boolean> = (raw, path) =>
   Object.entries(jsonObject()(raw, path)).some(
     ([name, value]) => name !== "enabled" && value === true,

@@ -15,5 +15,5 @@ const unknownSport: SportInfo = {
 
 const sportsById = new Map(sportCatalog.map((sport) => [sport.id, sport]));
 
-/** A placeholder for an id that the catalogue doesn't have. */
+/** The catalogue's entry for a sport; a placeholder for an unknown id. */
 export const sportInfoFor = (sportId: number): SportInfo => sportsById.get(sportId) ?? unknownSport;

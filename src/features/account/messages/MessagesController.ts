@@ -32,7 +32,7 @@ export class MessagesController extends ChangeNotifier {
   /** All messages: the unread count ignores the filter. */
   private readonly all: BackendResource<readonly UserMessage[]>;
   private readonly filtered: BackendResource<readonly UserMessage[]>;
-  /** Names of the `own` slots of running requests. */
+  /** Names of the `own` slots of requests for single messages, to cancel them on logout. */
   private readonly orders = new Set<string>();
 
   constructor(

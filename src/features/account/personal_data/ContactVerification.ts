@@ -53,7 +53,7 @@ const buildVerifyEmailRequest = (code: number): Command => ({
   rid: "VERIFY_EMAIL",
 });
 
-/** The texts are the same for both contacts. */
+/** Phone numbers use the same texts as e-mail addresses. */
 const textOf = (name: string, args?: Readonly<Record<string, string>>) =>
   translate(`PERSONAL_INFORMATION.EMAIL.VERIFICATION.${name}`, args);
 

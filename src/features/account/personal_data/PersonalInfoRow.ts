@@ -45,7 +45,7 @@ export const createRow = (facts: Facts, rule: ProfileFieldRule): PersonalInfoRow
 const canEdit = ({ value }: Facts, { editable, fillable }: ProfileFieldRule): boolean =>
   fillable ? value === "" : editable;
 
-/** Saved for good: only the support can correct it. */
+/** Whether the player can no longer change the value, but only the support can. */
 export const isLocked = ({ editor, fillable }: PersonalInfoRow): boolean => fillable && !editor;
 
 /** Whether the site asks for a value that the player hasn't entered yet, but can. */

@@ -58,7 +58,7 @@ export class ProfileEditController extends ChangeNotifier {
   readonly email: ContactVerification;
   readonly phone: ContactVerification;
   private readonly info: BackendResource<ClientAdditionalInfo | undefined>;
-  /** What the rows were built from. */
+  /** The data that the rows were last built from, to detect changes. */
   private sources: readonly unknown[] = [];
   /** True from a save until the profile is reloaded. */
   private isProfileOld = false;

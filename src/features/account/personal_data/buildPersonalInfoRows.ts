@@ -31,7 +31,7 @@ export function buildPersonalInfoRows(known: Known): readonly PersonalInfoRow[] 
   const { profile, info, regions, controller } = known;
   const { personal, verification } = profile;
   const site = siteConfig().options.userProfileSettings.personalInformation.values;
-  // If it failed to load, an empty row would be wrong.
+  // Hides the row unless the Telegram id has loaded: an empty row would look as if the player had none.
   const telegramId = { ...site.telegramId, enabled: site.telegramId.enabled && info !== undefined };
   const rules = { ...site, telegramId };
   const { verificationChannelTypes } = partnerConfig();

@@ -12,7 +12,10 @@ interface Props {
   readonly achievement: Achievement;
 }
 
-/** An achievement among others. One just unlocked stays grey until it's opened: that is the surprise. */
+/**
+ * An achievement in the list. One that was just unlocked stays grey until the player opens it, as a
+ * surprise.
+ */
 export const AchievementCard = memo(function AchievementCard({ achievement }: Props) {
   const { id, title, completed, isOpened, isNew } = achievement;
   const isSurprise = isJustUnlocked(achievement);

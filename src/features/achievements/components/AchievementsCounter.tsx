@@ -8,7 +8,7 @@ interface Props {
   readonly size?: TextSize;
 }
 
-/** How many the player has reached, and how many there are. */
+/** How many achievements the player has unlocked, and how many there are. */
 export function AchievementsCounter({ size }: Props) {
   const completed = useController(AchievementsController, (it) => it.completedItems.length);
   const total = useController(AchievementsController, (it) => it.achievements.length);

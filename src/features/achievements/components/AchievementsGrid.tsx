@@ -20,7 +20,7 @@ const columns = [0, 1, 2];
 
 type Row = readonly Achievement[];
 
-/** All of them, three in a row. */
+/** All achievements, three in a row. */
 export function AchievementsGrid() {
   const achievements = useController(AchievementsController, (it) => it.achievements);
   const { bottom } = useSafeAreaInsets();

@@ -7,7 +7,10 @@ import { useMotion } from "@/ui_kit/motion/useMotion";
 
 const [width, height] = [304, 234];
 
-/** Eight strokes round the middle, from one distance to another: a little flatter than a circle. */
+/**
+ * SVG path of eight rays around the centre, from one distance to another. Slightly flatter than a
+ * circle.
+ */
 const strokes = (turn: number, from: number, to: number) =>
   Array.from({ length: 8 }, (_, index) => {
     const angle = ((index + turn) * Math.PI) / 4;
@@ -18,7 +21,7 @@ const strokes = (turn: number, from: number, to: number) =>
 
 const [long, short] = [strokes(0, 111, 125), strokes(0.5, 117, 122)];
 
-/** Flies out once, behind what has just been unlocked. */
+/** Rays that burst out once behind the picture of an achievement that was just unlocked. */
 export function StarBurst() {
   const { highlightYellow, mutedBorder } = useAppTheme();
   const [isOut, setOut] = useState(false);

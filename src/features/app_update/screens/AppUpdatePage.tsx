@@ -42,7 +42,7 @@ export function AppUpdatePage({ arguments: given, close }: PageProps<"AppUpdateP
       ) : (
         <News
           onUpdate={() => update.update(goOn)}
-          // A recommended update can always be declined, whatever else the site switches off.
+          // The site can switch off the update button, but not "Not now" for a recommended update.
           onNotNow={isRequired ? undefined : goOn}
         />
       )}

@@ -149,7 +149,7 @@ export class TwoFactorController extends ChangeNotifier {
   }
 
   private onCodeOutcome(outcome: RequestOutcome) {
-    // Each code works once.
+    // Cleared, since each code works only once.
     if (outcome.status !== "notSent") this.code = "";
     this.setFormState(outcome.status === "answered" ? "loaded" : "error");
     if (outcome.status !== "answered") return showFailure(outcome);

@@ -7,7 +7,7 @@ import { PlayersOnly } from "./PlayersOnly";
 
 interface Props {
   readonly title: string;
-  /** What will happen, for how long, and what won't change. */
+  /** Explains the limit, break or exclusion: what it does, for how long, and what doesn't change. */
   readonly text: ReactNode;
   readonly children?: ReactNode;
   /** A `PageFooter`. */

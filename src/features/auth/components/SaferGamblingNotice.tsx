@@ -9,7 +9,7 @@ import { MarkdownText } from "@/ui_kit/text/MarkdownText";
 
 interface Props {
   readonly isCompact?: boolean;
-  /** The pages may have different texts. */
+  /** The page that shows the notice. Each has its own text. */
   readonly page?: "LOGIN" | "REGISTRATION";
 }
 

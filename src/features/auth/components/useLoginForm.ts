@@ -34,7 +34,7 @@ export function useLoginForm(suffix: LoginEventSuffix, inDrawer: boolean) {
     setMissing((now) => now.filter((one) => one !== field));
   };
   const type = (field: LoginField, text: string) => {
-    // It may be another player than the remembered one.
+    // Somebody else than the remembered player may be typing.
     session.expectNewcomer();
     setText(field, text);
   };

@@ -96,7 +96,8 @@ export class ActionConfirmation extends ChangeNotifier {
     this.own(() => closePage("AppWebPage"), "shown");
     await openPage("AppWebPage", { title: translate("SIGNICATOR.MODAL.TITLE"), url });
     if (this.isDisposed) return;
-    // The player may have finished the check before closing the page: only the backend knows.
+    // Goes on polling: the player may have finished the check before closing the page, and only the
+    // backend knows.
     analyticsTracker.trackClick({
       id: `${screen}_cancel_btn`,
       name: "Facial Verification Cancel",

@@ -57,8 +57,8 @@ export class LocalAuthService {
   }
 
   /**
-   * The first failure may be chance. After the second it opens the phone's settings, since the
-   * permission may be missing.
+   * Opens the phone's settings after every second failure, since the permission may be missing. A single
+   * failure may be chance.
    */
   private async helpEverySecondTime() {
     const isSecond = this.preferences.read(deferredKey, false);

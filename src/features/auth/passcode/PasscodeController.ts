@@ -167,7 +167,7 @@ export class PasscodeController extends ChangeNotifier {
     if (this.saved.isSet && !(await this.saved.isInKeystore())) this.resetPasscode();
   }
 
-  /** Only after a login with the password, not after a restored one. */
+  /** Offers a passcode, but only after a login with the password, not after a restored one. */
   private invite() {
     this.own(
       whenNoOverlay(() => this.offer.show(), offerPause),

@@ -24,7 +24,7 @@ export function ExternalLoginPage({ close }: PageProps<"ExternalLoginPage">) {
   const insets = useContext(SafeAreaInsetsContext);
   const session = useController(UserSessionController);
   useOnLoggedIn(() => close());
-  // The app can't see who logs in on that page.
+  // Somebody else than the remembered player may log in on this page, and the app can't see that.
   useEffect(() => session.expectNewcomer(), [session]);
   // Kept in state: a login changes the host of the partner's site, and this page must not follow it.
   const [url] = useState(() => webPlaces.externalLoginUrl || partnerUrl("/login")?.href || "");

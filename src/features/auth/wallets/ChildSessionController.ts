@@ -111,7 +111,7 @@ export class ChildSessionController extends ChangeNotifier {
   }
 
   private onProfile({ personal }: UserProfile) {
-    // Selects the tab of the current account on all pages that offer a choice.
+    // Selects the current account's tab on all pages that have one for each account.
     navigationValues.setValue("walletIndex", { index: personal.ownerId === undefined ? 0 : 1 });
     const { next } = this;
     if (!next) return;

@@ -41,8 +41,8 @@ export class SharedDud extends BetslipPart {
   }
 
   /**
-   * Copies them at the shared bet's prices, which the player has seen: the slip then shows what has
-   * changed since.
+   * Copies the outcomes at the shared bet's prices, which the player has seen: the slip then shows which
+   * prices have changed since.
    */
   private copy(dud: DudRecord, selections: readonly BetslipSelection[]) {
     const wanted = selections.filter(({ broken }) => !broken);

@@ -30,14 +30,17 @@ export class SlipFiller extends BetslipPart {
     this.setLoading(true);
   }
 
-  /** Adds them to the slip, or replaces what is in it. Returns false if the player may not bet. */
+  /**
+   * Adds the outcomes to the slip, or replaces its content with them. Returns false if the player may
+   * not bet.
+   */
   fill(outcomes: readonly TappedOutcome[], replaces: boolean): boolean {
     const { betslip } = this;
     if (!betslip.mayBet()) return false;
     if (replaces) betslip.clearAll();
     // Stops when the slip is full.
     outcomes.every((outcome) => betslip.addSelection(outcome));
-    // With quick bet on, the next tap would bet at once instead of adding to them.
+    // Ends quick bet: with it on, the next tap would place a bet instead of adding to these outcomes.
     betslip.sheet.collapse();
     return true;
   }

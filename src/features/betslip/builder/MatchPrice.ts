@@ -47,7 +47,10 @@ export class MatchPrice extends ChangeNotifier {
     return this.picks.filter(({ eventId }) => !this.refused.has(eventId));
   }
 
-  /** Takes what the player has picked of the game, in the order of the taps. */
+  /**
+   * Call it when the player's picks of the game or their prices change. `picks` are in the order of the
+   * taps.
+   */
   follow(picks: Selections) {
     const former = new Map(this.picks.map((pick) => [pick.pickId, pick]));
     const hasMore = picks.some(({ pickId, isLoaded }) => former.get(pickId)?.isLoaded !== isLoaded);
@@ -69,7 +72,8 @@ export class MatchPrice extends ChangeNotifier {
     this.disposeOwned("wait");
     this.isWaiting = false;
     const { legs } = this;
-    // Not while one is suspended: the backend would reject it, and it would stay refused.
+    // No request while an outcome is suspended: the backend would reject the outcome, and it would stay
+    // in `refused`.
     const canAsk = legs.length > 1 && legs.every(({ isLoaded, broken }) => isLoaded && !broken);
     if (canAsk) this.askAbout(legs);
     else this.disposeOwned("request");

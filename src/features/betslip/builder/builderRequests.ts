@@ -37,7 +37,8 @@ export function readVerdict(answer: CustomCorvexAnswer): Verdict | undefined {
 }
 
 /**
- * Requests what identifies outcomes to the bet builder, for those picked on pages that don't know it.
+ * Requests the fields by which the bet builder identifies outcomes, for outcomes picked on pages that
+ * don't have these fields.
  */
 export const buildDetailsRequest = (gameId: number, eventIds: readonly number[]): Command => ({
   command: "get",

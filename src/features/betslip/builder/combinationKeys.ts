@@ -1,7 +1,10 @@
 import type { EventModel } from "@/core/sport/EventModel";
 import type { MarketModel } from "@/core/sport/MarketModel";
 
-/** What identifies an outcome. In the bet builder, the same one may have another id, market and name. */
+/**
+ * The data that identify an outcome. In the bet builder, it may have another id, market and name than on
+ * the game page.
+ */
 interface Meaning {
   readonly marketKind: string;
   readonly base: number;

@@ -75,8 +75,8 @@ export class BetslipCards extends BetslipPart {
     const system = this.list.find((card) => card.type === "system");
     if (system && systemMinCount) this.setSystemSize(system.id, systemMinCount);
     if (!eachWay) return;
-    // Turned on already, though the switch only appears once the backend's data say that the outcomes
-    // allow it.
+    // Turns each way on already, though its switch only appears once the backend's data say that the
+    // outcomes allow it.
     const meant = this.list.filter((card) => dudTypes[card.type].code === type);
     for (const { id } of meant) this.setSwitcher(id, "eachWaySwitcher", true);
   }

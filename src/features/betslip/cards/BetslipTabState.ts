@@ -19,7 +19,7 @@ const singlesAlone: CouponTabItem = { tab: "singleTab", dudTypes: ["single"], en
 
 /**
  * The tabs that can be selected. While a placed bet is being changed, there is only one: that of its
- * kind, if enough outcomes are left, otherwise multiples.
+ * kind if enough outcomes are left, otherwise multiples or, for one outcome, singles.
  */
 export function offeredTabs(selectionCount: number, editedTab?: CouponTabItem): Tabs {
   const { couponTabs, bettingModes } = siteConfig().bettingOptions;

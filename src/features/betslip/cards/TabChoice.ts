@@ -15,7 +15,10 @@ export class TabChoice {
   state: BetslipTabState;
   private picks: readonly number[] = [];
   private groupCount = 0;
-  /** The tab was chosen for the current picks, by the player or by what filled the slip. */
+  /**
+   * Whether the tab was chosen for the current picks: by the player, or when a booked or placed bet was
+   * loaded.
+   */
   private isChosen = false;
 
   constructor() {

@@ -3,8 +3,8 @@ import { brandValues } from "@/core/brand/brandValues";
 import { formatAmount } from "@/core/formats/formatAmount";
 
 /**
- * Without decimals if the brand writes whole amounts so. Other amounts keep theirs: 0.10 must not become
- * "0".
+ * The minimum stake as text. Whole amounts have no decimals if the brand writes them so. Others keep
+ * theirs: 0.10 must not become "0".
  */
 export function formatMinStake(): string {
   const min = minStakeForCurrency();

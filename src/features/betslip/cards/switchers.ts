@@ -30,7 +30,10 @@ interface SwitcherRules {
   readonly choice?: string;
   /** The explanation. Missing for free bets, which are explained on a page of their own. */
   readonly info?: { readonly title: string; readonly text: string };
-  /** Turned on together with this one. When that one is turned off, this one is, too. */
+  /**
+   * Turning this switcher on also turns on the required one. Turning off the required one also turns off
+   * this one.
+   */
   readonly requires?: CouponSwitcher;
   /** When one of these is turned on, this one is turned off. */
   readonly excludes: readonly CouponSwitcher[];

@@ -49,7 +49,10 @@ const findBroken = (selections: Selections): Problem | undefined =>
 
 const minUnrestricted = 3;
 
-/** Some competitions and teams can only be bet on together with three others. */
+/**
+ * Outcomes of some competitions and teams can only be bet on together with at least three that aren't
+ * restricted.
+ */
 export function hasTooFewCombinableSelections(selections: Selections): boolean {
   const { enabled, teamIds, competitions } = siteConfig().bettingOptions.restrictedCompetitions;
   if (!enabled) return false;

@@ -34,8 +34,8 @@ export function buildBonusNotice(
     const reason = isAnyTooLow ? "LOW_ODD" : "STARTING_PRICE";
     return { dudType, text: `COUPON.MULTIPLE_BONUS_${reason}_WARNING` };
   }
-  // At 0 or less, the outcomes meet the next rule already, since it allows lower prices. But a bet gets
-  // the first rule that it meets.
+  // No notice if the outcomes are already enough for the next rule, which may accept lower prices: a bet
+  // gets the first rule that it meets.
   const missingCount = minimumSelections - countHighEnough(rule, odds);
   return missingCount > 0 ? { dudType, rule, missingCount } : undefined;
 }

@@ -48,7 +48,7 @@ export function readCountedOdds(
 export const countHighEnough = ({ minOdds }: SportBonusRule, odds: readonly Decimal[]): number =>
   odds.filter((one) => one.gte(minOdds)).length;
 
-/** Whether the rule accepts these prices: it ignores low ones, or there are none. */
+/** Whether the rule accepts these prices: either it ignores low ones, or none is too low. */
 export const allowsLowOdds = (rule: SportBonusRule, odds: readonly Decimal[]): boolean =>
   rule.ignoreLowOddSelection || countHighEnough(rule, odds) === odds.length;
 

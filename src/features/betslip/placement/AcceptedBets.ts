@@ -29,7 +29,7 @@ export class AcceptedBets {
 
   constructor(private readonly betslip: BetslipController) {}
 
-  /** The formatter for the player's odds format. */
+  /** Call it when the player's odds format changes. */
   followOdds({ formatter }: Pick<PermissibleOddsController, "formatter">) {
     this.odds = formatter;
   }

@@ -110,7 +110,8 @@ export class BetPlacement extends BetslipPart {
     const order = { id: orderId, subject: nameBet(selectionsOf(cards)) };
     this.requests.send(order, createBetsEnvelope(bets, name), (outcome) => {
       if (outcome.status === "unknown") {
-        // The slip stays unchanged. `MoneyRequest` tells the player where to look.
+        // The slip stays unchanged. `MoneyRequest` tells the player where to check whether the bets were
+        // placed.
         isLate = true;
         return;
       }

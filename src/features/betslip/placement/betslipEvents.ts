@@ -48,7 +48,7 @@ export function trackSlipOpened(selections: readonly BetslipSelection[]) {
   });
 }
 
-/** The player has tapped: whether the bets are accepted comes later. */
+/** Tracks the tap that places the bets. Whether they are accepted is only known later. */
 export function trackBetsPlaced(selections: readonly BetslipSelection[]) {
   const swiped = selections.filter(({ source }) => source === swipeCards);
   analyticsTracker.trackDudPlaced(

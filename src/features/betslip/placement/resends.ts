@@ -58,7 +58,7 @@ export function canOfferSuperDud(
   const { superDud } = siteConfig().bettingOptions;
   const isTooMuch = stakeLimits.includes(errorCode) && isSuperDudAvailable && superDud.enabled;
   if (!isTooMuch || cards.some(hasBonus)) return false;
-  // Sent as super bets already: the bookmaker has refused them.
+  // Refused super bets are only sent again if the player confirms it.
   if (!superDud.confirmation.enabled && cards.some(({ isSuperDud }) => isSuperDud)) return false;
   const { isSuperbetOnLive, isSuperbetOnPrematch } = partnerConfig();
   return cards.every(({ selections }) =>

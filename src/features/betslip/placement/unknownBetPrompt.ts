@@ -1,7 +1,7 @@
 import type { UnknownOutcomePrompt } from "@/core/backend/MoneyRequest";
 import { openMyBetsPage } from "@/core/navigation/openMyBetsPage";
 
-/** For all ways to place a bet: My bets shows whether it was placed. */
+/** Shown when an order for a bet got no answer: My bets shows whether the bet was placed. */
 export const unknownBetPrompt: UnknownOutcomePrompt = {
   title: "COUPON.DOUBT.TITLE",
   question: "COUPON.DOUBT.QUESTION",

@@ -86,7 +86,10 @@ export class QuickBet extends BetslipPart {
     }
   }
 
-  /** Returns false if quick bet is off, and the outcome goes into the slip. */
+  /**
+   * Places a quick bet on the outcome, but ignores repeated taps. Returns false if quick bet is off: the
+   * outcome then goes into the slip.
+   */
   takeTap(tapped: TappedOutcome): boolean {
     if (!this.isOn) return false;
     const { eventId } = tapped;

@@ -70,7 +70,8 @@ export class SelectionFeed extends ChangeNotifier implements SubscribedTree {
   private onStatus() {
     const { status } = this.subscription;
     if (status === "loaded") {
-      // Not for multiples of the day, whose outcomes the player hasn't picked.
+      // Analytics only count outcomes that the player has picked, not those of multiples of the day
+      // (`pickId` 0).
       const isNewPick = !this.selection.isLoaded && this.selection.pickId > 0;
       this.selection = this.latest;
       if (isNewPick && !this.isGone) trackSelectionAdded(this.selection);

@@ -62,7 +62,8 @@ export class BetslipSheet extends BetslipPart {
       : openSheet("ExpandedCouponPage", undefined, { isTall: true }));
     this.isOpen = false;
     this.coversPage = false;
-    // The slip may have been emptied, or quick bet turned on.
+    // Shows the slip's bar again, unless the slip was emptied or quick bet turned on while the sheet was
+    // open.
     if (this.viewState === "expanded") this.collapse();
     else this.notify();
   }

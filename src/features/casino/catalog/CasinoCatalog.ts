@@ -12,8 +12,8 @@ import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { CasinoGamePages } from "./CasinoGamePages";
 
 /**
- * The catalogue's view with the games of a lobby. Slots have none: they're what the whole catalogue
- * lists.
+ * Ids of the catalogue's views, each with the games of one lobby. Slots have none: requests without a
+ * view return them.
  */
 const views: Readonly<Record<CasinoLobby, number | undefined>> = { slots: undefined, live: 28 };
 

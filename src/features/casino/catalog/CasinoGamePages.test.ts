@@ -155,7 +155,7 @@ test("loads more after a refresh if the player reached the end in the meantime",
   asked[0]?.answer(range(101, 24), 72);
   await settle();
   pages.refresh();
-  // The list reports its end only once, until it gets other games.
+  // `FlashList` reports only once that the player is near the end, until it gets more games.
   pages.loadMore();
   expect(asked.map(({ page }) => page)).toEqual([1, 1]);
   asked[1]?.answer(range(101, 24), 72);

@@ -101,12 +101,12 @@ const styles = StyleSheet.create({
   tile: { flex: 1 },
   picture: { flex: 1, borderRadius: 5, overflow: "hidden" },
   overlay: { ...StyleSheet.absoluteFill, bottom: 32, borderRadius: 5, overflow: "hidden" },
-  // For small tiles, whose picture is too low for two buttons, and for bare ones, which have no name
-  // below.
+  // Extends the play buttons over the whole tile: a small tile's picture is too low for both, and a bare
+  // tile has no name below.
   wholeTile: { bottom: 0 },
   star: { position: "absolute", top: 6, end: 6 },
   smallStar: { position: "absolute", top: 3, end: 3 },
-  // Ends before the star.
+  // Leaves space for the star.
   badges: { position: "absolute", top: 4, start: 4, end: 36 },
   caption: {
     height: 32,

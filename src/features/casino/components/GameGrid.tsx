@@ -110,7 +110,10 @@ export function GameGrid(props: Props) {
   );
 }
 
-/** The screen's size while the page was last focused: a game above it may rotate the phone, and back. */
+/**
+ * The screen's size when the page was last focused. A game that opens on top may rotate the phone, which
+ * must not rearrange the grid below.
+ */
 function useSeenScreen() {
   const { width, height } = useWindowDimensions();
   const columns = useIsNarrowScreen() ? 2 : 4;

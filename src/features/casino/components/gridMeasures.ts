@@ -3,7 +3,7 @@ export const gap = 8;
 /** Games in the preview of a list, on every screen. */
 export const previewColumns = 4;
 
-/** Width to height, the name included. */
+/** Aspect ratio of a tile, including the name below its picture. */
 const tileShape = 1.14375;
 
 /** The buttons to play have to fit on the smallest tiles. */

@@ -27,7 +27,7 @@ export class FavoriteCasinoGames extends CasinoGamePages {
       if (ids === former) return;
       const hasNew = ids.length > former.length;
       const shown = hasNew ? this.games : this.games.filter(({ id }) => ids.includes(id));
-      // A request that is running or has failed was for the former stars.
+      // Loads anew: a request that is running or has failed was for the former stars.
       if (hasNew || this.status !== "loaded") this.clear();
       this.games = shown;
       this.notify();

@@ -39,8 +39,8 @@ const pauseDelay = 10_000;
  */
 export class JackpotController extends ChangeNotifier {
   /**
-   * The site's charity fund, which the feed lists as jackpots; unset until the feed has listed it, or
-   * can't be reached.
+   * The site's charity fund, which the feed lists as jackpots. Unset while it's loading; empty if the
+   * feed doesn't answer in time.
    */
   weCareJackpots?: Jackpots;
   /** Jackpots of the game providers and the partner's own, by id, as far as their amounts are known. */
@@ -72,14 +72,15 @@ export class JackpotController extends ChangeNotifier {
   start() {
     this.own(this.feed.answers.addListener((message) => this.handleJackpotMessage(message)));
     this.own(
-      // These balances are requested after each login: jackpots then have to be in the player's
-      // currency.
+      // Requests the jackpots again after each login, in the player's currency. These balances are
+      // always loaded then.
       this.backend.answers.addListener(({ rid, error }) => {
         if (rid === "GET_CHILDREN_BALANCES" && !error) this.ask();
       }),
     );
     const followCurrency = () => this.currency !== currentCurrency() && this.ask();
-    // The feed may connect before the first session has told a guest's currency.
+    // Guests get their currency with the backend's first session, and the feed may have connected before
+    // that: then it's asked again.
     this.own(onNewSession(this.backend, followCurrency));
     this.own(this.session.follow({ onLogout: followCurrency }));
     this.loadJackpots();

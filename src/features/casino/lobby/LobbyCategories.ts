@@ -36,7 +36,7 @@ export abstract class LobbyCategories extends ChangeNotifier {
   private visible: readonly string[] = [];
   private watchers = 0;
   /**
-   * What the categories were loaded for: the audience, and the catalogue's URL, which names the
+   * The audience and the catalogue's URL that the categories were loaded for. The URL contains the
    * language.
    */
   private revision?: number;

@@ -7,7 +7,7 @@ import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { virtualSportsKey } from "../game/buildVirtualSportsLaunchUrl";
 import { fetchProductGames } from "./fetchProductGames";
 
-/** Providers whose key in the editors' content differs from the catalogue's. */
+/** The catalogue's keys of providers that have another key in the CMS. */
 const catalogKeys: Readonly<Record<string, string>> = {
   virtual_sports_flg: "flg",
   virtual_sports_lig: "lpg",
@@ -46,7 +46,7 @@ export class VirtualSportsController extends ChangeNotifier {
     this.include(this.games);
   }
 
-  /** The provider's first one, until the player chooses. */
+  /** The game that the player has selected, or else the provider's first. */
   get selectedGame(): CasinoGame | undefined {
     return this.chosenGame ?? this.games.value[0];
   }

@@ -9,7 +9,7 @@ import { every } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { CasinoGamePages } from "../catalog/CasinoGamePages";
 
-/** When these notify, another player has logged in, or the same one again after a reconnect. */
+/** The sources of the player, country and language. The games reload when one of these changes. */
 interface Surroundings {
   readonly session: Pick<UserSessionController, "follow">;
   readonly audience: Pick<ContentAudience, "player" | "addListener">;
@@ -21,7 +21,7 @@ interface Choice {
   readonly isForAll?: boolean;
 }
 
-/** In ms, between two retries for games that aren't chosen for one player. */
+/** In ms, between two retries for lists that are the same for all players. */
 const retryPause = 10_000;
 
 /**
@@ -79,7 +79,10 @@ export class ChosenGames extends CasinoGamePages {
     return `${this.owner} ${likelyCountry()} ${cmsCasinoBaseUrl()}`;
   }
 
-  /** After a reconnect, players have to be logged in again first: `onProfile` updates their games. */
+  /**
+   * Doesn't reload a player's games right after a reconnect, since their login has to be restored first:
+   * `onProfile` then updates them.
+   */
   private onAudience() {
     if (this.owner === "" || this.revision !== this.findRevision()) this.update();
   }

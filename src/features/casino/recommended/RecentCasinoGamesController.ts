@@ -54,7 +54,10 @@ function readIds({ details }: JsonObject): readonly string[] {
   return ids.flatMap((entry) => (isJsonObject(entry) && toText(entry._id)) || []);
 }
 
-/** The backend names games by the id that launches them. */
+/**
+ * Sorts the games as the backend lists their ids. These are the ids that launch games, not those of the
+ * catalogue.
+ */
 function inOrder(ids: readonly string[], raw: readonly Json[]): readonly Json[] {
   const games = new Map<string, Json>();
   for (const game of raw) {

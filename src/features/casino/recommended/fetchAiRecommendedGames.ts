@@ -27,7 +27,7 @@ export async function fetchAiRecommendedGames(
   };
   const url = `${cmsBaseHost()}/casino/getRecommendedGames`;
   const answer = await cms.fetchCmsJson(url, query, signal).catch((error) => {
-    // Not every site has them.
+    // Not every site has recommendations.
     if (error instanceof HttpError && error.status === 404) return { games: [] };
     throw error;
   });

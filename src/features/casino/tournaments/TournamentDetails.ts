@@ -3,7 +3,7 @@ import { lenientList } from "@/core/parsing/readLenient";
 import { at, decimal, integer, list, object, optional, text } from "@/core/parsing/schemas";
 import { parseTournament, type Tournament } from "./Tournament";
 
-/** What only a tournament's own page shows. */
+/** A tournament with its prizes, for its own page. */
 export interface TournamentDetails {
   /** Without `tournamentType`, `image` and `isJoinable`. */
   readonly tournament: Tournament;
@@ -16,7 +16,7 @@ type TournamentPlayer = ReturnType<typeof readPlayer>;
 export interface TournamentStats {
   /** Sorted, from the first place on. */
   readonly topPlayers: readonly TournamentPlayer[];
-  /** The player who asked, if they take part. */
+  /** The entry of the logged-in player, if they take part. */
   readonly currentPlayer?: TournamentPlayer;
 }
 

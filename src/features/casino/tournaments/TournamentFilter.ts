@@ -64,7 +64,8 @@ function passesRegistration(
 ): boolean {
   if (registrationStarted === registrationFinished) return true;
   if (registrationFinished) return isOver(registrationEndDate) ?? true;
-  // Players who look for finished tournaments don't want to join them.
+  // For finished and cancelled tournaments it doesn't matter whether the registration is over: nobody
+  // wants to join them.
   const isToJoin = stage === "future" || stage === "running";
   return (isOver(registrationStartDate) ?? true) && !(isToJoin && isOver(registrationEndDate));
 }

@@ -62,7 +62,8 @@ export class TournamentsController extends ChangeNotifier {
     }
     this.own(this.joins.addListener(() => this.notify()));
     const renew = () => this.renew();
-    // A player's lists tell what they take part in, so after a reconnect the login comes first.
+    // The lists say which tournaments a player takes part in. So after a reconnect, they reload once the
+    // player's login is restored; for guests at once.
     this.own(this.session.follow({ onProfile: renew, onLogout: renew }));
     this.own(onNewSession(this.backend, () => currentUserId() || renew()));
   }

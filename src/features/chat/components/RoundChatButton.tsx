@@ -8,7 +8,7 @@ interface Props {
   readonly icon: IconName;
   readonly label: string;
   readonly isOpen?: boolean;
-  /** For a page whose main action it is. */
+  /** Makes the button stand out. Set on help pages. */
   readonly isAccented?: boolean;
   readonly onTap: () => void;
 }

@@ -48,7 +48,7 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
     ({ hasOthersData }) => hasOthersData,
   );
   const colors = useAppTheme();
-  // Only dark themes have another colour for what floats.
+  // Only in dark themes do toasts have another colour than the page.
   const scheme = colors.toastFill === colors.pageBackground ? "light" : "dark";
   const frame = useRef<WebFrameHandle>(null);
   const { status, setStatus, attempt, retry } = useAnsweringPage();

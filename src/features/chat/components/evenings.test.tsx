@@ -176,7 +176,7 @@ async function spendEvening(random: Random) {
     goOn: () => player && session.load({ is_verified: true }),
     logIn: () => player || change(random.pick(["Ada", "Ben"])),
     logOut: () => player && change(""),
-    /** Somebody else takes the phone, and asks at once. */
+    /** Another player logs in on the same phone, and opens a chat at once. */
     handOver() {
       if (!player || isLocked()) return;
       const next = player === "Ada" ? "Ben" : "Ada";

@@ -60,7 +60,7 @@ const say = (action: string, content_type = "require_action") =>
 
 const game = "redirect-to-game/7";
 
-/** Addresses that a page may want to load in its place, or to have opened by the app. */
+/** Links that a chat's page may try to load in its frame, or to open in a new window. */
 const links = [
   // Hosts that look like the provider's own
   ...["chat.test.evil.test", "evilchat.test", "evil-chat.test", "chat.testing", "chat.test:8443"],
@@ -105,8 +105,8 @@ test.each(Object.keys(companies) as (keyof typeof companies)[])(
       if (isInGame || isSent || hasPick || !chat.showsTalk(talk)) successes.push(what);
       pages.opened.length = 0;
       left.mockClear();
-      // For guests, a link to a players' page opens the login question. The chat would be ignored
-      // beneath it.
+      // Closes the login prompt, which a link to a players' page opens for guests: while it's open, the
+      // app ignores the chat's requests.
       alertQueue.reset();
     };
     for (const address of [...links, ...orders]) {

@@ -8,7 +8,7 @@ import { currentUserId } from "@/core/session/currentUserId";
 import type { AppColors } from "@/core/theme/computeColors";
 import { toChatPalette } from "@/core/theme/toChatPalette";
 
-/** The messenger's code for this app. */
+/** This app's platform id in the messenger. */
 const platform = 3;
 
 /** The messenger's page: that of the social service or, without one, on the partner's own site. */

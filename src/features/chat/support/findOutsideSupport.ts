@@ -6,7 +6,7 @@ import { findLiveChat } from "@/core/platform/liveChat";
 import { findWebChat } from "./findWebChat";
 import { readForLanguage } from "./readForLanguage";
 
-/** The player who asks for support. Guests have neither. */
+/** The player who asks for support. For guests, both fields are empty. */
 interface Visitor {
   readonly name: string;
   readonly email: string;

@@ -3,7 +3,7 @@ import { retryWithBackoff } from "@/core/backend/retryWithBackoff";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
 
-/** The games of banners, with the prices of who wins: one subscription for all. */
+/** The games on banners, with the odds of their match winner: one subscription for all banners. */
 export class BannerGames extends GameListSubscription {
   private ids: readonly number[] = [];
 

@@ -66,7 +66,7 @@ export function SectionColumn(props: Props) {
     return () => places.setPageVisible(false);
   });
 
-  // On the web, the hook returns fewer of these.
+  // On the web, the hook returns only `onLayout`.
   const form: Partial<ReturnType<typeof useKeyboardAwareScroll>> = useKeyboardAwareScroll();
   const ownRef = useRef<ScrollView>(null);
   const { ref = ownRef } = form;

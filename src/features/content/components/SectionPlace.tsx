@@ -24,7 +24,7 @@ export const SectionPlace = memo(function SectionPlace({ places, id, room, child
   const { pageBackground: backgroundColor } = useAppTheme();
   const view = useRef<View>(null);
   const isWaiting = useRef(false);
-  /** It's loading, and renders nothing meanwhile. */
+  /** Whether the section is loading, and renders nothing meanwhile. */
   const [isHole, setHole] = useState(false);
   const setWaiting = useCallback(
     (wait: SectionWait) => {

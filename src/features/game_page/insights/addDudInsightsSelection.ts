@@ -26,6 +26,6 @@ export function addDudInsightsSelection(
     ...{ eventId, gameId, marketId, price, eventType },
     ...{ typeId, homeValue, awayValue, isRecommended: true },
   });
-  // With quick bet on, the slip's bar would stay hidden.
+  // Ends quick bet, whose bar would stay in place of the slip's.
   betslip.sheet.collapse();
 }

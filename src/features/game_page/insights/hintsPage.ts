@@ -10,7 +10,10 @@ import { currentUserId } from "@/core/session/currentUserId";
 export const hintsUrl = (): URL | undefined =>
   webPlaces.dudInsightsUrl ? new URL("/", webPlaces.dudInsightsUrl) : partnerUrl("/", "hints");
 
-/** The message that opens a game on that page. Fields that the page can find out itself stay empty. */
+/**
+ * The message that opens a game on the page with hints. Fields that the page can find out itself stay
+ * empty.
+ */
 export function buildOpenGame(gameId: number): JsonObject {
   const { partner, corvex } = siteConfig();
   const data = {

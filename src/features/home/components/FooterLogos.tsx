@@ -16,7 +16,7 @@ interface Props {
   /** Shows payment methods instead of partners. */
   readonly arePayments: boolean;
   readonly label: string;
-  /** Separates them from what stands above. */
+  /** Draws a line above the logos. */
   readonly hasLine?: boolean;
 }
 

@@ -20,6 +20,6 @@ export const HomeSkeleton = () => (
 
 const styles = StyleSheet.create({
   page: { gap: 0, paddingTop: 8 },
-  // The covers of stories then hide the first row completely.
+  // Moves the first row of games up, so that the row of stories covers it completely once it has loaded.
   banner: { marginBottom: -4 },
 });

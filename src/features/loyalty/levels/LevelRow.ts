@@ -3,7 +3,7 @@ import type { LoyaltyLevelGroup } from "@/core/content/fetchLoyaltyGroups";
 import type { BackendLoyaltyLevel, ExtendedLoyaltyInfo } from "./ExtendedLoyaltyInfo";
 
 export interface LevelRow extends BackendLoyaltyLevel {
-  /** What players get on reaching it, in their currency. */
+  /** The bonus for reaching the level, in the player's currency. */
   readonly bonus?: Decimal;
   /** The level's number within its group. */
   readonly order?: number;

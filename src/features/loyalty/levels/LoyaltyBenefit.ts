@@ -7,7 +7,7 @@ import { integer, strippedText } from "@/core/parsing/schemas";
 const read = cmsItem({
   id: integer(),
   lpMinId: integer(), // the lowest level that has it
-  lpMaxId: integer(), // the highest
+  lpMaxId: integer(), // the highest level that has it
   minOrder: integer(),
   maxOrder: integer(),
   title: strippedText(),

@@ -25,7 +25,7 @@ const read = cmsItem({
   medias: list({ src: cmsMedia }),
 });
 
-/** Something that points buy. */
+/** An item in the shop for loyalty points. */
 export interface ExchangeShopItem extends Omit<ReturnType<typeof read>, "medias"> {
   /** Empty where it has no picture. */
   readonly image: string;

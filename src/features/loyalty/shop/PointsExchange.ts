@@ -29,7 +29,7 @@ const buildBonusExchangePointsRequest = (points: number): Command => ({
 
 /** An exchange of points as the form shows it, before it's ordered. */
 export interface PointsOffer {
-  /** Whole ones: the backend takes no others. */
+  /** A whole number: the backend accepts no fractions. */
   readonly points: Decimal;
   /**
    * What the points bring, rounded down to the currency's decimals; `undefined` if the rate is unknown.
@@ -82,7 +82,7 @@ export class PointsExchange extends ChangeNotifier {
   readOffer(amountText: string): PointsOffer {
     const { points: available, info } = this.purse;
     const amount = readAmount(amountText) ?? new Decimal(0);
-    // Rounded up, it could be more than there is.
+    // Never more than the player has, which rounding up could lead to.
     const points = Decimal.min(amount.round(), Decimal.max(available, 0).floor());
     const { rate, minExchangePoints = 0, maxExchangePoints = 0 } = info.value ?? {};
     const money =

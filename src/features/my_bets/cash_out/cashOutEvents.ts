@@ -8,7 +8,7 @@ import { currentCurrency } from "@/core/session/currentCurrency";
 /** Call it once each time the sheet opens. */
 export const logCashoutScreenView = () => logAnalyticsEvent("cashout_screen_view");
 
-/** The player has tapped: whether the bet is sold comes later. */
+/** Tracks the tap on the button. Whether the bet is sold is only known later. */
 export const logCashoutClick = (amount: Decimal, isPartial: boolean) =>
   logAnalyticsEvent("cashout_click", {
     amount: amount.toNumber(),

@@ -1,6 +1,6 @@
 import { type DudHistoryFilter, defaultDudHistoryFilter } from "./DudHistoryFilter";
 
-/** What decides whether two filters are equal. Labels are left out, where a code says enough. */
+/** The values by which two filters are compared. Labels are left out where a code is enough. */
 const valuesOf = ({ dudType, result, sport, period, dateRange, dudId }: DudHistoryFilter) => ({
   dudType: dudType.code,
   result: result.label,

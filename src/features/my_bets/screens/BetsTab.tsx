@@ -44,7 +44,7 @@ function Bets() {
         drawing: "receipt",
         title: translate("COUPON.EMPTY_BETS.TITLE"),
         text: translate(`COUPON.EMPTY_BETS.${filter ? "FILTERED" : "SUBTITLE"}`),
-        // Not with a filter: the player is looking for existing bets.
+        // No button to live games while a filter is set: the player is looking for existing bets.
         action: filter ? undefined : inviteToLiveGames(),
         testID: "MyBetsPage_CouponEmptyState_COUPON.EMPTY_BETS.TITLE_(authorized)",
         titleTestID: "CouponEmptyState_EMPTY_PAGE.TITLE",

@@ -86,7 +86,7 @@ function MissingBet() {
     <>
       <MainAppBar title={translate("LEFT_DRAWER.MY_BETS")} />
       <PageContent
-        // For guests, bets are never loaded.
+        // Guests' bets are never loaded: the page shows its empty state instead of a skeleton.
         status={status === "init" ? "loaded" : status}
         isEmpty
         skeleton={<MyBetsSkeleton />}

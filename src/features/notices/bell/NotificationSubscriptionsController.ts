@@ -20,7 +20,7 @@ const toastPause = 1000;
 
 const toastTypes = { SUBSCRIBED: "success", UNSUBSCRIBED: "informing", FAILED: "error" } as const;
 
-/** For which games the player gets a push message when they're over. */
+/** The games about whose end the player gets a push message. */
 export class NotificationSubscriptionsController extends ChangeNotifier {
   private subscribed: ReadonlyMap<number, boolean> = new Map();
 

@@ -25,7 +25,7 @@ const popup = {
   content: htmlText,
   href: text(),
   showOnPages: places,
-  /** Some are for one player, or for whoever has just registered. */
+  /** "crm": only for players who got a message that names the popup. */
   type: oneOfWords(["per_page", "after_registration", "crm"]),
   /** Only for these kinds of players; for all when empty. */
   customProfileTypes: list(integer()),

@@ -47,7 +47,7 @@ export class PopupController extends ChangeNotifier {
   private visible: readonly (readonly CMSPopupLocation[])[] = [];
   /** The popup on the screen, and the entry of `visible` that it came for. */
   private open?: { readonly id: number; readonly page: readonly CMSPopupLocation[] };
-  /** Show popups that come before all others, whatever the page is about. */
+  /** Functions that show popups with priority over all others, whatever page is open. */
   private next: readonly (() => void)[] = [];
   private isWaiting = false;
 
@@ -101,7 +101,7 @@ export class PopupController extends ChangeNotifier {
     };
   }
 
-  /** For players who leave the end of their registration without going on to something else. */
+  /** Asks for the identity check when players skip what the end of their registration offers. */
   showFixedPopupAfterRegistration() {
     const popup = this.popups.value.find(({ id }) => id === verificationPopupId);
     if (popup) this.showFirst(() => this.show(popup));
@@ -168,7 +168,8 @@ export class PopupController extends ChangeNotifier {
     const { playerId, isLoggedIn, isProfileLoaded } = this.session;
     if (playerId && !isProfileLoaded) return;
     const [next, ...others] = this.next;
-    // By now, a new player may be paying or choosing a passcode. A guest can do neither.
+    // A popup with priority waits until a page that has popups is visible: players may be paying or
+    // choosing a passcode by now. Guests can do neither.
     if (next && (!isLoggedIn || this.visible.length > 0)) {
       this.next = others;
       return next();
@@ -203,7 +204,7 @@ export class PopupController extends ChangeNotifier {
   }
 
   private isForPlayer({ id, type }: CmsPopupItem): boolean {
-    // The answer is stored in the player's account.
+    // Guests aren't asked about advertising: the answer is stored in the player's account.
     if (id === siteConfig().cms.popups.notifications.id && !this.session.isLoggedIn) return false;
     if (id === verificationPopupId && noticeValues.hasVerificationPopup) {
       return this.session.isLoggedIn && !this.session.profile.verification.isVerified;

@@ -1,6 +1,9 @@
 const imageTag = /<img[^>]+src=["'](https?:\/\/[^"'>]+)/i;
 const imageAddress = /https?:\/\/[^<>]+\.(?:svg|jpe?g|png|gif)(?:\?[^<>]*)?(?=\s*(?:<|$))/i;
-/** Without it, the last word of a paragraph would touch the first of the next. */
+/**
+ * HTML tags that end a line or a paragraph. Without a line break in their place, two words would run
+ * together.
+ */
 const lineEnd = /\s*<(?:br|\/p|\/div|\/li|\/h[1-6])\b[^>]*>\s*/gi;
 
 interface PopupContent {

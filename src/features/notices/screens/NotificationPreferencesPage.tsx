@@ -22,7 +22,7 @@ const untouched = { sport: {}, casino: {} };
 
 const textOf = (name: string) => translate(`USER.USER_PAGE.NOTIFICATIONS_SETTINGS.${name}`);
 
-/** Through which channels the site may send the player advertising. */
+/** The page on which players choose the channels for advertising, such as e-mail or SMS. */
 export const NotificationPreferencesPage = () => (
   <View style={styles.page}>
     <MainAppBar title={textOf("TITLE")} actions={<AppBarAccountArea kind="sport" />} />

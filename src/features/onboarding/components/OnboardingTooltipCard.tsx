@@ -36,7 +36,8 @@ export function OnboardingTooltipCard({ target, thumbs, onOk, onThumb }: Props) 
   const [height, setHeight] = useState(0);
   const { top, isBelow } = placeCard(target.place, height, screen);
   const { left, width } = target.place;
-  // Measured from the card's middle, which is the same in right-to-left languages.
+  // The arrow's position is measured from the card's middle, which is the same in right-to-left
+  // languages.
   const max = screen.width / 2 - margin - 16;
   const aside = Math.min(max, Math.max(-max, left + width / 2 - screen.width / 2));
   const way = useMotion(top, move);

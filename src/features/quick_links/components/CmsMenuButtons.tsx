@@ -55,7 +55,8 @@ export function CmsMenuButtons({ placement, showsBanners = true, empty, children
   useRetryOnReturn(useController(CmsMenuController), placement);
   const items = useController(CmsMenuController, (menus) => menus.itemsFor(placement));
   const isNarrow = useIsNarrowScreen();
-  // Jackpots need the casino. If it's switched off later, they go, but their room stays.
+  // Jackpots are only shown with the casino. If it's switched off while they're visible, they leave an
+  // empty space, so that nothing below moves.
   const [hadCasino] = useState(hasCasino);
   const cells = [
     ...kindCells(first, place),

@@ -7,7 +7,7 @@ import { ExtraPlacesBadge } from "./ExtraPlacesBadge";
 
 interface Props {
   readonly market: MarketModel;
-  /** With the full text, for sports other than racing. */
+  /** Uses the longer term for "each way", for sports other than racing. */
   readonly isFull?: boolean;
 }
 

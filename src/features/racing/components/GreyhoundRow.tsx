@@ -9,7 +9,7 @@ import { TrapIcon } from "./TrapIcon";
 interface Props {
   readonly runner: EventModel;
   readonly info: RaceRunnerModel | undefined;
-  /** Its position in the list, used as trap number if that is unknown. */
+  /** The greyhound's position in the list, used as trap number if that is unknown. */
   readonly place: number;
   readonly regionId: number;
 }

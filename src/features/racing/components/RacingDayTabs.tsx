@@ -48,8 +48,8 @@ export function RacingDayTabs({ type }: { readonly type: RacingTypeEnum }) {
       top={<UpcomingRaces type={type} />}
       bar={
         <Tabs
-          // Until the days are known, only the first tab: they will be inserted after it, and would move
-          // the others.
+          // Only the first tab until the days have loaded: their tabs are inserted after it, and would
+          // move the others.
           tabs={areDaysKnown ? tabs : tabs.slice(0, 1)}
           tab={tab}
           onSelected={(tab) => days.selectTab(tab)}

@@ -15,7 +15,7 @@ import { RunnerPrices } from "./RunnerPrices";
 interface Props {
   readonly page: GameSubscriptionController;
   readonly runnerId: number;
-  /** Its position in the market's list. */
+  /** The runner's position in the market's list. */
   readonly place: number;
 }
 

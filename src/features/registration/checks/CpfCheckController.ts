@@ -147,7 +147,7 @@ export class CpfCheckController extends ChangeNotifier implements RegistrationCh
   private showHolder(holder: CpfInfo | undefined) {
     const { form } = this;
     if (!form) return;
-    // These come from the state's register, so the player can't change them.
+    // Names and date of birth come from the state's register, so the player can't change them.
     const known = {
       first_name: holder?.firstName,
       last_name: holder?.lastName,

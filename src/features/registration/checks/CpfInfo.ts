@@ -3,7 +3,7 @@ import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { toText } from "@/core/parsing/singleValues";
 import type { CalendarDay } from "@/core/time/calendarDays";
 
-/** What the state's register knows of a CPF's holder. */
+/** The holder of a CPF, Brazil's tax number, as recorded in the state's register. */
 export interface CpfInfo {
   readonly firstName?: string;
   readonly lastName?: string;

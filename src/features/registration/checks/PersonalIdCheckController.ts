@@ -27,9 +27,12 @@ type Verdict =
  * newcomer types whether theirs already has one.
  */
 export class PersonalIdCheckController extends ChangeNotifier implements RegistrationCheck {
-  /** Links the existing account. Needs its code before the registration can be sent. */
+  /**
+   * Links the player's account at another site, if they have one. The registration can't be sent without
+   * the code from that site.
+   */
   link?: AccountLinkVerificationController;
-  /** Unset if the form has no such field. */
+  /** The field for the personal number; unset if the form has none. */
   field?: FormFieldState;
 
   private check?: FieldCheck<Verdict>;
@@ -144,7 +147,7 @@ export class PersonalIdCheckController extends ChangeNotifier implements Registr
     this.askForCode(link, account);
   }
 
-  /** Players who close the sheet can still enter the code on the form. */
+  /** Asks for the code in a sheet. Players who close it can still enter the code on the form. */
   private async askForCode(
     link: AccountLinkVerificationController,
     account: { readonly contact: string; readonly personalId: string },

@@ -55,7 +55,7 @@ export function showAccountOfCpf({ phone, email }: ExistingAccount) {
       onPressed: () => void openLoginPage(),
     },
     lastAction: resetPassword(),
-    // Closing it changes nothing: the number may just be mistyped.
+    // Closing the alert changes nothing: the number may just be mistyped.
     onLeft: () => undefined,
   });
 }

@@ -8,7 +8,7 @@ import { translate } from "@/core/localization/translate";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { type CalendarDay, isCalendarDay } from "@/core/time/calendarDays";
 
-/** What the site knows about the player. Any value may be empty. */
+/** The player's data from their profile. Any value may be empty. */
 interface KnownPlayer {
   readonly personalId: string;
   readonly birthDate: string;

@@ -25,7 +25,7 @@ export interface RegistrationCheck extends Pick<ChangeNotifier, "addListener"> {
    * may go on; if not, the check shows why. Has to resolve even if there's no answer.
    */
   letPass?(step: DynamicFormStep): boolean | Promise<boolean>;
-  /** Parameters that it adds to "register_user". */
+  /** Parameters that the check adds to the command "register_user". */
   readonly proofs?: JsonObject;
   /** Called if the backend refuses the registration. Returns true if the check has shown why. */
   takeRefusal?(answer: CustomCorvexAnswer): boolean;

@@ -30,7 +30,7 @@ test.each([
     [session, ...ways],
     <ForgotPasswordPage name="ForgotPasswordPage" arguments={{ contact }} close={vi.fn()} />,
   );
-  // The player's country is only detected once the page is there.
+  // The player's country is only detected after the page has rendered.
   act(() => setGeoData({ countryCode: "pl", isUserFromEu: true, details: {} }));
   expect(screen.getByRole<HTMLInputElement>("textbox").value).toBe(shown);
   expect(screen.queryByText(/^\+\d*$/)?.textContent).toBe(code);

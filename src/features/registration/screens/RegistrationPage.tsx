@@ -43,7 +43,8 @@ export function RegistrationPage({ arguments: given, close }: PageProps<"Registr
     if (wanted) focusField(wanted.field);
   }, [wanted]);
 
-  // A player whose request got no answer may have logged in to see whether they have an account.
+  // Closes the page on login: a player whose registration got no answer may log in to see whether they
+  // have an account.
   useOnLoggedIn(close);
 
   const goBack = () => {

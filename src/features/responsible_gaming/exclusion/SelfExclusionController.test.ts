@@ -159,7 +159,7 @@ test.each(Object.keys(kinds).flatMap((kind) => losses.map((lost) => ({ kind, los
     };
     const names = Object.keys(ways);
     for (let step = 0; step < 17; step++) {
-      // Each way follows upon each other one, sooner or later.
+      // Goes through the ways in a different order each time.
       const way = names[(step * (1 + Math.floor(step / names.length))) % names.length] ?? "";
       await ways[way]?.();
       await pass(5000);

@@ -126,8 +126,8 @@ export class SelfExclusionController extends ChangeNotifier {
   }
 
   /**
-   * A refused login says nothing of the order: excluded players have none any more, so it may have
-   * succeeded before.
+   * Whether a refused login leaves the outcome open: excluded players are no longer logged in, so an
+   * earlier order may have succeeded.
    */
   private isLoginInDoubt(outcome: ProtectionOutcome, request: Command): boolean {
     return isLoginRefused(outcome) && (this.isInDoubt || !hasPassword(request));

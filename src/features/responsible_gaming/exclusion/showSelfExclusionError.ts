@@ -5,11 +5,14 @@ import type { ProtectionOutcome } from "../ProtectionOrder";
 
 const isAboutLogin = ({ errorCode }: CustomCorvexAnswer) => errorCode === "1002";
 
-/** Either the password is wrong that came with the order, or the login is over. */
+/** True if the password sent with the order was wrong, or if the player is no longer logged in. */
 export const isLoginRefused = (outcome: ProtectionOutcome): boolean =>
   outcome.status === "refused" && isAboutLogin(outcome.answer);
 
-/** Why nothing has changed. The backend's text for a wrong password speaks of a username, too. */
+/**
+ * Shows why the exclusion failed. Replaces the backend's text for a wrong password, which also mentions
+ * a username.
+ */
 export function showSelfExclusionError(answer: CustomCorvexAnswer) {
   const textOf = (key: string) => translate(`PROTECTION_ORDER.WRONG_PASSWORD.${key}`);
   const isPasswordWrong = isAboutLogin(answer);

@@ -114,7 +114,7 @@ export class DepositLimitController extends ChangeNotifier {
     if (!amount || amount.isNegative() || others.length > 0 || this.limits.isSaving) return;
     const former = this.pendingEntry;
     const findEffectDate = this.limits.compare({ ...texts, [period]: amount.toFixed() });
-    // Unknown until the answer arrives.
+    // The pending limit is unknown until the answer arrives.
     this.setPending(undefined);
     this.limits.set(buildSetDepositLimitsV2Request({ [period]: amount.toNumber() }), (answer) => {
       if (answer.error) {

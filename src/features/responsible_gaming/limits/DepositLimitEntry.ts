@@ -3,7 +3,7 @@ import type { Json, JsonObject } from "@/core/backend/protocol";
 import { readAmount } from "@/core/formats/readAmount";
 import { type DepositLimitPeriod, depositLimitPeriods, limitPeriods } from "./limitRules";
 
-/** A deposit limit that the player has changed, and since when it counts, or will. */
+/** A deposit limit that the player has changed, and the time from which it applies. */
 export interface DepositLimitEntry {
   readonly period: DepositLimitPeriod;
   readonly amount: Decimal;
@@ -11,7 +11,7 @@ export interface DepositLimitEntry {
   readonly effectDate: number;
 }
 
-/** The last second that a date can be. */
+/** The latest time that a `Date` can hold, in seconds. */
 const lastSecond = 8_640_000_000_000;
 
 /** Returns `undefined` if a field is invalid. */

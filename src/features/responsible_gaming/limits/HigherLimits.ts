@@ -9,7 +9,7 @@ import { currentUserId } from "@/core/session/currentUserId";
 import { isPending, readDepositLimitEntry } from "./DepositLimitEntry";
 import { type LimitFieldName, limitFields } from "./limitRules";
 
-/** What will take the place of a lower limit. */
+/** A higher limit that will replace the one in force. */
 export interface HigherLimit {
   /** `undefined`: the limit will be removed. */
   readonly amount?: Decimal;
@@ -88,7 +88,10 @@ export class HigherLimits {
   }
 }
 
-/** Where there was no limit, any is lower. */
+/**
+ * Whether the typed limit is higher than the one in force. An empty text removes the limit, which counts
+ * as higher.
+ */
 function isHigher(text: string | undefined, before: Decimal | undefined): boolean {
   if (text === undefined || !before) return false;
   return readAmount(text)?.gt(before) ?? true;

@@ -3,7 +3,7 @@ import type { LimitKindSettings } from "@/core/config/sections/userProfileSettin
 import { siteConfig } from "@/core/config/siteConfig";
 import { countsInCents } from "@/core/formats/currencyDecimals";
 
-/** What the limits of a form are about. */
+/** What players can limit. */
 export type LimitKind = "dud" | "deposit" | "loss" | "netDeposit";
 
 /** Products with separate limits for bets and losses. */

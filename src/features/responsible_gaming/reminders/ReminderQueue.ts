@@ -12,7 +12,7 @@ export class ReminderQueue extends ChangeNotifier {
     if (this.waiting.size === 1) this.wait();
   }
 
-  /** Takes away the one that is shown, too. */
+  /** Also removes the reminder that is being shown. */
   clear() {
     this.waiting.clear();
     this.disposeOwned("turn", "shown");

@@ -13,7 +13,7 @@ const usageTexts = {
 
 export type WarnedLimit = keyof typeof usageTexts;
 
-/** Warns that at least so much of a limit is used. */
+/** Warns that at least `mark` percent of a limit is used. */
 export function showUsage(
   limit: WarnedLimit,
   period: DepositLimitPeriod,

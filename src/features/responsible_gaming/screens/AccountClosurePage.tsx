@@ -15,7 +15,7 @@ const longestReason = 50;
 const textOf = (key: string, args?: Readonly<Record<string, string>>) =>
   translate(`USER.USER_PAGE.ACCOUNT_CLOSURE.${key}`, args);
 
-/** The player says in their own words why they leave. Nobody asks again. */
+/** Players type why they leave. The button then closes their account, without a confirmation dialog. */
 export function AccountClosurePage() {
   const exclusions = useController(ExclusionProofService);
   const isUnderWay = useController(SelfExclusionController, (it) => it.isUnderWay);

@@ -5,7 +5,7 @@ import { askToExclude } from "../exclusion/askToExclude";
 import { PeriodExclusion } from "../exclusion/components/PeriodExclusion";
 import { SelfExclusionController } from "../exclusion/SelfExclusionController";
 
-/** Who blocks betting stays logged in. */
+/** Blocks betting for a chosen time. The player stays logged in. */
 export function BettingBlockPage() {
   const controller = useController(SelfExclusionController);
   const block = { kind: "bettingBlock", logout: false } as const;

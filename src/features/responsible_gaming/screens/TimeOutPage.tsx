@@ -7,7 +7,7 @@ import { PeriodExclusion } from "../exclusion/components/PeriodExclusion";
 import { readTypedPeriods } from "../exclusion/ExclusionPeriod";
 import { ExclusionProofService } from "../exclusion/ExclusionProofService";
 
-/** A break from everything, which ends by itself. */
+/** Excludes the player from the whole site for a chosen time. */
 export function TimeOutPage() {
   const exclusions = useController(ExclusionProofService);
   const { options } = siteConfig().options.userProfileSettings.timeOut;

@@ -15,7 +15,10 @@ import { wheelRowHeight } from "../schedule/components/useWheel";
 
 const midnight: TimeOfDay = { hour: 0, minute: 0 };
 
-/** A time of day on two wheels. Without a time to begin with, only a turn chooses one. */
+/**
+ * Chooses a time of day on two wheels. Without an initial time, none is chosen until the player turns a
+ * wheel.
+ */
 export function TimePickerPage({ arguments: options, close }: PageProps<"TimePickerPage">) {
   const { title, time, ...bounds } = options;
   const { surfaceVariant: backgroundColor } = useAppTheme();

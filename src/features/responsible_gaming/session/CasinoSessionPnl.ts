@@ -2,7 +2,7 @@ import type { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { at, decimal, object } from "@/core/parsing/schemas";
 
-/** What the player has bet and won since the login, and what is left of it. */
+/** What the player has bet and won in the casino since the login, and the difference. */
 export interface CasinoSessionPnl {
   readonly dudTotal: Decimal;
   readonly winTotal: Decimal;

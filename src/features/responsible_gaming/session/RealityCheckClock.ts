@@ -36,7 +36,7 @@ export class RealityCheckClock extends ChangeNotifier {
 
   /** Milliseconds between two reminders; 0: none. */
   private interval = 0;
-  /** Whose time it is: the id of their main account. */
+  /** Id of the main account of the player whose time is counted. */
   private person = "";
   /** Milliseconds played since the player's last answer, up to `startedAt`. */
   private playedBefore = 0;

@@ -33,7 +33,7 @@ export interface StayAnswers {
   readonly onLogout: () => void;
 }
 
-/** For how long players want to stay logged in, and the question when that time is over. */
+/** The session duration that players choose. Once it's over, they're asked whether to stay logged in. */
 export class SessionDurationController extends ChangeNotifier {
   private readonly timer: SessionTimer;
   private readonly order: ProtectionOrder;

@@ -17,7 +17,7 @@ export async function fetchPlayerActivity(signal: AbortSignal): Promise<SessionT
     const { data } = await httpPostJsonLogged(url, body, { signal });
     return isJsonObject(data) ? readPlayerActivity(data.Result) : {};
   } catch (error) {
-    // The limits can be set without it.
+    // Ignores a failed request: players can set their limits without seeing the time left.
     if (error instanceof HttpError) return {};
     throw error;
   }

@@ -48,7 +48,7 @@ export function fillSessionLimitForm(
   inForce: SessionDurationLimits,
 ): FilledSessionLimitForm {
   const offered = sessionPeriodOptions();
-  // The longest that has a limit
+  // The longest period that has a limit
   const usual = offered.findLast((one) => inForce[one] > 0) ?? offered[0];
   const selected = period ?? usual ?? "daily";
   const fields = limitValues.sessionLimitPeriodPicker ? [selected] : offered;
@@ -103,7 +103,7 @@ function findBrokenBound(period: SessionLimitPeriodType, { fields, minutes, isNe
   if (isNew(period) && maxValue?.times(60).lt(minutes[period])) {
     return textOf(`${period.toUpperCase()}_ERROR`, { maxValue: maxValue.toFixed() });
   }
-  // Without a limit, a period can't allow less than a shorter one.
+  // 0 means no limit, so only a period with a limit can allow less than a shorter one.
   const hasMore = (one: SessionLimitPeriodType) =>
     minutes[period] > 0 && minutes[one] > minutes[period] && (isNew(one) || isNew(period));
   const shorter = fields.slice(0, fields.indexOf(period)).findLast(hasMore);

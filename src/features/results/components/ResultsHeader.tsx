@@ -6,7 +6,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 interface Props {
   readonly sportId: number;
   readonly title: string;
-  /** Shown at the end: the days. */
+  /** Shown at the end of the heading: the days of the results. */
   readonly note?: string;
   /** The title's test id. */
   readonly testID?: string;

@@ -30,7 +30,7 @@ test.each<[kind: number, acceptance: number | undefined, can: string]>([
   const past = { client_bonus_expiration_date: Date.now() / 1000 - 60 };
   const over = bonusCardItem(parseBonus({ ...found, ...past, free_dud_percentge: 4 }));
   expect([over.canCashOut, over.needsDeposit]).toEqual([true, false]);
-  // Clocks are no more than a day fast.
+  // A clock is assumed to be at most a day fast, so this bonus has surely expired.
   const longPast = { client_bonus_expiration_date: Date.now() / 1000 - 86_400 };
   const gone = bonusCardItem(parseBonus({ ...found, ...longPast, free_dud_percentge: 4 }));
   expect(Object.values(gone)).not.toContain(true);

@@ -35,7 +35,7 @@ const nothing = new Decimal(0);
 
 /** A part of what the player lost in the casino: calculated with one tap, paid out with another. */
 export class CashBackCashOutController extends ChangeNotifier {
-  /** The number of the bonus that it comes from; 0 for none. */
+  /** Id of the bonus that grants the cashback; 0 if there's none. */
   private readonly bonus: BackendResource<number | undefined>;
   private readonly calculation: BackendResource<Decimal | undefined>;
   private readonly payment: MoneyRequest;

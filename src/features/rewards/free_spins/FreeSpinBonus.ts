@@ -13,7 +13,7 @@ const spins = {
   id: at("Id", required(integer())),
   name: at("Name", required(text())),
   description: at("Description", required(text())),
-  /** How many. */
+  /** The number of free spins. */
   amount: at("Amount", required(decimal())),
   clientExpiration: at("ClientBonusExpirationDate", required(pointInTime)),
   /** Expired, though the backend still lists them. */

@@ -64,7 +64,7 @@ export class FreeSpins extends BonusesPart {
     return this.lists.flatMap(({ value }) => value).find((spins) => spins.id === id);
   }
 
-  /** The game that they are for, once it's known. */
+  /** The game that the free spins are for, once it's known. */
   findGame({ definitionId }: Pick<FreeSpinBonus, "definitionId">): CasinoGame | undefined {
     return this.games.get(definitionId);
   }

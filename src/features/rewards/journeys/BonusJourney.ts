@@ -24,7 +24,7 @@ export type BonusJourneySubStep = Infer<typeof subStep>;
 
 export type BonusJourneyStep = Infer<typeof step>;
 
-/** A path of steps that ends with a bonus. They're walked in any order, and shown in the site's own. */
+/** A series of steps that ends with a bonus. Players can complete the steps in any order. */
 export type BonusJourney = Infer<typeof journey>;
 
 const readAnswer = object({ journeys: at("details.Data", required(lenientList(list(journey)))) });

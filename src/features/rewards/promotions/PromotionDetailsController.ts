@@ -16,7 +16,10 @@ export class PromotionDetailsController extends ChangeNotifier {
     this.include(this.promotion);
   }
 
-  /** Some countries want a word about the risks beside each promotion. */
+  /**
+   * Whether to show a legal warning of the risks of gambling. Some countries require it beside each
+   * promotion.
+   */
   get hasWarning(): boolean {
     return this.site.settings?.footer.showRegulationMessageInPopup === true;
   }

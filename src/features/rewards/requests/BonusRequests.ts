@@ -21,7 +21,7 @@ import {
 
 /** Bonuses that the player asks the partner for. */
 export class BonusRequests extends BonusesPart {
-  /** What the player has chosen to ask for. */
+  /** The product that the player has chosen to request a bonus for. */
   source?: BonusRequestSource;
   /** The days that the list shows; `undefined` until the player has chosen them. */
   period?: CalendarPeriod;

@@ -21,7 +21,7 @@ const readAll = lenientList(list(request));
 export const parseClientBonusRequests = ({ details }: JsonObject): readonly ClientBonusRequest[] =>
   Array.isArray(details) ? readAll(details, "bonus requests") : [];
 
-/** What the player may ask a bonus for. */
+/** A product for which players can request a bonus. */
 export interface BonusRequestSource {
   /** For analytics. */
   readonly name: string;

@@ -28,7 +28,7 @@ interface Props {
 const idOf = (text: string, isChecked: boolean) =>
   `SettingsCheckLine_Text_${text}_(isChecked=${isChecked})`;
 
-/** A few choices that exclude each other. The player saves one, and stays. */
+/** A page with options, one of which can be selected. It stays open after saving. */
 export function OptionsPage(props: Props) {
   const { title, info, options, current, onSave, successText, actions, isForPlayers } = props;
   const selection = useSelection({ items: options, initial: findOption(options, current) });

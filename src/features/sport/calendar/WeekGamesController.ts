@@ -7,12 +7,12 @@ import { buildUpcomingGamesRequest } from "@/core/sport/queries/buildUpcomingGam
 import { atTime } from "@/core/time/atTime";
 import { type CalendarDay, today, toEpochSeconds } from "@/core/time/calendarDays";
 
-/** The games of one day, sorted by start. */
+/** The games of one day, sorted by sport and start. */
 export class WeekGamesController extends GameListSubscription {
   day: CalendarDay = today();
 
   constructor(backend: Backend) {
-    // By sport in the usual order, then by start: otherwise the sports' tabs would change places.
+    // Sorts by sport first, in the usual order. By start alone, the sports' tabs would change places.
     super(backend, (games) =>
       [...byStart(games)].sort((one, other) => compareByOrder(one.sport, other.sport)),
     );
@@ -36,7 +36,7 @@ export class WeekGamesController extends GameListSubscription {
   }
 }
 
-/** Today without games that have already started. */
+/** The games of this day; for today, only those that haven't started. */
 function buildWeekGamesRequest(day: CalendarDay): Command {
   const { start, end } = toEpochSeconds({ start: day, end: day });
   const now = Math.floor(Date.now() / 1000);

@@ -24,7 +24,7 @@ export function BannerOddsView({ gameId, games }: Props) {
   if (!game) return null;
   const market = findHeadMarket(game, "winner");
   if (!market || market.events.length === 0 || market.events.length > 3) {
-    // Brands that stack the prices show a text in their place. Side by side, they're just left out.
+    // Without prices, brands that stack them show a text instead; the others show nothing.
     return homeValues.stacksBannerOdds && <MissingOdds fields={game.fields} />;
   }
   return (

@@ -8,7 +8,7 @@ import { gameTextHeight } from "./GameText";
 interface Props {
   /** Counted from the first visible row. */
   readonly index: number;
-  /** These two make the card a line taller each. */
+  /** `showsCompetition` and `isLive` make the card a line taller each. */
   readonly showsCompetition?: boolean;
   readonly isLive?: boolean;
   readonly children: ReactNode;

@@ -24,7 +24,7 @@ interface Props {
   readonly source: string;
 }
 
-/** One game of a list: when, who, the score, and the prices of one main market. */
+/** One game of a list: start time, teams, score, and the prices of one main market. */
 export const GameCard = memo(function GameCard(props: Props) {
   const { game, headMarketFilter, isLoading, isLocked = false } = props;
   const { showsCompetition, isFramed = false, source } = props;

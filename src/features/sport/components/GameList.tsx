@@ -128,7 +128,8 @@ export function GameList(props: Props) {
         stickyHeaderIndices={headers}
         stickyHeaderConfig={headerMotion}
         onChangeStickyIndex={onStickyHeader}
-        // Some lists are filled while the player types.
+        // Search results use this list, too: with the keyboard open, the first tap must already open a
+        // game.
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
       />

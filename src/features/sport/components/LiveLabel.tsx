@@ -3,7 +3,7 @@ import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "@/ui_kit/text/AppText";
 
-/** Marks what is being played right now. */
+/** The "Live" badge of a game. */
 export function LiveLabel() {
   const { liveBadgeFill: backgroundColor } = useAppTheme();
   return (

@@ -6,7 +6,7 @@ import { AppBarIconButton } from "@/page_frame/app_bar/AppBarIconButton";
 import { SportFilterController } from "../lists/SportFilterController";
 import { hasActiveListFilter } from "../lists/SportFilterState";
 
-/** In colour while a filter hides some of the games. */
+/** Opens the filter for sport lists. The icon is in colour while a filter hides some of the games. */
 export function MainAppBarFilterSportButton() {
   const isActive = useController(SportFilterController, ({ filter, listKind }) =>
     hasActiveListFilter(filter, listKind),

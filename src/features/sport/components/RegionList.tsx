@@ -31,7 +31,7 @@ interface Props {
   readonly isEsport: boolean;
   /** Key for the scroll position, which is restored when a list of this name opens again. */
   readonly name?: string;
-  /** Opens the list at this region instead. */
+  /** Opens the list at this region instead of the stored scroll position. */
   readonly firstRegionId?: number;
   readonly header?: ReactElement;
   /** Returns the name of the filter for start times. If missing, live games are included. */
@@ -112,7 +112,7 @@ export function RegionList(props: Props) {
   );
 }
 
-/** Visible on a phone. */
+/** The number of regions visible on a phone. */
 const seenRegions = 12;
 
 const idOf = ({ id }: RegionCompetitionsEntry) => String(id);

@@ -63,7 +63,7 @@ const Team = ({ id, name }: { readonly id: number; readonly name: string }) => (
   </View>
 );
 
-/** Longer words would break on small phones. */
+/** Names with a word this long get a smaller font: the word would break on small phones. */
 const longWord = /\S{14}/;
 
 const styles = StyleSheet.create({

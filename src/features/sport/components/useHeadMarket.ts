@@ -15,7 +15,7 @@ import type { MarketModel } from "@/core/sport/MarketModel";
 export function useHeadMarket(game: GameModel, chosen?: HeadMarketFilter): MarketModel | undefined {
   const gameId = game.fields.id;
   const [own, setOwn] = useState(() => ({ gameId, filter: findOpenFilter(game) }));
-  // Lists recycle cards for other games.
+  // Chooses again when the list has recycled the card for another game.
   if (own.gameId !== gameId) setOwn({ gameId, filter: findOpenFilter(game) });
   return findHeadMarket(game, chosen ?? own.filter);
 }

@@ -7,8 +7,8 @@ interface PriceChange {
   /** Direction of the change since the last render. There may have been several pushes. */
   readonly move: PriceMove;
   /**
-   * When the price fell, or another outcome took its place, while a screen reader may still have been
-   * reading the former one.
+   * The time at which the price fell, or another outcome took its place, while a screen reader may still
+   * have been reading the former one.
    */
   readonly changedAt?: number;
 }

@@ -19,7 +19,7 @@ export interface RaceRunnerModel {
   /** The number on the runner's back; for greyhounds, the number of the trap. */
   readonly runnerNum: number;
   readonly age: number;
-  /** 0 for one that has never run. */
+  /** 0 for a runner that has never raced. */
   readonly lastRunDays: number;
   readonly weightStones: number;
   readonly weightPounds: number;

@@ -65,7 +65,8 @@ interface KnownRows {
 const knownRows = new WeakMap<MarketModel, KnownRows>();
 
 /**
- * The header and outcomes of a merged market. Memoised: returns the same rows until something changes.
+ * The header and outcomes of a market from `marketsByGroup`, where all lines of one kind, such as
+ * totals, are one market. Memoised: returns the same rows until something changes.
  */
 export function toMarketRows(market: MarketModel, look: MarketLook): readonly MarketRow[] {
   const known = knownRows.get(market);

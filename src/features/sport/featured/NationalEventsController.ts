@@ -14,7 +14,7 @@ export interface NationalEventGroup {
 
 const couponsRequest = { command: "get_coupons", params: {}, rid: "GET_NATIONAL_EVENTS" };
 
-/** The partner's groups, and the games of all of them. */
+/** Groups of games that the partner has chosen, and the games of all groups. */
 export class NationalEventsController extends GameListSubscription {
   groups: readonly NationalEventGroup[] = [];
 

@@ -9,7 +9,7 @@ import { headMarketCondition } from "@/core/sport/queries/conditions";
 import { wholeGameQueryFields } from "@/core/sport/queries/wholeGameQueryFields";
 import { atTime } from "@/core/time/atTime";
 
-/** If the site doesn't configure any. */
+/** The only period if the site doesn't configure any. */
 const usualPeriod: LimitPeriod = { unit: "minutes", amount: 30 };
 
 /** The number of games shown on the home page. */
@@ -22,7 +22,10 @@ const shortList = 10;
 const moment = 5000;
 const pause = 60_000;
 
-/** Upcoming games by period: the first period begins now, each other one when the last ends. */
+/**
+ * Upcoming games by start time: the first period begins now, each other one at the end of the one
+ * before.
+ */
 export class UpcomingEventsController extends GameListSubscription {
   readonly periods: readonly LimitPeriod[];
   selected: LimitPeriod;

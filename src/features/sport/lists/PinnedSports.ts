@@ -1,6 +1,6 @@
 import type { Preferences } from "@/core/platform/Preferences";
 
-/** The sports that the player put in front, in the order of pinning, kept under one preference. */
+/** The sports that the player has pinned, in the order of pinning. Stored as one preference. */
 export class PinnedSports {
   ids: readonly number[];
 

@@ -133,7 +133,8 @@ export class PrematchSportsController extends ChangeNotifier {
   private onFilter(previous: SportFilterState) {
     if (previous !== this.filter.filter) return this.reload();
     if (!hasClientFilter(previous)) return;
-    // Which games have streams changes every minute, mostly for games that aren't in this menu.
+    // The list of games with streams changes every minute, but mostly for games outside this menu. So
+    // this reloads only if other games pass the filter now.
     const passing = this.filter.applyToIds(this.candidates);
     if (String(passing) !== String(this.passing)) this.menu.refresh();
   }

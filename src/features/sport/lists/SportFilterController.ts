@@ -9,7 +9,9 @@ import {
   type SportListKind,
 } from "./SportFilterState";
 
-/** What the filter has to know of a game from other features, such as whether it has a stream. */
+/**
+ * Properties of games that the filter reads from other features, such as whether a game has a stream.
+ */
 export interface GameKnowledge {
   hasVideoStream(gameId: number): boolean;
   isFastTvStream(gameId: number): boolean;
@@ -42,8 +44,8 @@ export class SportFilterController extends ChangeNotifier {
   }
 
   /**
-   * Calls the listener with the former filter when the filter or `GameKnowledge` has changed. If only
-   * the second has, that is the current filter.
+   * Calls the listener when the filter or `GameKnowledge` has changed, with the former filter. If only
+   * `GameKnowledge` has changed, with the current one.
    */
   onFilterChange(listener: (previous: SportFilterState) => void): Disposer {
     let { filter, knowledge } = this;

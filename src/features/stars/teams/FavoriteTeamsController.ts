@@ -131,7 +131,7 @@ export class FavoriteTeamsController extends ChangeNotifier {
   }
 
   private edit(teams?: Teams) {
-    // During a save, what equals the saved teams is a change to those that were sent.
+    // During a save, `savedTeams` still has the old teams: a return to those is a change, too.
     const isSaved = !this.isSaving && teams && idsOf(teams) === idsOf(this.savedTeams);
     this.edits = isSaved ? undefined : teams;
     this.notify();

@@ -31,7 +31,7 @@ import {
 } from "./VerificationDocument";
 import type { DocumentTypeOption } from "./verificationFileTypes";
 
-/** What is being uploaded: a document for one of the slots, or any other. */
+/** The kind of the running upload: a document that French law requires, or any other. */
 type Upload = WantedDocumentKind | "document";
 
 /** Called when the backend has the file. Until then the page keeps it, for the next try. */
@@ -44,7 +44,7 @@ export class VerificationDocuments extends VerificationPart {
   selectedDocument?: DocumentTypeOption;
   /** The document's country, for the British check. */
   selectedCountry?: DocumentTypeOption<string>;
-  /** One at a time: they are large. */
+  /** The running upload. There's only one at a time, since pictures are large. */
   uploading?: Upload;
   /** The state of the review when the list was last requested. */
   private reviewWhenAsked = "";
@@ -114,8 +114,8 @@ export class VerificationDocuments extends VerificationPart {
   }
 
   /**
-   * For the check that British players have to pass. Once sent, the app doesn't ask for it again until
-   * the next start.
+   * Uploads the document for the check that British players have to pass. After that, the app doesn't
+   * ask for it again until the next start.
    */
   uploadTruNarrativeDocument(file: EncodedFile, onTaken: OnTaken) {
     const { selectedDocument, selectedCountry } = this;
@@ -182,7 +182,7 @@ export class VerificationDocuments extends VerificationPart {
   /** Frees the memory. The next visit shows the list at once, and reloads the pictures. */
   private dropPictures() {
     const list = this.list.value;
-    // Also cancels a running request, whose answer would bring them back.
+    // Also cancels a running request, whose answer would bring the pictures back.
     this.list.clear();
     this.list.replace(list.map((one) => ({ ...one, imageData: undefined })));
   }
@@ -198,7 +198,7 @@ export class VerificationDocuments extends VerificationPart {
     this.notify();
   }
 
-  /** The disposer holds the request, and with it the picture, in memory. */
+  /** Also disposes of a finished request: otherwise it would keep the picture in memory. */
   private leaveUpload() {
     this.disposeOwned("upload");
     this.setUploading(undefined);

@@ -68,7 +68,10 @@ export class ConfirmationGate extends ChangeNotifier {
     this.setHurdle();
   }
 
-  /** Pages that were held back were meant for this player, not for the next. */
+  /**
+   * On logout, also drops the pages that were held back: they were meant for this player, not for the
+   * next.
+   */
   private leave() {
     this.disposeOwned("prompt");
     if (this.isAsking) cancelPendingPages();

@@ -1,6 +1,6 @@
 import type { GeoLocationAction } from "@/core/navigation/verifyLocation";
 
-/** Whose location is checked, and for which action. Unknown values are empty. */
+/** A check of a player's location, for an action such as a login. Unknown values are empty. */
 export interface LocationCheck {
   /** A running number that identifies the check. */
   readonly number: number;

@@ -19,7 +19,7 @@ const notices: Partial<Record<FranceProcessState, readonly [name: string, type: 
   verified: ["VERIFIED", "success"],
 };
 
-/** Shows a toast for each step of the check by video. */
+/** Shows a toast whenever the state of the check by video changes. */
 export class IdentityStatusNotices extends VerificationPart {
   /** State and player of the last toast. */
   private lastShown = "";

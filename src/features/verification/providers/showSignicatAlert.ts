@@ -2,7 +2,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import type { VerificationController } from "../VerificationController";
 
-/** Explains the check before it opens. */
+/** Explains the identity check on the provider's page, and offers to open it. */
 export const showSignicatAlert = ({ providers }: VerificationController) =>
   showAlert(translate("SIGNICAT.ALERT.TITLE"), {
     style: "constructive",

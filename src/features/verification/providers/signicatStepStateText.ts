@@ -6,6 +6,6 @@ const names: Readonly<Record<number, string>> = {
   7: "WAITING_PROVIDER",
 };
 
-/** The text for a state of the check. */
+/** The text for the state of the provider's identity check, which is the profile's `activeStepState`. */
 export const signicatStepStateText = (state: number): string =>
   translate(`SIGNICAT.ACTIVE_STEP_STATES.${names[state] ?? "DATA_PROCESSING"}`);

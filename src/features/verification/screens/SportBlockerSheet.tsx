@@ -33,7 +33,7 @@ export function SportBlockerSheet({ close }: PageProps<"SportBlockerSheet">) {
   );
 }
 
-/** A betting shop may verify the player while the sheet is open. */
+/** Shown once the player is verified. A betting shop may do that while the sheet is open. */
 const Completed = ({ close }: { readonly close: () => void }) => (
   <>
     <View style={styles.texts}>

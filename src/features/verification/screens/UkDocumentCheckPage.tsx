@@ -39,7 +39,8 @@ function Form() {
   const { file, remove } = document;
   const countries = useMemo(listCountries, []);
   useEffect(() => {
-    // The page for all documents may be open below, and its selected type means something else here.
+    // Clears the selected type: the page for all documents may be open below, and its types have other
+    // numbers.
     documents.setSelectedDocument();
     return () => documents.setSelectedDocument();
   }, [documents]);

@@ -49,7 +49,7 @@ export class BankAccountsController extends ChangeNotifier {
   readonly accounts: BackendResource<readonly BankAccountModel[]>;
   readonly financialCompanies: BackendResource<readonly FinancialCompany[]>;
   private readonly creation: MoneyRequest;
-  /** A change is under way, or waits for the player's face to be checked. */
+  /** A change is being sent, or waits for the player's face scan. */
   private isChanging = false;
 
   constructor(

@@ -26,7 +26,10 @@ const texts = {
   },
 };
 
-/** Which balance the money is for, or from. Most brands have but one: then there's nothing to choose. */
+/**
+ * Chooses the balance to deposit to or to withdraw from. Renders nothing for brands with a single
+ * balance, which are most.
+ */
 export function BalanceKindChooser({ direction, current, onChoose }: Props) {
   const amounts = { sport: usePaymentBalance("sport"), casino: usePaymentBalance("casino") };
   if (!hasCasinoBalance()) return null;

@@ -8,7 +8,7 @@ import { FieldSkeleton } from "./PaymentFormSkeleton";
 
 interface Props {
   readonly shops: BetShops;
-  /** The first one, until the player chooses another. */
+  /** The chosen shop. Until the player chooses one, the first is shown. */
   readonly value: DudShopOffice | undefined;
   readonly label: string;
   readonly hint: string;

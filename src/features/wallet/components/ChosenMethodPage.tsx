@@ -22,7 +22,10 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** A payment method with its form, for both directions. The choice ends with the page. */
+/**
+ * The form of the chosen payment method, for deposits and withdrawals. Closing the page resets the
+ * choice.
+ */
 export function ChosenMethodPage({ type, children }: Props) {
   const payment = useController(type);
   const isBusy = useController(type, (it) => it.isBusy);
@@ -78,7 +81,7 @@ const noForm = () =>
     text: translate("WALLET.PAYMENT_FORM.NONE_TEXT"),
   }) as const;
 
-/** The choice is gone, as after a change of accounts. */
+/** Shown if no method is chosen any more, as after a switch of accounts. */
 const NoMethod = () => (
   <FormPage title={translate("WALLET.TITLE")}>
     <EmptyStateView {...noForm()} />

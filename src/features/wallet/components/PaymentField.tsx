@@ -113,7 +113,10 @@ function useQuickBounds({ form }: PaymentFieldProps) {
   return { minimum: minimum?.amount, maximum: (hint ?? maximum)?.amount };
 }
 
-/** The amount, and below it the preset ones, which are a field of their own to the backend. */
+/**
+ * The field for the amount, with the preset amounts below it. The backend sends these as a separate
+ * field.
+ */
 function AmountEntry(props: PaymentFieldProps) {
   const { entry, form, onChanged } = props;
   const bounds = useBounds(props);
@@ -138,7 +141,7 @@ function AmountEntry(props: PaymentFieldProps) {
   );
 }
 
-/** Below an amount that is chosen, not typed. */
+/** The minimum and maximum, shown below an amount that is chosen instead of typed. */
 function ChosenAmountBounds(props: PaymentFieldProps) {
   const value = typedIn(props.entry);
   const bounds = useBounds(props);
@@ -229,7 +232,7 @@ const fieldTypes: ReadonlyMap<string, Draw> = new Map<string, Draw>([
 
 export const isKnownFieldType = (type: string): boolean => fieldTypes.has(type);
 
-/** One field of a payment form, as its type has it. */
+/** Renders one field of a payment form, depending on its type. */
 export function PaymentField(props: PaymentFieldProps) {
   const Entry = isAmount(props.entry) ? AmountEntry : fieldTypes.get(props.entry.field.type);
   return Entry ? <Entry {...props} /> : null;

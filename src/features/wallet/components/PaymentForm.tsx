@@ -19,7 +19,7 @@ interface Props {
   readonly direction: PaymentDirection;
 }
 
-/** What a payment method wants to know, all but the button: see `PaymentFormFooter`. */
+/** The fields of a payment method's form. The button to submit it is in `PaymentFormFooter`. */
 export function PaymentForm({ form, system, direction }: Props) {
   const fields = useNotifier(form, ({ fields }) => fields);
   const shown = fields.filter(({ isShown }) => isShown);

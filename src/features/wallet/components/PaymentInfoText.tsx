@@ -14,7 +14,10 @@ interface Props {
   readonly textKey: string;
 }
 
-/** Usually a key ends in the method's name, in which any character may occur. */
+/**
+ * Matches text keys, which aren't shown if their text is missing. Most end in the method's name, which
+ * may contain any character.
+ */
 const textKeys = /^(deposit|withdraw)_info_|^[A-Z\d_]+(\.[A-Z\d_]+)+$/;
 
 /** The editors' text about a payment method; nothing if there's none. */

@@ -23,7 +23,10 @@ export interface PaymentSectionsProps
   readonly type: TypeOf<PlayerPayments>;
   readonly direction: PaymentDirection;
   readonly group: PaymentGroup;
-  /** What players have to do first. Like `top`, must be the same element on each render. */
+  /**
+   * Tells players what they have to do before they can pay. Like `top`, must be the same element on each
+   * render.
+   */
   readonly notice: ReactNode;
   /** Information above the methods. */
   readonly top: ReactNode;

@@ -20,7 +20,7 @@ test("whoever can't move money before a check reads so, and nobody else", () => 
   const restrictions = new ClientRestrictionsController(backend, player);
   const check = new IdentitySdkController(backend, player, vi.fn());
 
-  /** On the page for deposits, and on the one for withdrawals. */
+  /** Whether the notice is shown on the page for deposits, and on the one for withdrawals. */
   const notices = (state: number, answer: () => void) =>
     (["deposit", "withdrawal"] as const).map((direction) => {
       player.load({ id: 1, active_step: 37, active_step_state: state });

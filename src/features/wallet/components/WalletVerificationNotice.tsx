@@ -35,7 +35,8 @@ function RestrictionNotice({ direction }: Props) {
   const { restrictions } = useController(ClientRestrictionsController);
   const status = useNotifier(restrictions, ({ status }) => status);
   const { canDeposit, canWithdraw } = useNotifier(restrictions, ({ value }) => value);
-  // A service that hasn't answered since the login isn't waited for again.
+  // If the restrictions have failed to load since the login, the notice doesn't wait for another
+  // attempt.
   const [wasAsked] = useState(() => isOver(restrictions.status));
   const isUnknown = canDeposit === undefined && canWithdraw === undefined;
   const isWaiting = isUnknown && !wasAsked && !isOver(status);

@@ -67,7 +67,7 @@ export class DepositController extends PlayerPayments<DepositOrder> {
 
   private readonly count: DepositCount;
   private readonly orders: MoneyRequest;
-  /** The player is being asked whether to go on. */
+  /** The checks before a deposit are running, which may ask the player questions. */
   private isChecking = false;
 
   constructor(
@@ -122,7 +122,7 @@ export class DepositController extends PlayerPayments<DepositOrder> {
   }
 
   override choose(system: PaymentSystemModel, wallet?: PayingWallet) {
-    // The last payment has changed the allowance.
+    // Resets how much the player may still deposit: the last payment has changed it.
     this.services.allowance.clear();
     super.choose(system, wallet);
   }
@@ -158,7 +158,7 @@ export class DepositController extends PlayerPayments<DepositOrder> {
   }
 
   protected override onOutcome(order: DepositOrder, outcome: OrderOutcome) {
-    // The reason may be a changed limit.
+    // Reloads the player's limits, since a changed one may be the reason.
     if (outcome.status === "refused") this.loadRules();
     const onFailed = () => super.onOutcome(order, outcome);
     if (outcome.status !== "refused" || outcome.answer.data.message !== overNetLimit) {

@@ -3,7 +3,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 
-/** Errors that go once the player's identity is proved. */
+/** Error codes for which the alert offers to verify the player's identity. */
 const unprovedCodes = ["2446", "MaxDepositAmount"];
 
 export function showDepositError({ errorCode, errorText }: CustomCorvexAnswer) {

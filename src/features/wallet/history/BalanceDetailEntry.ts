@@ -4,7 +4,7 @@ import { at, type Infer, integer, list } from "@/core/parsing/schemas";
 
 const entry = { created: at("Created", integer()), amount: at("Amount", money) };
 
-/** A single movement behind an entry of the history. */
+/** One of the movements that an entry of the balance history sums up. */
 export type BalanceDetailEntry = Infer<typeof entry>;
 
 const readList = lenientList(list(entry));

@@ -11,7 +11,7 @@ const buildBalanceDetailsRequest = (documentId: number) => ({
   rid: "GET_CLIENT_BALANCE_DETAILS",
 });
 
-/** The single movements behind one entry of the history. */
+/** The movements that one entry of the balance history sums up. */
 export class BalanceDetailsController extends ChangeNotifier {
   private documentId = 0;
   private hasPlayerLeft = false;

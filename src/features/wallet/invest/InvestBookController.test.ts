@@ -107,7 +107,7 @@ test("what the player holds: one line for each offer and currency, to the cent",
   ];
   expect(list()).toEqual(held);
 
-  // A failure is no empty list.
+  // A failed reload keeps the last known investments.
   activeInvestments.load();
   backend.answer("GET_MY_ACTIVE_INVESTMENTS", { HasError: true });
   expect([activeInvestments.status, list()]).toEqual(["error", held]);

@@ -71,7 +71,7 @@ export class InvestBookController extends ChangeNotifier {
     );
   }
 
-  /** The first tab has them all. */
+  /** Searches the first tab, which has the brands of all countries. */
   findBrand(key: string): InvestBrand | undefined {
     return this.tabs.value[0]?.brands.find((brand) => brand.key === key);
   }

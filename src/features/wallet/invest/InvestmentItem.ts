@@ -33,7 +33,7 @@ export interface InvestmentItem {
   readonly serviceFee: Decimal;
 }
 
-/** What can still be sold comes first. */
+/** Investments that can still be sold come first. */
 export function readInvestments({ data }: Pick<CustomCorvexAnswer, "data">) {
   const { found } = answer(data, "investments");
   const groups = new Map<string, NftBalance[]>();

@@ -6,7 +6,7 @@ const digitsBehindHundredths = 23;
 /** In digits. Shorter rates are shown as "<0.01". */
 const shortestRate = 25;
 
-/** 35 and 24 zeros are 3.5, in percent. */
+/** Formats a rate as a percentage: "35" followed by 24 zeros is 3.5. */
 export const formatLendingRate = (rate: string): string =>
   rate.length < shortestRate
     ? `<${formatExactly(0.01)}`

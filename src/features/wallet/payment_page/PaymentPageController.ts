@@ -31,7 +31,10 @@ export interface ShownPayment extends OpenedPayment {
 
 /** Callbacks of the form that ordered the payment. */
 export interface PaymentFollowUps {
-  /** Whether the player still waits at the form. Others may be in the middle of a game. */
+  /**
+   * Whether the player is still at the form. Otherwise, they may be in the middle of a game, and are
+   * asked before the payment's page opens.
+   */
   isAwaited(): boolean;
   /** The payment is complete. `message`: the backend's text. */
   onDone(message?: string): void;
@@ -46,7 +49,10 @@ export interface PaymentFollowUps {
   readonly prompt: UnknownOutcomePrompt;
 }
 
-/** This method has already paid when it answers, even if the answer names a page. */
+/**
+ * Id of the method whose payments are complete once the backend has answered, even if the answer names a
+ * page.
+ */
 const withoutPage = 706;
 
 /** Leads the player from the backend's answer to the payment's page and back. */
@@ -73,7 +79,8 @@ export class PaymentPageController extends ChangeNotifier {
     setPaymentReturn(({ address }) => this.handlePaymentResultLink(address));
     this.own(() => setPaymentReturn());
     this.own(this.session.follow({ onLogout: () => this.forget() }));
-    // A login that isn't remembered ends with the app: this counts as a logout.
+    // If the login wasn't remembered, closing the app was a logout: forgets the payments that continue
+    // in the browser.
     if (!this.session.playerId) this.outside.forget();
   }
 
@@ -157,7 +164,7 @@ export class PaymentPageController extends ChangeNotifier {
     if (!this.open.delete(payment)) return;
     if (payment === this.shown) this.shown = undefined;
     this.notify();
-    // Not every page says that it was paid.
+    // Reloads the balance, since not every payment page reports a success.
     this.session.reloadUserInfo();
   }
 

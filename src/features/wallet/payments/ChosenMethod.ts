@@ -23,7 +23,7 @@ export class ChosenMethod extends ChangeNotifier {
   errorText = "";
   private balance: BalanceKind = "sport";
   private wallet?: PayingWallet;
-  /** A new one for each choice. */
+  /** Identifies the current choice, so that `show` only resets its own. */
   private choice = Symbol("choice");
 
   constructor(

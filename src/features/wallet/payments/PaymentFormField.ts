@@ -27,7 +27,7 @@ export interface PaymentFormField {
   /** Shown while one of these fields has one of the values listed for it. */
   readonly showOn?: ReadonlyMap<string, readonly Json[]>;
   readonly pattern?: RegExp;
-  /** The member of the player's profile that fills it. */
+  /** Name of the profile's field that prefills this one. */
   readonly prefillFromProfile?: string;
   readonly isLocked: boolean;
   /** Fixed by the backend: the player can't enter another. */
@@ -36,11 +36,11 @@ export interface PaymentFormField {
   readonly defaultValue?: Json;
 }
 
-/** The fields that can be read, in order. */
+/** Skips entries that aren't objects. */
 export const parsePaymentFormFields = (raw: Json | undefined): readonly PaymentFormField[] =>
   objectsOf(raw).map(parsePaymentFormField);
 
-/** Players can always change these, whatever the method says of them. */
+/** Types of fields that stay editable even if the method marks them as read-only or disabled. */
 const openTypes = ["number", "checkbox"];
 
 export function parsePaymentFormField(item: JsonObject): PaymentFormField {
@@ -49,7 +49,7 @@ export function parsePaymentFormField(item: JsonObject): PaymentFormField {
   const name = toText(item.name);
   const type = toText(item.type);
   const given = isFilled(item.value, type) ? item.value : undefined;
-  // How much to pay is the player's choice.
+  // The amount is never fixed: the player decides how much to pay.
   const isFixed = given !== undefined && name !== "amount" && type !== "custom";
   const start = isFixed ? undefined : (given ?? item.defaultValue);
   return {

@@ -247,7 +247,7 @@ test.each<[string, string, string, JsonObject, string | undefined]>([
     undefined,
   ],
   ["an own account without four digits at its end", "iban", "DE 02", locked, "DE02"],
-  // Cards and e-mail addresses pay by themselves: the phone number is only for contact.
+  // When a saved card or e-mail address pays, the phone number is only for contact.
   ["a card", "phone", "441711••••••9020", locked, "4915110001001"],
   ["an address", "phone", "bob@brand.test", locked, "4915110001001"],
 ])("with %s, the profile's %s stays only where it can't pay instead", (_what, name, ...rest) => {

@@ -196,14 +196,14 @@ function findOtherProblem({ field, value, isEntered }: PaymentMakeMethodSubContr
   if (!isGiven(value) || (value === false && field.type === "checkbox")) {
     if (!field.isRequired) return undefined;
     if (hasNoChoice(field)) return { error: { key: "WALLET.PAYMENT_FORM.NONE_TEXT" } };
-    // An empty field speaks for itself, unless the player can't fill it.
+    // An empty field needs no error text, unless it's locked and the player can't fill it.
     return field.isLocked ? { error: { key: "WALLET.PAYMENT_FORM.MISSING" } } : {};
   }
   const isRight = field.pattern?.test(String(value)) ?? true;
   return isRight ? undefined : { error: { key: "WALLET.PAYMENT_FORM.WRONG" } };
 }
 
-/** A list of cards, and the player has none. */
+/** Whether a list has no options, such as a list of cards if the player has none. */
 const hasNoChoice = ({ type, options }: PaymentFormField) =>
   type === "select" && !options.some(({ value }) => isGiven(value));
 

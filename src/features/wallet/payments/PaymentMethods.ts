@@ -107,7 +107,7 @@ const parsePaymentServiceIds = ({ deposit, withdraw }: JsonObject): PaymentServi
 const idsOf = (raw: Json | undefined) =>
   Array.isArray(raw) ? raw.map(Number).filter(Number.isInteger) : [];
 
-/** The backend offers it, but the app has no form for it. */
+/** Id of a method that the backend offers, but for which the app has no form. */
 const webOnlyId = 16112;
 
 /** Payment with tokens, only offered in builds for real money. */

@@ -83,7 +83,9 @@ export abstract class PlayerPayments<
     return true;
   }
 
-  /** From the tap to the answer, questions included. */
+  /**
+   * True from the tap on the button to the backend's answer, also while the player is asked questions.
+   */
   abstract get isBusy(): boolean;
 
   start() {
@@ -145,7 +147,7 @@ export abstract class PlayerPayments<
    */
   protected abstract loadRules(): void;
 
-  /** Why nothing was paid. */
+  /** Shows why the payment failed. */
   protected abstract showError(answer: CustomCorvexAnswer): void;
 
   /** Called when the payment succeeded without a page of its own. */
@@ -165,7 +167,7 @@ export abstract class PlayerPayments<
     return this.chosen.form === form;
   }
 
-  /** Something else may have opened over it, such as a game from a message. */
+  /** False if another page covers the form, such as a game opened from a message. */
   protected get isFormOnTop(): boolean {
     return readTopPage()?.params.name === formPages[this.direction];
   }

@@ -3,7 +3,7 @@ import { type Amount, readAmount } from "@/core/formats/readAmount";
 import type { LimitRest } from "@/features/responsible_gaming/reminders/DepositAllowance";
 
 export interface AmountRules {
-  /** As the editors wrote it. "No Limit" and "" mean none. */
+  /** The method's limits, as written in the CMS. "No Limit" and "" mean none. */
   readonly minimum: string;
   readonly maximum: string;
   /** For withdrawals: the balance, and how much of it can be withdrawn. */

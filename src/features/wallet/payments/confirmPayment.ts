@@ -7,7 +7,7 @@ import type { PaymentDirection } from "./PaymentSystemModel";
 export async function confirmPayment(
   direction: PaymentDirection,
   terms: Pick<TermsAndConditionsService, "ensureTermsAccepted">,
-  /** A further question in between. */
+  /** Asks the player a further question, between the terms and the confirmation. */
   askFirst?: () => Promise<boolean>,
 ): Promise<boolean> {
   if (!(await terms.ensureTermsAccepted())) return false;

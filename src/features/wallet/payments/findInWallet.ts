@@ -20,8 +20,8 @@ const accountNumbers: ReadonlyMap<string | undefined, AccountNumber> = new Map([
 ]);
 
 /**
- * Whether the profile would fill this field with the paying account, for a saved account of the same
- * kind. If a card pays, for example, the phone number is only for contact.
+ * Whether a field that the profile prefills can hold the number of the saved account to pay from. If
+ * that is a card, for example, a phone number in the form is only for contact.
  */
 export function isAccount({ prefillFromProfile, value }: PaymentFormField, walletId: string) {
   const kind = accountNumbers.get(prefillFromProfile);

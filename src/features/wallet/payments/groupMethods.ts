@@ -4,7 +4,10 @@ import { type PaymentGroup, paymentGroups } from "./paymentGroups";
 
 const cryptoGroupId = 4;
 
-/** The groups that aren't empty, after the one for all, and the methods of the selected one. */
+/**
+ * Returns the groups to choose from (all methods, then each group that isn't empty), the selected one,
+ * and its methods.
+ */
 export function groupMethods(systems: readonly PaymentSystemModel[], chosen?: PaymentGroup) {
   const used = new Set(systems.map(({ paymentGroup }) => paymentGroup));
   const groups = paymentGroups.filter(

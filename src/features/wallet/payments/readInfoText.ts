@@ -21,7 +21,7 @@ export function readInfoText(html: string): readonly InfoPart[] {
   ];
 }
 
-/** The first element that begins so, with all that is nested in it. */
+/** Finds the first element whose opening tag matches, with everything nested in it. */
 function findElement(html: string, opening: RegExp) {
   const found = opening.exec(html);
   if (!found) return undefined;

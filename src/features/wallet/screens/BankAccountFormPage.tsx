@@ -105,7 +105,7 @@ export function BankAccountFormPage({ arguments: page, close }: PageProps<"BankA
 
 const styles = StyleSheet.create({
   fields: { gap: 16 },
-  // While saving: the page is about to close, so changes would be lost.
+  // Ignores touches while saving: the page is about to close, so changes would be lost.
   still: { pointerEvents: "none" },
   note: { paddingHorizontal: 8 },
 });

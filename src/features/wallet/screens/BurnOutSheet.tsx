@@ -16,7 +16,7 @@ export function BurnOutSheet({ arguments: { investmentKey }, close }: PageProps<
   const isGone = investment === undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once.
   useEffect(() => {
-    // Another account doesn't have this investment.
+    // Closes the sheet after a switch to an account that doesn't have this investment.
     if (isGone) close();
   }, [isGone]);
   const finish = () => {

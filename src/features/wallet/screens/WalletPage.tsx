@@ -8,7 +8,7 @@ import { WalletTabContext } from "../components/WalletTabContext";
 import { trackWalletOpen } from "../payments/walletEvents";
 import { walletTabs } from "./walletTabs";
 
-/** All that the player can do with their money, side by side. */
+/** The player's wallet, with tabs for deposits, withdrawals and more. */
 export function WalletPage({ arguments: start }: PageProps<"WalletPage">) {
   const tabs = walletTabs.filter(({ isShown }) => isShown?.() !== false);
   const [selected, setSelected] = useState(start?.tab ?? tabs[0]?.name);

@@ -6,7 +6,7 @@ import { ChosenMethodPage } from "../components/ChosenMethodPage";
 import { WithdrawableLines } from "../withdrawal/components/WithdrawableLines";
 import { WithdrawalController } from "../withdrawal/WithdrawalController";
 
-/** The form of the method by which the player is paid. */
+/** The form of the payment method that the player has chosen for a withdrawal. */
 export function WithdrawalMakeMethod() {
   const withdrawal = useController(WithdrawalController);
   const shop = useController(WithdrawalController, (it) => it.shop);

@@ -36,7 +36,7 @@ const requests = {
   price: ask("get_rates", "GET_RATES", { currency_name_list: [tokenCurrency, ""] }),
 };
 
-/** Tokens that the player stakes and takes back, and what they bring. */
+/** Stakes and unstakes tokens, and loads the player's rewards. */
 export class StakingController extends ChangeNotifier {
   readonly stakeBalance: BackendResource<StakeBalance | undefined>;
   readonly stakeHistory: BackendResource<ReturnType<typeof readStakeHistory>>;

@@ -17,7 +17,7 @@ const forEach = (count: (partOfYear: number) => Decimal): StakeEstimates => ({
   daily: count(shareOf.daily),
 });
 
-/** The yearly rate and its parts, in percent. */
+/** Splits a yearly rate into a yearly, a monthly and a daily one, in percent. */
 export function splitRate(yearlyRate: string): StakeEstimates {
   const rate = readAmount(yearlyRate) ?? nothing;
   return forEach((part) => rate.div(part));

@@ -17,7 +17,7 @@ import { toText } from "@/core/parsing/singleValues";
 const asWritten: Schema<string> = (raw) =>
   typeof raw === "number" ? new Decimal(raw).toFixed() : toText(raw);
 
-/** Where there are none, the backend may give something else than a list. */
+/** Reads a list of records. If there are none, the backend may send something other than a list. */
 function entries<Members extends Shape>(shape: Members): Schema<readonly Infer<Members>[]> {
   const read = lenientList(list(shape));
   return (raw, path) => (Array.isArray(raw) ? read(raw, path) : []);
@@ -26,7 +26,7 @@ function entries<Members extends Shape>(shape: Members): Schema<readonly Infer<M
 const stakeBalance = {
   /** The tokens that are staked. */
   balance: decimal(),
-  /** What they bring in a year, in percent. */
+  /** The reward rate per year, in percent. */
   rate: text(),
 };
 

@@ -80,7 +80,7 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     return !this.chosen.system?.hasDudShops || value.length > 0 || status === "loaded";
   }
 
-  /** Where the player fetches cash: at the first one, until they choose another. */
+  /** The shop that pays out the cash: the first one, until the player chooses another. */
   get shop(): DudShopOffice | undefined {
     const { value: shops } = this.shops;
     return shops.find(({ id }) => id === this.chosenShop?.id) ?? shops[0];
@@ -133,7 +133,7 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     };
     this.own(
       this.backend.request(request, (outcome) => {
-        // Without it, only the backend limits the withdrawal.
+        // If the request fails, only the backend limits the withdrawal.
         if (outcome.status !== "answered") return;
         this.withdrawable = readWithdrawableBalance(outcome.answer.data);
         this.applyRules();

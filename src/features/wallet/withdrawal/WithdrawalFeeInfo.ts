@@ -3,7 +3,7 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 
-/** What a withdrawal would cost. The backend has paid nothing out yet when it says so. */
+/** The fee for a withdrawal. The backend sends it before anything is paid out. */
 export interface WithdrawalFeeInfo {
   readonly commissionPercentage: Decimal;
   /** The amount that the player gets after the fee. */

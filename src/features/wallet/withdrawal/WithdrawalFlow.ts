@@ -41,7 +41,7 @@ export class WithdrawalFlow implements Backend {
     private readonly backend: Backend,
     private readonly confirmations: Pick<ActionConfirmationService, "runWithActionConfirmation">,
     private readonly prepare: Prepare,
-    /** Whether the player still has its form before them. */
+    /** Whether the form that sent the order is still open. */
     private readonly isOpen: (order: WithdrawalOrder) => boolean,
   ) {}
 

@@ -50,7 +50,7 @@ export class WithdrawalRequests extends ChangeNotifier {
   private onCancelled(id: number, outcome: OrderOutcome) {
     if (outcome.status === "accepted") this.noteTakenBack(id);
     else if (outcome.status !== "unknown") showWithdrawalError(outcome.answer);
-    // Also after a refusal: it may have been paid out meanwhile.
+    // Reloads the list after a refusal, too: the money may have been paid out meanwhile.
     this.list.load();
   }
 

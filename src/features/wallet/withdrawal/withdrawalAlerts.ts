@@ -29,7 +29,7 @@ export function showWithdrawalError({ data, errorText }: CustomCorvexAnswer) {
   });
 }
 
-/** There is a fee, and the player couldn't be asked for it. */
+/** Shown if a withdrawal has a fee that the player couldn't be asked to accept. */
 export const showFeeUnknown = () =>
   showAlert(translate("WALLET.WITHDRAWAL_REQUEST.FEE_UNKNOWN.TITLE"), {
     style: "warning",

@@ -28,7 +28,7 @@ export function EmbeddedWebContent({ onLink, testID, ...content }: Props) {
   const colors = useAppTheme();
   const fabInset = useFabInset();
   const isInFront = useIsInFront();
-  /** Whether the link may load where the text is. */
+  /** Returns whether the link loads in the text's own frame. */
   const follow = (address: string, isMainFrame: boolean) => {
     if (isMainFrame && (!isInFront() || onLink?.(address))) return false;
     return handleHtmlViewNavigation(address, isMainFrame);

@@ -70,7 +70,7 @@ export function GameFrame(props: Props) {
       earlyScript={earlyScript}
       script={writeScript()}
       onNavigate={(link) => policy(link, frame)}
-      // A game gets no new window, but may ask for the same things that way.
+      // Games never get a new window, but a link that asks for one is handled like any other.
       onOpenWindow={(link) => policy(link, frame)}
       onMessage={(name) => name === "openBP" && frame.runIfVisible(openRewards)}
       onConsole={(_level, text) => exitWords.includes(text) && frame.runIfVisible(close)}

@@ -31,8 +31,8 @@ export function GuardedSiteFrame({ url, host, policy, onLoad, ...rest }: Props) 
   const mayGo = (address: string, isMainFrame: boolean) => {
     if (!isMainFrame) return true;
     if (canMean(address) && !policy(address, frame)) return false;
-    // Becomes true again once its own page has loaded: until then, the other site's page can still ask.
-    // Links to other apps, such as "share", leave the page where it is.
+    // Only `onLoad` sets it to true again: until the page's own site has loaded, the other one could
+    // still send requests. Links to other apps, such as "share", don't leave the page.
     if (isWebAddress(address) && !isOwn(address)) isAtHome.current = false;
     return true;
   };

@@ -72,8 +72,14 @@ ${title ? `<h2>${write(escapeHtml(title))}</h2>` : ""}
 </html>`;
 }
 
-/** A page is shown once it has loaded with all its pictures, except lazy ones. */
+/**
+ * Makes pictures and embedded pages load lazily: otherwise, the text would only show once all of them
+ * have loaded.
+ */
 const letWordsComeFirst = (html: string) => html.replace(/<(?:img|iframe)\b/gi, "$& loading=lazy");
 
-/** Otherwise, a right-to-left line could break between them and show the currency first. */
+/**
+ * Puts a non-breaking space between an amount and its currency: a right-to-left line could otherwise
+ * break there, and show the currency first.
+ */
 const keepAmountsTogether = (html: string) => html.replace(/(\d+)\s+([A-Z]{2,})/g, "$1&nbsp;$2");

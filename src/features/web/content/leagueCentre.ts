@@ -12,7 +12,7 @@ export const leagues = [
   { key: 566, label: "UEFA Champions League" },
 ];
 
-/** The league centre's code for this app. */
+/** This app's platform id in the league centre. */
 const platform = 1;
 
 /** Returns an empty text if the partner has no league centre. */

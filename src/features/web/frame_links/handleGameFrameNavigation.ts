@@ -9,7 +9,10 @@ import { answer, type FrameHost, refuse } from "./FrameHost";
 import { isGameExit } from "./isGameExit";
 import { openDepositFromFrame } from "./openDepositFromFrame";
 
-/** What games and other partners' pages may ask for, whatever site they run on. */
+/**
+ * Handles the links by which games and partners' pages ask the app for something, whatever site they run
+ * on. Returns whether the link loads in the frame.
+ */
 export const handleGameFrameNavigation = (address: string, frame: FrameHost): boolean =>
   answer(findRequest(address, frame), frame);
 
@@ -52,7 +55,7 @@ function hasDepositMarker(address: string): boolean {
 
 const videoHost = "m.youtube.com";
 
-/** Not every phone has an app for `vnd.youtube:` addresses, but each has a browser. */
+/** Returns the web page of a `vnd.youtube:` address: the YouTube app may not be installed. */
 function findVideoPage(address: string): string {
   const { protocol, pathname, searchParams } = new URL(address);
   if (protocol !== "vnd.youtube:") return address;

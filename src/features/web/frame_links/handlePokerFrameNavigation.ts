@@ -5,7 +5,10 @@ import { answer, type FrameHost, refuse } from "./FrameHost";
 import { openDepositFromFrame } from "./openDepositFromFrame";
 import { isPartnerHome } from "./partnerPlaces";
 
-/** What the poker tables may ask for. */
+/**
+ * Handles the links by which the poker tables ask the app for something. Returns whether the link loads
+ * in the frame.
+ */
 export const handlePokerFrameNavigation = (address: string, frame: FrameHost): boolean =>
   answer(findRequest(address, frame), frame);
 

@@ -15,7 +15,7 @@ export interface MiniGamePage {
   readonly titleKey?: string;
   /** The host below the partner's site on which it runs. */
   readonly subdomain: string;
-  /** The game's code for this app. Without it, the game gets no data about the player. */
+  /** This app's platform id in the game. Without it, the game gets no data about the player. */
   readonly source?: number;
   /** Further parameters of its address. */
   readonly extra?: Readonly<Record<string, string>>;

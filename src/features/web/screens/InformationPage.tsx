@@ -48,7 +48,7 @@ export function InformationPage({ arguments: page = {} }: PageProps<"Information
     chat.setContent(buildEmbeddedHtmlDocument({ content }, colors), title ?? "");
     chat.open("support", () => route && closeRoute(route));
   });
-  // Also when the page is back on top: a help page above it has taken over the chat.
+  // Also runs when the page is back on top: a help page above it has replaced its text in the chat.
   useEffect(() => {
     if (isForChat && isSeen && status === "loaded") handOver();
   }, [isForChat, isSeen, status]);

@@ -91,6 +91,6 @@ const styles = StyleSheet.create({
   words: { paddingHorizontal: 8 },
   box: { flexDirection: "row", alignItems: "center", gap: 12, borderRadius: 5, padding: 8 },
   hint: { justifyContent: "center", minHeight: 40 },
-  // Not shortened, since this is what gets copied.
+  // Wraps a long link instead of shortening it, so that players see what they copy.
   link: { flex: 1, minWidth: 0 },
 });

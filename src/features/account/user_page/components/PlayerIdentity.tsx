@@ -70,7 +70,7 @@ export function PlayerIdentity({ children }: { readonly children?: ReactNode }) 
 
 const styles = StyleSheet.create({
   identity: { flex: 1, gap: 4 },
-  // Reserves the space.
+  // Reserves the space until the profile has loaded.
   unknown: { opacity: 0 },
   id: { flexDirection: "row", alignItems: "center", gap: 6 },
   labels: { flexDirection: "row", flexWrap: "wrap", columnGap: 16, rowGap: 4 },

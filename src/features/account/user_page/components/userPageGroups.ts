@@ -166,7 +166,7 @@ export const userPageGroups: readonly UserPageGroup[] = [
   },
 ];
 
-/** Opens the editors' page if there is one, else the app's own. */
+/** Opens the page that the CMS names, or else the app's own. */
 function openSaferGambling() {
   const url = siteConfig().cms.pages.saferGambling;
   if (!url) return openPage("SaferGamblingPage");

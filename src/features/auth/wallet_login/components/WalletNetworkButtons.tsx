@@ -6,7 +6,7 @@ import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { WalletConnectController } from "../WalletConnectController";
 import { walletNetworks } from "../walletNetworks";
 
-/** For players whose wallet isn't connected yet. */
+/** Two buttons: one selects the network, the other connects a wallet in it. */
 export function WalletNetworkButtons() {
   const wallet = useController(WalletConnectController);
   const network = useController(WalletConnectController, ({ selectedChain }) => selectedChain);

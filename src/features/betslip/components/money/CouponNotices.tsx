@@ -8,7 +8,10 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
 import { BetslipController } from "../../BetslipController";
 
-/** Above the cards: what is missing for a bonus, on tabs with bets that can get one. */
+/**
+ * A notice above the cards on what the bet still needs for a bonus, such as more selections. Only on
+ * tabs with that kind of bet.
+ */
 export function CouponNotices() {
   const { money, cards } = useController(BetslipController);
   const notice = useNotifier(money, ({ notice }) => notice);

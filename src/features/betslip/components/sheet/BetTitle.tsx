@@ -39,7 +39,7 @@ function SystemSize({ card }: { readonly card: DudCard }) {
   const { cards } = useController(BetslipController);
   const leftToRight = useLeftToRight();
   const { minSize, selections } = card;
-  // With three outcomes there is only one possible system.
+  // The size can't be chosen for three outcomes: there is only one possible system.
   const isOpen = selections.length > 3;
   return (
     <CustomTapArea

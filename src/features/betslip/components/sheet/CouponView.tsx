@@ -18,7 +18,8 @@ export function CouponView() {
   const isEmpty = useController(BetslipController, ({ selections }) => selections.length === 0);
   const isBlocked = useController(UserSessionController, isSportBlocked);
   const { kind } = usePageFrame();
-  // Only as a main tab: a sheet closes in both cases.
+  // Only the main tab has these empty states: the sheet closes when the slip is empty or the player is
+  // blocked.
   if (isEmpty && kind === "tab") return <EmptyCouponView />;
   if (isBlocked && kind === "tab") return <IdentityWanted />;
   return (

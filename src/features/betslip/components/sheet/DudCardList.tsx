@@ -88,7 +88,7 @@ const NewEventsDivider = () => (
   </View>
 );
 
-/** Below the cards: empty the slip, or turn on quick bet. */
+/** The buttons below the cards: one clears the slip, the other turns on quick bet. */
 function SlipFoot() {
   const { edited } = useController(BetslipController);
   const isEditing = useNotifier(edited, ({ state }) => state !== undefined);

@@ -32,7 +32,7 @@ const Row = memo(
   ({ cardId, selection }: RowProps) => (
     <RemovableSelection selection={selection}>
       <EventDataItemWidget selection={selection} showsConflict>
-        {/* Recycled for other outcomes. The `key` gives each of them a field of its own. */}
+        {/* Lists recycle this row for other outcomes. The `key` gives each of them a field of its own. */}
         <CounterOfferField key={selection.eventId} cardId={cardId} selection={selection} />
       </EventDataItemWidget>
       <HairlineDivider />

@@ -9,7 +9,7 @@ import { useCard } from "./useCard";
 
 interface Props {
   readonly cardId: string;
-  /** On the small sheet for a single bet. */
+  /** Whether the row is on the small sheet for a single bet. */
   readonly isQuick?: boolean;
 }
 

@@ -14,7 +14,7 @@ const collapsed = { Content: CollapsedCouponWidget, height: 56 };
 /** The bar at the bottom of pages with prices, for each state of the slip. Missing: no bar. */
 export const betslipBars: Partial<Record<CouponViewState, BetslipBar>> = {
   collapsed,
-  // Under the open sheet already, so that it's there when the sheet closes.
+  // The bar is already rendered under the open sheet, so that it's visible when the sheet closes.
   expanded: collapsed,
   quickDud: { Content: QuickDudWidget, height: 44 },
 };

@@ -12,7 +12,10 @@ import { SubscribeNotificationsBanner } from "./SubscribeNotificationsBanner";
 
 interface Props {
   readonly card: DudCard;
-  /** On the small sheet for a single bet, which shows switchers only if the site wants them. */
+  /**
+   * Whether the card is on the small sheet for a single bet, which shows switchers only if the site
+   * wants them.
+   */
   readonly isQuick?: boolean;
 }
 
@@ -31,7 +34,7 @@ export function CardParameters({ card, isQuick = false }: Props) {
   const gameIds = useMemo(() => [...new Set(games.split(",").map(Number))], [games]);
   return (
     <>
-      {/* What every bet needs comes first: on small phones the rest may be off the screen. */}
+      {/* Stake and sums come first, since every bet needs them: on small phones the rest may be off the screen. */}
       <View style={styles.money}>
         <View style={styles.fields}>
           {!isSwitchOn(card, "freeDudSwitcher") && <CardStakeField card={card} />}

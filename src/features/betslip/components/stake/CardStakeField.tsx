@@ -22,7 +22,8 @@ export function CardStakeField({ card }: { readonly card: DudCard }) {
   return (
     <View testID={`amount_${card.id}`}>
       <StakeEntry
-        // A guest who logs in may have another currency, and the field shows its sign.
+        // Remounts when the currency changes, as on a guest's login, since the field shows the
+        // currency's sign.
         key={currentCurrency()}
         cardId={card.id}
         type={card.type}

@@ -12,7 +12,7 @@ interface Props {
   readonly onChanged: (isOn: boolean) => void;
   readonly onInfo: () => void;
   readonly icon?: IconName;
-  /** Highlights it as a gift to the player. */
+  /** Highlights the option as a gift to the player. */
   readonly isGift?: boolean;
 }
 

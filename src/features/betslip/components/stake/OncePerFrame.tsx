@@ -4,7 +4,7 @@ import type { Disposer } from "@/core/state/Disposer";
 import { type UpdateGate, UpdateGateProvider, useUpdateGate } from "@/core/state/UpdateGate";
 import { after } from "@/core/time/timers";
 
-/** Players can't read numbers that change more than ten times a second. */
+/** In ms: throttles updates to ten a second, since players can't read numbers that change faster. */
 const pause = 100;
 
 const never = () => false;

@@ -37,7 +37,7 @@ export function PlaceDudButtonWidget() {
   );
 }
 
-/** After the login, the player comes back to the slip as it was. */
+/** The login button for guests. After the login, they come back to the slip as it was. */
 const WayIn = () => (
   <LoginButton
     style="secondary"

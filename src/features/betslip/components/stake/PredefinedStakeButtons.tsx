@@ -30,12 +30,12 @@ export function PredefinedStakeButtons({ onChosen, timesPaid, purse }: Props) {
   const isCurrencyKnown = useController(PredefinedStakesController, ({ currency }) => !!currency);
   const balance = useController(BetslipController, ({ context }) => purse ?? context.balance);
   const usual = stakePlaces.flatMap((place) => {
-    // The amounts may come from an account whose currency has more decimals. Cut to this one's, they may
-    // be 0.
+    // The amounts may come from an account in another currency. Cut to the decimals of this account's
+    // currency, they may be 0.
     const stake = stakeInputPattern().exec(amounts[place])?.[0] ?? "";
     return Number(stake) > 0 ? [{ place, label: formatExactly(stake, 0), stake }] : [];
   });
-  // Left out while the balance is unknown.
+  // The button that stakes the whole balance. Left out while the balance is 0 or unknown.
   const all = balance.gt(0) && {
     place: "all",
     label: translate("PREDEFINED.BUTTONS.ALL_IN"),

@@ -4,7 +4,7 @@ import type { BetslipSelection } from "../../BetslipSelection";
 import { amountToPay, type DudCard, isCardValid, totalStake } from "../../cards/DudCard";
 import type { EditDudState } from "../../EditedBet";
 
-/** What a tap on the button does when it places these cards. */
+/** The consequences of a tap on the button that places the cards. */
 export interface PlacementAhead {
   /** Whether the tap accepts prices that the player hasn't agreed to yet. */
   readonly hasNewPrices: boolean;

@@ -80,7 +80,7 @@ const Win = ({ label, value, text }: WinProps) => (
 );
 
 const styles = StyleSheet.create({
-  // As wide as the names and amounts of the pools.
+  // Aligns the text with the names and amounts of the pools.
   wins: { gap: 8, paddingStart: 44, paddingEnd: 36, paddingBottom: 16 },
   line: { flexDirection: "row", gap: 8 },
   label: { flex: 1 },

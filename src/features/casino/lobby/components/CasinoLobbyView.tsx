@@ -128,7 +128,7 @@ export function CasinoLobbyView({ lobby }: Props) {
   );
 }
 
-/** Banners, winners and tabs handle swipes themselves. */
+/** Wraps content that handles swipes itself, such as banners: a swipe on it doesn't change the tab. */
 const spare = (content: ReactElement) => <View {...noTabSwipe}>{content}</View>;
 
 function makeRows(lobby: CasinoLobby, categories: readonly CasinoCategory[]): readonly GridRow[] {

@@ -15,7 +15,8 @@ interface Props {
 }
 
 /**
- * Virtual sports use the sports balance, and the app only has to handle their requests for a deposit.
+ * Opens the deposit page, for the sports balance, when a game asks for it. All other URLs load in the
+ * frame.
  */
 const policy: FramePolicy = (address, frame) => {
   const asksForDeposit = [depositSentinelUrl, `${depositSentinelUrl}/`].includes(address);

@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   preview: { width: "100%", alignItems: "center" },
   tint: StyleSheet.absoluteFill,
   badges: { alignSelf: "flex-start", marginStart: -4, paddingVertical: 2 },
-  // Balances the badges, so that the logo between the two is centred. Shrinks if a long name needs the
-  // room.
+  // Empty space below the logo, as high as the badges above it, so that the logo is centred. Shrinks if
+  // a long name needs the room.
   balance: { height: 20, flexShrink: 1 },
 });

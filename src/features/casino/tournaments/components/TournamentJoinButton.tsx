@@ -13,7 +13,7 @@ interface Props {
   readonly tournament: Tournament;
   /** The place's name in analytics. */
   readonly place: string;
-  /** For lists, which have many of these buttons. */
+  /** An outlined button, for lists, which have many of them. */
   readonly isHollow?: boolean;
 }
 

@@ -13,7 +13,7 @@ interface Props {
   readonly tournament: Tournament;
 }
 
-/** What there is to win, what it costs, and how long one can still join. */
+/** A tournament's prize fund, the price to join, and the time left to register. */
 export function TournamentPrizeFundRow({ tournament }: Props) {
   const { prizeFund, registrationAmount, currency } = tournament;
   return (

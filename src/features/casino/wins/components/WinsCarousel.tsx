@@ -15,7 +15,7 @@ import { LastWinsCard, pictureSize, winHeight } from "./LastWinsCard";
 interface Props {
   readonly list: WinList;
   readonly onRetry: () => void;
-  /** At the start of the row with the counter. */
+  /** Shown above the carousel, beside the counter such as "3/10". */
   readonly children?: ReactNode;
   readonly testID?: string;
 }

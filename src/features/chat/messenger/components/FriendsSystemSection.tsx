@@ -17,7 +17,7 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { useFrameAccess } from "../../components/useFrameAccess";
 import { openRequestedChat } from "./openRequestedChat";
 
-/** All messages of the service contain it. */
+/** Every message of the service has a type with this prefix. */
 const word = "social-iframe-";
 
 /** The player's friends, as the social service knows them. */

@@ -23,7 +23,7 @@ import { useFrameAccess } from "../../components/useFrameAccess";
 import { buildIntroduction, messengerUrl } from "../messengerPage";
 import { openRequestedChat } from "./openRequestedChat";
 
-/** All messages of the messenger contain it. */
+/** Every message of the messenger has a type with this prefix. */
 const word = "social-iframe-";
 
 interface Props {

@@ -64,7 +64,7 @@ test.each([
   expect(screen.queryAllByText(/^CHAT.COMMON.*TEXT$/).map((one) => one.textContent)).toEqual(
     reasons,
   );
-  // Once for each visit, however often the profile changes.
+  // The alert opens once per visit to the chat, however often the profile changes.
   const count = () => alertQueue.alerts.length;
   const expected = age === 11 * day ? 1 : 0;
   act(() => player.change({ balance: 7 }));

@@ -2,7 +2,7 @@ import type { Json, JsonObject } from "@/core/backend/protocol";
 import { openPage } from "@/core/navigation/openPage";
 import { isJsonObject } from "@/core/parsing/isJsonObject";
 
-/** The social service asks for one of the player's chats, or for a list of them. */
+/** Opens one of the player's chats, or a list of them, when the social service's page asks for it. */
 export function openRequestedChat({ name, frameData }: JsonObject) {
   if (name !== "messenger") return;
   const { chatId, defaultView } = isJsonObject(frameData) ? frameData : {};

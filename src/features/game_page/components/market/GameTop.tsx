@@ -44,8 +44,8 @@ export function GameTop(props: Props) {
   const hasStream = useController(PartnerStreamsController, (all) => all.hasVideoStream(gameId));
   const hasNumbers = fields !== undefined && hasStatistics(fields);
   /**
-   * As of the last tap on the arrow: a stream that begins or ends meanwhile must not add or remove a
-   * line, which would move the prices.
+   * The available buttons at the last tap on the arrow. A stream that begins or ends since must not add
+   * or remove a line, which would move the prices.
    */
   const [snapshot, setSnapshot] = useState({ hasStream, hasNumbers });
   const hasLine = snapshot.hasStream || snapshot.hasNumbers;
@@ -55,13 +55,16 @@ export function GameTop(props: Props) {
       hasLine ? (
         <View style={styles.actions}>
           {hasNumbers && <StatisticsButton gameId={gameId} />}
-          {/* May appear later, when its link has loaded. The line's height stays the same. */}
+          {/* The stream button appears when its link has loaded. The line's height stays the same. */}
           {hasStream && <GameViewBroadcastBtn gameId={gameId} />}
         </View>
       ) : undefined,
     [hasStream, hasLine, hasNumbers, gameId],
   );
-  /** For a stream that has begun since, when there is no line for buttons. */
+  /**
+   * The icon-only button for a stream that began after the last tap on the arrow, if there is no line
+   * for buttons.
+   */
   const shortButton = useMemo(
     () => hasStream && <GameViewBroadcastBtn gameId={gameId} isShort />,
     [hasStream, gameId],
@@ -114,7 +117,7 @@ export function GameTop(props: Props) {
   );
 }
 
-/** Also the height of the collapsed scoreboard. */
+/** The height of the line with the buttons, and of the collapsed scoreboard. */
 const lineHeight = 44;
 
 const golf = 27;

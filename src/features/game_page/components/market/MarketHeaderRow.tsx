@@ -139,7 +139,7 @@ const beyondRow = { top: 4, bottom: 4 };
 
 const styles = StyleSheet.create({
   row: { height: 36, flexDirection: "row", alignItems: "center", gap: 8, paddingEnd: 16 },
-  // Without outcomes below, it needs a divider to the next header.
+  // Without outcomes below, the header needs a divider to the next one.
   folded: { borderBottomWidth: 1 },
   // The negative margin covers the gap before the name, to enlarge the tap area.
   pin: {

@@ -13,7 +13,8 @@ export function useTabScrollPosition<Row>(tab: string, query: string) {
     const shown = list.current;
     if (!shown) return;
     const offset = shown.getAbsoluteLastScrollOffset();
-    // What is visible above the tabs stays where it is.
+    // A tab opened for the first time starts at its first market, without moving the content above the
+    // tabs.
     const start = Math.max(0, Math.min(offset, shown.getFirstItemOffset() - barHeight));
     const place = query ? 0 : (places.current.get(tab) ?? start);
     if (place !== offset) shown.scrollToOffset({ offset: place, animated: false });

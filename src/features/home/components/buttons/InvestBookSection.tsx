@@ -1,5 +1,5 @@
 import { investBookChapter } from "@/features/quick_links/components/fixedChapters";
 import { SingleButton } from "./SingleButton";
 
-/** The button for what players can invest in. */
+/** The button that opens the player's investments. */
 export const InvestBookSection = () => <SingleButton kind={investBookChapter} place="" />;

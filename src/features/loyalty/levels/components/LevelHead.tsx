@@ -103,7 +103,7 @@ function WayToNext({ info, levelId }: Pick<Props, "info"> & { readonly levelId: 
   );
 }
 
-/** The lowest above the player's. */
+/** The lowest level above the player's. */
 const findNextLevel = ({ levels }: ExtendedLoyaltyInfo, levelId: number) =>
   levels.filter(({ id }) => id > levelId).sort((one, other) => one.id - other.id)[0];
 

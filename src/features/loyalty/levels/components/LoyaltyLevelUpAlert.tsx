@@ -16,7 +16,7 @@ export function LoyaltyLevelUpAlert({ levelId }: { readonly levelId: number }) {
     findLoyaltyGroup(it.groups.value, levelId),
   );
   const name = useLevelName(levelId);
-  // The backend knows the name of a level that's in no group.
+  // Loads the backend's levels, which have the name if the new level is in no group.
   useEffect(() => watch(), [watch]);
   return (
     <View style={styles.news}>

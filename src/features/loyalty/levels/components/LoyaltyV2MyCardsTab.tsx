@@ -13,7 +13,7 @@ import { LoyaltyBenefitCard } from "./LoyaltyBenefitCard";
 const textOf = (name: string, values?: Record<string, string>) =>
   translate(`LOYALTY_V2.${name}`, values);
 
-/** What the levels bring, and which of it the player has. */
+/** The benefits of all levels, with a filter for those that the player has. */
 export function LoyaltyV2MyCardsTab() {
   const loyalty = useController(LoyaltyBenefitsController);
   const status = useController(LoyaltyBenefitsController, (it) => it.siteBenefits.status);

@@ -6,7 +6,7 @@ import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountAr
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { LoyaltyLevels } from "../components/LoyaltyLevels";
 
-/** The loyalty programme in its newer form: the player's level, and what all of them bring. */
+/** The newer loyalty programme: the player's level, and the benefits of all levels. */
 export const LoyaltyV2Page = ({ arguments: { place } }: PageProps<"LoyaltyV2Page">) => (
   <View style={styles.page}>
     <MainAppBar

@@ -17,7 +17,7 @@ interface Props {
   readonly place: string;
 }
 
-/** Something that points buy. */
+/** An item in the shop for loyalty points, with the button to order it. */
 export const ExchangeShopItemCard = memo(function ExchangeShopItemCard({ item, place }: Props) {
   const { id, title, description, image } = item;
   const { divider: borderColor, surfaceVariant } = useAppTheme();

@@ -19,7 +19,7 @@ interface Props {
 const textOf = (name: string, values?: Record<string, string>) =>
   translate(`LOYALTY_PROGRAM.EXCHANGE_PAGE.${name}`, values);
 
-/** How many points the player gives away, and how many the site takes at a time. */
+/** The field for the points to exchange, with the site's minimum and maximum. */
 export function ExchangedPointsField({ info, available, problem, value, onChanged }: Props) {
   const [isTyping, setTyping] = useState(false);
   const { minExchangePoints: minimum, maxExchangePoints: maximum } = info;

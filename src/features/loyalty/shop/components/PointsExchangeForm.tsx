@@ -22,7 +22,7 @@ interface Props {
 const textOf = (name: string, values?: Record<string, string>) =>
   translate(`LOYALTY_PROGRAM.EXCHANGE_PAGE.${name}`, values);
 
-/** How many points, and what they bring: the money follows each digit. */
+/** The form to exchange points for money. The sum changes with each digit typed. */
 export function PointsExchangeForm({ info, text, onChanged }: Props) {
   const { exchange } = useController(LoyaltyController);
   const available = useController(LoyaltyController, (it) => it.points);

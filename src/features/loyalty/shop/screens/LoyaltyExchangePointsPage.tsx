@@ -33,7 +33,7 @@ function Exchange() {
   const status = useController(LoyaltyController, (it) => it.infoStatus);
   const hurdle = useController(LoyaltyController, (it) => it.exchange.hurdle);
   const points = useController(LoyaltyController, (it) => it.points);
-  // The points come with the profile.
+  // The player's points are unknown until the profile has loaded.
   const isKnown = useController(UserSessionController, (it) => it.isProfileLoaded);
   // Held here, so that the typed amount survives while an error or a spinner replaces the form.
   const [text, setText] = useState("");

@@ -24,7 +24,7 @@ const unknown: Look = { kind: "refused", label: "DEFAULT" };
 
 const textOf = (name: string) => translate(`LOYALTY_PROGRAM.HISTORY.CARD.${name}`);
 
-/** Something that the player has ordered, and how far it has come. */
+/** An order from the shop, with its status. */
 export const ShopOrderCard = memo(function ShopOrderCard({ order }: { readonly order: ShopOrder }) {
   const { id, created, delivered, state, price } = order;
   const { kind, label } = looks.get(state) ?? unknown;

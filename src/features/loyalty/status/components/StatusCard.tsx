@@ -19,7 +19,7 @@ interface Props {
 const textOf = (name: string, values?: Record<string, string>) =>
   translate(`LOYALTY_PROGRAM.${name}`, values);
 
-/** The player's status, and what the next one takes. */
+/** The player's status, with the points that it requires, or those missing for the next one. */
 export function StatusCard({ info, level }: Props) {
   const isOld = siteConfig().features.bonuses.loyaltyProgram.version.old;
   const title = translate(level.title);

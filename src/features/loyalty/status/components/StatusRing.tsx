@@ -9,13 +9,13 @@ const radius = (size - stroke) / 2;
 const length = 2 * Math.PI * radius;
 
 interface Props {
-  /** How much of the way is done, from 0 to 1. */
+  /** Progress to the next level, from 0 to 1. */
   readonly share: number;
   /** In the middle of the ring: 48 wide and high at most. */
   readonly children: ReactNode;
 }
 
-/** The way to the next level, round the picture of this one. */
+/** The progress to the next level, as a ring around the picture of the current one. */
 export function StatusRing({ share, children }: Props) {
   const { chartTrack, positiveProgress } = useAppTheme();
   const circle = { cx: size / 2, cy: size / 2, r: radius, strokeWidth: stroke, fill: "none" };

@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
   },
   name: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 8 },
   text: { flexShrink: 1 },
-  // Icons of 20 with this gap are 44 apart.
+  // With this gap, each icon of 20 has a tap area of 44.
   actions: { flexDirection: "row", alignItems: "center", gap: 24 },
   status: { paddingVertical: 4 },
 });

@@ -39,7 +39,7 @@ export const DudStatusRow = ({ bet, children }: Props) => (
   </View>
 );
 
-/** Players may ask for better prices, which the bookmaker has to look at. */
+/** Whether players can ask for better prices, which the bookmaker then reviews. */
 const isCounterOfferEnabled = () =>
   siteConfig().bettingOptions.counterOffer.enabled && partnerConfig().isCounterOfferAvailable;
 

@@ -16,7 +16,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** The outcome and its price. A tap opens the game until it's over. */
+/** The outcome and its price. A tap opens the game, unless it's over. */
 export function SelectionTexts({ selection, title, mark, price, children }: Props) {
   const { gameId } = selection;
   const leadsOn = !isGameOver(selection);

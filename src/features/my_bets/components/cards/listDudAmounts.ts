@@ -39,7 +39,7 @@ export function listDudAmounts(bet: DudRecord): readonly DudAmount[] {
     cashOutHistoryTotal.gt(0) && {
       label: "COUPON.DUD_CARD.CASHOUT",
       amount: cashOutHistoryTotal,
-      // After a partial cash-out, the rest of the bet is still open.
+      // Not highlighted after a partial cash-out, since the rest of the bet is still open.
       isAside: bet.isOpen,
     },
     isSettled && bet.status !== "cashedOut" && describeWin("COUPON.DUD_CARD.WIN", bet, tax),

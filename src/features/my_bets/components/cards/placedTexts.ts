@@ -9,7 +9,7 @@ export const placedOutcome = ({ eventName, team1, team2 }: DudRecordSelection): 
 export const placedMarket = ({ marketName, team1, team2 }: DudRecordSelection): string =>
   replaceTeamPlaceholders(marketName, team1, team2);
 
-/** "Reds - Blues", or what else the game is called. */
+/** "Reds - Blues", or the name of a game without teams. */
 export const placedGame = ({ team1, team2, gameName = "" }: DudRecordSelection): string =>
   [team1, team2].filter(Boolean).join(" - ") || gameName;
 

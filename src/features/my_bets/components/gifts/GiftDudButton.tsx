@@ -12,7 +12,10 @@ interface Props {
   readonly bet: DudRecord;
 }
 
-/** Gives an open bet to another player, or shows who gave it. */
+/**
+ * Gives an open bet to another player. If the bet is a gift already, shows who got it, or who gave it to
+ * the player.
+ */
 export function GiftDudButton({ bet }: Props) {
   const myBets = useController(MyBetsController);
   const canBeGift = bet.isOpen && !bet.isOnHold && !bet.isBonusMoney;

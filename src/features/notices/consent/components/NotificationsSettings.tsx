@@ -30,7 +30,7 @@ interface Props {
   readonly isLast: boolean;
 }
 
-/** Through which channels the player wants advertising for this part of the site. */
+/** Switches for the channels by which the player wants advertising, for sport or for casino. */
 export function NotificationsSettings({ product, touched, onTouched, isLast }: Props) {
   const settings = useController(AlertSettingsController);
   const isSaving = useController(AlertSettingsController, (it) => it.isSaving);

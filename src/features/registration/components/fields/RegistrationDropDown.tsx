@@ -20,7 +20,8 @@ export function RegistrationDropDown({ field, onNext, label }: Props) {
   if (!("pageTitle" in settings)) return null;
   const { title, pageTitle, hintText } = settings;
   const chosen = options.find((option) => option.value === value);
-  // A single option has to be selected, too: it may be a declaration.
+  // Enabled while there's something to select. That includes a single option, which may be a
+  // declaration.
   const isOpen = options.length > (chosen ? 1 : 0);
   return (
     <CustomOptionField

@@ -3,7 +3,7 @@ import type { RegistrationFieldKey } from "@/core/forms/registrationFieldKeys";
 
 type Hints = Pick<TextInputProps, "autoComplete" | "textContentType" | "autoCapitalize">;
 
-/** What the phone can fill in, and which keyboard helps. */
+/** Autofill and capitalisation of the text inputs, by field. */
 const hintsByKey: Partial<Record<RegistrationFieldKey, Hints>> = {
   email: { autoComplete: "email", autoCapitalize: "none" },
   email2: { autoComplete: "email", autoCapitalize: "none" },

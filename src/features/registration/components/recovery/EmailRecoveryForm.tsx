@@ -37,7 +37,7 @@ export function EmailRecoveryForm(props: Props) {
   const send = () => {
     if (!canSend || isLoading) return;
     onTap?.();
-    // Some keyboards add a space after it.
+    // Some keyboards add a space after an e-mail address.
     const address = email.trim();
     if (!isEmailAddress(address)) return setValid(false);
     Keyboard.dismiss();

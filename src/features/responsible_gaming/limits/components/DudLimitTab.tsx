@@ -12,7 +12,10 @@ const textOf = (key: string) => translate(`USER.USER_PAGE.DEPOSIT_LIMITS.${key}`
 
 const nameOf = (product: LimitProduct) => textOf(`BALANCE.${product.toUpperCase()}`);
 
-/** Limits of bets. Sport and casino keep their own, and what the player has typed. */
+/**
+ * The tab for limits on bets. Sport and casino have a form each. Both stay mounted, to keep what was
+ * typed.
+ */
 export function DudLimitTab() {
   const controller = useController(DudLimitsController);
   const [current, setCurrent] = useState<LimitProduct>("sport");

@@ -132,7 +132,7 @@ function SessionLeftTimeLabel({ period }: { readonly period: SessionLimitPeriodT
   );
 }
 
-/** From when players may play for longer. */
+/** Says when a higher limit on playing time takes effect. */
 function HigherTimeLabel({ period }: { readonly period: SessionLimitPeriodType }) {
   const higher = useController(SessionLimitController).findHigher(period);
   return higher && <HigherLimitLabel {...higher} format={(it) => formatTime(it.toNumber())} />;

@@ -18,7 +18,10 @@ import { RealityCheckClock } from "../RealityCheckClock";
 
 const textOf = (key: string) => translate(`REALITY_CHECK.POP_UP.${key}`);
 
-/** For each view of a casino game: asks players who want to be reminded whether they'd rather stop. */
+/**
+ * For each view of a casino game. Reminds players regularly of how long they have played, and asks
+ * whether to go on.
+ */
 export function useRealityCheck() {
   const clock = useController(RealityCheckClock);
   const interval = useController(

@@ -36,7 +36,7 @@ function formatDeposits({ minAmount, maxAmount }: Bonus): string {
   return appendCurrencySymbol(bounds, { numericOnly: false });
 }
 
-/** All that there is to know of a bonus: what is left to play comes first. */
+/** The details of a bonus, with the player's progress at the top. */
 export function BonusDetails({ bonus, children }: Props) {
   const wagering = useWagering(bonus);
   const description = cleanText(bonus.description);

@@ -37,7 +37,8 @@ export function BonusNameRow({ name, worth, isPlain = false, isOver = false }: P
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 12 },
-  // In browsers, one long word would push what it's worth off the screen.
+  // `minWidth`: in browsers, a long word in the name would otherwise push the bonus' value off the
+  // screen.
   name: { flex: 1, minWidth: 0 },
   // Aligned with the first line of the name.
   arrow: { height: 24, justifyContent: "center", marginStart: -4 },

@@ -1,7 +1,7 @@
 import { translate } from "@/core/localization/translate";
 import { CopiedNumber } from "@/ui_kit/text/CopiedNumber";
 
-/** The number that the customer support asks for. */
+/** The bonus' id, which the customer support asks for. A tap copies it. */
 export const BonusNumber = ({ id }: { readonly id: number }) => (
   <CopiedNumber
     isFaint

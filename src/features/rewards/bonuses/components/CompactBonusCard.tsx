@@ -52,7 +52,7 @@ export const CompactBonusCard = memo(function CompactBonusCard({ bonus, seen }: 
 });
 
 const styles = StyleSheet.create({
-  // All of a row are as high as the highest.
+  // All cards in a row are as high as the highest one.
   card: { flexGrow: 1, borderRadius: 5, overflow: "hidden" },
   texts: { flexGrow: 1, gap: 4, padding: 8, pointerEvents: "box-none" },
   line: {

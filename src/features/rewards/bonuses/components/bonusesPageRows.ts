@@ -13,7 +13,10 @@ export interface BonusesPageRow {
   readonly icon: IconName;
   readonly isShown: (site: BonusesSettings) => boolean;
   readonly opens: () => void;
-  /** No bonus in the strict sense: a site that has only these still counts as one without bonuses. */
+  /**
+   * A page of NFTs or shares in houses, not of bonuses: a site that has only these counts as one without
+   * bonuses.
+   */
   readonly isCollection?: boolean;
   /** For the badge: how many bonuses the page lists. */
   readonly countOf?: (bonuses: BonusesController) => number;

@@ -31,7 +31,7 @@ const looks: Readonly<Record<CashbackStep, Look>> = {
   nothing: { text: "CASINO_CASHBACK.CASHOUT_BUTTON", style: "primary" },
 };
 
-/** The amount, and the button for what comes next. */
+/** The cashback amount, with the button to calculate it or to pay it out. */
 export function CashbackFooter({ place }: { readonly place: string }) {
   const cashback = useController(CashBackCashOutController);
   const step = useController(CashBackCashOutController, (it) => it.step);

@@ -14,7 +14,7 @@ import { FreeSpinsGame } from "./FreeSpinsGame";
 import { FreeSpinsStatus } from "./FreeSpinsStatus";
 import { formatSpins } from "./formatSpins";
 
-/** Some free spins, with their game. A tap beside it opens all that there is to know. */
+/** Some free spins, with their game. A tap outside the game opens the details. */
 export const FreeSpinCard = memo(function FreeSpinCard({
   spins,
 }: {

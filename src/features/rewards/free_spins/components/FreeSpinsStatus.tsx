@@ -3,7 +3,7 @@ import { StatusLabel } from "@/ui_kit/messages/StatusLabel";
 import { BonusStatusChip } from "../../bonuses/components/BonusStatusChip";
 import type { FreeSpinBonus } from "../FreeSpinBonus";
 
-/** Whether the player has claimed them yet, or seems to come too late for them. */
+/** The status of free spins: claimed or not, or expired. */
 export const FreeSpinsStatus = ({ spins }: { readonly spins: FreeSpinBonus }) =>
   spins.isOver ? (
     <StatusLabel kind="expired" text={translate("BONUSES.BONUS_PAGE.EXPIRED")} />

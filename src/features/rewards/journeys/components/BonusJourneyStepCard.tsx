@@ -12,7 +12,7 @@ interface Props {
 
 const texts = { complete: "COMPLETE", inProgress: "IN_PROGRESS", inactive: "INACTIVE" };
 
-/** A step of the path with its tasks. */
+/** A step of a bonus journey, with its tasks. */
 export function BonusJourneyStepCard({ step, isLast }: Props) {
   const { subject, body, subSteps } = step;
   const status = stepStatus(step);

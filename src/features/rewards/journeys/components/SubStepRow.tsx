@@ -12,7 +12,7 @@ interface Props {
   readonly isFaint: boolean;
 }
 
-/** One task. What it was about can be read once it's done. */
+/** A task within a step. Its description can be opened once the task is done. */
 export function SubStepRow({ subStep: { subject, body, isPassed }, isFaint }: Props) {
   const { iconSecondary: borderColor } = useAppTheme();
   const state = translate(`BONUS_JOURNEY.STATUS.TASK.${isPassed ? "DONE" : "OPEN"}`);

@@ -21,7 +21,7 @@ const descriptions = [
   "BONUS_REQUEST_DESCRIPTION_REVIEW",
 ];
 
-/** Where players say what they would like a bonus for. */
+/** The tab on which players choose a product, and request a bonus for it. */
 export function BonusRequestTab({ offerTokenAccount }: RequestTabProps) {
   const { requests } = useController(BonusesController);
   const source = useController(BonusesController, (it) => it.requests.source);

@@ -3,7 +3,7 @@ import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 
 export interface RequestTabProps {
-  /** Asks players of another account whether they want to go to the one in the site's token. */
+  /** Asks players who are in another account whether to switch to the one in the site's token. */
   readonly offerTokenAccount: (onThere: () => void) => void;
 }
 

@@ -15,7 +15,7 @@ export function competitionPicturePath(competitionId: number): string | undefine
   return `/images/c/b/${Math.floor(competitionId / 2000)}/${competitionId}.png`;
 }
 
-/** If it has no picture, the service sends a placeholder. These are their sizes in bytes. */
+/** Recognises the placeholder that the service sends if it has no picture, by its size in bytes. */
 export function isEmptyPicture(path: string, size: number): boolean {
   if (path.startsWith("/images/sh/")) return size === 6425;
   return path.startsWith("/images/e/") && (size === 3200 || size === 2467);

@@ -12,7 +12,7 @@ interface Props {
   readonly action?: ReactNode;
 }
 
-/** The score with the first innings. */
+/** The scoreboard for cricket: the first innings and the current score. */
 export function CricketScoreboard({ game, action }: Props) {
   return (
     <View style={styles.board}>

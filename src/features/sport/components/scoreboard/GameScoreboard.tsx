@@ -17,9 +17,12 @@ interface Props {
   readonly game: GameFields;
   /** Shows only the teams and the time. */
   readonly isScoreHidden?: boolean;
-  /** A button for something else to do with the game, such as watching it. */
+  /** A button that belongs to the game, such as the one for its stream. */
   readonly action?: ReactNode;
-  /** The same button, if it appears after the mount: 44 high and wide, it must not change the layout. */
+  /**
+   * A button that may appear after the mount. It must be 44 high and wide, so that the layout doesn't
+   * change.
+   */
   readonly lateAction?: ReactNode;
   /** Minimum height. The sport's icon fills the space behind the score. */
   readonly room?: number;

@@ -8,7 +8,7 @@ interface Props {
   /** For screen readers, including the score. */
   readonly label: string;
   readonly scores: StatPair;
-  /** Whether it's still being played, so that neither side has lost it. */
+  /** Whether this set or quarter is still being played, so that neither side has lost it. */
   readonly isCurrent: boolean;
 }
 

@@ -10,7 +10,7 @@ interface RowProps {
   readonly hasLogo?: boolean;
 }
 
-/** The height of the rows with scores beside it. */
+/** The height of a team's row, and of the score beside it. */
 export const teamRowHeight = 28;
 
 export const TeamRow = ({ teamId, name, teamNumber, hasLogo = false }: RowProps) => (

@@ -121,7 +121,7 @@ function SwipeActionBar({ swipe }: Props) {
 const styles = StyleSheet.create({
   table: { flex: 1 },
   deck: { flex: 1, maxHeight: 496 },
-  // Takes what is left on large screens.
+  // On large screens, the gap takes part of the space that the cards leave.
   gap: { flex: 0.03, maxHeight: 40 },
   actions: { flexDirection: "row", justifyContent: "center", gap: 16, paddingVertical: 12 },
 });

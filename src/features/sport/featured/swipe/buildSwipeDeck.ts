@@ -7,7 +7,9 @@ export interface SwipeCard {
   readonly picture: string;
 }
 
-/** Each of these games once, in any order; neighbours of one sport have different pictures. */
+/**
+ * Returns a card for each game, in random order. Successive cards of one sport have different pictures.
+ */
 export function buildSwipeDeck(
   games: readonly ListedGame[],
   random = Math.random,

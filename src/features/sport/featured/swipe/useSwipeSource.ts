@@ -4,7 +4,7 @@ import { useTopPage } from "@/core/navigation/useTopPage";
 import type { BetslipController } from "@/features/betslip/BetslipController";
 import { swipeSource } from "./MatchSwipeController";
 
-/** For analytics: picks on pages opened from the swipe cards count as found there. */
+/** For analytics: picks on pages that were opened from the swipe cards count as swiped ones. */
 export function useSwipeSource(betslip: BetslipController) {
   const route = useContext(NavigationRouteContext);
   const isCovered = useTopPage()?.key !== route?.key;

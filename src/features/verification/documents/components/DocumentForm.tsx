@@ -122,7 +122,8 @@ function Description() {
   );
   const key = "USER.USER_PAGE.DOCUMENTS.TAB.UPLOAD_DOCUMENTS.VERIFY.DESCRIPTION";
   const ending = isVerified ? "_PELLAVO_CI_VERIFIED" : "_PELLAVO_CI_NOT_VERIFIED";
-  // The general text asks for documents, which verified players don't have to send.
+  // Verified players get a text of their own: the general one asks for documents, which they don't have
+  // to send.
   const hasEnding = isVerified || verificationValues.hasVerifiedDocumentsDescription;
   return (
     <>

@@ -4,7 +4,9 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
 import { readFranceProcessState } from "../franceDocuments";
 
-/** What players can't do until their identity is verified, or that the review is under way. */
+/**
+ * Tells players what they can't do until their identity is verified, or that the review is under way.
+ */
 export function IdentityNotice() {
   const isVerified = useController(
     UserSessionController,

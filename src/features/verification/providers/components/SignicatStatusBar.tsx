@@ -35,7 +35,7 @@ export function SignicatStatusBar() {
 
 function StartButton({ isEnabled }: { readonly isEnabled: boolean }) {
   const verification = useController(VerificationController);
-  // The bar is also shown above the check's own page.
+  // Disables the button on the check's own page, which also shows this bar.
   const isCheckOpen = useController(VerificationController, (it) => it.providers.isOpen);
   const start = () => {
     if (verificationValues.startsCheckFromAppBar) return showSignicatAlert(verification);

@@ -26,7 +26,7 @@ export function HistoryList<Entry>(props: Props<Entry>) {
   const status = useController(type, (it) => it.status);
   const entries = useController(type, (it) => it.entries);
   const filter = useController(type, (it) => it.filter);
-  // The currency of the amounts comes with the profile.
+  // Waits for the profile, which has the currency of the amounts.
   const isKnown = useController(UserSessionController, (session) => session.isProfileLoaded);
   useEffect(() => (isKnown ? history.watch() : undefined), [history, isKnown]);
   return (

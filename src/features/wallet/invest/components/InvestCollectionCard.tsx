@@ -17,7 +17,7 @@ interface Props {
 
 const textOf = (name: string) => translate(`INVEST_BOOK.BRAND_PAGE.${name}`);
 
-/** An offer among others: a picture, and what is left of it. */
+/** An offer in a list, with its picture and the amount that is still available. */
 export function InvestCollectionCard({ collection, onTap }: Props) {
   const { name, coverImage, percent, availableVolume, volume, unitPrice } = collection;
   const { divider: borderColor, badgeGreenFill } = useAppTheme();

@@ -38,7 +38,7 @@ const texts = {
   unstake: { button: "STAKE_AND_EARN.UNSTAKE", received: "STAKE_AND_EARN.YOU_CAN_STAKE.VALUE" },
 };
 
-/** Tokens go from the main balance to the staked one, or back. */
+/** The form to stake tokens, or to unstake them. */
 export function StakeForm({ order, intro, children }: Props) {
   const staking = useController(StakingController);
   const { stakeBalance } = staking;
@@ -121,7 +121,9 @@ export function StakeForm({ order, intro, children }: Props) {
   );
 }
 
-/** For players in another currency's account, which has no tokens. */
+/**
+ * Shown in an account with another currency, which has no tokens. Offers to switch to the token account.
+ */
 function TokenAccountNotice() {
   const tokens = useController(TokenAccountController);
   return (

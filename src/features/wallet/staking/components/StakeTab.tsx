@@ -15,7 +15,7 @@ import { StakingController } from "../StakingController";
 import { AnimatedAmountRow } from "./AnimatedAmountRow";
 import { StakeForm } from "./StakeForm";
 
-/** Where tokens are staked, with what that brings. */
+/** The tab to stake tokens, with the estimated rewards. */
 export function StakeTab() {
   const rate = useController(StakingController, (it) => it.stakeBalance.value?.rate ?? "");
   const { yearly, monthly, daily } = useController(StakingController, (it) => it.estimates);

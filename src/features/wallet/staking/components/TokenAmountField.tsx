@@ -16,7 +16,7 @@ interface Props {
   readonly maximum: Decimal;
 }
 
-/** How many tokens move. */
+/** The field for the number of tokens to stake or unstake. */
 export function TokenAmountField({ value, onChanged, isValid, maximum }: Props) {
   const label = translate("STAKE_AND_EARN.AMOUNT");
   const isTooMuch = findBrokenBound(value, { maximum }) === "maximum";

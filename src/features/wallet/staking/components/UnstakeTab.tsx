@@ -10,7 +10,7 @@ import { StakeForm } from "./StakeForm";
 import { StakeHistoryCard } from "./stakeCards";
 import { stakeEmptyList } from "./stakeEmptyList";
 
-/** Where staked tokens are taken back, and all that was staked and taken back so far. */
+/** The tab to unstake tokens, with the history of staking and unstaking. */
 export function UnstakeTab({ onStake }: { readonly onStake: () => void }) {
   const { stakeHistory } = useController(StakingController);
   const status = useController(StakingController, (it) => it.stakeHistory.status);

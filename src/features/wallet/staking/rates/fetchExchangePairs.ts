@@ -16,7 +16,7 @@ export async function fetchExchangePairs(): Promise<readonly ExchangePair[]> {
     const entities = readJsonPath({ data: document }, ["response", "entities"], "list") ?? [];
     for (const entity of entities) pairs.push(parseExchangePair(entity, "exchange pair"));
   } catch {
-    // The next prices come in seconds.
+    // Ignores a failure: the next request follows within seconds.
   }
   return pairs;
 }

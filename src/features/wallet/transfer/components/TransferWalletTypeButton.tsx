@@ -27,7 +27,7 @@ const icons = { sport: "football", casino: "casino" } as const satisfies Record<
  */
 const longAmount = 10;
 
-/** One of the two balances: what's there, and whether the money comes from there or goes there. */
+/** One of the player's two balances, as the source or the target of a transfer. */
 export function TransferWalletTypeButton({ direction }: Props) {
   const kind = useController(TransferController, (it) => it[direction]);
   const isKnown = useController(UserSessionController, (session) => session.isProfileLoaded);

@@ -114,7 +114,8 @@ function useDraggedPlace() {
 const clamp = (value: number, max: number) => Math.max(0, Math.min(value, max));
 
 const styles = StyleSheet.create({
-  // As a style, since browsers ignore the prop. Touches outside the video go to the page below.
+  // `pointerEvents` is a style here, since browsers ignore the prop. Touches outside the video go to the
+  // page below.
   layer: { ...StyleSheet.absoluteFill, pointerEvents: "box-none" },
   player: { position: "absolute", width: playerWidth, gap: 4 },
   picture: { aspectRatio: 16 / 9, borderRadius: 5, overflow: "hidden" },

@@ -9,7 +9,7 @@ import { TopAlignedSwitcher } from "@/ui_kit/frames/TopAlignedSwitcher";
 import { Spinner } from "@/ui_kit/states/Spinner";
 import { TokenAccountController } from "../TokenAccountController";
 
-/** From the main account to the one in the token, and back. */
+/** Switches between the main account and the one in the site's token. */
 export function TokenWalletSwitch() {
   const isSwitching = useController(ChildSessionController, (it) => it.isSwitching);
   const isWaiting = useController(TokenAccountController, (it) => it.isWaiting);
