@@ -16,8 +16,8 @@ const noChildren: ReadonlyMap<number, Item> = new Map();
 /**
  * The data behind one source of "get": a tree of items in fixed levels.
  *
- * One level holds the records. A change at or below a record marks the whole record as changed, and
- * subscriptions read only changed records again.
+ * The items of one level are the records, such as the games of the sports. A change at or below a record
+ * marks the whole record as changed, and subscriptions read only changed records again.
  */
 export class ItemStore {
   readonly roots: ReadonlyMap<number, Item> = new Map();

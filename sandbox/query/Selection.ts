@@ -111,8 +111,8 @@ export class Selection {
   }
 
   /**
-   * Restores the limits from this level down. A limit above the records or on them counts across the
-   * whole answer, one below them within each record.
+   * Resets the limits of this level and all deeper ones. A limit on the records or above them counts
+   * across the whole answer; a deeper one counts anew in each record: "10 games, and 3 markets of each".
    */
   private resetLimits(from: number) {
     for (let level = from; level < this.plans.length; level++) {

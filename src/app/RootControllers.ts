@@ -60,7 +60,8 @@ export class RootControllers implements ControllerSource {
     this.services.get(type, name);
 
   readonly startRead = () => {
-    // Starting one may read others: the loop reaches those, too.
+    // Starting a controller may read others for the first time. That adds them to the map, and the loop
+    // reaches them, too.
     for (const [row, controller] of this.unstarted) {
       this.unstarted.delete(row);
       try {

@@ -1,7 +1,7 @@
 /**
  * A chat window that the providers' scripts draw into the page. `talk.open()` shows it, and every
- * message gets an answer, from support unless another partner is given. A chat named "silent" never
- * starts; one named "closing" closes itself after its answer.
+ * message gets an answer, from support unless `makeTalk` names somebody else. A chat named "silent"
+ * never starts; one named "closing" closes itself after its answer.
  */
 export const talkScript = `
 const support = {

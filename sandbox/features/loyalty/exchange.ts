@@ -3,7 +3,7 @@ import { refuse } from "../betslip/refuse";
 import { playerOf } from "../players";
 import { spendPoints } from "./points";
 
-/** Points for one unit of each currency. The site's token can't be converted. */
+/** Points for one unit of each currency. They can't be converted into the site's crypto token. */
 export const conversionRates: Readonly<Record<string, number>> = { EUR: 100, USD: 92.5, GBP: 116 };
 
 export const exchangeLimits = { min: 100, max: 5000 };

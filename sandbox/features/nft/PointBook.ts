@@ -1,7 +1,7 @@
 import type { Player } from "../../Player";
 import { refuse } from "../betslip/refuse";
 
-/** Where points can be spent: at the site, or at the partner that all sites share. */
+/** Where points can be spent: in the site's own shop, or in the one that all sites share. */
 export type PointPlace = "site" | "everywhere";
 
 type Points = Readonly<Record<PointPlace, number>>;

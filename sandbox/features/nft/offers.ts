@@ -1,6 +1,9 @@
 import type { MotifName } from "../content/motifs";
 
-/** Id of the partner that all sites share. Any other id is a site's own partner. */
+/**
+ * The partner id under which the backend keeps the collections for all sites. Any other id is a site's
+ * own.
+ */
 export const globalPartner = 900;
 
 /** A collection: its id at the partner, its price in points, and what its picture shows. */

@@ -37,7 +37,8 @@ const gifts: Readonly<Record<number, BonusTerms>> = {
 };
 
 /**
- * Bonus requests, for players with an account in the site's token. Each source allows one open request.
+ * Bonus requests, for players with an account in the site's crypto token. Each source allows one open
+ * request.
  */
 export function bonusRequests(world: World) {
   let lastId = 300;

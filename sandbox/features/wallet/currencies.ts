@@ -12,7 +12,7 @@ const wallets = [
   { currency: "KZQ", balance: 3000 },
 ];
 
-/** The site's own token, the default in requests without a currency. */
+/** The site's own crypto token, the default in requests without a currency. */
 const token = "KZQ";
 
 /** A player with accounts in several currencies. The backend treats each account as a player. */
@@ -45,7 +45,7 @@ export function currencies(world: World) {
   const families = new WeakMap(accounts.map((account) => [account, accounts]));
   const familyOf = (player: Player) => families.get(player) ?? [player];
 
-  /** Opens the account in the site's token when a player first switches to it. */
+  /** Opens the account in the site's crypto token when a player first switches to it. */
   function openTokenAccount(main: Player): Player {
     const { id, fields } = main.profile;
     const { first_name, name, email, is_verified, terms_and_conditions_version } = fields;

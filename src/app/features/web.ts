@@ -11,7 +11,7 @@ import en from "@/features/web/texts/en.json";
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
-/** Partners' web pages inside the app, and information pages from the CMS. */
+/** Web pages of the partner and of third parties, and information pages from the CMS. */
 export const web: Feature = {
   register(services) {
     services.registerFactory(

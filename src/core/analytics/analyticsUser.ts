@@ -14,7 +14,7 @@ let userId = "";
 /** Empty for guests, and after a login until the profile has arrived. */
 export const analyticsUserId = (): string => userId;
 
-/** Adds this player's id to all further events; without an argument, none. */
+/** Adds this player's id to all further events. Without an argument, they get none. */
 export function setAnalyticsUser(user?: AnalyticsUser) {
   userId = user?.userId ?? "";
   appsFlyerAnalytic.setUserId(userId);

@@ -1,6 +1,6 @@
 import { pickForSkin } from "./pickForSkin";
 
-/** What differs between brands on partners' web pages. */
+/** What differs between brands on web pages inside the app. */
 export const webValues = {
   /** The home page shows the list of the player's friends. */
   get hasFriendsList() {

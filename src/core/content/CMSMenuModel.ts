@@ -16,7 +16,10 @@ import { cmsItem, cmsList, cmsText } from "./cmsSchemas";
 
 const types = ["content", "product", "game", "group", "url", "integration"] as const;
 
-/** What `value` is: a page's slug, a product's key, a game's id, nothing, a link, a partner's key. */
+/**
+ * What `value` is: a page's slug, a product's key, a game's id, nothing, a link, a third-party product's
+ * key.
+ */
 export type CmsMenuItemType = (typeof types)[number];
 
 const fields = {
@@ -38,7 +41,7 @@ const integration = {
   profileActionType: integer(),
 };
 
-/** How to open a partner's product. */
+/** How to open a third-party product. */
 export type CMSMenuIntegrationData = Infer<typeof integration>;
 export type CMSMenuIntegrationParam = CMSMenuIntegrationData["productParams"][number];
 

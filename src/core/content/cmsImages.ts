@@ -3,8 +3,8 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { partnerUrl } from "@/core/links/partnerUrl";
 import { isJsonObject } from "../parsing/isJsonObject";
 
-// Image URLs of games, providers and categories in the casino catalogue. Each of them comes with several
-// images.
+// Image URLs of games, providers and categories in the casino catalogue. Each has a classic image, in
+// several sizes. Some also have a modern one, which is put together from two pictures.
 
 const sizes = ["icon_3", "icon_2", "icon_1"];
 

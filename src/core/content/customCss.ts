@@ -3,7 +3,7 @@ let code = "";
 /** The partner's own styles for HTML content; empty where there are none. */
 export const customCss = (): string => code;
 
-/** `CustomCssService` alone calls this, and tests; without an argument, there are none. */
+/** For `CustomCssService` and tests. Without an argument, it removes the styles. */
 export function setCustomCss(next = "") {
   code = next;
 }

@@ -26,7 +26,7 @@ const bracketed = /<(?:mailto:)?((?:https?:\/\/|www\.)[^\s<>]+|[^\s<>@]+@[^\s<>@
 
 /**
  * Matches links, bold text, and emphasis, which is shown as plain text. Last come bare web and mail
- * addresses, without the punctuation behind them.
+ * addresses, without the punctuation after them.
  */
 const marks = new RegExp(
   [

@@ -28,7 +28,7 @@ export interface FieldDefinition {
 export type FindValue = (key: string) => Json | undefined;
 
 /**
- * Players log in with these values. Blanks around them are trimmed, since players wouldn't notice them.
+ * Players log in with these values. Spaces around them are trimmed, since players wouldn't notice them.
  */
 const loginNames: readonly RegistrationFieldKey[] = ["email", "email2", "username"];
 

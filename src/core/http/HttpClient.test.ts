@@ -12,7 +12,8 @@ const answerWith = (text: string, status = 200) => {
 };
 
 /**
- * The server takes the request and never answers. Aborted, it fails as on a phone: with a plain message.
+ * The server takes the request and never answers. As on phones, an aborted request fails with a plain
+ * `Error`, not with an AbortError.
  */
 const neverAnswer = () => {
   vi.stubGlobal("fetch", fetched);

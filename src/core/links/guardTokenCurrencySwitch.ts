@@ -1,6 +1,9 @@
 import { siteConfig } from "@/core/config/siteConfig";
 
-/** Runs an action for players who play with the site's own token; others have to switch to it first. */
+/**
+ * Runs an action for players who play with the site's own crypto token; others have to switch to it
+ * first.
+ */
 export type TokenCurrencyGuard = (action: () => void) => void;
 
 let guard: TokenCurrencyGuard | undefined;
@@ -10,7 +13,7 @@ export function setTokenCurrencyGuard(next?: TokenCurrencyGuard) {
   guard = next;
 }
 
-/** For games that are played with the site's own token, where it has one. */
+/** For games that are played with the site's own crypto token, where it has one. */
 export function guardTokenCurrencySwitch(action: () => void) {
   if (siteConfig().features.kzq) guard?.(action);
   else action();

@@ -28,6 +28,6 @@ export function openLiveCasinoLink(link: AppLink) {
   });
 }
 
-/** The id of the game in the query, which may have a mode behind it: "77-real". */
+/** The id of the game in the query, which may have a mode after it: "77-real". */
 const readGame = ({ query }: AppLink): string =>
   (query.get("game") ?? query.get("openGames") ?? "").replace(/\D/g, "");

@@ -2,7 +2,7 @@ import { openPage } from "@/core/navigation/openPage";
 import type { MiniGame } from "@/core/navigation/pages";
 import { guardTokenCurrencySwitch } from "./guardTokenCurrencySwitch";
 
-/** Played with the site's own token. */
+/** Played with the site's own crypto token. */
 const tokenGames: readonly MiniGame[] = ["pavlet", "wheelKestrom"];
 
 /** The title stands above the page in place of its usual one. */

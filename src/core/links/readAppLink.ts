@@ -13,7 +13,7 @@ export interface AppLink {
   readonly segments: readonly string[];
   /** Whether the link is an address on the web site, not one of the app's own. */
   readonly isOnSite: boolean;
-  /** The link's parameters, also those behind a "#". */
+  /** The link's parameters, also those after a "#". */
   readonly query: URLSearchParams;
 }
 

@@ -1,7 +1,7 @@
 import { buildSettings } from "@/core/config/buildSettings";
 
 /**
- * Returns the URL for a host and any path behind it. Uses HTTPS, except for a host with a port in
+ * Returns the URL for a host, with or without a path. Uses HTTPS, except for a host with a port in
  * development: that's a developer's own machine.
  */
 export function siteAddress(hostAndPath: string): string {

@@ -10,7 +10,7 @@ import { isEsport } from "@/core/sport/catalog/esportSportIds";
 import { sportCatalog } from "@/core/sport/catalog/sportCatalog";
 import { type AppLink, idsIn, readId, segmentAfter } from "./readAppLink";
 
-/** One game, with the sport tab behind it. */
+/** Opens a game. Going back from it leads to the sport tab. */
 export function openGameAfterSportTab(gameId: number | undefined) {
   if (gameId === undefined) return;
   openSportTab();

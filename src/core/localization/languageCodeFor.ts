@@ -1,7 +1,7 @@
 import { currentLanguageKey } from "./currentLanguageKey";
 import { localeTable } from "./localeTable";
 
-/** Which partner or service the code is for: each has its own spelling. */
+/** Which service the code is for: each has its own spelling. */
 export type LangType = "full" | "short" | "long" | "special" | "dudBuilder" | "animations";
 
 /** The current language's code for this service; English for a language without one. */

@@ -1,7 +1,7 @@
 import { brandValues } from "@/core/brand/brandValues";
 import type { LanguageKey } from "./currentLanguageKey";
 
-/** The spellings of one language that our partners expect. */
+/** The spellings of one language that the backend and other services expect. */
 export interface LocaleCodes {
   readonly short: string;
   readonly long: string;
@@ -11,7 +11,7 @@ export interface LocaleCodes {
   readonly extra?: string;
 }
 
-// Odd spellings are what the partners expect.
+// Odd spellings are what the services expect.
 export const localeTable: Readonly<Record<LanguageKey, LocaleCodes>> = {
   en_US: { short: "en", long: "eng", special: "eng", hyphen: "en-US" },
   en_CA: { short: "en", long: "eng", special: "eng", hyphen: "en-CA" },

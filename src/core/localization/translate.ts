@@ -88,7 +88,7 @@ function fillIn(text: string, args: Arguments): string {
     if (value === undefined) return placeholder;
     const whole = `${plus}${value}${percent}`;
     // Isolates arguments in texts that run from right to left: amounts with their signs, and names, keep
-    // their own direction. Blanks around them stay outside.
+    // their own direction. Spaces around them stay outside.
     return isMirrored ? whole.replace(/\S(?:.*\S)?/s, "\u2068$&\u2069") : whole;
   });
 }

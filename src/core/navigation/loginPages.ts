@@ -68,8 +68,8 @@ async function goIn(page: Promise<unknown>) {
   const action = aim;
   if (!action || isGoingIn()) return;
   if (currentUserId()) return runAfterLogin(action);
-  // The guest has closed the page without logging in. If a stored login is restored later, the action
-  // mustn't run.
+  // The guest has closed the page without logging in. From now on, the action only runs if they come
+  // back with a new account, and not if a stored login is restored.
   cancelAfterLogin();
   actionAfterLogin = action;
 }

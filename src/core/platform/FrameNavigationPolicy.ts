@@ -31,7 +31,7 @@ export class FrameNavigationPolicy {
 
 /**
  * True for the frame's own page, also after a link to one of its headings. But a site may have whole
- * pages behind "#", as in "#/deposit": those aren't its own page.
+ * pages after "#", as in "#/deposit": those aren't its own page.
  */
 function isOwn(url: string, frame: WebFrameProps): boolean {
   const heading = "html" in frame.page ? /#.*/ : /#[^/?=]*$/;

@@ -1,8 +1,8 @@
 import { runningPlatform } from "./runningPlatform";
 
 /**
- * The user agent for partners' pages, which only support browsers that they know. Android's web view
- * passes as one, an iPhone's doesn't.
+ * The user agent for web pages in the app, some of which only support browsers that they know. Android's
+ * web view passes as one, an iPhone's doesn't.
  */
 export const defaultWebUserAgent =
   runningPlatform === "ios"

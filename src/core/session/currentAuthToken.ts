@@ -1,6 +1,6 @@
 let token = "";
 
-/** Whoever has this token can act as the player. For our partners' pages; never log it. */
+/** Whoever has this token can act as the player. Web pages and some commands need it; never log it. */
 export const currentAuthToken = (): string => token;
 
 /** Set by the login. Without an argument: logged out. */

@@ -4,7 +4,7 @@ import { tokenCurrency } from "./tokenCurrency";
 
 /** The currencies that a new account can have. Without any, nobody can open one. */
 export function selectableCurrencyCodes(): readonly string[] {
-  // Tokens are no currency of an account.
+  // A new account can't be in the site's own token.
   const left = partnerConfig().supportedCurrencies.filter(
     (code) => !code.startsWith(tokenCurrency),
   );

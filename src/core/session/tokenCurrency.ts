@@ -1,2 +1,2 @@
-/** The site's own token. */
+/** The currency code of the site's own crypto token. */
 export const tokenCurrency = "KZQ";

@@ -15,9 +15,8 @@ const pause = 1000;
 const key = "WEB_TRACES_OF";
 
 /**
- * Clears what partners' web pages leave on the phone, once none is open: a payment may be under way
- * there. Photos go at once, cookies and storage after a logout, so that the next player isn't taken for
- * the last one.
+ * Clears what web pages leave on the phone, once none is open: a payment may be under way there. Photos
+ * go at once, cookies and storage after a logout, so that the next player isn't taken for the last one.
  */
 export class BrowsingDataController extends ChangeNotifier {
   private isClearing = false;
@@ -30,7 +29,7 @@ export class BrowsingDataController extends ChangeNotifier {
     super();
   }
 
-  /** Whether another player's cookies are still there: partners would take one player for the other. */
+  /** Whether another player's cookies are still there: web sites would take one player for the other. */
   get hasOthersData(): boolean {
     const owner = this.preferences.read(key, "");
     return owner !== "" && owner !== this.session.playerId;

@@ -81,8 +81,7 @@ export class UserSessionController extends ChangeNotifier {
   private isGuest = false;
   /**
    * Somebody is registering or logging in, so the remembered player's login isn't restored before the
-   * next start. Not even then if the newcomer has left the app to identify themselves, and is expected
-   * back.
+   * next start. Not even then if they have left the app to identify themselves, and are expected back.
    */
   private hasNewcomer = false;
 

@@ -16,7 +16,7 @@ import { withPendingSteps } from "./UserVerificationInfo";
 
 const amount = optional(decimal());
 
-/** Fields that may change during a login. */
+/** The profile's fields that pushes can change, apart from the consents. */
 const readChange = {
   personal: lenientObject(each(optional(text()), "email", "personalId")),
   loyalty: lenientObject({

@@ -246,8 +246,8 @@ test.each<[what: string, open: () => ChangeNotifier | undefined, isAway: boolean
   expect([session.isLoggedIn, appGate.isOpen]).toEqual([false, true]);
   way?.dispose();
 
-  // The next start may restore the remembered player's login, unless the newcomer is still expected
-  // back.
+  // The next start may restore the remembered player's login, unless the other person has left the app
+  // to identify themselves, and may still return.
   const startAnew = async () => {
     session.dispose();
     backend.takeSent();

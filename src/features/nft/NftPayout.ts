@@ -25,7 +25,7 @@ import { type PayoutFieldOption, readPayoutOptions } from "./PayoutFieldOption";
 /** Pays points out as money, to a card that the player has used before. */
 export class NftPayout extends ChangeNotifier {
   readonly options: BackendResource<readonly PayoutFieldOption[]>;
-  /** The player has tapped the button, and the page opens once the cards have loaded. */
+  /** The player has tapped the payout button. The payout page opens once the cards have loaded. */
   isOpening = false;
   private isShown = false;
   /** The player is asked for their personal id, or to confirm that it's them. */
@@ -64,7 +64,7 @@ export class NftPayout extends ChangeNotifier {
     return this.isConfirming || this.order.isUnderWay;
   }
 
-  /** Opens the page once the cards have loaded, unless `stopOpening` comes first. */
+  /** Opens the payout page once the cards have loaded, unless `stopOpening` comes first. */
   requestPayoutOptions() {
     if (this.isOpening) return;
     trackNftWithdrawalClick();
@@ -72,7 +72,10 @@ export class NftPayout extends ChangeNotifier {
     this.options.load();
   }
 
-  /** Call it when the player has left the page with the button. */
+  /**
+   * Call it when the player leaves the page with the payout button: the payout page then doesn't open
+   * any more.
+   */
   readonly stopOpening = () => {
     if (!this.isOpening) return;
     this.isOpening = false;

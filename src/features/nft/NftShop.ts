@@ -125,7 +125,7 @@ export class NftShop extends ChangeNotifier {
   private onOutcome(outcome: OrderOutcome, takeOffPrice: () => void) {
     this.rewards.refresh();
     if (outcome.status === "unknown") return;
-    // The partner behind the backend reports its refusals in `HasError`, within an accepted answer.
+    // The service behind the backend reports its refusals in `HasError`, within an accepted answer.
     if (outcome.status !== "accepted" || asBoolean(outcome.answer.data.HasError)) {
       return showRefusal(outcome.answer, "NFT_REWARDS.SHOW_ALERT_ERROR.TITLE");
     }

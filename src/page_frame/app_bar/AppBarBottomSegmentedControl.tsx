@@ -7,9 +7,9 @@ interface Props {
   readonly selectedIndex: number;
   /** One for each segment, translated. */
   readonly titles: readonly string[];
-  /** In brackets behind the titles; zero isn't shown. */
+  /** In brackets after the titles; zero isn't shown. */
   readonly counts?: readonly number[];
-  /** Small and raised behind the titles; zero isn't shown. */
+  /** Superscript numbers after the titles; zero isn't shown. */
   readonly badges?: readonly number[];
   readonly onChanged: (value: NavigationValue) => void;
 }
@@ -37,7 +37,7 @@ export function AppBarBottomSegmentedControl(props: Props) {
         <View style={styles.badges}>
           {titles.map((title, index) => (
             <View key={title} style={styles.segment}>
-              {/* Takes the title's width, so that the badge stands right behind it. */}
+              {/* Takes the title's width, so that the badge stands right after it. */}
               <AppText weight={600} numberOfLines={1} style={styles.unseen} aria-hidden>
                 {title}
               </AppText>

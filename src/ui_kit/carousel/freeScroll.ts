@@ -1,4 +1,4 @@
 import type { ViewStyle } from "react-native";
 
-/** For a horizontal list while it's scrolled by an animation. Phones need nothing. */
+/** The style of a horizontal list while an animation scrolls it. Only browsers need one. */
 export const freeScroll: ViewStyle = {};

@@ -6,7 +6,7 @@ import { AppIcon, type IconName } from "./AppIcon";
 import { useFailedPictures } from "./useFailedPictures";
 
 interface Props {
-  /** URL of the casino's own icon. */
+  /** URL of the icon that the casino's editors chose. */
   readonly source?: string;
   /** Used if there is no URL, or if it fails to load. */
   readonly fallback?: IconName;

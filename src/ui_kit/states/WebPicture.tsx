@@ -16,7 +16,7 @@ interface Props extends Pick<WebFrameProps, "page" | "onConsole" | "userAgent" |
   readonly scriptUrl?: string;
 }
 
-/** An animation on a partner's web page. Fills its parent. */
+/** A third party's animation or video, in a web view. Fills its parent. */
 export function WebPicture({ errorText, scriptUrl, ...frame }: Props) {
   const { bannerOddsFill: backgroundColor } = useAppTheme();
   const [status, setStatus] = useState<WebFrameStatus>();

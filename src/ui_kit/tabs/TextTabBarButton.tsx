@@ -8,7 +8,7 @@ import { TabBarButton, type TabBarProps } from "./TabBarButton";
 export interface CategoryTab {
   readonly id: string;
   readonly title: string;
-  /** URL of the casino's own icon. */
+  /** URL of the icon that the casino's editors chose for the category. */
   readonly icon?: string;
 }
 

@@ -17,7 +17,7 @@ export const bonuses = object({
   scratchCards: featureSwitch(),
   casinoCashback: featureSwitch(),
   bonusRequest: featureSwitch(),
-  convertFreeDudToMoney: featureSwitch(), // on bonus cards
+  convertFreeDudToMoney: featureSwitch(), // players can sell free bets
   nftVimbo: switchWith({
     tabs: { global: featureSwitch(), local: featureSwitch() },
     withdrawal: featureSwitch(),

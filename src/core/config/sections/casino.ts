@@ -11,5 +11,5 @@ export const casino = switchWith({
   pages: { slots: featureSwitch(), liveCasino: featureSwitch() },
   hiddenCasinoCategories: list(text()),
   hiddenCasinoLiveCategories: list(text()),
-  recommendedSlots: { top: featureSwitch(), casino: featureSwitch() }, // on the home page, as a tab
+  recommendedSlots: { top: featureSwitch(), casino: featureSwitch() }, // home page and slots lobby
 });

@@ -16,8 +16,8 @@ export const features = object({
   olympics: featureSwitch(),
   euro2024: featureSwitch(), // the "bet on league" button
   tinder: featureSwitch(), // betting by swipes
-  investBook: featureSwitch(), // in the menu, too
-  tournaments: featureSwitch(), // in the menu, too
+  investBook: featureSwitch(), // the home page's button and the menu's entry
+  tournaments: featureSwitch(), // the menu's entry; in builds without real money also the buttons
 
   // Menu and app bar
   liteMode: featureSwitch(),
@@ -101,7 +101,7 @@ export const features = object({
   // Money
   bonuses,
   lowBalance: switchWith({ minimumBalance: decimal(10) }), // in the base currency
-  kzq: featureSwitch(), // the token wallet
+  kzq: featureSwitch(), // the site's own crypto token
   doraVikWidget: featureSwitch(), // the lending market
   // The payment providers for withdrawals. Header and footer are texts or keys of texts.
   withdrawalProviders: switchWith({

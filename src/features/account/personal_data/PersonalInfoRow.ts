@@ -7,7 +7,7 @@ import type { PersonalInformationKey } from "./PersonalInformationKeys";
 export interface PersonalInfoAction {
   /** A text key. */
   readonly title: string;
-  /** Whether it also works for an unchanged value. */
+  /** Whether the button also works while the value is unchanged. */
   readonly isEnabledWithoutEdit: boolean;
   /** How the code is sent, if the value has to be verified. */
   readonly channel?: VerificationChannel;

@@ -6,8 +6,9 @@ import { guardTokenCurrency } from "../wallets/guardTokenCurrency";
 import { showKzqAccountPrompt } from "../wallets/showKzqAccountPrompt";
 
 /**
- * For pages about the site's own token. When the page opens, players in another account are offered to
- * switch. Returns a function that offers it again, and calls `onThere` after the switch.
+ * For pages about the site's own crypto token. When the page opens, players whose account is in another
+ * currency are asked whether to switch to the one in this token. Returns a function that asks again, and
+ * calls `onThere` after the switch.
  */
 export function useKzqAccountPrompt() {
   const session = useController(UserSessionController);

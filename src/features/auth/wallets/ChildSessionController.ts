@@ -71,8 +71,8 @@ export class ChildSessionController extends ChangeNotifier {
   }
 
   /**
-   * Switches to the account in this currency, by default the site's own token. `onSwitched` runs once
-   * its profile has loaded, and not if the switch fails.
+   * Switches to the account in this currency, by default the site's own crypto token. `onSwitched` runs
+   * once its profile has loaded, and not if the switch fails.
    */
   requestChildSession(currencyId?: string, onSwitched?: () => void) {
     this.request(buildChildSessionRequest(currencyId), false, onSwitched);

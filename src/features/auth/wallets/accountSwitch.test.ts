@@ -120,7 +120,7 @@ test("no money moves between the accounts, and no page opens before the other on
   }
   expect(new Set(outcomes)).toEqual(new Set(["notSent"]));
   expect([currentCurrency(), pages.opened]).toMatchObject(["KZQ", [{ name: "MiniGamePage" }]]);
-  // In the token's account, no switch is needed.
+  // In the account in the site's crypto token, no switch is needed.
   openMiniGame("wheelKestrom");
   expect(pages.opened).toHaveLength(2);
   money.dispose();

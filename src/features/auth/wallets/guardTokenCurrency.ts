@@ -10,8 +10,8 @@ type Session = Pick<UserSessionController, "follow" | "isProfileLoaded" | "profi
 const isTokenWalletCurrency = ({ profile }: Session) => profile.balance.currency === tokenCurrency;
 
 /**
- * Runs the action if the player's balance is in the site's token. Otherwise offers to switch, and runs
- * it afterwards. Waits until the profile has loaded. `offer` replaces the default alert.
+ * Runs the action if the player's balance is in the site's crypto token. Otherwise offers to switch, and
+ * runs it afterwards. Waits until the profile has loaded. `offer` replaces the default alert.
  */
 export function guardTokenCurrency(
   session: Session,

@@ -3,7 +3,9 @@ import { translate } from "@/core/localization/translate";
 
 const textOf = (name: string) => translate(`BONUSES.TABS.SPORTSBOOK.BONUS_REQUEST.${name}`);
 
-/** Tells players that something needs the account in the site's own token, and offers to switch. */
+/**
+ * Tells players that something needs their account in the site's own crypto token, and offers to switch.
+ */
 export function showKzqAccountPrompt(onYes: () => void) {
   const ask = () =>
     showAlert(textOf("ALERT_TITLE"), {

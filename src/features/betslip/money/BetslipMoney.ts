@@ -45,7 +45,7 @@ export class BetslipMoney extends BetslipPart {
     return countMoney(card, this.terms);
   }
 
-  /** The possible win of the cards as placed. `undefined` while a price is unknown. */
+  /** What all these cards can win together, after tax. `undefined` while a price is unknown. */
   countPossibleWin(cards: readonly DudCard[]): PossibleWin | undefined {
     let amount: Decimal = new PreciseDecimal(0);
     let isTaxed = false;

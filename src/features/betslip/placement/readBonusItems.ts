@@ -26,7 +26,7 @@ const limits = lenientObject({
     list({
       currency,
       maxAmount: at("MaxAmount", highest()),
-      /** Percentage of the free bet's amount. */
+      /** The highest payout in percent of the free bet's amount. Only counts without a `maxAmount`. */
       maxPercent: at("MaxPercent", highest()),
     }),
   ),

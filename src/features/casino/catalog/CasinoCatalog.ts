@@ -72,7 +72,7 @@ export class CasinoCatalog {
   }
 }
 
-/** Query parameters of every request for games: whether pictures may come in modern formats. */
+/** Query parameters of every request for games: whether to send modern images, as in `cmsImages`. */
 export const imageQuery = (): HttpQuery => ({
   use_modern_src: siteConfig().casino.modernImage ? 1 : 0,
 });

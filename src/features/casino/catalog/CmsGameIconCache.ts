@@ -31,7 +31,7 @@ const maxKept = 500;
  */
 const lifetime = { found: 600_000, missing: 30_000 };
 
-/** Finds classic icons for games whose own pictures don't load. Batches and caches the lookups. */
+/** Looks up icons for games whose own pictures don't load. Batches and caches the lookups. */
 export class CmsGameIconCache extends ChangeNotifier {
   /** By game, the oldest first. */
   private readonly lookups = new Map<string, Lookup>();

@@ -9,7 +9,7 @@ import { useFailedPictures } from "@/ui_kit/pictures/useFailedPictures";
 import { CmsGameIconCache } from "../catalog/CmsGameIconCache";
 
 interface Props {
-  /** With the id, the game's classic icon replaces pictures that don't load. */
+  /** With `id`, the game's icon is looked up and shown if these pictures don't load. */
   readonly game: Pick<CasinoGame, "image" | "fallbackImage"> & Partial<Pick<CasinoGame, "id">>;
   readonly isBlurred?: boolean;
 }
@@ -40,7 +40,7 @@ interface IconProps {
   readonly onError: (source: string) => void;
 }
 
-/** The classic icon of a game whose own pictures are missing. */
+/** Looks up a game's icon, and shows it in place of the game's own pictures. */
 function GameIcon({ gameId, failed, onError }: IconProps) {
   const cache = useController(CmsGameIconCache);
   const [found, setFound] = useState<{ readonly gameId: string; readonly icon?: string }>();

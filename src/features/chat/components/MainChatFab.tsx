@@ -14,7 +14,7 @@ import { useOpenChat } from "./useOpenChat";
 interface Props {
   /** The page's name in analytics, such as "main_navigation". */
   readonly place: string;
-  /** Whether it's a help page. */
+  /** Whether the page is a help page. */
   readonly isHelp?: boolean;
   /** Set it where the button would cover others. */
   readonly isHidden?: boolean;

@@ -4,7 +4,7 @@ import { useIsInFront } from "@/features/web/components/useFrameHost";
 import { ChatWidgetController } from "../ChatWidgetController";
 
 /**
- * Whether a partner's page is visible, and whether it may ask the app for something: only while nothing
+ * Whether an embedded page is visible, and whether it may ask the app for something: only while nothing
  * covers it. `isTalk`: the page is the players' chat, which itself lies over all others.
  */
 export function useFrameAccess(isTalk = false) {

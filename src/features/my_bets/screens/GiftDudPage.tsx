@@ -28,7 +28,7 @@ function GiftForm({ dudId }: { readonly dudId: number }) {
   const isSending = useNotifier(gifts, (it) => it.isSendingGift(dudId));
   const ownEmail = useController(UserSessionController, ({ profile }) => profile.personal.email);
   const [typed, setTyped] = useState("");
-  // Phones put a blank behind an address that they complete.
+  // Phones add a space after an address that they complete.
   const email = typed.trim();
   const isPossible = canReceiveGift(email, ownEmail);
   const send = () => isPossible && gifts.sendGiftDud(dudId, email);

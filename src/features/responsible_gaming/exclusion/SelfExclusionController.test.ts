@@ -184,7 +184,7 @@ test.each(Object.keys(kinds).flatMap((kind) => losses.map((lost) => ({ kind, los
     logIn();
     await pass(50);
     expect(currentUserId()).toBe(isOver ? former.userId : "");
-    // Back from the break, the player reads nothing about an exclusion any more.
+    // This login must not bring up an alert that the exclusion failed, or got no answer.
     expect([read.has(notExcluded), read.has(unknown)]).toEqual([false, false]);
     app.close();
     vi.runOnlyPendingTimers();

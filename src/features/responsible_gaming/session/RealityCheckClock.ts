@@ -27,9 +27,9 @@ const savingPause = 5000;
  * time: changing the game or restarting the app doesn't.
  */
 export class RealityCheckClock extends ChangeNotifier {
-  /** Whether it waits for the player's answer. */
+  /** Whether a reminder waits for the player's answer. */
   isDue = false;
-  /** Seconds of play until it was due. */
+  /** Seconds of play until the reminder was due. */
   playedSeconds = 0;
   /** The money won and lost. The reminder shows without waiting for it. */
   readonly pnl: BackendResource<CasinoSessionPnl | undefined>;

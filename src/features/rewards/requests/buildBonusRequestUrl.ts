@@ -17,7 +17,7 @@ export function buildBonusRequestUrl({
           { code: id, site: site.frameOf, kzq: "true", lang: languageCodeFor("short") },
         ] as const)
       : ([site.path, { username, [site.idName]: id }] as const);
-  // Not every site reads a plus as a blank.
+  // Not every site reads a plus as a space.
   const query = new URLSearchParams(values).toString().replaceAll("+", "%20");
   return partnerUrl(`${path}?${query}`, "bonus")?.href ?? "";
 }

@@ -2,7 +2,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { PaymentDirection } from "../payments/PaymentSystemModel";
 import { fetchLendingMarkets, type LendingMarket } from "./fetchLendingMarkets";
 
-/** What a partner's lending service offers. */
+/** What a third-party lending service offers. */
 export class LendingMarketsController extends ChangeNotifier {
   markets: readonly LendingMarket[] = [];
 

@@ -20,7 +20,7 @@ export interface PaymentResult {
 export const isPaymentReturn = (address: string): boolean =>
   isAddressAt(address, [partnerUrl("/app_wallet")?.href ?? "", "dud://app/app_wallet"]);
 
-/** The first value of each name counts: it's ours, and providers add theirs behind it. */
+/** The first value of each name counts: it's ours, and providers add theirs after it. */
 export function readPaymentResult(address: string): PaymentResult {
   const [, ...pairs] = address.split(/[?&]/);
   return paymentResultFromQuery(new URLSearchParams(pairs.join("&")));

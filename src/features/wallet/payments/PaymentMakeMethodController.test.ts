@@ -197,7 +197,7 @@ test.each<[string, PayingWallet, JsonObject]>([
     { value: "b", label: "•••• 9020" },
     { value: 77, label: "•••• 0077" },
   ];
-  // Ids in lists of other things don't select a card.
+  // The amounts 2 and 4 are also ids of cards above, but must not be taken for them.
   const amounts = [2, 4, 20].map((value) => ({ value, label: `${value} €` }));
   const { form, set } = openForm(
     [

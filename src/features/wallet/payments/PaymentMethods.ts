@@ -110,7 +110,7 @@ const idsOf = (raw: Json | undefined) =>
 /** Id of a method that the backend offers, but for which the app has no form. */
 const webOnlyId = 16112;
 
-/** Payment with tokens, only offered in builds for real money. */
+/** Payment with crypto tokens, only offered in builds for real money. */
 const tokenId = 9118;
 
 /** The methods that the backend offers and the CMS describes. */

@@ -79,7 +79,7 @@ function findAccount(field: PaymentFormField, walletId: string, find: FindProfil
 const bare = (number: string) =>
   number.toUpperCase().replace(number.includes("@") ? /\s/g : /[\s()+./-]/g, "");
 
-/** Saved numbers are often masked: the last four digits have to match. */
+/** Saved numbers are often masked: then all digits at their end have to match, and at least four. */
 function isSameNumber(own: string, saved: string) {
   if (own !== "" && bare(own) === bare(saved)) return true;
   const [end = ""] = /\d*$/.exec(bare(saved).replace(/^0+/, "")) ?? [];

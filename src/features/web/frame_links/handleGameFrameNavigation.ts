@@ -10,7 +10,7 @@ import { isGameExit } from "./isGameExit";
 import { openDepositFromFrame } from "./openDepositFromFrame";
 
 /**
- * Handles the links by which games and partners' pages ask the app for something, whatever site they run
+ * Handles the links by which games and other web pages ask the app for something, whatever site they run
  * on. Returns whether the link loads in the frame.
  */
 export const handleGameFrameNavigation = (address: string, frame: FrameHost): boolean =>

@@ -32,7 +32,7 @@ export function PersonalInformationForm({ form, passwordInput, onSubmitted }: Pr
   const lockingFields = useNotifier(form, ({ lockingRows }) =>
     lockingRows.map(({ title }) => translate(title)).join(", "),
   );
-  // In large letters, names and dates would wrap in the middle.
+  // At a large font size, names and dates would wrap in the middle.
   const hasHalves = useWindowDimensions().fontScale <= 1.2;
   const passwordTitle = textOf("PASSWORD_TITLE");
   const helpIndex = findHelpIndex(rows);

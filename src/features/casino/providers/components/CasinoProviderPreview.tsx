@@ -49,6 +49,6 @@ function useVectorIcon(name: string | undefined): VectorIcon | "loading" | undef
 
 const styles = StyleSheet.create({
   waiting: { height },
-  // Two lines of large letters still fit below a badge.
+  // Leaves room for a badge above two lines of text, even at a large font size.
   title: { textAlign: "center", lineHeight: 17 },
 });

@@ -30,7 +30,7 @@ export function TournamentFacts({ tournament }: Props) {
   const hasLargeLetters = useWindowDimensions().fontScale > 1.2;
   const period = (start: string, end: string) => {
     const text = leftToRight(formatPeriod(start, end)) || textOf("NO_DATES");
-    // In large letters a whole date is too wide: normal spaces let it wrap before the time.
+    // At a large font size, a whole date is too wide: normal spaces let it wrap before the time.
     return hasLargeLetters ? text.replaceAll("\u00a0", " ") : text;
   };
   const max = dudMax ? formatTournamentAmount(dudMax, tournament) : unlimited;

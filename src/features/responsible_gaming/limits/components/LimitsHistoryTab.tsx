@@ -57,7 +57,7 @@ function Period() {
   const shown = useController(LimitsController, (it) => it.period) ?? findLastMonth();
   const [chosen, setChosen] = useState<CalendarPeriod>();
   const { divider: borderColor } = useAppTheme();
-  // Two whole dates need the width of a narrow screen, and more in large letters.
+  // Two whole dates need the width of a narrow screen, and more at a large font size.
   const flexBasis = 250 * Math.min(useWindowDimensions().fontScale, 1.2);
   const isNew = chosen && (chosen.start !== shown.start || chosen.end !== shown.end);
   const load = () => {

@@ -3,10 +3,16 @@ import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 
 export interface RequestTabProps {
-  /** Asks players who are in another account whether to switch to the one in the site's token. */
+  /**
+   * For players whose account is in another currency: asks whether to switch to their account in the
+   * site's crypto token. `onThere` runs after the switch.
+   */
   readonly offerTokenAccount: (onThere: () => void) => void;
 }
 
-/** Bonuses are asked for in the site's own token alone. */
+/**
+ * Whether the player is in their account in the site's crypto token. Only there can they request
+ * bonuses.
+ */
 export const useIsInTokenAccount = () =>
   useController(UserSessionController, ({ profile }) => profile.balance.currency === tokenCurrency);

@@ -68,7 +68,7 @@ const formatEstimate = (tokens: Decimal) =>
 
 interface RateProps {
   readonly label: string;
-  /** Muted text behind the label. */
+  /** Muted text after the label. */
   readonly note: string;
   readonly value: string;
 }
