@@ -44,3 +44,21 @@ journey("answers that come late move nothing on a page", async ({ page, world, o
   await text(page, "Every Monday you get back").waitFor();
   expect(await readMoves()).toEqual([]);
 });
+
+journey("a late answer without games moves no casino games", async ({ page, world, openPage }) => {
+  await openPage("LoginPage");
+  await logIn(page, "demo-empty");
+  await text(page, "0.00 €").waitFor();
+  world.faults.add({
+    kind: "delay",
+    way: "out",
+    ms: 2500,
+    command: "get_recent_played_casino_games",
+  });
+  const readMoves = await watchMoves(page);
+  await openPage("LiveCasinoPage");
+  await text(page, "Last played").waitFor();
+  await text(page, "Last played").waitFor({ state: "hidden" });
+  await page.waitForTimeout(500);
+  expect(await readMoves()).toEqual([]);
+});

@@ -57,8 +57,8 @@ export class ItemStore {
   }
 
   /**
-   * Adds every record that changes from now on to the set, and changed items above the records. Returns
-   * a disposer.
+   * Adds to the set every record that changes from now on, and every changed item above the records.
+   * Returns a disposer.
    */
   watch(changed: Set<Item>): () => void {
     this.watchers.add(changed);

@@ -39,10 +39,13 @@ export class Player {
   readonly settings = new Settings({});
   /** All transactions, oldest first. */
   readonly movements: Movement[] = [];
-  /** Whoever has this token can act as the player; empty while logged out. */
+  /** The login token; empty while logged out. */
   token = "";
   hurdle?: Hurdle;
-  /** Played here before the world began, and so has a history. New accounts start without one. */
+  /**
+   * Whether the player has a history of bets and payments from before the world began. New accounts have
+   * none.
+   */
   hasPast = false;
   /** By id, oldest first. */
   readonly bets = new Map<number, PlacedBet>();

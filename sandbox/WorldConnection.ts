@@ -27,7 +27,7 @@ export class WorldConnection extends Connection {
     return this.session?.language;
   }
 
-  /** Ends the subscriptions that read the store, or all without one. */
+  /** Ends the subscriptions that read this store; without a store, ends all of them. */
   endSubscriptions(store?: ItemStore) {
     for (const [id, query] of this.subscriptions) {
       if (store && query.store !== store) continue;
@@ -53,7 +53,7 @@ export class WorldConnection extends Connection {
     }
   }
 
-  /** Pushes a message to the store's subscribers that isn't part of what they selected. */
+  /** Pushes a message to the store's subscribers, besides the data that they selected. */
   tell(store: ItemStore, changes: JsonObject) {
     for (const [id, query] of this.subscriptions) {
       if (query.store === store) this.deliver(push, { code: 0, data: { [id]: changes } });

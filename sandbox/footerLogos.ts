@@ -9,9 +9,7 @@ const picture = (name: string, href?: string) => ({
 
 const deposit = "/?page=deposit";
 
-/**
- * Partners first, then payment methods, which open the deposit page. Each logo is a text or a picture.
- */
+/** Clubs first, then payment methods, which open the deposit page. Each logo is a text or a picture. */
 export const footerLogos = [
   [logo("Kestrel Vale"), logo("Northgate"), picture("kites"), logo("Orrin 08")],
   [

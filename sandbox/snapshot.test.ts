@@ -24,7 +24,7 @@ test("players stay logged in when the sandbox restarts", async () => {
 
   const next = new World({ startsAt: 2000 });
   restoreSnapshot(next, JSON.parse(JSON.stringify(takeSnapshot(former))));
-  // Both worlds generate the same random tokens; no two players may end up with the same one.
+  // Both worlds draw the same random numbers, but no two players may get the same login token.
   const dollar = await logIn(next, "demo-dollar");
   const restore = ({ auth_token = "", user_id = 0 }: JsonObject) =>
     request(next, "restore_login", { auth_token, user_id });

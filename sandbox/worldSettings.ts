@@ -20,7 +20,7 @@ const partnerRules = {
   max_payout: 100000,
   min_dud_stakes: { EUR: 0.1, USD: 0.1, GBP: 0.1, KZQ: 1 },
   sms_code_active_period: 60,
-  verificaition_channel_types: [1], // 1: phones are verified by SMS; 2 would add addresses by e-mail
+  verificaition_channel_types: [1], // players can verify phone numbers (1), not e-mail addresses (2)
   two_factor_enabled: true,
   live_max_stake: { EUR: 1000, USD: 1000, GBP: 1000 },
   is_using_loyalty_program: true,
@@ -52,7 +52,7 @@ const site = {
     ...appConfig.platforms,
     android: { update_url: "http://localhost:4100/packages/whole.apk" },
   },
-  // Off: the app then shows the brand's own logo, in the colours of each theme.
+  // Without a logo from the CMS, the app shows the brand's own one, in the colours of each theme.
   cms: {
     ...appConfig.cms,
     logo: { enabled: false },
@@ -62,7 +62,7 @@ const site = {
   backend_api: { ...appConfig.backend_api, enabled: true },
   options: siteOptions,
   registration: registrationForms.short.registration,
-  payments: { ...appConfig.payments, withdraw_precheck: true }, // some withdrawals have a fee
+  payments: { ...appConfig.payments, withdraw_precheck: true }, // checks a withdrawal's fee first
   features: {
     ...appConfig.features,
     forgot_username: { enabled: true },
@@ -92,8 +92,8 @@ const site = {
     animation: siteAnimation,
     statistics: { enabled: true, options: { left_menu: { enabled: true } } },
     multiwallet: { enabled: true },
-    // Players have one account for all sites of the country, and some have to pass an identity check
-    // first.
+    // Players have one account for all sites in the country. Those marked as restricted must pass an
+    // identity check before they can do anything else.
     unique_gaming_account: { enabled: true },
     wallet_connect: {
       ...appConfig.features.wallet_connect,

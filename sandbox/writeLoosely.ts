@@ -2,7 +2,7 @@ import type { Json, JsonObject } from "../src/core/backend/protocol";
 
 const isId = /(^|_)ids?$|Ids?$|^uid$/;
 
-/** Rewrites an answer as other servers send it: booleans as 0 and 1, ids as texts. */
+/** Rewrites an answer as some backends send it: booleans as 0 and 1, ids as texts. */
 export const writeLoosely = (text: string): string => {
   try {
     return JSON.stringify(loosen(JSON.parse(text), ""));

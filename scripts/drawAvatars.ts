@@ -1,5 +1,5 @@
-// Draws the pictures that players choose from, and writes them to where the app reads them. After a
-// change here: node scripts/run.mjs scripts/drawAvatars.ts
+// Draws the avatars that players choose from, and writes them to the app's source. After a change here:
+// node scripts/run.mjs scripts/drawAvatars.ts
 import { mkdirSync, writeFileSync } from "node:fs";
 
 const folder = "src/features/account/user_page/avatars";

@@ -19,7 +19,8 @@ async function start() {
   const backend = env.EXPO_PUBLIC_CONFIG_SERVICE_URL || `http://localhost:${sandboxPort}`;
   const server = await startAppServer(port, {
     EXPO_PUBLIC_HOT_RELOAD: "true",
-    // One bundle: with several, some would hot-reload before another reloads the whole app.
+    // Puts the whole app into one bundle: with several, some would hot-reload before another reloads the
+    // whole app.
     EXPO_NO_METRO_LAZY: "1",
     EXPO_PUBLIC_ENVIRONMENT: env.EXPO_PUBLIC_ENVIRONMENT || "dev",
     ...outsideServices((setting) => env[setting] || backend),

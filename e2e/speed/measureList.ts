@@ -8,7 +8,7 @@ import { compareOpening, type LongPage } from "./compareOpening";
 import type { SpeedTools } from "./SpeedTools";
 
 interface PlayersList extends LongPage {
-  /** What the list contains, such as "1,000 messages". */
+  /** The content of the list, such as "1,000 messages". */
   readonly what: string;
   readonly username: string;
   /**

@@ -6,7 +6,7 @@ const toText = (bytes: readonly number[]) => String.fromCharCode(...bytes);
 
 /**
  * A fake package: padding, then the end of an empty ZIP archive. The app takes it for complete, since
- * that end names the right length.
+ * the length stated in that end is right.
  */
 const size = 0x100000;
 const archiveEnd = toText([0x50, 0x4b, 5, 6, ...Array(12).fill(0), 0, 0, 0x10, 0, 0, 0]);

@@ -21,7 +21,7 @@ const broken: Readonly<Record<number, JsonObject>> = {
   1045: { types: null },
 };
 
-/** The casino's catalog, whole or by view. */
+/** The casino. Requests for its catalog with view 28 get the live tables, all others the slots. */
 export function casino(world: World) {
   const catalog = lazy(() => new Catalog(world.random("casino")));
   world.nameGame = (id) => catalog().findByEitherId(id)?.name;

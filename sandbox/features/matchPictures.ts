@@ -3,8 +3,8 @@ import { isWellKnown } from "./insights";
 import { pitchScript } from "./match_pictures/pitchScript";
 
 /**
- * The two third-party services that animate live games. Both draw the same here, each on a page of its
- * own kind.
+ * Mocks of the two third-party services that animate live games: the first is a script for the app's own
+ * page, the second a page. Both draw the same pitch.
  */
 export function matchPictures(world: World) {
   const teamsOf = (id: unknown) =>
@@ -39,7 +39,10 @@ drawPitch(document.body, ${JSON.stringify(JSON.parse(query.get("teamNames") ?? "
   );
 }
 
-/** Reads the wanted game from the queue that the page has filled, then loads its data. */
+/**
+ * The first service's script. The app's page has queued commands for it: `SCAW()` returns them, the
+ * game's id among them.
+ */
 const loaderScript = `(() => {
 ${pitchScript}
 const wishes = Object.fromEntries(SCAW());

@@ -9,7 +9,7 @@ import { partnerSites } from "./nft/partnerSites";
 import { payouts } from "./nft/payouts";
 import { playerOf } from "./players";
 
-/** Players' reward points, and the collections that partners offer for them. */
+/** Players' reward points, and the NFT collections that they can buy with them. */
 export const nft: Feature = (world) => {
   const points = new PointBook();
   const bought = new WeakMap<Player, readonly Offer[]>();

@@ -122,7 +122,7 @@ export function notices(world: World) {
     return { result: 0 };
   });
 
-  // Cashback for one player: POST { "Amount": 12.5, "CurrencyId": "USD" }.
+  // Notifies one player of cashback, without paying it: POST { "Amount": 12.5, "CurrencyId": "USD" }.
   world.route("POST", "/sandbox/players/:username/cashback", ({ segments, body }) => {
     const player = world.players.get(segments.username ?? "");
     if (!player || !isJsonObject(body)) throw new Refusal(404, { message: "No such player" });

@@ -54,7 +54,7 @@ const profiles: readonly (JsonObject & { username: string; hurdle?: Hurdle; isNe
     balance: 300,
     ...unproved,
   },
-  // Has to pass the identity check first, where the site has "unique_gaming_account" on.
+  // Must pass an identity check before anything else, if the site has "unique_gaming_account" on.
   { username: "demo-restricted", first_name: "Rea", balance: 90, is_client_restricted: true },
   // Staking ten more raises this player's level.
   {

@@ -6,7 +6,7 @@ import type { World } from "../World";
 interface Settings {
   /** 3 runs invisibly, 2 shows a checkbox, 0 is off. */
   readonly version: number;
-  /** Actions that need a check of their own. */
+  /** Actions that need a CAPTCHA each time. */
   readonly actions: readonly Json[];
   /** With version 3: never accepts the invisible check, so that players always get the checkbox, too. */
   readonly doubts: boolean;

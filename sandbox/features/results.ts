@@ -6,8 +6,8 @@ import { listWinners } from "./results/listWinners";
 import { describeGame, type PlayedGame } from "./results/PlayedGame";
 
 /**
- * In ms. The backend dates games this much too early in the list of results, but not in the list of
- * competitions.
+ * In ms. The backend searches results by a start time that is this much too early, but competitions by
+ * the right one.
  */
 const delay = 7_200_000;
 

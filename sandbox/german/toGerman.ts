@@ -16,7 +16,7 @@ const phrases: Readonly<Record<string, string>> = {
   ...sport,
 };
 
-/** Texts with variable parts, which are translated themselves. */
+/** Patterns for texts with variable parts. The parts are translated, too. */
 const patterns: readonly (readonly [english: RegExp, german: string])[] = [
   [/^(\d+)(?:st|nd|rd|th)$/, "$1."],
   [/^(\d+)(?:st|nd|rd|th) (half|quarter|period|set|game|map|leg|frame|inning) (.+)$/, "$1. $2: $3"],

@@ -52,7 +52,8 @@ async function start(): Promise<Started> {
     .get(CorvexSocket)
     .init()
     .then(() => controllers.startEager());
-  // Started before the first render, since it takes a while. A failure shows when the splash awaits it.
+  // Sends the requests of start-up before the first render, since they take a while. `LoadPage` awaits
+  // the same promise, and handles its failure.
   services
     .get(StartSequence)
     .prepare()

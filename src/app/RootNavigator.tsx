@@ -50,7 +50,7 @@ const vendorCloseDelay = 400;
 
 interface Props {
   readonly firstPage: PageName;
-  /** A new one remounts all pages. The stack stays as it is. */
+  /** Revision of the texts. All pages remount when it changes; the stack stays as it is. */
   readonly revision?: number;
 }
 

@@ -9,7 +9,7 @@ import { watchWebFrame } from "~tests/watchWebFrame";
 import { World } from "../../sandbox/World";
 import { networkOf } from "../../tests/phones/network";
 
-/** The pages to open. Some embed sites that get the player's token. */
+/** The pages to open. Some embed sites that get the player's login token. */
 const pages: readonly PageName[] = [
   "AchievementsPage",
   "AchievementsWebPage",

@@ -41,7 +41,7 @@ export function SheetFrame({ isTall, isHeld, onClosed, children }: Props) {
   const place = useRef({ y: 0, height: 0 });
   const isReduced = useReducedMotion();
   const isFocused = useIsFocused();
-  // An alert may have opened while the page was loading.
+  // Only the top layer handles the back button: an alert may have opened while the page was loading.
   const isOnTop = useNotifier(alertQueue, ({ alerts }) => isFocused && alerts.length === 0);
   const titleId = useId();
   const firstFocus = useModalFocus();

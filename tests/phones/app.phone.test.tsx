@@ -50,7 +50,7 @@ test.each(pages)("%s opens and closes", async (name) => {
   await pass(moment);
   if (closingPages.includes(name)) await waitFor(() => expect(shownPage()).toBe(firstPages[1]));
   else expect(shownPage()).toBe(name);
-  // By name, since some pages have no back button.
+  // Closes the page by its name, since some pages have no back button.
   closePage(name);
   await pass(0);
 });

@@ -4,7 +4,7 @@ import { listOf } from "../betslip/listOf";
 import { playerOf } from "../players";
 import { checkActionCode } from "../wallet/identity";
 
-/** The backend's number for the action that a code confirms. */
+/** The backend's number for a password change, among the actions that can need a code. */
 const passwordChange = 3;
 
 export function password(world: World) {

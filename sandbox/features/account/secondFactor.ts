@@ -3,7 +3,10 @@ import type { World } from "../../World";
 import { listOf } from "../betslip/listOf";
 import { playerOf } from "../players";
 
-/** Two-factor authentication with an app, and the actions that need a code sent to the phone. */
+/**
+ * Two-factor authentication with an authenticator app, and the actions that need a code sent to the
+ * phone.
+ */
 export function secondFactor(world: World) {
   const random = world.random("authenticator keys");
 

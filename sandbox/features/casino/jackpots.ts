@@ -35,7 +35,7 @@ class Pool {
 
   grow(random: Random, now: number) {
     this.amount += this.start * random.between(0.000_001, 0.000_02);
-    // Small jackpots are won every few minutes, large ones hardly ever.
+    // Small jackpots are won every few minutes, large ones every few hours.
     if (random.next() < 0.5 / Math.sqrt(this.start) / 20) this.pay(random, now);
   }
 

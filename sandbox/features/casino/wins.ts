@@ -21,7 +21,10 @@ const currencies = ["EUR", "USD", "GBP"];
 /** Seconds between two wins. */
 const winPause = 20;
 
-/** The latest and highest wins: made-up ones in three currencies, and those of players here. */
+/**
+ * The latest and highest wins in the casino. They are made up, but the latest include real wins of the
+ * sandbox's players.
+ */
 export function casinoWins(world: World, catalog: () => Catalog) {
   const random = world.random("casino wins");
   const amounts = lazy(() => Array.from({ length: 60 }, () => random.between(2, 900)));

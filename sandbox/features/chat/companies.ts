@@ -3,7 +3,7 @@ import { talkScript } from "./talkScript";
 /** Wraps a script so that its variables stay out of the page's global scope. */
 const script = (code: string) => `(() => {${talkScript}\n${code}\n})();`;
 
-/** Mocks of the providers' scripts. Each has an interface of its own. */
+/** Mocks of the support chat providers' scripts. Each has an interface of its own. */
 export const companies = {
   /** Also runs the betting assistant. */
   quillan: (assistant: string) =>

@@ -8,7 +8,9 @@ import type { MotifName } from "./motifs";
 const [players, guests] = [1, 2];
 const [verified, unverified] = [1, 2];
 
-/** All banners of one component of the app, which filters them for its player. */
+/**
+ * All banners for one place in the app, such as "casino_banners". The app chooses those for its player.
+ */
 export const bannersOf = (world: World, component: string, say: Say): readonly Json[] =>
   components[component]?.(world, say) ?? [];
 

@@ -7,7 +7,7 @@ export type Text = readonly [english: string, german: string, arabic: string];
 const places: Readonly<Record<string, number>> = { ger: 1, de: 1, arb: 2 };
 
 /**
- * Translates a text. The backend's own ones exist only in English: `sandbox/german/` has their
+ * Translates a text. The backend's texts are plain strings in English; `sandbox/german/` has their
  * translations.
  */
 export type Say = (text: Text | string) => string;

@@ -9,7 +9,7 @@ const svg = (width: number, height: number, ground: string, content: string) =>
 const place = ({ drawing }: Motif, x: number, y: number, scale: number) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${drawing}</g>`;
 
-/** The start half stays empty: the app puts its text there. */
+/** Leaves the left half empty, or the right one in Arabic: the app puts the banner's text there. */
 export function drawBanner(motif: Motif, isRightToLeft: boolean): string {
   const x = 584 + (motif.bannerShift ?? 0);
   return svg(732, 348, motif.ground, place(motif, isRightToLeft ? 732 - x : x, 160, 1.2));
@@ -49,7 +49,7 @@ export const drawButton = (motif: Motif, text: string, isRightToLeft: boolean) =
     `${place(motif, isRightToLeft ? 60 : 306, 56, 0.6)}<style>${wordFont()}</style><text x="${isRightToLeft ? 350 : 16}" y="64" font-size="26" fill="#FFFFFF" font-family="Words, sans-serif" ${isRightToLeft ? 'direction="rtl"' : ""}>${inMarkup(text)}</text>`,
   );
 
-/** Low, so that the payment methods below stay visible. */
+/** Not as high as other banners, so that the payment methods below it stay visible. */
 export function drawPaymentBanner(motif: Motif, text: string, isRightToLeft: boolean): string {
   const [x, anchor] = isRightToLeft ? [342, 'direction="rtl"'] : [24, ""];
   const lines = text

@@ -15,7 +15,7 @@ interface Thing {
   readonly title: Text;
   readonly description: Text;
   readonly price: number;
-  /** The product's category. Unset: for everybody. */
+  /** The product's category in the shop. Unset: none. */
   readonly type?: number | string;
   readonly motif?: MotifName;
   /** Free spins in this game. */

@@ -51,7 +51,7 @@ const goneIds = 10_000_000;
 export function manyBets(world: World) {
   const began = world.clock.seconds;
 
-  /** Adds the bets behind the stakes in a player's earlier transactions, all of them lost. */
+  /** Adds a lost bet for each stake among the player's transactions from before the world began. */
   function fillStakes(player: Player) {
     for (const { what, amount, time: date_time } of player.movements) {
       const id = Number(/^bet (\d+)$/.exec(what)?.[1]);

@@ -10,7 +10,7 @@ const factor = 104_729n;
 /** A time in base 36, followed by a copy of up to ten of its characters, from the fifth on. */
 const timeKey = /^([0-9a-z]{4}([0-9a-z]{1,10})[0-9a-z]*)\2$/;
 
-/** Whether a request for the picture of this bet was signed with both numbers. */
+/** Whether a request for the picture of this bet was signed with both secrets. */
 export function knowsNumbers({ key1, key2 }: JsonObject, { id, outcome }: JsonObject): boolean {
   const [, digits = ""] = timeKey.exec(String(key2)) ?? [];
   const time = [...digits].reduce((sum, digit) => sum * 36n + big(Number.parseInt(digit, 36)), 0n);

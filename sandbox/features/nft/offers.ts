@@ -6,7 +6,7 @@ import type { MotifName } from "../content/motifs";
  */
 export const globalPartner = 900;
 
-/** A collection: its id at the partner, its price in points, and what its picture shows. */
+/** An NFT collection: its id at the provider, its price in points, and what its picture shows. */
 export interface Offer {
   readonly id: number;
   readonly name: string;
@@ -15,7 +15,7 @@ export interface Offer {
   readonly motif?: MotifName;
 }
 
-/** Ids are only unique within each partner. */
+/** These ids are only unique for one partner id: `globalOffers` uses them, too. */
 export const siteOffers: readonly Offer[] = [
   { id: 1, name: "Paper Lanterns, winter edition", price: 120, motif: "lanterns" },
   { id: 2, name: "Nine Kettles", price: 150, motif: "kettle" },

@@ -5,7 +5,8 @@ import { inMarkup } from "../content/pictures";
 import type { Offer } from "./offers";
 
 /**
- * The partners' sites, where players claim what they bought. The token in the URL identifies the player.
+ * The NFT providers' sites, where players claim what they bought. The login token in the URL identifies
+ * the player.
  */
 export function partnerSites(world: World, boughtBy: (player: Player) => readonly Offer[]) {
   for (const site of ["vimbo", "merovane"]) {

@@ -68,8 +68,8 @@ export function account(world: World) {
 }
 
 /**
- * The profile of a new player. Requests name a version of the terms only in countries with their own;
- * all others accept the current one.
+ * The profile of a new player. In countries with terms of their own, the request names the accepted
+ * version; elsewhere, players accept the current one.
  */
 const readProfile = ({
   currency_name,

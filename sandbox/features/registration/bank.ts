@@ -4,12 +4,12 @@ import { Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { webPage } from "../../webPage";
 
-/** Registration through the player's bank. Agreeing there opens an account. */
+/** Registration through the player's bank: agreeing on the bank's page registers the player. */
 export function bank(world: World) {
   const random = world.random("bank");
   /**
-   * For each token, a function that opens the account and logs in. Memoised, since the page may load
-   * twice.
+   * For each registration token, a function that registers the player and logs them in. Memoised, since
+   * the page may load twice.
    */
   const newcomers = new Map<string, () => JsonObject>();
 

@@ -31,7 +31,7 @@ export function assistant(world: World): Assistant {
 
   world.route("GET", "/sdks/rg-smart-assistant-sdk.js", () => script);
 
-  // "/assistant/review-of-demo/agree"
+  // Called by the script below when the player agrees.
   world.route("POST", "/assistant/:token/agree", ({ segments: { token = "" } }) => {
     const carryOut = waiting.get(token);
     if (!carryOut) throw new Refusal(codes.badRequest);

@@ -3,7 +3,7 @@ import { isJsonObject } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import { listOf } from "../betslip/listOf";
 
-/** Opening hours of an account on one day of the week, Monday first, in UTC. */
+/** Hours in which players allow themselves to log in, on one day of the week: 1 is Monday. In UTC. */
 interface Opening {
   readonly day: number;
   /** Minutes after midnight. If `to` is before `from`, the window ends on the next day. */
@@ -11,7 +11,7 @@ interface Opening {
   readonly to: number;
 }
 
-/** Converts the app's format into the backend's answer. */
+/** Converts the allowed hours from the format that the app sends to the one that it gets back. */
 export function readSchedules(given: Json | undefined): JsonObject[] {
   return listOf(given).map((entry) => {
     if (
@@ -30,7 +30,7 @@ export function readSchedules(given: Json | undefined): JsonObject[] {
   });
 }
 
-/** Whether the account is open at this time. On a day without a window it always is. */
+/** Whether the player may log in at this time. Days without allowed hours aren't restricted. */
 export function isOpenAt(schedules: readonly JsonObject[], seconds: number): boolean {
   const time = new Date(seconds * 1000);
   const minutes = time.getUTCHours() * 60 + time.getUTCMinutes();

@@ -10,7 +10,7 @@ const day = 24 * hour;
 /** Maximum number of days that one request can look back. */
 const longestLook = 31;
 
-/** Above all ids of current games. */
+/** Higher than the ids of all current games. */
 const firstId = 1_000_000_000;
 
 /**
@@ -60,7 +60,7 @@ export class Archive {
     return games;
   }
 
-  /** Generates a competition's games of one day, from noon to the evening. */
+  /** Generates a competition's games of one day. They start between 10:00 and 20:30 UTC. */
   private makeUp(competition: Competition, number: number): PlayedGame[] {
     const { item, sport } = competition;
     const random = this.world.random(`results ${item.id} ${number}`);

@@ -3,8 +3,8 @@ import { webPage } from "../../webPage";
 import { inMarkup } from "../content/pictures";
 
 /**
- * The partner's site where players of some brands request a bonus. It shows the player that the app has
- * named.
+ * The partner's site where players of some brands request a bonus. It shows the username and id that the
+ * app has put into the URL.
  */
 export function bonusRequestSite(world: World) {
   const show = (username: string, id: string) =>

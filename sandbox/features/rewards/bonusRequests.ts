@@ -37,8 +37,8 @@ const gifts: Readonly<Record<number, BonusTerms>> = {
 };
 
 /**
- * Bonus requests, for players with an account in the site's crypto token. Each source allows one open
- * request.
+ * Bonus requests, for players with an account in the site's crypto token. They can have one open request
+ * for sport and one for the casino.
  */
 export function bonusRequests(world: World) {
   let lastId = 300;
@@ -79,7 +79,8 @@ export function bonusRequests(world: World) {
     return { result: 0 };
   });
 
-  // Unlike other commands, takes milliseconds; the answer has seconds.
+  // The dates in this request are in milliseconds, unlike in other commands. Those in the answer are in
+  // seconds.
   world.command("get_client_bonus_requests", ({ from_date, to_date }, connection) => {
     if (typeof from_date !== "number" || typeof to_date !== "number") {
       throw new Refusal(codes.badRequest);

@@ -13,7 +13,7 @@ const slots: readonly DocumentSlot[] = ["IdDoc", "AddressDoc", "BankDoc"];
 
 const slotTypes: Readonly<Record<DocumentSlot, number>> = { IdDoc: 2, AddressDoc: 13, BankDoc: 1 };
 
-/** The three codes for a document's status in the answer with the required documents. */
+/** A document's status as three codes, for the answer that lists the documents required by law. */
 const slotCodes: Readonly<Record<number, JsonObject>> = {
   [statuses.sent]: { VerifyStatus: 0, ProcessState: 6, VerificationState: 6 },
   [statuses.inReview]: { VerifyStatus: 0, ProcessState: 7, VerificationState: 7 },

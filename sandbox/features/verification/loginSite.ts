@@ -29,7 +29,8 @@ const page = webPage(
 <p role="alert"></p>
 </form>
 <script>
-// In a browser, the page around this one is the app.
+// On phones, the app injects callApp(). In a browser, the app is the page around this one, and gets a
+// message.
 const tell = window.callApp || ((name, value) => parent.postMessage(JSON.stringify({ name, value }), "*"));
 const form = document.querySelector("form");
 form.onsubmit = async (event) => {

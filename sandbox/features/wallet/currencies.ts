@@ -64,7 +64,7 @@ export function currencies(world: World) {
 
   /**
    * Logs in to another account on a connection of its own. The player's current session continues until
-   * the app uses the new token.
+   * the app uses the new login token.
    */
   function openSession(account: Player | undefined) {
     if (!account) throw new Refusal(codes.badRequest);
@@ -93,7 +93,7 @@ export function currencies(world: World) {
     details: openSession(familyOf(playerOf(connection))[0]),
   }));
 
-  // Includes the main account. Empty for players with only one account.
+  // The balances of all of a player's accounts, the main one included. Empty if there is only one.
   world.command("get_children_balances", (_params, connection) => {
     const family = familyOf(playerOf(connection));
     const details = family.map((account) => ({

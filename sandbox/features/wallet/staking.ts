@@ -7,7 +7,7 @@ import { playerOf } from "../players";
 
 const token = "KZQ";
 
-/** The token's price in the main currency. */
+/** The price of one unit of the site's crypto token, in the main currency. */
 const price = 0.0412;
 
 const purse = "staked_balance";
@@ -26,7 +26,7 @@ interface Operation extends JsonObject {
   readonly type: keyof typeof names;
 }
 
-/** Staking: players lock up tokens for a reward. */
+/** Staking: players lock up crypto tokens for a reward. */
 export function staking(world: World) {
   const histories = new WeakMap<Player, Operation[]>();
   let lastId = 90_300;
@@ -94,7 +94,7 @@ export function staking(world: World) {
     return { details: { currencies: [{ currency: token, amount: price, fiat: false }] } };
   });
 
-  // A third-party lending service. Its rates are percentages as integers with 25 decimals.
+  // A third-party lending service. Its rates are percentages, multiplied by 10²⁵.
   const markets = (rates: Readonly<Record<string, string>>) => () => ({
     data: Object.entries(rates).map(([name, apy]) => ({ "2": name, apy })),
   });

@@ -53,7 +53,7 @@ const countUnplayed = ({ hasPast, movements }: Player): number =>
 const limitOf = (player: Player, purse: string) =>
   Math.max(round(player.balanceOf(purse) - countUnplayed(player)), 0);
 
-/** Withdrawals. The money leaves the balance with the order, and returns if it's cancelled. */
+/** Withdrawals. The money leaves the balance at the request, and returns if the player cancels it. */
 export function withdrawal(world: World, findFormer: FormerMovements) {
   const lists = new WeakMap<Player, Withdrawal[]>();
   let lastId = 7_712_033;

@@ -17,7 +17,7 @@ export function gameSite(world: World) {
   const random = world.random("games");
   let spins = 0;
 
-  /** Returns `undefined` without a token: the game then runs in demo mode. */
+  /** Returns `undefined` without a login token: the game then runs in demo mode. */
   function playerWith(token: string | null): Player | undefined {
     if (!token) return undefined;
     const player = [...world.players.values()].find((player) => player.token === token);

@@ -15,7 +15,7 @@ export interface Forecast {
   readonly mean: Score;
   /**
    * The probability that the measure ends between two bounds. Ending exactly on a bound counts half.
-   * That only happens with ties that overtime decides: other bounds are half numbers.
+   * That only happens with ties that overtime decides: all other bounds end in .5.
    */
   chance(measure: Measure, from: number, to: number): number;
 }

@@ -8,7 +8,7 @@ import en from "@/features/wallet/bank_accounts/texts/en.json";
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
-/** The accounts at banks to which players withdraw. */
+/** Bank accounts to which players withdraw. */
 export const bankAccounts: Feature = {
   register(services) {
     services.registerLazy(

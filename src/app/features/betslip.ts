@@ -19,7 +19,7 @@ import { BoostedSelectionsController } from "@/features/sport/featured/BoostedSe
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
-/** The slip, from picked prices to accepted bets. */
+/** The betslip, from picked prices to accepted bets. */
 export const betslip: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);

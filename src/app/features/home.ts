@@ -10,7 +10,7 @@ import en from "@/features/home/texts/en.json";
 import { UpcomingEventsController } from "@/features/sport/featured/UpcomingEventsController";
 import type { Feature } from "./Feature";
 
-/** The page that the site's editors arrange. */
+/** The home page, and the page for games besides sport and casino. */
 export const home: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);

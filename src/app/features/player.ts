@@ -31,7 +31,7 @@ import { row } from "../RootControllers";
 import { reconnectFeeds } from "./backend";
 import type { Feature } from "./Feature";
 
-/** Who the player is, and whether the phone is online. */
+/** The session: login, passcode, second factor, and whether the phone is online. */
 export const player: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);

@@ -9,7 +9,7 @@ import { PopularCompetitionsController } from "@/features/sport/featured/Popular
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
-/** Games found while typing, and what is suggested before. */
+/** Search, and the suggestions that are shown before the player types. */
 export const search: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);

@@ -10,7 +10,7 @@ import en from "@/features/stars/texts/en.json";
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
-/** What the player has starred. */
+/** The games and teams that the player has starred. */
 export const stars: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);

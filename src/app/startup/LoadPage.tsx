@@ -27,7 +27,9 @@ import { announceMainNavigation, tellObstacles } from "./startOutcomes";
 const quickStart = 500;
 const splashTime = 1500;
 const gdprDelay = 5000;
-/** The brand's name gets smaller letters if it's long, to fit into the splash screen's disc. */
+/**
+ * Width that the splash screen's disc has for the brand's name: a long name gets a smaller font size.
+ */
 const roomForName = 260;
 
 interface Props extends Partial<PageProps<"LoadPage">> {

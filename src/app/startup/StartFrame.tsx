@@ -10,7 +10,7 @@ import { RootNavigator } from "../RootNavigator";
 import { LoadPage } from "./LoadPage";
 
 interface Props {
-  /** A new one remounts all pages. */
+  /** Revision of the texts. All pages remount when it changes. */
   readonly revision: number;
 }
 

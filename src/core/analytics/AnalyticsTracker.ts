@@ -6,7 +6,7 @@ import { generateUuidV4 } from "@/core/platform/generateUuidV4";
 import type { Preferences } from "@/core/platform/Preferences";
 import { analyticsUserId } from "./analyticsUser";
 
-/** What was tapped. Names that are left out are reported as unknown, versions as 1.0.0. */
+/** A tapped element. Missing names are reported as unknown, missing versions as 1.0.0. */
 export interface Click {
   readonly id: string;
   readonly name: string;

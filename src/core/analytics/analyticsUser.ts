@@ -2,7 +2,7 @@ import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { outsideServices } from "@/core/platform/outsideServices";
 import { appsFlyerAnalytic } from "./AppsFlyerAnalytic";
 
-/** What the analytics services know of a player. */
+/** Player data for the analytics services. */
 export interface AnalyticsUser {
   readonly userId: string;
   readonly currency: string;

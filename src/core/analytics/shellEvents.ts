@@ -1,7 +1,7 @@
 import { currentUserId } from "@/core/session/currentUserId";
 import { logAnalyticsEvent } from "./logAnalyticsEvent";
 
-/** A guest tapped something that may need a login. `source` says where. */
+/** A guest or a logged-in player tapped something that may need a login. `source` says where. */
 export const trackLoginRequiredPopup = (source: string) =>
   logAnalyticsEvent("pop_up_required_login", { user_id: currentUserId(), place: source });
 
@@ -14,7 +14,7 @@ interface StartedGame {
   readonly provider: string;
 }
 
-/** A casino game starts for real money, from a link or a button of the home page. */
+/** A casino game starts for real money. `place` is where the player tapped it. */
 export const trackCasinoPlayReal = ({ category, gameId, place, provider }: StartedGame) =>
   logAnalyticsEvent("casino_play_real", {
     casino_category: category,
@@ -24,6 +24,6 @@ export const trackCasinoPlayReal = ({ category, gameId, place, provider }: Start
     user_id: currentUserId(),
   });
 
-/** How far the casino lobby is scrolled. */
+/** Reports how far the home page is scrolled. */
 export const trackTopScrollNotification = (position: number) =>
   logAnalyticsEvent("top_scroll_notification", { position, user_id: currentUserId() });

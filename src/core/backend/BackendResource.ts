@@ -11,8 +11,8 @@ import { onNewSession } from "./sessionEvents";
 import type { AnswerSize } from "./uploadTime";
 
 /**
- * Remote data from one request to the backend. Without a connection its status is "loading", and the
- * request is sent on reconnect.
+ * Remote data from one request to the backend. Without a connection, the request is sent on reconnect;
+ * if that takes longer than 15 s, the status is "error" meanwhile.
  */
 export class BackendResource<Value> extends Resource<Value> {
   constructor(

@@ -29,7 +29,8 @@ export interface CommandGate {
 
 /**
  * Queues all commands on their way to the connection. They pass the gate one by one, and each is only
- * sent in the session in which it was given.
+ * sent in the session in which it was given. With a mobile key, they skip the gate, and a command given
+ * without a session waits for one.
  *
  * A command that can't be sent gets an answer made by the client. If its session has ended it gets none,
  * since "RECONNECT" follows.
@@ -83,8 +84,8 @@ export class CommandQueue extends ChangeNotifier {
     }
     const passed = this.isOver(sid) ? undefined : await this.protect(command);
     if (this.isOver(sid)) {
-      // No answer: another request may have its `rid` by now, and the sender was told when the session
-      // ended.
+      // Don't answer the command: another request may have its `rid` by now, and the sender was told
+      // when the session ended.
       log("corvex", `Dropped ${nameOf(command)} because the session changed.`);
     } else if (passed) {
       this.sendLogged(passed, sid, beforeSend);

@@ -2,12 +2,12 @@ import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
 import { downloadTime, uploadTime } from "./uploadTime";
 
-/** In ms: after a command, a silent connection counts as dead. */
+/** In ms. If no message arrives for this long after a command, the connection counts as dead. */
 const longestSilence = 30_000;
 
 /**
- * In ms, once there's reason to doubt the connection. With less, a slow one would lose the answer to a
- * bet.
+ * Like `longestSilence`, while a ping is unanswered. If it were shorter, a slow connection would be cut
+ * before the answer to a bet arrives.
  */
 const longestSilenceInDoubt = 10_000;
 

@@ -280,8 +280,8 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.watcher?.sessionClosed();
     this.isConnected = false;
     this.notify();
-    // Only requests of the ended session are lost. Commands queued since wait for the next one, also
-    // when connecting fails again.
+    // Only requests of the ended session are lost. Commands given since then may still wait for the next
+    // one, also when connecting fails again.
     if (session) this.requestIds.endSession();
     this.settleReady();
   }

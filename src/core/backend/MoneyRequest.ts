@@ -57,7 +57,7 @@ export class MoneyRequest extends ChangeNotifier {
     super();
   }
 
-  /** From the tap to the outcome. */
+  /** True from the tap until the order's outcome, even an unknown one. */
   get isUnderWay(): boolean {
     return this.running.has(currentUserId());
   }
@@ -67,7 +67,7 @@ export class MoneyRequest extends ChangeNotifier {
     return this.running.size > 0 || this.doubtful.size > 0;
   }
 
-  /** Call it from the tap itself, with all that the tap meant: what changes later isn't sent. */
+  /** Call it directly in the tap handler: the command has to be what the player saw when tapping. */
   send(command: Command, onOutcome: (outcome: OrderOutcome) => void) {
     if (this.isUnderWay) return;
     const doubtful = this.doubtful.get(currentUserId()) ?? this.recallDoubt();

@@ -5,8 +5,8 @@ import type { Command } from "./protocol";
 import type { OrderOutcome } from "./toOrderOutcome";
 
 /**
- * The player may be looking at something else when an order turns out to be in doubt, so the prompt has
- * to name it.
+ * What is ordered. `subject` names it in the alert about an unknown outcome, since the player may be
+ * looking at something else by then.
  */
 interface OrderedThing<Id> {
   readonly id: Id;
@@ -22,7 +22,7 @@ interface UnknownOutcomePrompts<Id> extends Omit<UnknownOutcomePrompt, "openList
  * While the outcome of an order is unknown, the next one with its id asks first.
  */
 export class MoneyRequests<Id extends number | string> extends ChangeNotifier {
-  /** Only those under way or in doubt. */
+  /** Only has requests that are under way or in doubt. */
   private readonly requests = new Map<Id, MoneyRequest>();
 
   constructor(
@@ -43,12 +43,12 @@ export class MoneyRequests<Id extends number | string> extends ChangeNotifier {
     return this.requests.get(id)?.isUnderWay ?? false;
   }
 
-  /** Whether an order for it is under way or in doubt. */
+  /** Whether an order with this id is under way or in doubt. */
   isOpen(id: Id): boolean {
     return this.requests.get(id)?.isOpen ?? false;
   }
 
-  /** Call it from the tap itself, with all that the tap meant. */
+  /** Call it directly in the tap handler, like `MoneyRequest.send`. */
   send(thing: OrderedThing<Id>, command: Command, onOutcome: (outcome: OrderOutcome) => void) {
     const { id } = thing;
     const request = this.find(thing);

@@ -80,8 +80,8 @@ export class TreeSubscription extends ChangeNotifier {
   }
 
   /**
-   * Whether there is a subscription, so that pushes can arrive. The backend opens none for what it
-   * doesn't know.
+   * Whether there is a subscription, so that pushes can arrive. The backend opens none for items that it
+   * doesn't know, such as a removed selection.
    */
   get isFollowing(): boolean {
     return this.subid !== undefined;

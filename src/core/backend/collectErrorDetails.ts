@@ -2,14 +2,14 @@ import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import { findErrorRecords } from "./findErrorRecords";
 
 /**
- * Why a player can't open an account: their e-mail address must be confirmed first, or their personal id
- * has an account already.
+ * An account that the player already has. `emailValidation`: at another site of the platform; it can be
+ * linked with a code. `duplicatePersonalId`: at this site, with the same personal id.
  */
 export type AccountConflictKind = "emailValidation" | "duplicatePersonalId";
 
 export interface AccountConflict {
   readonly kind: AccountConflictKind;
-  /** The e-mail address to check. */
+  /** The masked address of the account at the other site, to which the code is sent. */
   readonly email?: string;
 }
 

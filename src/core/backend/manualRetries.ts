@@ -1,6 +1,9 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
-/** Notifies what waits between automatic retries that the player wants to retry now. */
+/**
+ * Notified when the player taps "Try again" on a page. A failed CAPTCHA validation is then repeated at
+ * once, instead of after its pause: requests wait for it.
+ */
 class ManualRetries extends ChangeNotifier {
   /** Call it from buttons that say "Try again". */
   readonly run = (action: () => void) => {

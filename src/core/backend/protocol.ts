@@ -39,7 +39,7 @@ export interface Query {
   readonly source: string;
   /** Per level: field names ([] means all), "@count", or both. */
   readonly what: { readonly [level: string]: Json };
-  /** Per level; or, under "@or", several such filters of which one must hold. */
+  /** Conditions per level. Under "@or": several such filters, of which one must match. */
   readonly where?: { readonly [level: string]: Condition | readonly Query["where"][] };
   readonly subscribe?: boolean;
 }

@@ -13,7 +13,7 @@ const session = {
   siteKey: text(),
 };
 
-/** Lenient, since the app can't work without a session. */
+/** An invalid value gets its default, since the app can't work without a session. */
 export function readCorvexSession(data: JsonObject): CorvexSession {
   const rules = data.partner_config;
   return {

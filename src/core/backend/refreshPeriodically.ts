@@ -2,7 +2,7 @@ import type { Disposer } from "@/core/state/Disposer";
 import { every } from "@/core/time/timers";
 import type { TreeSubscription } from "./TreeSubscription";
 
-/** Milliseconds by which data may fall behind. */
+/** Time between two refreshes, in ms. */
 const longestDelay = 10 * 60_000;
 
 /**

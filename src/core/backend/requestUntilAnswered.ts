@@ -39,7 +39,8 @@ export function requestUntilAnswered(
             dispose();
             onOutcome(outcome, command);
           } else if (size !== "usual") {
-            // The download was cut off, and the longer timeout was only for that: back to the usual one.
+            // The connection was lost. The longer timeout was only for the download, so back to the
+            // usual one.
             stopWaiting();
             stopWaiting = after(timeout, giveUp);
           }

@@ -1,6 +1,6 @@
 import type { Json } from "./protocol";
 
-/** Bytes in a millisecond, where the network is weak. */
+/** Speed of a slow connection, in bytes per ms. */
 const slowConnection = 32;
 
 /** Extra time in ms that a long text may take to upload. */

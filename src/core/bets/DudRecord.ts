@@ -60,7 +60,7 @@ export interface DudRecord {
 
   readonly isGift: boolean;
   readonly giftReceiverEmail: string;
-  /** The player who gave the bet as a gift. */
+  /** Login name of the player who placed the bet. For a gift, that's the giver. */
   readonly clientLogin: string;
 
   /** Text key of a promotion's note on this bet; empty without one. */

@@ -27,7 +27,10 @@ export const dudStatuses = {
 
 export type DudRecordStatus = keyof typeof dudStatuses;
 
-/** Statuses of single selections. They have the same codes, but for 5: half of the stake has won. */
+/**
+ * Statuses of single selections. The codes are those of a bet, except 5: for a selection, it means that
+ * half of the stake has won.
+ */
 export type DudSelectionStatus = Exclude<DudRecordStatus, "onHold" | "cashedOut"> | "wonReturn";
 
 const byCode = new Map(

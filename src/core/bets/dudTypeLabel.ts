@@ -2,7 +2,7 @@ import { translate } from "../localization/translate";
 import type { DudRecord } from "./DudRecord";
 import { dudTypes, findDudType } from "./dudTypes";
 
-/** What the player calls this kind of bet: "Multiple", "System 2/3". */
+/** Name of this kind of bet for players: "Multiple", "System 2/3". */
 export function dudTypeLabel({ systemMinCount, selections, type }: DudRecord): string {
   if (systemMinCount !== undefined) {
     return translate("COUPON.DUD_CARD.SYSTEM", {

@@ -25,7 +25,7 @@ const wave: VectorIcon = {
   ],
 };
 
-/** By brand word. A brand's editions for other countries share its look. */
+/** The look of each brand. Its editions for other countries share it. */
 export const brandLooks = {
   rivolo: { hue: 260, accent: "#D80D83", modes: three, mark: wave },
   pellavo: { hue: 28, accent: "#E8590C", modes: three },

@@ -34,7 +34,7 @@ export const brandValues = {
     return pickForSkin(false, { mirvanto_it: true });
   },
 
-  /** How partners spell Romanian: some have texts and content of their own under another code. */
+  /** Language codes for Romanian. Some brands have texts and content of their own under other codes. */
   get romanianCodes() {
     return pickForSkin({ short: "ro", long: "ron" }, { rivolo_ro: { short: "rv", long: "rov" } });
   },

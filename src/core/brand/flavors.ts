@@ -2,8 +2,8 @@ import { type BrandLook, type BrandWord, brandLooks } from "./brandLooks";
 
 type Row = readonly [partnerId: string, metaEvents?: "meta"];
 
-// The first row is the main brand. An edition for another country is a brand of its own: brand word
-// and country.
+// Each brand's id at the backend, and "meta" if its events go to Meta. The first brand is the main one.
+// An edition for another country is a brand of its own, with the country in its name.
 const rows = {
   rivolo: ["4", "meta"],
   rivolo_ca: ["1104", "meta"],
@@ -82,7 +82,7 @@ export interface Flavor {
   readonly name: FlavorName;
   /** The name that players know, whatever their country. */
   readonly word: BrandWord;
-  /** The site under which the backend knows the brand. */
+  /** The brand's id at the backend. */
   readonly partnerId: string;
   /** Whether its events go to Meta's analytics too. */
   readonly hasMetaAnalytics: boolean;

@@ -69,7 +69,7 @@ export const registrationValues = {
     return pickForSkin(false, { plandoviro: true });
   },
 
-  /** What is checked for an existing account before the form's next step. */
+  /** Fields by which the form looks for an existing account before its next step. */
   get namesToLookUp(): readonly ("phone" | "username")[] {
     return pickForSkin<readonly ("phone" | "username")[]>([], {
       rivolo_br: ["phone"],

@@ -17,7 +17,10 @@ export const walletValues = {
     return pickForSkin(false, { rivolo: true, rivolo_ca: true });
   },
 
-  /** What is checked before a deposit is sent. */
+  /**
+   * The check before a deposit. "personalId": the personal id must be known. "confirmation": only
+   * verified players can deposit, and have to confirm it. They have to confirm withdrawals, too.
+   */
   get depositCheck() {
     return pickForSkin<"none" | "personalId" | "confirmation">("none", {
       gildorvan_nl: "confirmation",

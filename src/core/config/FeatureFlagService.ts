@@ -37,7 +37,7 @@ export class FeatureFlagService {
     }
   }
 
-  /** For the logout: what was switched off for this player is back for the next. */
+  /** Called on logout: drops the player's flags, so that features they had switched off are back. */
   forget() {
     if (!this.wanted) return;
     this.wanted = undefined;

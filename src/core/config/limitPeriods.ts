@@ -3,7 +3,7 @@ import { isJsonObject } from "../parsing/isJsonObject";
 import { at, each, jsonObject, list, object, optional, type Schema } from "../parsing/schemas";
 import { integer, text } from "./settingSchemas";
 
-/** How many minutes each unit has, and the text keys of one and of several. */
+/** The length of each unit in minutes, and the text keys of its singular and plural. */
 export const timeUnits = {
   minutes: { minutes: 1, one: "USER.TIME_OUT.MINUTE.TITLE", many: "USER.TIME_OUT.MINUTES.TITLE" },
   hours: { minutes: 60, one: "USER.TIME_OUT.HOUR.TITLE", many: "USER.TIME_OUT.HOURS.TITLE" },
@@ -27,7 +27,7 @@ export function timeUnitByName(name: string): TimeUnit {
 export interface LimitPeriod {
   readonly unit: TimeUnit;
   readonly amount: number;
-  /** The text key of its own name, in place of amount and unit. */
+  /** Text key of the period's own name, which is shown instead of amount and unit. */
   readonly label?: string;
 }
 
@@ -86,7 +86,10 @@ const choiceList: Schema<readonly LimitPeriodChoice[]> = (raw, path) => {
   ];
 };
 
-/** Reads the periods under this key of an object, or in the object itself, and its choices. */
+/**
+ * Reads the periods below this key of a setting, or with "" in the setting itself. Choices with an
+ * exclusion type are always below "values2".
+ */
 export function limitPeriodOptions(key = "values"): Schema<LimitPeriodOptions> {
   const read = object({ offer: at(key, offer), choices: at("values2", optional(choiceList)) });
   return (raw, path) => {

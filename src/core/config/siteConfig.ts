@@ -13,7 +13,7 @@ export function siteConfig(): SiteConfig {
   return current;
 }
 
-/** The document as it came. */
+/** The current site configuration as raw JSON. */
 export const siteConfigJson = (): JsonObject => json;
 
 /** Fails with a TypeError that names the key path of a value of the wrong kind. */

@@ -4,7 +4,7 @@
  */
 export const webPlaces = {
   /**
-   * Hosts that count clicks on links in e-mails, and redirect to the target. They get the player's
+   * Hosts that count clicks on links in e-mails, and redirect to the target. They get the player's login
    * token.
    */
   mailTrackers: listOf(process.env.EXPO_PUBLIC_MAIL_TRACKER_HOSTS),

@@ -17,8 +17,8 @@ import { cmsItem, cmsList, cmsText } from "./cmsSchemas";
 const types = ["content", "product", "game", "group", "url", "integration"] as const;
 
 /**
- * What `value` is: a page's slug, a product's key, a game's id, nothing, a link, a third-party product's
- * key.
+ * The type decides what `value` is. "content": a page's slug. "product": its key. "game": its id.
+ * "group": nothing. "url": a link. "integration": the key of a third-party product.
  */
 export type CmsMenuItemType = (typeof types)[number];
 

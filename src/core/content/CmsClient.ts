@@ -18,7 +18,7 @@ const headers = {
 /** The result of a request to the content service. It failed if `value` is missing. */
 interface CmsResult<Value> {
   readonly value?: Value;
-  /** The error, or "empty" if there was none. Its text tells known cases apart. */
+  /** What the request or `parse` threw; "empty" if they succeeded. */
   readonly error: unknown;
 }
 

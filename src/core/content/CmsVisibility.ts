@@ -3,7 +3,7 @@ import { integer, type Schema } from "../parsing/schemas";
 // The content service sends the index in this list.
 const visibilities = ["both", "loggedIn", "guest"] as const;
 
-/** Whom an item is for. */
+/** Who can see an item. */
 export type CmsVisibility = (typeof visibilities)[number];
 
 export const cmsVisibility: Schema<CmsVisibility> = (raw, path) =>

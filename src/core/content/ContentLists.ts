@@ -21,7 +21,8 @@ interface ContentSource<Place, Item> {
   /** Whether "not found" counts as a failure, and not as an empty list. */
   readonly mustExist?: boolean;
   /**
-   * Whether the site's settings name content for this place. If not, a 404 is final and isn't retried.
+   * With `mustExist`: whether the site's settings name content for this place. If not, a 404 is final
+   * and isn't retried.
    */
   readonly isNamed?: (place: Place) => boolean;
   readonly read: Schema<readonly Item[]>;

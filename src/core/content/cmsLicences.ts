@@ -5,7 +5,7 @@ import { at, jsonObject, list, optional, type Schema, schemaError, text } from "
 
 export type CmsLicenceKind = "image" | "text" | "unknown";
 
-/** A licence, a partner or a way to pay, as the footer shows it. */
+/** A licence, a partner or a payment method in the footer. */
 export interface CmsLicencesModel {
   readonly type: CmsLicenceKind;
   readonly src?: string;

@@ -14,7 +14,7 @@ export const oneOfWords =
 export const cmsText: Schema<string> = (raw, path) =>
   text()(typeof raw === "number" || typeof raw === "boolean" ? String(raw) : raw, path);
 
-/** An item of the site's editors. Its keys may be in camelCase, which wins, or in snake_case. */
+/** An item from the CMS. Its keys may be in camelCase, which wins, or in snake_case. */
 export function cmsItem<Members extends Shape>(shape: Members): Schema<Infer<Members>> {
   const read = object(shape);
   return (raw, path) => {
@@ -24,7 +24,9 @@ export function cmsItem<Members extends Shape>(shape: Members): Schema<Infer<Mem
   };
 }
 
-/** A list without what can't be read: editors make mistakes, and one must not cost the rest. */
+/**
+ * A list from the CMS. Skips invalid items, so that one mistake of an editor doesn't hide the others.
+ */
 export const cmsList =
   <Item>(read: Schema<Item>): Schema<readonly Item[]> =>
   (raw, path) =>

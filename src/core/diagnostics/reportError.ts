@@ -9,7 +9,10 @@ const usual: ErrorReporter = (error, where) => {
 
 let reporter = usual;
 
-/** Sends all crash reports: whatever goes wrong, other than refusals by the backend. */
+/**
+ * Sends an error to crash reporting. Call it for everything that goes wrong, except refusals by the
+ * backend.
+ */
 export function reportError(error: unknown, where: string) {
   reporter(error, where);
 }

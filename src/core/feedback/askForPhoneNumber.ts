@@ -7,7 +7,8 @@ import { showAlert } from "./showAlert";
 const textOf = (name: string) => translate(`USER.SMS_CONFIRMATION.PHONE_ALERT.${name}`);
 
 /**
- * For pages that need the player's phone number when it's unknown. Closes the page with either answer.
+ * Asks players without a phone number to add it to their profile. Closes the page that needs it,
+ * whatever they answer.
  */
 export function askForPhoneNumber(page: PageName) {
   const leave = () => closePage(page);

@@ -5,7 +5,7 @@ import { showAlert } from "./showAlert";
 
 const textKeys = { excluded: "EXCLUDED", closed: "CLOSED", inDoubt: "EXCLUSION_UNKNOWN" } as const;
 
-/** What players who have excluded themselves are told, instead of being invited to log in. */
+/** The message for players who have excluded themselves, shown instead of an invitation to log in. */
 export function describeExclusion(state: ExclusionState) {
   const textOf = (part: string) => translate(`USER.USER_ALERTS.${textKeys[state]}.${part}`);
   return { title: textOf("TITLE"), text: textOf("SUB_TITLE") };

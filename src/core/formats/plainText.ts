@@ -4,7 +4,10 @@ import { decodeHTMLStrict } from "entities/decode";
 export const withoutUnseen = (html: string): string =>
   html.replace(/<!--.*?-->|<(style|script)\b.*?<\/\1>/gis, "");
 
-/** A single no-break space stays: it keeps an amount and its currency on one line. */
+/**
+ * Replaces each run of white space by one space. A single no-break space stays: it keeps an amount and
+ * its currency on one line.
+ */
 export const collapseBlanks = (text: string): string => text.replace(/\s\s+|[^\S \u00a0]/g, " ");
 
 /** Tags at which a browser starts a new line. */

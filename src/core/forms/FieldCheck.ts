@@ -83,7 +83,7 @@ export class FieldCheck<Verdict> extends ChangeNotifier {
     if (this.status !== "checking") this.askNow();
   };
 
-  /** Sets a verdict that was found elsewhere. */
+  /** Sets a verdict that another request has given, such as the registration itself. */
   settle(verdict: Verdict | undefined) {
     this.forget(this.value);
     this.verdict = verdict;

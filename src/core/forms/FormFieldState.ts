@@ -37,14 +37,17 @@ export class FormFieldState extends ChangeNotifier {
   value: Json | undefined;
   /** Set by the last validation, cleared by the next change. */
   error?: FieldError;
-  /** From the document, until the backend sends others. */
+  /** The options of the form's document, until the backend sends others. */
   options: readonly FieldOption[];
   /** The validators of the form's document, and those that come with a choice in another field. */
   validators: readonly FieldValidator[];
   /** The second input of a password that has to be typed twice. */
   confirmation = "";
   confirmationError?: FieldError;
-  /** Filled in from a trusted source, such as a document: the player can read it, not change it. */
+  /**
+   * Filled in from a trusted source, such as the state's register: the player can read it, not change
+   * it.
+   */
   isLocked = false;
 
   /** Whether the value was set by the player or a service, and isn't the form's default. */
@@ -145,7 +148,9 @@ export class FormFieldState extends ChangeNotifier {
     return this.isValid;
   }
 
-  /** Notifies if the other field's change shows, hides, enables or disables this one. */
+  /**
+   * Call it when another field has changed: notifies if that shows, hides, enables or disables this one.
+   */
   onOtherChanged() {
     const { isShown, isEnabled } = this;
     if (isShown === this.wasOpen?.isShown && isEnabled === this.wasOpen?.isEnabled) return;

@@ -11,7 +11,7 @@ function digitsOf(text: string, length: number): readonly number[] | undefined {
   return text.length === length && /^\d+$/.test(text) ? [...text].map(Number) : undefined;
 }
 
-/** Romania. */
+/** Checks a Romanian identity number. */
 export function isCnp(text: string): boolean {
   const digits = digitsOf(text, 13);
   if (!digits || digits[0] === 0) return false;
@@ -19,7 +19,7 @@ export function isCnp(text: string): boolean {
   return digits[12] === (rest === 10 ? 1 : rest);
 }
 
-/** Poland. */
+/** Checks a Polish identity number. */
 export function isPesel(text: string): boolean {
   const digits = digitsOf(text, 11);
   if (!digits) return false;
@@ -27,7 +27,7 @@ export function isPesel(text: string): boolean {
   return digits[10] === (10 - (sum % 10)) % 10;
 }
 
-/** Brazil; people write it with dots and a dash. */
+/** Checks a Brazilian identity number; people write it with dots and a dash. */
 export function isCpf(text: string): boolean {
   const digits = digitsOf(text.replace(/\D/g, ""), 11);
   if (!digits || new Set(digits).size === 1) return false;
@@ -39,14 +39,14 @@ export function isCpf(text: string): boolean {
   return digits[9] === check(10) && digits[10] === check(11);
 }
 
-/** Bulgaria. */
+/** Checks a Bulgarian identity number. */
 export function isEgn(text: string): boolean {
   const digits = digitsOf(text, 10);
   if (!digits || !readBirth(text, { 0: 1900, 20: 1800, 40: 2000 })) return false;
   return digits[9] === (weigh(digits, [2, 4, 8, 5, 10, 9, 7, 3, 6]) % 11) % 10;
 }
 
-/** Turkey. */
+/** Checks a Turkish identity number. */
 export function isTurkishNumber(text: string): boolean {
   const digits = digitsOf(text, 11);
   if (!digits || digits[0] === 0) return false;

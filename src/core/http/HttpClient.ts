@@ -37,7 +37,7 @@ export class HttpClient {
     return this.send({ ...buildCall(url, options), method: "GET" });
   }
 
-  /** Leaves no trace in the network log: for addresses that hold a secret themselves. */
+  /** Keeps the request out of the network log: its URL or answer may contain a secret. */
   postJson(url: string, body: JsonObject, options: HttpOptions = {}): Promise<HttpAnswer> {
     const call = buildCall(url, options);
     return this.send({ ...call, method: "POST", body: JSON.stringify(body), log: "nothing" });

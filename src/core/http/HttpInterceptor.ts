@@ -4,7 +4,7 @@ export interface HttpCall {
   readonly headers: Readonly<Record<string, string>>;
   readonly body?: string;
   readonly signal?: AbortSignal;
-  /** How much of it the network log may show. */
+  /** How much of the request and its answer the network log may show. */
   readonly log: "all" | "withoutAnswer" | "nothing";
 }
 

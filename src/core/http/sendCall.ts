@@ -28,7 +28,7 @@ async function fetchAnswer(call: HttpCall, signal: AbortSignal): Promise<HttpAns
   const { method, url, headers, body } = call;
   let response: Response;
   let text: string;
-  // Sending takes a while on phones, and a page sends many requests: touches are handled in between.
+  // Lets the app handle touches first: sending takes a while on phones, and a page sends many requests.
   await pause(0);
   try {
     response = await fetch(url, { method, headers, body, signal });

@@ -3,13 +3,13 @@ import type { Preferences } from "@/core/platform/Preferences";
 /** Timeout in ms. After that, players have to start again. */
 const longest = 60 * 60 * 1000;
 
-/** Storage keys, one for each way to leave and come back. */
+/** Storage keys, one for each flow in which players leave the app to identify themselves. */
 const places = ["BANK_REGISTRATION", "EID_REGISTRATION", "EID_LOGIN"] as const;
 
 /**
- * Expects a player back who has left the app to identify themselves, and returns by a link. Anybody can
- * send them such a link, so it only counts while it's awaited. Stored on the phone, which may close the
- * app meanwhile.
+ * Remembers that the player has left the app to identify themselves, for example at their bank. A link
+ * brings them back, but anybody can send them such a link: it only counts while the return is awaited.
+ * Stored on the phone, which may close the app meanwhile.
  */
 export class AwaitedReturn {
   constructor(

@@ -106,7 +106,7 @@ export interface DeepLinkRoute {
 /** Routes with arguments, such as the id of a game. The first match counts. */
 export const deepLinkRoutes: readonly DeepLinkRoute[] = [
   {
-    // A bank has sent a new player back.
+    // The link by which a bank sends a new player back.
     comesFirst: true,
     path: /registration\/idin-continue/,
     find: (_, { address }) => {

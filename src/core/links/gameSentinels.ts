@@ -5,5 +5,5 @@ export const depositSentinelUrl = "https://deposit.rivolo.invalid";
 
 export const exitSentinelUrl = "https://exit.rivolo.invalid/";
 
-/** From play for fun to play for money. */
+/** Switches from play for fun to real money. */
 export const switchToRealSentinelUrl = "https://real.rivolo.invalid/";

@@ -13,7 +13,10 @@ export function setTokenCurrencyGuard(next?: TokenCurrencyGuard) {
   guard = next;
 }
 
-/** For games that are played with the site's own crypto token, where it has one. */
+/**
+ * Runs an action that needs the site's own crypto token: through the guard if the site has that token,
+ * else directly.
+ */
 export function guardTokenCurrencySwitch(action: () => void) {
   if (siteConfig().features.kzq) guard?.(action);
   else action();

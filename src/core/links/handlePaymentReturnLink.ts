@@ -12,7 +12,7 @@ export function setPaymentReturn(next: TakeReturn = nobody) {
 }
 
 /**
- * A payment page has sent the player back. What the link says of the payment proves nothing: anyone can
- * write it.
+ * Handles the link by which a payment page sends the player back. Don't trust what it says about the
+ * payment: anyone can write such a link.
  */
 export const handlePaymentReturnLink = (link: AppLink) => takeReturn(link);

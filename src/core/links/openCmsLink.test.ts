@@ -73,7 +73,7 @@ test("where the casino is switched off for a player, only what is no part of it 
   const open = [["CasinoGamePage", expect.objectContaining({ mode: "real" })]];
   expect([...links, tvGame]).toEqual([gone, open, open, open]);
   expect(tap("link", "dud://app/casino/slots?openGames=77-real")).toEqual(gone);
-  // Players who try it for fun may switch to money later.
+  // Games opened for fun need `isOfCasino`, too, since players can switch to real money there.
   const forFun = ["casino/slots", "tv-games"].map((path) =>
     tap("link", `dud://app/${path}?openGames=77-fun`),
   );

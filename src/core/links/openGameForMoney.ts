@@ -29,7 +29,10 @@ export function openGameForMoney(gameId: string, place: string, title: string) {
 export const isLinkedToCasino = (gameId: string, isTvGame = false): boolean =>
   !isTvGame && !besideCasino.includes(gameId);
 
-/** For players who are logged in. A remote flag may have switched the casino off for them. */
+/**
+ * Call it only for players who are logged in. If a remote flag has switched the casino off for them,
+ * they're told that the game isn't available.
+ */
 export function playForMoney(gameId: string, place: string, title: string, isTvGame = false) {
   const isOfCasino = isLinkedToCasino(gameId, isTvGame);
   if (isOfCasino && !hasCasino()) return showUnavailableToast();

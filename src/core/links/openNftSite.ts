@@ -20,7 +20,7 @@ export function openNftSite(place: string, programme: NftProgramme = "vimbo") {
   logAnalyticsEvent("bonuses_claim_nft_click", { user_id: currentUserId(), place });
 }
 
-/** Holds the player's token: it's for that site alone. */
+/** The URL contains the player's login token: open it only for that site. */
 function buildNftSiteUrl(programme: NftProgramme): URL | undefined {
   const ownSite = programme === "vimbo" ? webPlaces.nftUrl : webPlaces.merovaneUrl;
   const query = new URLSearchParams({

@@ -2,7 +2,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 
 /** A parsed link that may lead into the app. */
 export interface AppLink {
-  /** As it came. */
+  /** The link as received. */
   readonly address: string;
   /** The link without the partner's domain, which may itself contain words that the rules look for. */
   readonly text: string;

@@ -1,6 +1,6 @@
 import type { LanguageKey } from "./currentLanguageKey";
 import { translate } from "./translate";
 
-/** A language as those who speak it call it. */
+/** A language's name in that language, such as "Deutsch". */
 export const languageName = (key: LanguageKey): string =>
   translate(`SETTINGS.LANGUAGE.${key.toUpperCase()}`);

@@ -42,7 +42,7 @@ export class MainTabsService extends ChangeNotifier {
     if (!mayStay || !this.tabs.includes(this.current)) {
       this.current = this.tabs[options.defaultTabIndex] ?? this.tabs[0] ?? "top";
     }
-    // Ignore the partner's settings: start-up completes the host later, which would count as a change.
+    // Compare without `partner`: start-up changes its web host later, which mustn't remount the pages.
     const switches = JSON.stringify({ ...siteConfig(), partner: undefined });
     if (switches !== this.switches) this.revision += 1;
     this.switches = switches;

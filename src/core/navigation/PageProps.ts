@@ -1,7 +1,7 @@
 import type { ComponentType } from "react";
 import type { PageArguments, PageName, PageResult } from "./pages";
 
-/** What every page component gets. */
+/** Props of every page component. */
 export interface PageProps<Name extends PageName> {
   readonly name: Name;
   readonly arguments: PageArguments<Name>;

@@ -41,7 +41,8 @@ export class ViewVisibility extends ChangeNotifier {
 const Context = createContext(new ViewVisibility(true));
 
 /**
- * For a main tab's page, or a part of a page. Knows nothing of pages above: see `RouteVisibilityProvider`.
+ * Visibility of a main tab's page, or of a part of a page. Ignores pages that cover it: see
+ * `RouteVisibilityProvider`.
  */
 export const ViewVisibilityProvider = Context.Provider;
 

@@ -4,9 +4,9 @@ import type { Disposer } from "@/core/state/Disposer";
 /** Reasons why a page can't open yet. */
 export type Hurdle =
   | "start" // the main pages aren't mounted yet
-  | "login" // a login is being restored, or made
+  | "login" // a login is in progress, or a stored one is being restored
   | "lock" // the app waits for the passcode, face or fingerprint
-  | "identity" // the operator has to know first who the player is
+  | "identity" // the player has to pass an identity check first
   | "confirmation"; // a page is open on which the player has to confirm who they are
 
 interface Waiting {

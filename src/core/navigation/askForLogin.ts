@@ -5,7 +5,7 @@ import { storedExclusion } from "../session/storedExclusion";
 import { openLoginPage } from "./loginPages";
 import { setLoginPrompt } from "./requireLogin";
 
-/** Tells guests that this is only for players, and offers them the login. */
+/** Tells guests that they have to log in for the broadcast or the chat, and offers them the login. */
 export function askForLogin(what: "BROADCAST" | "CHAT", afterLogin?: () => void) {
   if (storedExclusion.isInForce) return showExclusion();
   const close = showAlert(translate(`${what}.ERRORS.TITLE`), {

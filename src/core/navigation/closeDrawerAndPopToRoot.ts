@@ -7,7 +7,7 @@ const noDrawer = () => {};
 
 let closeDrawer = noDrawer;
 
-/** Called by the drawer when it opens. Without an argument: it's closed. */
+/** Sets the function that closes the drawer, while it's open. Without an argument: it's closed. */
 export function setDrawerCloser(next = noDrawer) {
   closeDrawer = next;
 }

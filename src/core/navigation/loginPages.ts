@@ -12,7 +12,7 @@ const noBank = () => {};
 
 let registerAtBank = noBank;
 
-/** Sets how a registration at a bank begins. Without an argument: not at all. */
+/** Sets the function that starts a registration at the player's bank. Without an argument: none. */
 export function setBankRegistration(next = noBank) {
   registerAtBank = next;
 }

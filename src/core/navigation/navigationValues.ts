@@ -32,7 +32,7 @@ export type NavigationValueNotifierType =
   | "tvGamesIndex"
   | "walletIndex";
 
-/** Which tab: by its place, by the id of what it shows, or by a name from a link. */
+/** The selected tab: by its index, by the id of its content, or by a name from a link. */
 export interface NavigationValue {
   readonly index?: number;
   readonly id?: number | string;

@@ -10,7 +10,7 @@ export type Presentation = "page" | "sheet";
 export interface RouteParams {
   readonly name: PageName;
   readonly arguments?: unknown;
-  /** Finds the promise that waits for this page's result; the first page has none. */
+  /** Id of the promise that waits for this page's result; the first page has none. */
   readonly ticket?: number;
   readonly sheet?: SheetOptions;
 }
@@ -18,7 +18,7 @@ export interface RouteParams {
 export interface SheetOptions {
   /** As high as a sheet can be, for a page that fills the room it gets. Others are as high as their content. */
   readonly isTall?: boolean;
-  /** Only the page itself closes it: the player has to wait. */
+  /** The player can't close the sheet, and has to wait until the page closes itself. */
   readonly isHeld?: boolean;
 }
 
@@ -141,12 +141,12 @@ function joinTopPage(as: Presentation, params: RouteParams & { ticket: number },
   return true;
 }
 
-/** Arguments that don't make another page: they're for analytics, or shown until the page has loaded. */
+/** Arguments that `isSamePage` ignores: they're for analytics, or shown until the page has loaded. */
 const hints = ["cover", "isOfCasino", "location", "place", "regionName", "sportName"];
 
 /**
- * Links bring no titles, so a missing one matches any. Two different titles are two different questions
- * to the player.
+ * Links contain no titles, so a missing title matches any. Pages with two different titles aren't the
+ * same, such as two questions on `SelectPage`.
  */
 function isSamePage(one: RouteParams, other: RouteParams) {
   const titles = [one, other].map((page) => Object(page.arguments).title).filter(Boolean);

@@ -1,10 +1,13 @@
 import { currentUserId } from "@/core/session/currentUserId";
 import { openPage } from "./openPage";
 
-/** Id of the player who has sent documents: the next one on this phone hasn't. */
+/** Id of the player who has sent identity documents. Another player on this phone still has to. */
 let sender: string | undefined;
 
-/** The backend has taken the player's documents: this run of the app asks for no more. */
+/**
+ * Call it once the backend has accepted the player's identity documents. The app then doesn't ask for
+ * them again until it restarts.
+ */
 export function setIdentityDocumentsSent(next = true) {
   sender = next ? currentUserId() : undefined;
 }

@@ -8,7 +8,7 @@ import { navigationValues } from "./navigationValues";
 import { openPage } from "./openPage";
 import { returnToPage } from "./returnTo";
 
-// For pages that need more than `openPage` with their name.
+// Functions for pages that need more than a call of `openPage`, such as a tab to select first.
 
 /** Opens help: an information page with a button for support, or a web page of the partner. */
 export function openHelpPage() {
@@ -39,7 +39,10 @@ export function openDocumentsPage() {
   if (!returnToPage("DocumentsPage")) openPage("DocumentsPage");
 }
 
-/** The partner's loyalty programme, of whichever generation. `place` is where the player comes from. */
+/**
+ * Opens the partner's loyalty programme: the old or the new version. `place` is where the player comes
+ * from.
+ */
 export function openLoyaltyPage(place: string) {
   const { version } = siteConfig().features.bonuses.loyaltyProgram;
   const isNew = partnerConfig().isLoyaltyV2 && version.new;
@@ -80,8 +83,8 @@ export function openCasinoTournamentsPage(place: string, title?: string) {
 }
 
 /**
- * For players who want to know whether their money has moved. Reopens the history, since an open one may
- * be stale.
+ * Opens the latest entries of the balance history, for players who want to check a payment. Closes a
+ * history that is already open, since it may be stale.
  */
 export function openLatestMovements() {
   closePage("BalanceHistoryPage");

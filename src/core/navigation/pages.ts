@@ -43,7 +43,7 @@ interface Choice {
   readonly testIDs?: ChoiceTestIDs;
 }
 
-/** How tests find the parts of a choice. */
+/** Test ids of a selection page: its title, its close button and its options. */
 export interface ChoiceTestIDs {
   readonly title?: string;
   readonly close?: string;
@@ -131,7 +131,7 @@ export interface Pages {
   /** Sets a passcode up, or takes it away. */
   PasscodePage: Page<{
     flow: "setUp" | "remove";
-    /** Also offers face or fingerprint in its place. */
+    /** Also enables face or fingerprint. */
     withBiometrics?: boolean;
   }>;
   /** Returns the index of the chosen option: at once, or after a tap on the confirm button. */
@@ -143,7 +143,7 @@ export interface Pages {
       confirmText?: string;
       /** Disables the confirm button while nothing is chosen. */
       needsChoice?: boolean;
-      /** The first option stands for all: the player can go back to it with one tap. */
+      /** The first option means "all", and a reset button selects it again. */
       canReset?: boolean;
     },
     readonly number[]
@@ -161,7 +161,7 @@ export interface Pages {
 
   // Sport
   BoostedOddsPage: Page<Place>;
-  /** The games of a competition; 0 for all of the region. */
+  /** The games of a competition. With `competitionId` 0, those of all competitions in the region. */
   CompetitionPage: Page<{
     competitionId: number;
     regionId?: number;
@@ -177,7 +177,7 @@ export interface Pages {
   CompetitionResultsPage: Page<{ matchType: "finished" | "live"; competitionId: number }>;
   /** The games whose outcomes can be combined in the bet builder. */
   DudBuilderGamesPage: Page<Place>;
-  /** On a sheet: which results the player wants to see. */
+  /** The filter for results, on a sheet. */
   ResultsMatchesFilter: Page<{ matchType: "finished" | "live" }>;
   /** The result of one game and its winning outcomes. */
   EventResultsPage: Page<{ matchType: "finished" | "live"; gameId: string }>;
@@ -270,7 +270,7 @@ export interface Pages {
   CasinoProvidersPage: Page<{ lobby: CasinoLobby }>;
   /** The site's "Games" section: casino games outside the lobbies. */
   GamesChapterPage: Page<Titled | undefined>;
-  /** All that there is to play beside sport and casino. */
+  /** Games besides sport and casino, such as poker and TV games. */
   GamesPage: Page;
   /** Opens at the given jackpot. */
   JackpotsPage: Page<{ jackpotId: string } | undefined>;
@@ -279,7 +279,7 @@ export interface Pages {
   MiniGamePage: Page<{ game: MiniGame; title?: string }>;
   PinnaclePage: Page<Titled | undefined>;
   PokerPage: Page<Titled | undefined>;
-  /** The game of predictions. */
+  /** A game in which players predict results. */
   PredictorPage: Page<Titled | undefined>;
   /** All games that the backend suggests to the player. */
   RecommendedCasinoSlotsScreen: Page;

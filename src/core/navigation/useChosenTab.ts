@@ -5,8 +5,8 @@ import { type NavigationValueNotifierType, navigationValues } from "./navigation
 import { openRoutes } from "./openPage";
 
 /**
- * The tab selected for a page, there or from elsewhere. Reset when the page closes: the next visit
- * begins with the first tab, or with one that a link has set meanwhile.
+ * A page's selected tab, chosen by the player, a link or another page. Reset when the page closes: the
+ * next visit begins with the first tab, or with one that a link has set meanwhile.
  */
 export function useChosenTab(page: NavigationValueNotifierType) {
   const value = useNotifier(navigationValues, (values) => values.read(page));

@@ -5,7 +5,7 @@ const nobody = (_action: GeoLocationAction, _cpf: string) => {};
 
 let check = nobody;
 
-/** Sets how the location is checked. Without an argument: not at all. */
+/** Sets the function that checks the location. Without an argument, nothing is checked. */
 export function setLocationCheck(next = nobody) {
   check = next;
 }

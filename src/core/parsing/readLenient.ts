@@ -3,7 +3,8 @@ import type { JsonObject } from "../backend/protocol";
 import { reportError } from "../diagnostics/reportError";
 import { decimal, type Infer, jsonObject, object, type Schema, type Shape } from "./schemas";
 
-// For documents that the player can't do without: one value of a wrong kind must not cost the rest.
+// Lenient parsing, for documents that the app can't do without: an invalid value gets a default or is
+// left out, and the rest is still read.
 
 /** Returns `undefined` and reports the error if reading fails. */
 export function tryToRead<Value>(read: () => Value, where: string): Value | undefined {

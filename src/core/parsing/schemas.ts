@@ -13,7 +13,9 @@ import { asBoolean, asInteger, asNumber, asText } from "./singleValues";
 /** Parses a value. `path` is where it stands, for error messages. */
 export interface Schema<Value> {
   (raw: Json | undefined, path: string): Value;
-  /** The key, or path of keys, where it isn't simply our name in snake_case. */
+  /**
+   * The value's key in the JSON, or a path of keys. Unset if the key is simply our name in snake_case.
+   */
   readonly key?: string;
 }
 

@@ -7,7 +7,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** Only React Native for the web has this property. */
+/** `dir` only exists in React Native for the web. */
 const DirectedView = View as ComponentType<ViewProps & { readonly dir?: "ltr" | "rtl" }>;
 
 /** Sets the reading direction of all its children. */

@@ -23,9 +23,9 @@ interface Props extends Rights {
 }
 
 /**
- * Wraps a web view. On Android, its library would save downloads to a folder that all apps can read, and
- * would grant every page camera and microphone once the app has them, without asking the player. On
- * iPhones it asks.
+ * Wraps a web view. On Android, it passes downloads to `onDownload`, and refuses camera and microphone
+ * unless `allowsCamera` is set. The web view's library would save downloads to a folder that all apps
+ * can read, and let every page record without asking once the app has the permission.
  */
 export function WebDownloads({ onDownload, children, ...rights }: Props) {
   if (!NativeFrame) return children;

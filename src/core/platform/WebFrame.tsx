@@ -115,9 +115,9 @@ export function WebFrame(props: WebFrameProps) {
         }}
         onError={({ nativeEvent: { url, code, description, canGoBack: hasPageBefore } }) => {
           takeBack.current?.();
-          // On Android, `mayGo` isn't called for posted forms. If a form's address is a command to the
-          // app, it fails to load, and `seeStart` passes the command on. On iPhones `mayGo` is called,
-          // and `url` would be that of the former page, or empty.
+          // On Android, `mayGo` isn't called for posted forms. If a form is posted to an address that is
+          // a command to the app, loading fails, and `seeStart` passes the command on. iPhones do call
+          // `mayGo`, and `url` is the former page's there, or empty.
           if (runningPlatform === "android" && !seeStart(url, hasPageBefore)) return;
           fail({ url, isMainFrame: true, type: String(code), description });
         }}

@@ -44,8 +44,8 @@ export interface WebFrameHandle {
 export interface WebFrameProps {
   readonly page: WebFramePage;
   /**
-   * The hosts that the frame trusts, in full; by default only the page's own. Only they can send
-   * messages, and get scripts and the camera, wherever the page navigates.
+   * The host names that the frame trusts, without their subdomains; by default only the page's own. Only
+   * they can send messages, and get scripts and the camera, wherever the page navigates.
    */
   readonly hosts?: readonly string[];
   /**

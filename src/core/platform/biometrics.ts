@@ -17,7 +17,7 @@ export interface BiometricPrompt {
   readonly cancelLabel: string;
 }
 
-/** Error codes that mean that the phone did ask. */
+/** Error codes of a failed or cancelled check. Any other means that the phone couldn't ask. */
 const refusals = [
   "authentication_failed",
   "user_cancel",

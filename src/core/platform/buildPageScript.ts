@@ -49,9 +49,12 @@ const locationRefusal = `
   if (places) places.getCurrentPosition = places.watchPosition = refuse;`;
 
 /**
- * Must run before the page's own scripts; a second run does nothing. `isTrusted` is a JavaScript
- * condition, by which the page itself checks whether the frame trusts it. When a page begins to load, it
- * sends its address as a message named `startWord`.
+ * The script that connects a page with the app: it defines `callApp`, and blocks the camera and the
+ * location where the page may not use them. Must run before the page's own scripts; a second run does
+ * nothing.
+ *
+ * `isTrusted` is a JavaScript condition, by which the page itself checks whether the frame trusts it.
+ * When a page begins to load, it sends its address as a message named `startWord`.
  */
 export function buildPageScript(
   frame: WebFrameProps,

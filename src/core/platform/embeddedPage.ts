@@ -7,8 +7,8 @@ const baseUrl = "https://embedding.invalid/";
 /**
  * Embeds a web page that was made to be in an iframe, and reports to its parent with `postMessage`. Each
  * such message that contains `word` reaches the app as a message of that name, with the original text as
- * its value. Only messages from the page itself on its own site count. `allowsCamera` has to be named:
- * otherwise Android would let the page record without asking, once the app has the permission.
+ * its value. Only messages from the page itself on its own site count. The page can only use camera and
+ * microphone if `allowsCamera` is true.
  */
 export function embeddedPage(url: string, word: string, allowsCamera = false): WebFramePage {
   if (!URL.canParse(url)) return { url };

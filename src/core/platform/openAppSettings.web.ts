@@ -1,2 +1,2 @@
-/** Browsers have no such page. */
+/** Browsers have no settings page for the app. */
 export const openAppSettings = async (): Promise<void> => {};

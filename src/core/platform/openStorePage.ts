@@ -2,7 +2,9 @@ import { appId } from "./appId";
 import { openExternalUrl } from "./openExternalUrl";
 import { runningPlatform } from "./runningPlatform";
 
-/** Opens the app's page in the phone's store, for ratings. `appStoreId` is Apple's number for it. */
+/**
+ * Opens the app's page in the phone's store, for ratings. `appStoreId` is its id in Apple's App Store.
+ */
 export const openStorePage = (appStoreId: number) =>
   openExternalUrl(
     runningPlatform === "ios"

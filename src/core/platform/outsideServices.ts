@@ -14,7 +14,7 @@ export interface AttributionConsent {
 
 interface AttributionAccount {
   readonly key: string;
-  /** Apple's number of the app; Android needs none. */
+  /** The app's id in Apple's App Store; Android needs none. */
   readonly appStoreId: string;
 }
 

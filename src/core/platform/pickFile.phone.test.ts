@@ -19,7 +19,10 @@ jest.mock("expo-file-system", () => ({
   },
 }));
 
-/** Picks this file, and returns what the app reads and whether it was deleted. */
+/**
+ * Picks this file and calls `forget`. Returns the name that the app reads, and how many files were
+ * deleted.
+ */
 async function pick(source: "camera" | "files", uri: string) {
   jest.mocked(launchCameraAsync).mockResolvedValue({ assets: [{ uri }] } as never);
   jest.mocked(File.pickFileAsync).mockResolvedValue({ result: new File(uri) } as never);

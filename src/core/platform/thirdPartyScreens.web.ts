@@ -1,2 +1,2 @@
-/** Browsers have no such screens. */
+/** In browsers, libraries bring no native screens. */
 export const thirdPartyScreens = null;

@@ -1,2 +1,2 @@
-/** Browsers have no such permission. */
+/** Browsers have no permission for tracking. */
 export async function askForTracking(): Promise<void> {}

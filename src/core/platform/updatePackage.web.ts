@@ -2,7 +2,10 @@ import type { UpdatePackage } from "./updatePackage";
 
 let end = new Uint8Array();
 
-/** The longest end record of a ZIP file, the most that `readEnd` is asked for. */
+/**
+ * Maximum length of a ZIP file's "end of central directory" record, the most that `readEnd` is asked
+ * for.
+ */
 const longestEnd = 65_557;
 
 /** Simulates the download; browsers can't install anything. */

@@ -26,7 +26,7 @@ const fields = {
   isNoPredefinedDepositLimit: at("IsNoPredefinedDepositLimit", optional(boolean())),
 };
 
-/** What the player has told about themselves beyond the profile, such as their occupation. */
+/** Data that players give about themselves besides their profile, such as their occupation. */
 export type ClientAdditionalInfo = Infer<typeof fields>;
 
 export const readClientAdditionalInfo = object(fields);

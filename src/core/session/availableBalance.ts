@@ -20,7 +20,7 @@ const nothing = new Decimal(0);
 export const amountOnHold = ({ frozenBalance }: Frozen): Decimal =>
   moneyOnHold.isApart ? frozenBalance : nothing;
 
-/** What the player can bet with. */
+/** The money that the player can bet with. */
 export const availableBalance = (money: Balance): Decimal =>
   money.balance.minus(amountOnHold(money));
 

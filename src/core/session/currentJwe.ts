@@ -1,9 +1,12 @@
 let jwe = "";
 
-/** Proves to the chat who the player is; empty while it isn't known. As secret as a password. */
+/**
+ * The token that proves to the chat who the player is; empty until it has loaded. As secret as a
+ * password.
+ */
 export const currentJwe = (): string => jwe;
 
-/** The backend sends a new one after each login. Without an argument: none. */
+/** Sets the token that the backend sends after each login. Without an argument: none. */
 export function setCurrentJwe(next = "") {
   jwe = next;
 }

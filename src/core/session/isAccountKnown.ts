@@ -1,6 +1,6 @@
 let isKnown = true;
 
-/** False from a login until its profile: nobody knows yet what an amount is worth in that account. */
+/** False after a login until the profile has loaded: only then is the account's currency known. */
 export const isAccountKnown = (): boolean => isKnown;
 
 /** Set by login and profile. Without an argument: true. */

@@ -12,7 +12,7 @@ const day = 24 * 3_600_000;
 /** The end of an exclusion for a closed account, which never reopens by itself. */
 export const forGood = Number.MAX_SAFE_INTEGER;
 
-/** `inDoubt`: the request for it got no answer, so it may have begun. */
+/** `inDoubt`: the request for an exclusion got no answer, so it may have begun. */
 export type ExclusionState = "excluded" | "closed" | "inDoubt";
 
 /**
@@ -47,7 +47,7 @@ class StoredExclusion extends ChangeNotifier {
     return this.askedEnd > now ? "inDoubt" : undefined;
   }
 
-  /** Also true while it's in doubt. */
+  /** Also true in the state "inDoubt". */
   get isInForce(): boolean {
     return this.state !== undefined;
   }

@@ -18,7 +18,7 @@ export interface LiveAttempt {
 }
 
 export interface GameLiveData {
-  /** By set, half, quarter or period, first to last. */
+  /** The score of each set, half, quarter or period, first to last. */
   readonly setScores: readonly StatPair[];
   readonly periodsValues: JsonObject;
   readonly passes: StatPair | undefined;

@@ -8,7 +8,7 @@ export type TypeOf<Instance> = abstract new (...args: never[]) => Instance;
 export interface ControllerSource {
   /** The root controller of this type; a name tells apart those of which there are several. */
   find<C extends ChangeNotifier>(type: TypeOf<C>, name?: string): C;
-  /** A new one that belongs to the caller. */
+  /** Creates a new controller, which the caller has to dispose. */
   create<C extends ChangeNotifier>(type: TypeOf<C>, name?: string): C;
   /** Starts the lazy controllers that were just read at once, not a moment later. */
   startRead?(): void;

@@ -46,7 +46,7 @@ export class UpdateGate {
 
 const Context = createContext<UpdateGate | undefined>(undefined);
 
-/** For all views within. */
+/** All views inside use this gate: while it's closed, they don't re-render. */
 export const UpdateGateProvider = Context.Provider;
 
 export const useUpdateGate = (): UpdateGate | undefined => useContext(Context);

@@ -23,7 +23,7 @@ const session = {
   },
 };
 
-/** What is cleared within the next 5 s. */
+/** Waits 5 s, and returns what was cleared since the last call. */
 async function cleared() {
   await vi.advanceTimersByTimeAsync(5000);
   return done.splice(0);
@@ -64,7 +64,8 @@ test("a login that the next start restores keeps its cookies; those of any other
   await cleared();
   startApp("7");
   expect(await cleared()).toEqual(["photos"]);
-  // The app ends before the last page is closed.
+  // The app ends before the clean-up, which waits for the last web page to close. The next start makes
+  // up for it.
   const close = openWebPages.add();
   logOut();
   await cleared();
@@ -90,7 +91,7 @@ test("a guest's cookies stay, also when they become a player", async () => {
   session.playerId = "7";
   listener.onProfile?.({} as never);
   expect(await cleared()).toEqual(["photos"]);
-  // Another account.
+  // Another player is logged in now.
   session.playerId = "8";
   listener.onLogout?.();
   expect(await cleared()).toEqual(["photos", "sites"]);

@@ -5,7 +5,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import type { UserSessionController } from "./UserSessionController";
 
-/** In ms. A page that has just closed may still write cookies. */
+/** Delay in ms before cookies are cleared: a web page that has just closed may still write some. */
 const pause = 1000;
 
 /**
@@ -29,7 +29,10 @@ export class BrowsingDataController extends ChangeNotifier {
     super();
   }
 
-  /** Whether another player's cookies are still there: web sites would take one player for the other. */
+  /**
+   * Whether the phone still has another player's cookies: with these, web sites would take one player
+   * for the other.
+   */
   get hasOthersData(): boolean {
     const owner = this.preferences.read(key, "");
     return owner !== "" && owner !== this.session.playerId;
@@ -51,7 +54,7 @@ export class BrowsingDataController extends ChangeNotifier {
   }
 
   private clearSoon() {
-    // Saved at once, since the player may log out right away.
+    // Saves the cookies' owner at once, not after the delay: the player may log out before.
     if (!this.preferences.read(key, "")) this.preferences.save(key, this.session.playerId);
     this.own(
       after(pause, () => this.clear()),

@@ -10,7 +10,7 @@ export interface LoginAttempt extends Credentials {
   readonly extras?: LoginExtras;
 }
 
-/** Sends login requests, with typed or saved credentials, and keeps the latest. */
+/** Sends login requests, with typed or saved credentials, and keeps the latest attempt. */
 export class LoginAttempts {
   current?: LoginAttempt;
   private count = 0;

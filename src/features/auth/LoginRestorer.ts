@@ -68,8 +68,8 @@ export class LoginRestorer extends ChangeNotifier {
 
   relogin(credentials: Credentials) {
     this.isOpen = true;
-    // This login may lead to another account, and the backend then carries out orders in its name: no
-    // money moves until its profile has loaded.
+    // A login with the saved password leads to the main account, even if the player was using one in
+    // another currency. So no money moves until the profile shows which account it is.
     if (currentUserId()) setIsAccountKnown(false);
     this.watcher.setLoading(true);
     const take = (outcome: RequestOutcome) => {
@@ -82,7 +82,7 @@ export class LoginRestorer extends ChangeNotifier {
 
   private onRelogin(answer: CustomCorvexAnswer) {
     if (!this.watcher.takeLogin(answer)) return this.watcher.onRefused(answer);
-    // For all other listeners it's a restored login.
+    // Tells the other listeners of a restored login, although the password was sent again.
     this.backend.answers.emit({ ...answer, rid: "RESTORE_LOGIN" });
   }
 

@@ -47,8 +47,9 @@ export class LogoutStep extends ChangeNotifier {
   }
 
   /**
-   * For a login that the backend has ended without a reason. Trying to restore it may tell one: players
-   * may have excluded themselves on another device. Otherwise `explain` runs.
+   * Logs out a player whose login the backend has ended without a reason. An attempt to restore the
+   * login may reveal one, such as an exclusion that the player requested on another device. Otherwise
+   * `explain` runs.
    */
   beginUnexplained(explain?: () => void) {
     const session = { userId: currentUserId(), authToken: currentAuthToken() };

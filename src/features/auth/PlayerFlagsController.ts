@@ -4,7 +4,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserProfile } from "./UserProfile";
 import type { UserSessionController } from "./UserSessionController";
 
-/** Loads the player's remote flags, on sites that have any. */
+/** Loads the player's feature flags, on sites that have any. */
 export class PlayerFlagsController extends ChangeNotifier {
   constructor(
     private readonly session: Pick<UserSessionController, "follow">,

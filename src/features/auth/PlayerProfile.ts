@@ -41,7 +41,7 @@ interface ProfileWatcher {
   onLoaded(): void;
   onUpdate(update: PlayerUpdate): void;
   onForcedLogout(logout: ForcedLogout): void;
-  /** The backend has refused the token: the login may have ended before a push could tell. */
+  /** The backend has refused the login token: the login may have ended before a push could tell. */
   onUnknown(): void;
 }
 
@@ -157,7 +157,7 @@ export class PlayerProfile extends ChangeNotifier {
     const { personal, balance } = this.current;
     const { currency } = balance;
     setAnalyticsUser({ userId: currentUserId(), currency, gender: personal.gender });
-    // The profile also comes after each reconnect.
+    // Logs new logins only: the profile also loads after each reconnect.
     if (isNewLogin) logLogin(balance);
     setCurrentCurrency(currency);
     setIsAccountKnown();

@@ -9,7 +9,7 @@ export type SecretStore = typeof import("@/core/platform/secureStore");
 export interface Credentials {
   readonly username: string;
   readonly password: string;
-  /** The type of the username, if the player has chosen one. */
+  /** Whether the player has chosen to log in by username, e-mail address or phone number. */
   readonly extras?: Pick<LoginExtras, "loginType">;
 }
 

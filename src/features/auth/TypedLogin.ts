@@ -52,7 +52,10 @@ export class TypedLogin extends ChangeNotifier {
   private atEid?: LoginAttempt;
   /** The login to send again on the next connection. */
   private cutOff?: LoginAttempt;
-  /** The page for a code is open. Many players look for the code in another app. */
+  /**
+   * The page for a code is open. A reconnect doesn't interrupt that: many players look for the code in
+   * another app, and lose the connection there.
+   */
   private isAtCode = false;
 
   constructor(

@@ -104,8 +104,8 @@ export interface UserProfile {
 const readAccount = object(account);
 
 /**
- * Missing or malformed values get their defaults, except as `money` defines. Only a malformed currency
- * makes it throw: no amount would have a meaning.
+ * Missing or malformed values get their defaults, but malformed amounts become NaN. Throws only if the
+ * currency is malformed: no amount would have a meaning.
  */
 export const readUserProfile = (raw: JsonObject): UserProfile => ({
   personal: readLenient(personal, raw, "profile"),

@@ -198,7 +198,7 @@ test.each<[why: string, brand: string, forget: () => void]>([
     forget();
     await settle();
     expect(alerts()).toEqual(["USER.USER_TOKEN_ERROR.TITLE: USER.USER_TOKEN_ERROR.DESCRIPTION"]);
-    // The code's page has closed, which must not log out.
+    // The page for the code has closed, but without a logout.
     expect(navigator.dispatch).toHaveBeenLastCalledWith(expect.any(Function));
     expect([session.isLoading, appGate.has("login"), sent().includes("LOGOUT")]).toEqual([
       false,

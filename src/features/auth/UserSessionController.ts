@@ -240,7 +240,7 @@ export class UserSessionController extends ChangeNotifier {
     begun?.begin();
     if (this.hasNewcomer) return;
     this.hasNewcomer = true;
-    // Otherwise it's the newcomer's own login that is loading.
+    // If no restore is under way, `isLoading` belongs to the newcomer's own login, and stays.
     if (!this.restorer.isOpen) return;
     this.restorer.stop();
     this.setLoading(false);
@@ -487,7 +487,8 @@ export class UserSessionController extends ChangeNotifier {
   }
 
   private onLogoutBegun() {
-    // Forgotten at once, so that the next start knows nobody, even if the answer never comes.
+    // Deletes the saved login at once: otherwise the next start would restore it if the backend never
+    // answers the logout.
     this.saved.forget();
     this.stopLogin();
     this.setLoading(true);

@@ -48,7 +48,7 @@ export function findReachedTimeLimit(answer: CustomCorvexAnswer): ForcedLogout |
   return { explain: () => showAlert(title, { subtitle: translate(reached[1]) }) };
 }
 
-/** Whether the token has expired. The same code also means a wrong password. */
+/** Whether the backend has refused the login token. It uses the same error code for a wrong password. */
 export const isTokenRefused = ({ error, errorCode }: CustomCorvexAnswer): boolean =>
   error && errorCode === "1002";
 

@@ -23,7 +23,7 @@ const names = [
   "GET_CHILD_REGIONS",
 ];
 
-/** The name may be followed by a number. */
+/** The `rid` may end in a running number, such as "UNIQUE_ACCOUNT_LOGIN_2". */
 export const isSessionRequest = (rid: string) => names.includes(rid.replace(/_\d+$/, ""));
 
 /** Optional parameters of a login. */

@@ -8,7 +8,7 @@ import type { UserSettings } from "@/features/settings/UserSettingsController";
 /** The player's data that bets are validated against, and the settings that are sent with each bet. */
 export interface BetslipContext {
   readonly isLoggedIn: boolean;
-  /** Differs between the accounts of one player. */
+  /** The id of the current account: a player with several accounts has another id in each. */
   readonly playerId: string;
   readonly balance: Decimal;
   readonly sportBonus: Decimal;
@@ -24,7 +24,7 @@ export interface BetslipContext {
 
 const nothing = new Decimal(0);
 
-/** For guests. */
+/** The context for guests. */
 export const emptyContext: BetslipContext = {
   isLoggedIn: false,
   playerId: "",

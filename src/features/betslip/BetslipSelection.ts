@@ -27,7 +27,7 @@ export interface TappedOutcome extends KnownTexts {
   readonly awayValue?: number;
 }
 
-/** One outcome that the player picked. Replaced, never changed. */
+/** One outcome that the player picked. Immutable: a change creates a new object. */
 export interface BetslipSelection {
   /** Unique for each pick: an outcome that was removed and picked again has another one. */
   readonly pickId: number;
@@ -43,11 +43,14 @@ export interface BetslipSelection {
   readonly isLoaded: boolean;
   /** It takes no bets: suspended, blocked, or no longer offered. */
   readonly broken: boolean;
-  /** It can't be combined with others of its card. Set on the card's own copy. */
+  /**
+   * Whether it can't be combined with the other outcomes of a card. Only set on that card's copy of the
+   * selection.
+   */
   readonly hasConflict: boolean;
   /** It can only be bet on alone. */
   readonly chainingNotAllowed: boolean;
-  /** Two outcomes of one game combine if both have one and they differ. */
+  /** Two outcomes of one game can be combined if both have an express id and these differ. */
   readonly expressId?: number;
   readonly sportId?: number;
   readonly competitionId?: number;

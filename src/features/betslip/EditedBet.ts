@@ -34,7 +34,7 @@ export class EditedBet extends BetslipPart {
     this.own(session.follow({ onUpdate: ({ cashOuts }) => cashOuts && this.takeOffers(cashOuts) }));
   }
 
-  /** The tab for this kind of bet; `undefined` while no bet is being changed. */
+  /** The slip's tab for the placed bet's kind; `undefined` while no bet is being changed. */
   get tab(): CouponTabItem | undefined {
     return this.state && this.kindTab;
   }
@@ -49,7 +49,10 @@ export class EditedBet extends BetslipPart {
     if (bet) this.setWorth(bet.isOpen ? bet.cashOut : undefined);
   }
 
-  /** Call it when the backend refuses the change: our data of the placed bet must be stale. */
+  /**
+   * Reloads the list of placed bets. Call it when the backend refuses the change, since the known data
+   * of the bet are probably stale.
+   */
   reload() {
     if (this.state) this.bets?.reload();
   }

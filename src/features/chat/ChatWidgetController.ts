@@ -10,7 +10,7 @@ import type { UserSessionController } from "../auth/UserSessionController";
 import { findOutsideSupport, hasSupport } from "./support/findOutsideSupport";
 import { findWebChat } from "./support/findWebChat";
 
-/** Whom players can talk with. */
+/** The chats: with support, with the betting assistant, and among players. */
 export type ChatName = "support" | "assistant" | "players";
 
 /** A full page that contains the support chat, such as the site's help. */

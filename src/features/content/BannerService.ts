@@ -18,7 +18,7 @@ export class BannerService extends ContentLists<BannerPlacement, CmsBanner> {
     return this.read(placement);
   }
 
-  /** Whether the banners of this placement aren't known yet. */
+  /** Whether the banners of this placement haven't loaded yet, and none are cached. */
   isWaiting(placement: BannerPlacement): boolean {
     return this.isUnknown(placement);
   }

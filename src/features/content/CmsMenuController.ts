@@ -24,17 +24,20 @@ export class CmsMenuController extends ContentLists<CMSMenuEnum, CMSMenuModel> {
     });
   }
 
-  /** All items of a place, whoever the player is. The same array until something changes. */
+  /**
+   * All items of a menu, including those that aren't for this player. The same array until something
+   * changes.
+   */
   itemsFor(place: CMSMenuEnum): readonly CMSMenuModel[] {
     return this.read(place);
   }
 
-  /** Whether the items of this place aren't known yet. */
+  /** Whether the items of this menu haven't loaded yet, and none are cached. */
   isWaiting(place: CMSMenuEnum): boolean {
     return this.isUnknown(place);
   }
 
-  /** For pages that show nothing but their menu. */
+  /** The load status of a menu, for pages that show nothing else. */
   statusOf(place: CMSMenuEnum): LoadStatus {
     if (this.isWaiting(place)) return "loading";
     return this.hasFailed(place) ? "error" : "loaded";

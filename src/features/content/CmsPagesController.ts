@@ -17,7 +17,7 @@ export class CmsPagesController extends ContentLists<"categories", CmsPageRef> {
     return this.read("categories");
   }
 
-  /** Whether the categories aren't known yet. */
+  /** Whether the categories haven't loaded yet, and none are cached. */
   get isWaiting(): boolean {
     return this.isUnknown("categories");
   }

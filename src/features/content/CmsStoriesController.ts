@@ -26,7 +26,7 @@ export class CmsStoriesController extends ContentLists<"stories", CmsStoryGroup>
     this.viewedGroups = viewed.readViewedGroups();
   }
 
-  /** Whether the stories aren't known yet. */
+  /** Whether the stories haven't loaded yet, and none are cached. */
   get isWaiting(): boolean {
     return this.isUnknown("stories");
   }

@@ -10,11 +10,14 @@ const key = "CMS_MENUS";
 
 const readItems = cmsList(cmsMenuItem);
 
-/** Stores the menus for the next run, without their badges: what was new may not be any more. */
+/** Caches the menus for the next run, without their badges: "New" may be outdated by then. */
 export class MenuCache {
   constructor(private readonly preferences: Preferences) {}
 
-  /** Returns no items for a menu that the site has removed, except for the information page's. */
+  /**
+   * Returns no items if the site's settings name no menu for this place. The information page keeps its
+   * cached one.
+   */
   read(place: CMSMenuEnum): readonly Json[] | undefined {
     if (siteConfig().cms.menu[place] === "" && place !== "information") return [];
     const items = this.preferences.readObject(key)[nameOf(place)];

@@ -153,7 +153,7 @@ test("a page waits for its main section, and 0.3 s for the others, which then co
   expect(tops().get("methods")).toBe(90);
   places.setPageVisible(false);
   expect(tops().get("methods")).toBe(230);
-  // Players find what they had scrolled to.
+  // The scroll position moves with the content that was visible.
   expect(places.topToKeep).toBe(340);
   places.dispose();
 });

@@ -161,7 +161,7 @@ test("content is cached under the language that it's in", async () => {
   expect(keptLanguage()).toBe("de_DE");
   backend.reconnect();
   banners.bannersFor("top");
-  await null; // The request has left, and no component reads the banners any more.
+  await null; // The request is sent in the old language, and nothing reads the banners afterwards.
   languages.speak("ar_AE");
   await settle();
   expect([asked.length, keptLanguage()]).toEqual([3, "de_DE"]);

@@ -3,8 +3,8 @@ import type { CmsSettings } from "@/core/content/CmsSettings";
 import { type CmsLicencesModel, cmsLicences } from "@/core/content/cmsLicences";
 
 /**
- * The logos of partners or of payment methods. If the editors have listed none, the one in the site's
- * settings.
+ * The logos in the footer: of third parties, such as regulators, or of payment methods. If the site's
+ * editors have listed none, returns the logo from the site's settings.
  */
 export function footerLogos(
   settings: CmsSettings | undefined,

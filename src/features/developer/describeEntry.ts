@@ -2,7 +2,7 @@ import { type NetworkLogEntry, summaryOf } from "@/core/backend/NetworkLogEntry"
 
 const longest = 160;
 
-/** What a row of the log shows: the message's name, and the beginning of its content. */
+/** The texts of a row in the log: the message's name, and the beginning of its content. */
 export function describeEntry(entry: NetworkLogEntry) {
   const name = nameOf(entry);
   const text = summaryOf(entry).replace(`rid: ${name}, `, "");

@@ -2,10 +2,7 @@ import { homeValues } from "@/core/brand/homeValues";
 import { type HomeSectionKey, homeSectionKeys } from "@/core/config/homeSections";
 import { siteConfig } from "@/core/config/siteConfig";
 
-/**
- * Editors can't place the last two sections, since they have no name: the last winners, and the licence
- * at the end.
- */
+/** `topWinningBets` and `licence` have no name in the site's settings, so editors can't place them. */
 export type HomeSectionId = HomeSectionKey | "topWinningBets" | "licence";
 
 const footers: readonly HomeSectionId[] = [
@@ -27,6 +24,6 @@ export function homeSectionOrder(): readonly HomeSectionId[] {
   return [...order.slice(0, end), "topWinningBets", ...order.slice(end), "licence"];
 }
 
-/** Only for the home page: others show recommended matches all the same. */
+/** Whether the home page shows recommended matches. Other pages ignore these switches. */
 const recommendsMatches = () =>
   siteConfig().features.recommendedMatches && homeValues.recommendsMatches;

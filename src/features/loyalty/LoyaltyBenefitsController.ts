@@ -102,8 +102,8 @@ export class LoyaltyBenefitsController extends ChangeNotifier {
   }
 
   /**
-   * For pages that show levels and benefits. The gifts load first: the page shows as soon as the level
-   * is known, and gifts that came later would push it down.
+   * Loads levels, benefits and gifts, and keeps them current until disposed. The gifts load first: the
+   * page shows as soon as the level is known, and gifts that came later would push it down.
    */
   readonly watch = (): Disposer => {
     const parts = [this.pendingGifts, this.groups, this.siteBenefits, this.extendedInfo];

@@ -21,7 +21,7 @@ const infoRequest = { command: "get_loyalty_info", params: {}, rid: "GET_LOYALTY
 /** In ms, after a refused request. */
 const retryPause = 5000;
 
-/** The points that the player earns, the status that they bring, and what they buy. */
+/** The player's loyalty points and status, and the shop where they spend the points. */
 export class LoyaltyController extends ChangeNotifier {
   readonly info: BackendResource<LoyaltyInfo | undefined>;
   readonly shop: ExchangeShop;
@@ -108,7 +108,7 @@ export class LoyaltyController extends ChangeNotifier {
     this.own(onRevisionChange(this.audience, () => this.refreshSite()));
   }
 
-  /** For pages that show points. */
+  /** Loads points and levels, and keeps them current until disposed. */
   readonly watch = (): Disposer => combineDisposers(this.info.watch(), this.siteLevels.watch());
 
   readonly requestLoyaltyInfo = () => {

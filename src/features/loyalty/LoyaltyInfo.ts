@@ -24,7 +24,7 @@ const readInfo = object({
   ),
 });
 
-/** How far the player has come, and what points are worth. */
+/** The player's progress in the loyalty programme, and the exchange rate of points. */
 export interface LoyaltyInfo extends Infer<typeof fields> {
   /** How many points bring one unit of the player's currency; `undefined` if it has no rate. */
   readonly rate?: Decimal;

@@ -38,8 +38,8 @@ export class NftPayout extends ChangeNotifier {
     private readonly confirmations: Pick<ActionConfirmationService, "runWithActionConfirmation">,
     withdrawals: Pick<WithdrawalController, "openRequests">,
     /**
-     * Called just before an order is sent. The function that it returns is called with the outcome: it
-     * takes the points that were surely paid out, and reloads the rest.
+     * Called just before a payout is ordered. Returns a function for the outcome, which subtracts the
+     * points that were paid out (0 unless the payout was accepted) and reloads the player's points.
      */
     private readonly beginOrder: () => (points: Decimal) => void,
   ) {
@@ -82,7 +82,10 @@ export class NftPayout extends ChangeNotifier {
     this.options.clear();
   };
 
-  /** For the payout page. Cards that `requestPayoutOptions` has just loaded aren't loaded again. */
+  /**
+   * Loads the cards for the payout page, unless `requestPayoutOptions` has just loaded them. Returns a
+   * disposer for when the page closes.
+   */
   show(): Disposer {
     this.isShown = true;
     if (this.options.status !== "loaded") this.options.load();

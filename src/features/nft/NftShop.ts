@@ -25,8 +25,8 @@ import type { NftSource } from "./nftSources";
 import type { RewardPoints } from "./RewardPoints";
 
 /**
- * What one partner offers for points, and the player's points there. A card is bought from the shop that
- * showed it, whichever tab is open by then.
+ * The collections that one partner offers for points, and the player's points at that partner. A
+ * collection is bought from the shop that showed it, even if the player has switched tabs since.
  */
 export class NftShop extends ChangeNotifier {
   readonly collections: BackendResource<readonly NftPartnerCollection[]>;
@@ -58,7 +58,7 @@ export class NftShop extends ChangeNotifier {
     return this.source !== "merovane";
   }
 
-  /** Of the collections and the points together: without either, nothing can be exchanged. */
+  /** The status of collections and points combined: without either, nothing can be exchanged. */
   get status(): LoadStatus {
     const all = [this.collections.status, ...(this.asksForPoints ? [this.rewards.status] : [])];
     return all.find((status) => status === "error") ?? all.find(isMissing) ?? "loaded";

@@ -1,6 +1,6 @@
 import { siteConfig } from "@/core/config/siteConfig";
 
-/** Whose collections these are: the site's own, those of all sites, or shares in houses. */
+/** "local": the site's own collections. "global": those of all sites. "merovane": shares in houses. */
 export type NftSource = "local" | "global" | "merovane";
 
 /** In the order of the tabs. */
@@ -15,7 +15,7 @@ export const hasNftTabs = (): boolean => tabSwitches().local && tabSwitches().gl
 export const mainNftSource = (): NftSource =>
   tabSwitches().global && !tabSwitches().local ? "global" : "local";
 
-/** The source behind a tab's index. */
+/** The source that the tab with this index shows. */
 export const nftSourceAt = (tab: number): NftSource => {
   if (!hasNftTabs()) return mainNftSource();
   return tab === 0 ? "local" : "global";

@@ -18,7 +18,8 @@ class CmsFeed<Item> extends HttpResource<readonly Item[]> {
   ) {
     super(fetch, last, "site's news");
     this.from = address();
-    // A new language closes the connection. After the reconnect, the texts are loaded in that one.
+    // A new language closes the connection. After the reconnect, the content is loaded in the new
+    // language.
     this.own(reconnects.addListener(() => this.followAddress()));
     this.own(onNewCountry(() => this.followAddress()));
   }
@@ -31,8 +32,8 @@ class CmsFeed<Item> extends HttpResource<readonly Item[]> {
 }
 
 /**
- * A list that the site's editors maintain. With a store, it starts with the last run's content, so that
- * nothing has to make room for it later.
+ * A list that the site's editors maintain. With a `store`, it starts with the last run's content, so
+ * that the layout doesn't shift when the new content arrives.
  */
 export function createCmsFeed<Item>(
   address: () => string,

@@ -33,7 +33,7 @@ export class OnboardingController extends ChangeNotifier {
   thumbs: readonly Thumb[] = [];
 
   private isArmed = true;
-  /** Changes when the player goes on, so that a measurement that ends late is ignored. */
+  /** Changes whenever the tour closes, so that a measurement still under way is ignored. */
   private visit = 0;
   /**
    * The last card counted in analytics. If it's closed by its button and reopened, it isn't counted

@@ -27,7 +27,10 @@ export function addOnboardingTarget(id: OnboardingTargetId, target: MountedTarge
 
 let covers = 0;
 
-/** For overlays that aren't pages, such as the menu: pass it to `useEffect`. */
+/**
+ * Keeps the tour from explaining parts of a page under an overlay that isn't a page itself, such as the
+ * menu. Pass it to `useEffect`.
+ */
 export function coverOnboardingTargets() {
   covers += 1;
   return () => {

@@ -13,8 +13,8 @@ import {
 
 interface LastingNotice extends UnknownOutcomeNotice {
   /**
-   * Called when the player has logged in and hasn't been told the outcome yet. Without it, they read
-   * `text`.
+   * Called at the next login if the player still has to be told the outcome. If it's missing, they're
+   * shown `text`.
    */
   readonly onBack?: () => void;
 }
@@ -77,7 +77,8 @@ export class ExclusionOrder extends ProtectionOrder {
         this.setUntold(false);
         if (hasLeft) storedExclusion.expect(0);
       } else if (hasLeft) {
-        // `showExclusion` has told the player that the outcome is unknown. The next login will show it.
+        // `showExclusion` has told the player that the outcome is unknown. The next login will show
+        // whether they're excluded.
         return;
       }
       onOutcome(outcome);

@@ -118,7 +118,10 @@ export class ProtectionOrder extends ChangeNotifier {
     });
   }
 
-  /** Also for callers that have learned the outcome in another way. */
+  /**
+   * Closes the alert about an unknown outcome. Public for callers that have learned the outcome in
+   * another way.
+   */
   readonly closeAlert = () => {
     this.isNoticeOpen = false;
     this.closeNotice();
@@ -153,7 +156,7 @@ export class ProtectionOrder extends ChangeNotifier {
     this.isNoticeOpen = false;
   }
 
-  /** Closed as soon as the outcome is known. */
+  /** Stores how to close an alert that stays open until the outcome is known. */
   protected keepAlert(close: Disposer) {
     this.closeAlert();
     this.closeNotice = close;

@@ -57,7 +57,7 @@ export class ResultsController extends ChangeNotifier {
   applyFilter(filter: FinishedResultsFilter) {
     this.filter = filter;
     this.notify();
-    // The old results would pass for those of the new filter.
+    // Players would take the old results for those of the new filter.
     this.results.clear();
     this.results.load();
     this.offerCompetitions(filter.period);

@@ -11,7 +11,7 @@ export interface EventResultLine {
   readonly events: readonly string[];
 }
 
-/** The markets of an answer in which something won. Those of the same name are one. */
+/** The markets of an answer that have a winning outcome. Those of the same name are merged. */
 export function parseEventResultLines(answer: CustomCorvexAnswer): readonly EventResultLine[] {
   const lines = new Map<string, string[]>();
   for (const { line_name, events } of objectsOf(readJsonPath(answer, ["lines", "line"], "list"))) {

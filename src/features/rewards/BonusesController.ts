@@ -32,7 +32,7 @@ const requests = {
 
 const isEmpty = (data: JsonObject) => Object.keys(data).length === 0;
 
-/** What bonuses need of the rest of the app. */
+/** The other features that bonuses use. */
 export interface BonusServices {
   /** `undefined` if the catalogue no longer has the game. */
   fetchGame(id: string, signal: AbortSignal): Promise<CasinoGame | undefined>;
@@ -49,7 +49,7 @@ export class BonusesController extends ChangeNotifier {
   readonly sportBonuses: BackendResource<readonly Bonus[]>;
   /** How far the player has got with one of the casino bonuses. */
   readonly casinoBonusDetails: BackendResource<CasinoBonusDetails | undefined>;
-  /** For everyone, and for guests, too. */
+  /** The rules for bonuses on winning bets. They're the same for everyone, guests included. */
   readonly rules: BackendResource<readonly SportBonusRule[]>;
   readonly freeSpins: FreeSpins;
   readonly history: BonusHistory;
@@ -146,8 +146,8 @@ export class BonusesController extends ChangeNotifier {
   readonly loadSportBonusRules = () => this.rules.load();
 
   private forget() {
-    // Clears the parts before the lists: they listen to these, and would take the cleared lists for an
-    // update.
+    // Clears the parts before the lists: the parts listen to the lists, and would take the cleared ones
+    // for an update.
     for (const part of this.parts) part.forget();
     // The rules stay: guests bet by them, too.
     for (const list of this.lists) list.clear();

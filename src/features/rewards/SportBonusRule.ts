@@ -12,7 +12,7 @@ import {
 } from "@/core/parsing/schemas";
 
 const rule = object({
-  /** The code of the kind of bet that it's for. */
+  /** The code of the bet type that the rule applies to. */
   dudType: at("DudType", integer()),
   /**
    * What `amountPercent` is a percentage of: 0 the payout, 2 the odds times the whole stake, any other

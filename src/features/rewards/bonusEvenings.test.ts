@@ -60,7 +60,7 @@ class Evenings {
   private lastPick = 0;
 
   constructor(private readonly random: Random) {
-    // As the app does.
+    // The app connects bonuses and betslip in the same way.
     this.bonuses.addListener(() => this.betslip.placement.followBonuses(this.bonuses));
     this.bonuses.start();
     this.enter(this.account);

@@ -1,7 +1,7 @@
 import type { UnknownOutcomePrompt } from "@/core/backend/MoneyRequest";
 import { openPage } from "@/core/navigation/openPage";
 
-/** What players read when an order for a bonus got no answer. */
+/** Shown if the outcome of an order for a bonus is unknown. */
 export const unknownBonusPrompt = (order: string, loadAll: () => void): UnknownOutcomePrompt => ({
   title: `BONUSES.DOUBT.${order}`,
   question: `BONUSES.DOUBT.${order}_AGAIN`,

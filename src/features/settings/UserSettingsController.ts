@@ -5,14 +5,16 @@ import type { LanguageSystem } from "@/core/localization/LanguageSystem";
 import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
-/** What to do when the price of a bet, or the offer for one, has changed meanwhile. */
+/**
+ * What to do if the odds of a new bet, or the amount of a cash-out offer, change before it's confirmed.
+ */
 export const changeModes = { askAlways: 0, acceptHigher: 1, acceptAny: 2 } as const;
 
 /** How the player wants to bet. Kept on the phone. */
 export interface UserSettings {
   /** One of `changeModes`, for the prices of a new bet. */
   readonly oddsMode: number;
-  /** One of `changeModes`, for the offer to pay a bet out early. */
+  /** One of `changeModes`, for cash-out offers. */
   readonly cashOutMode: number;
   readonly langCode: string;
   /** One of `oddsFormats`. */
@@ -20,7 +22,7 @@ export interface UserSettings {
 }
 
 export interface NotificationSetting {
-  /** Whether the site offers the choice. */
+  /** Whether the site lets players change this setting. */
   readonly visible: boolean;
   readonly enabled: boolean;
   readonly defaultValue: boolean;
@@ -35,7 +37,7 @@ const initial = { oddsMode: 0, cashOutMode: 0, langCode: "en" };
 /** Holds the player's settings and keeps them for the next start. */
 export class UserSettingsController extends ChangeNotifier {
   settings: UserSettings = { ...initial, oddsFormat: 0 };
-  /** Whether the player hears of bets that have won. */
+  /** The setting for notifications about won bets. */
   dudWinNotification: NotificationSetting = { visible: false, enabled: false, defaultValue: false };
 
   constructor(
@@ -88,7 +90,7 @@ export class UserSettingsController extends ChangeNotifier {
 
   private loadDudWinNotification() {
     const { visible, defaultValue } = siteConfig().features.dudWinNotifications;
-    // A site that no longer offers the choice also resets what was chosen.
+    // If the site no longer offers this setting, the player's choice is reset.
     if (!visible) this.preferences.save(winNotificationKey, false);
     const enabled = visible && this.preferences.read(winNotificationKey, defaultValue);
     this.dudWinNotification = { visible, enabled, defaultValue };

@@ -62,7 +62,7 @@ export function MainAppBar(props: Props) {
               size="title"
               weight={600}
               role="heading"
-              // On two lines, a single word would be broken at any letter.
+              // Keeps a single word on one line: on two, it would be broken at any letter.
               numberOfLines={/[ \u00ad-]/.test(title) ? 2 : 1}
               maxFontSizeMultiplier={1.2}
               style={styles.title}

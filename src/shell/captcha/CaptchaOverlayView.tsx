@@ -26,7 +26,7 @@ export function CaptchaOverlayView({ host, isLocked, notices, children }: Props)
     return () => host.detach();
   }, [host]);
 
-  // Other versions work invisibly.
+  // Only version 2 shows players a challenge. The others work invisibly.
   const isForPlayer = request?.version === 2;
   const challenge = request && (
     <CaptchaChallengeView key={request.id} request={request} host={host} isLocked={isLocked} />

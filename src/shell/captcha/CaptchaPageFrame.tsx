@@ -13,7 +13,10 @@ interface Props {
   readonly host: CaptchaChallengeHost;
 }
 
-/** The web page that gets the token. It can't leave its own site and the CAPTCHA service's. */
+/**
+ * The web page that runs the CAPTCHA and gets its token. It can't open other sites than its own and the
+ * CAPTCHA service's.
+ */
 export function CaptchaPageFrame({ request, host }: Props) {
   const { action, origin, version } = request;
   return (

@@ -20,7 +20,7 @@ interface Props {
   readonly switchValue?: boolean;
   /** The last tap's action is still running: another tap does nothing. */
   readonly isBusy?: boolean;
-  /** Explains what the row is about. */
+  /** Adds an info button, whose tap calls this. */
   readonly onInfo?: () => void;
   /** Default: built from the title. */
   readonly testID?: string;

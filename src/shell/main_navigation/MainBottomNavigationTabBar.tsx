@@ -97,7 +97,7 @@ function TabIconWithBadge({ children }: { readonly children: ReactNode }) {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: "row" },
-  // Where there are many tabs, their names don't run into each other.
+  // The padding keeps the names of neighbouring tabs apart.
   item: {
     flex: 1,
     height: 56,

@@ -37,7 +37,10 @@ export function ChapterButton({ title, icon, badges = [], onTap, label }: Props)
   );
 }
 
-/** A title too long for its lines is shown as a marquee on one; with reduced motion it's truncated. */
+/**
+ * If the title is too long for its lines, it scrolls sideways on a single one; with reduced motion, it's
+ * truncated.
+ */
 function ChapterTitle({ title, lines }: { readonly title: string; readonly lines: number }) {
   const [height, setHeight] = useState(0);
   const isReduced = useReducedMotion();
@@ -80,6 +83,6 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1, overflow: "hidden" },
   text: { lineHeight },
-  // Beside the icon.
+  // Positions the badges beside the icon.
   badges: { position: "absolute", top: 4, start: 36, end: 4 },
 });

@@ -1,4 +1,4 @@
 import type { ViewProps } from "react-native";
 
-/** For elements with the role "link". Phones need none. */
+/** A key handler for elements with the role "link". Phones need none. */
 export const linkKeys: ViewProps = {};

@@ -19,8 +19,8 @@ class Taps {
   }
 
   /**
-   * Check it before moving money at a single tap. True if the tap was the second of a quick double tap,
-   * and the first one has removed its target, such as a row that opened this page, or an alert.
+   * Whether the last tap was probably the second half of a double tap, meant for what was there before:
+   * the first half has opened this page or closed an alert. Check it before a single tap moves money.
    */
   get isGhostTap(): boolean {
     const { latest, former } = this;

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from "react";
 
-/** In ms. Whoever presses longer has seen what changed meanwhile. */
+/** In ms. A longer press refers to the current value: the player has seen it change. */
 const longestTap = 1000;
 
 class PressInValue<Value> {

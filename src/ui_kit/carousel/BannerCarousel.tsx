@@ -12,7 +12,9 @@ type Props<Item> = Omit<ComponentProps<typeof Carousel<Item>>, "height" | "pause
 
 /** The part of the screen's width beside the card. */
 const beside = 24;
-/** On wide screens, a full-width card would push the rest of the page off the screen. */
+/**
+ * The maximum height. On wide screens, a full-width card would push the rest of the page off the screen.
+ */
 const highest = 320;
 
 function useBannerHeight({ aspectRatio = 40 / 19 }: Shape): number {

@@ -3,7 +3,7 @@ import { repeat } from "../skeletons/skeletonParts";
 import { ShimmerGroup } from "../states/ShimmerGroup";
 import { SkeletonBlock } from "../states/SkeletonBlock";
 
-/** The gap before each card; the same width of the next card is visible. */
+/** The gap before each card, and the visible width of the next one. */
 export const cardGap = 8;
 
 interface Props {

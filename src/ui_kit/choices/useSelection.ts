@@ -18,7 +18,7 @@ export interface Selection<Item> {
   /** Whether the player has tapped an item. */
   readonly isTouched: boolean;
   readonly isInitial: boolean;
-  /** Whether something other than the first item is selected; that one means "all". */
+  /** Whether any item but the first is selected. The first one means "all". */
   readonly canReset: boolean;
   readonly isSelected: (item: Item) => boolean;
   readonly select: (item: Item) => void;

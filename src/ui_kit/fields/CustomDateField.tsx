@@ -11,7 +11,7 @@ interface Props {
   readonly hint?: string;
   readonly errorText?: string;
   readonly isEnabled?: boolean;
-  /** By default the range of birthdays of people old enough to play. */
+  /** `firstDay` and `lastDay` default to the range of birthdays of people old enough to play. */
   readonly firstDay?: CalendarDay;
   readonly lastDay?: CalendarDay;
 }

@@ -15,7 +15,7 @@ interface Props {
   readonly testID?: string;
 }
 
-/** A field for a period, such as that of a list. */
+/** A field for a range of days, such as to filter a list by date. */
 export function CustomPeriodField(props: Props) {
   const { label, value, onChanged, maxDays } = props;
   const { hint = translate("DATE_PICKER.PERIOD_HINT") } = props;

@@ -51,7 +51,7 @@ export interface CustomTextFieldProps extends Pick<TextInputProps, Passed> {
   readonly isValid?: boolean;
   readonly errorText?: string;
   readonly isPassword?: boolean;
-  /** A password that can't be made visible, not even by whoever holds the phone. */
+  /** A password without the button that makes it visible. */
   readonly isSecret?: boolean;
   /** Applied to what is typed, one after the other. */
   readonly formatters?: readonly InputFormatter[];

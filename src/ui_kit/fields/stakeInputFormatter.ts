@@ -12,7 +12,10 @@ export const stakeInputPattern = (decimals = stakeDecimals()) =>
  */
 const groupedThousands = /^\d{1,3}(?:\.\d{3})+(?=\.\d{0,2}(?!\d))/;
 
-/** ".5" as "0.5": without its point it would be ten times as much. "€ 1 234.50" as "1234.50". */
+/**
+ * Changes ".5" to "0.5", since without its point it would be ten times as much, and "€ 1 234.50" to
+ * "1234.50".
+ */
 function tidy(text: string, decimals: number): string {
   const bare = text.replace(/^[^\d.]+|[\s'’٬]/g, "");
   // With more decimals, as in 0.125, a second point is a typo: to remove it would multiply the amount by

@@ -99,7 +99,7 @@ export function AlertSystem({ alert, onClose }: Props) {
             size="title"
             weight={600}
             color={labelColors[look]}
-            // For players with large fonts.
+            // A second line, for players with large fonts.
             numberOfLines={2}
             style={styles.centred}
             testID={`AlertSystem_Button_${label}`}

@@ -7,7 +7,7 @@ interface Props {
   readonly count: number;
   /** For the corner of an icon. */
   readonly isSmall?: boolean;
-  /** Sets the badge apart; use the colour behind it. */
+  /** Draws an outline that separates the badge from its icon. Use the background's colour. */
   readonly border?: ColorRole;
   readonly testID?: string;
 }

@@ -24,7 +24,7 @@ export function useCentredItem(selected: number) {
         }
         const item = view as unknown as HTMLElement;
         items.current.set(index, item);
-        // Items may mount long after the list.
+        // Centres the selected item when it mounts, which may be long after the list.
         if (index !== selected || shown.current !== undefined) return;
         shown.current = selected;
         // The first item is visible anyway, and measuring forces a layout, which would delay the page.

@@ -3,7 +3,7 @@ import { Animated, type TextStyle, type ViewStyle } from "react-native";
 import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { changeTime, curves } from "./curves";
 
-/** Styles that a view needs for the fade. On phones there are none. */
+/** Styles for a view whose colour comes from `useFadingColor`. Phones need none. */
 export const colorFade: ViewStyle & TextStyle = {};
 
 interface Fade {

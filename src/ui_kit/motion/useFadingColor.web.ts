@@ -3,5 +3,5 @@ import { changeTime } from "./curves";
 
 export const colorFade = cssTransition("background-color, border-color, color", changeTime);
 
-/** Unchanged: `colorFade` makes the browser fade it. */
+/** Returns the colour unchanged: with the styles in `colorFade`, the browser animates it. */
 export const useFadingColor = (color: string): string => color;

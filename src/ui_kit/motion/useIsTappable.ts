@@ -1,7 +1,10 @@
 import { useEffect, useState } from "react";
 import { after } from "@/core/time/timers";
 
-/** In ms. The second tap of a double tap hits what has just appeared, before anybody could read it. */
+/**
+ * In ms. New content ignores taps for this long: the second half of a double tap would hit it before
+ * anybody could read it.
+ */
 export const tapGuardTime = 500;
 
 /**

@@ -5,8 +5,8 @@ import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { curves } from "./curves";
 
 /**
- * Lets a row be swiped towards its start, to reveal this share of its width behind it. Another `id`
- * resets it, since lists recycle their rows.
+ * Lets a row be swiped towards its start by `share` of its width, to reveal what is behind it. A new
+ * `id` closes it, since lists recycle their rows.
  */
 export function useSwipeAside(id: number, share: number) {
   const towardsStart = useIsRightToLeft() ? 1 : -1;

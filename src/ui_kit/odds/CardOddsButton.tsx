@@ -92,7 +92,7 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
   );
 });
 
-/** The button is lower on banners, so a larger touch target makes up for it. */
+/** Buttons on banners are only 32 high: a larger touch target makes up for it. */
 const bannerSlop = { top: 6, bottom: 6, left: 2, right: 2 };
 
 const onCard = createThemeStyles((colors) => ({
@@ -127,6 +127,6 @@ const styles = StyleSheet.create({
   atEnd: { marginStart: "auto" },
   boosted: { flexShrink: 0, flexDirection: "row", alignItems: "center", gap: 4 },
   prices: { alignItems: "flex-end" },
-  // Makes room for both prices on banners.
+  // Lets the new price and the crossed-out one below it fit into the button on banners.
   overFormer: { marginVertical: -2 },
 });

@@ -7,9 +7,9 @@ import { RowValue } from "./RowValue";
 
 interface Props extends ListRowTexts {
   readonly onTap: () => void;
-  /** The current setting, which often saves the player the tap. */
+  /** The current setting, so that players needn't open the page to see it. */
   readonly value?: string;
-  /** The number of new items on the page behind it; hidden if 0. */
+  /** The number of new items on the page that the row opens; hidden if 0. */
   readonly count?: number;
   readonly isEnabled?: boolean;
   /** Whether the action of the last tap is still under way. */

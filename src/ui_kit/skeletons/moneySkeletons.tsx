@@ -14,7 +14,7 @@ export function BalanceSkeleton() {
   );
 }
 
-/** The value of a line whose label is known already. */
+/** Placeholder for a value whose label is already visible. */
 export function ValueSkeleton() {
   return <SkeletonBlock width={60} height={18} radius={2} />;
 }

@@ -10,7 +10,7 @@ interface Props {
   readonly title: string;
   /** What to do next, or what happens next. */
   readonly text?: string;
-  /** A button that helps, if there is one. */
+  /** A button for the next step. */
   readonly action?: { readonly text: string; readonly onTap: () => void; readonly testID?: string };
   readonly testID?: string;
   /** For title and text; by default derived from `testID`. */
@@ -23,7 +23,7 @@ export function EmptyStateView(props: Props) {
   const { drawing, title, text, action, testID } = props;
   const { titleTestID = testID && `${testID}_TITLE` } = props;
   const { textTestID = testID && `${testID}_SUBTITLE` } = props;
-  // On small phones, a floating action button would cover the button here.
+  // Keeps the button clear of a floating action button, which would cover it on small phones.
   const fabInset = useFabInset();
   return (
     <View testID={testID} style={styles.column}>

@@ -8,7 +8,7 @@ export type RecaptchaChallengeVersion = 2 | 3;
 const timeouts: Readonly<Record<RecaptchaChallengeVersion, number>> = { 2: 120_000, 3: 45_000 };
 
 interface Challenge {
-  /** What the token will be good for: a command, or "validate_session". */
+  /** The action that the token is valid for: the name of a command, or "validate_session". */
   readonly action: string;
   readonly siteKey: string;
   readonly version: RecaptchaChallengeVersion;

@@ -136,7 +136,10 @@ export class CaptchaGate extends ChangeNotifier implements CommandGate, SessionW
     return proof === this.proof ? isValid : this.validateAnySession();
   }
 
-  /** Waits through failures for as long as the session lasts. */
+  /**
+   * Resolves with true once the session is validated, however many attempts fail before; with false if
+   * the session ends first.
+   */
   private async ensureSessionValidated({ sid }: CorvexSession): Promise<boolean> {
     while (this.inputs.currentSession()?.sid === sid) {
       const { proof } = this;
@@ -177,7 +180,7 @@ export class CaptchaGate extends ChangeNotifier implements CommandGate, SessionW
     this.tryFailedAgain();
   }
 
-  /** During start-up, a failure is left to the player's next try. */
+  /** Does nothing during start-up, which shows the player the failure and its own "try again" button. */
   private tryFailedAgain() {
     if (this.proof.hasFailed && this.isStartupFinished) this.resetAfterStartupFailure();
   }

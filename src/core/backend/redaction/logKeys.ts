@@ -63,5 +63,5 @@ export const isSiteKeyName = (key: string) => siteKeys.has(key);
 /** Secrets that would let a reader of the log act as the player. */
 export const isSecretName = (key: string) => secrets.has(key) || key.endsWith("token");
 
-/** Secrets, and what tells who the player is. */
+/** Secrets and personal data. */
 export const isSecretLogKey = (key: string) => isSecretName(key) || personalData.has(key);

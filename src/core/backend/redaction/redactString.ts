@@ -11,7 +11,7 @@ const urlParameter = /([?&]([^?&=#\s]+)=)[^&#\s]+/g;
 const markSiteKey = ({ length }: string) => `<possible-public-site-key length=${length}>`;
 const markLongValue = ({ length }: string) => `<redacted-long-value length=${length}>`;
 
-/** A text that is safe to log: without addresses, long opaque values and the secrets of a URL. */
+/** Makes a text safe to log: redacts e-mail addresses, long opaque values and the secrets in a URL. */
 export function redactString(text: string): string {
   if (text.length > longestText) return markLongValue(text);
   // Most texts are too short to hide anything, and the network log sees thousands a second.

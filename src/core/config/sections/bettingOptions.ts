@@ -9,7 +9,7 @@ const dudBuilder = object({
   apiKey: text(),
   params: text(),
   showTaxes: boolean(),
-  nativeAllowed: featureSwitch(), // the app's own view in place of that page
+  nativeAllowed: featureSwitch(), // allows the app's own bet builder instead of the provider's page
   enabledSports: list(integer()),
 });
 

@@ -4,7 +4,7 @@ import { featureSwitch, switchWith } from "../featureSwitch";
 /** Each switch shows its tab of the bonuses page, unless something else is said. */
 export const bonuses = object({
   loyaltyProgram: switchWith({
-    exchangeButton: featureSwitch(), // the marketplace
+    exchangeButton: featureSwitch(), // players can exchange points, and the menu shows the marketplace
     hideLoyaltyAmount: featureSwitch(),
     exchangeHistory: featureSwitch(),
     version: { old: featureSwitch(), new: featureSwitch() }, // which layout its pages have

@@ -22,6 +22,6 @@ export const cms = object({
   pages: {
     support: text(),
     consentReceiveMarketingOffers: text(),
-    saferGambling: text(), // empty: the app's own page
+    saferGambling: text(), // empty: the partner's default page, or the app's own
   },
 });

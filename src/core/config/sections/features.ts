@@ -16,8 +16,9 @@ export const features = object({
   olympics: featureSwitch(),
   euro2024: featureSwitch(), // the "bet on league" button
   tinder: featureSwitch(), // betting by swipes
-  investBook: featureSwitch(), // the home page's button and the menu's entry
-  tournaments: featureSwitch(), // the menu's entry; in builds without real money also the buttons
+  investBook: featureSwitch(), // shows the investments on the home page and in the menu
+  // Shows the tournaments in the menu. In builds without real money, the CMS's buttons need it, too.
+  tournaments: featureSwitch(),
 
   // Menu and app bar
   liteMode: featureSwitch(),
@@ -29,7 +30,7 @@ export const features = object({
   kycVerificationCodes: { activeStep: integer() },
 
   // Sport
-  dudCloud: featureSwitch(), // this and the next two: filters of the sport pages
+  dudCloud: featureSwitch(), // this and the next two: each adds a filter to the sport pages
   fastTv: featureSwitch(),
   boostedOdds: featureSwitch(),
   rezeMarkets: featureSwitch(),
@@ -40,7 +41,7 @@ export const features = object({
   eventChat: featureSwitch(),
   dudInsight: switchWith({
     url: perPlatform(text()),
-    live: switchWith({ url: text() }), // the feed's socket
+    live: switchWith({ url: text() }), // socket for live betting hints
   }),
   animation: {
     animationVisualization: switchWith({
@@ -50,7 +51,7 @@ export const features = object({
       provider: text(),
     }),
     animationWidget: switchWith({
-      url: perPlatform(text()), // a script
+      url: perPlatform(text()), // URL of the widget's script
       partnerId: text(),
       themeId: text(),
       baseUrl: text(),
@@ -82,7 +83,7 @@ export const features = object({
     scopes: list(text()),
     responseType: text("code"),
   },
-  // What the alert after a registration offers next
+  // Next steps that the alert after a registration offers
   reg2DepAlert: at("reg_2_dep_alert", {
     verify: boolean(),
     deposit: boolean(),

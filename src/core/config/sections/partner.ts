@@ -12,5 +12,6 @@ export const partner = object({
   licensePaymentsSystem: list(),
   workCountryList: list(text()), // empty: everywhere
   themes: list(text()),
-  useRecaptchaKey: { enabled: boolean(), mobileKey: text() }, // proves sessions in place of CAPTCHAs
+  // The app proves with this key that a session is genuine, instead of a CAPTCHA.
+  useRecaptchaKey: { enabled: boolean(), mobileKey: text() },
 });

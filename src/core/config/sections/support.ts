@@ -11,7 +11,7 @@ import { boolean, text } from "../settingSchemas";
 
 const zendeskKeys = object({ channelKey: perPlatform(text()), key: text() });
 
-/** The platform's own key where there is one. */
+/** The key for this platform if there is one, else the general one. */
 const zendeskKey: Schema<string> = (raw, path) => {
   const { channelKey, key } = zendeskKeys(raw, path);
   return channelKey || key;

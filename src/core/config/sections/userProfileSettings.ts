@@ -17,7 +17,7 @@ const offeredPeriods = { options: at("", limitPeriodOptions()) };
 const profileField = switchWith({
   editable: boolean(),
   fillable: boolean(), // players may fill it in while it's empty
-  verification: boolean(), // needs verification
+  verification: boolean(), // players can verify their e-mail address or phone number with a code
 });
 
 const limitPeriod = switchWith({

@@ -9,7 +9,7 @@ export interface SportInfo {
   readonly id: number | undefined;
   /** The text key of its name; empty where it has none. */
   readonly name: string;
-  /** The spelling of the backend and of links to the web site. */
+  /** The backend's name for the sport, such as "IceHockey". Links to the web site contain it, too. */
   readonly alias: string | undefined;
   readonly icon: SportIconName;
   /** Whether live games have a drawn pitch to follow them on. */

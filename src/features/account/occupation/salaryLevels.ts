@@ -18,7 +18,7 @@ const bounds = {
   MAXIMUM: 150_000,
 };
 
-/** Each ends where the next one begins. */
+/** The ranges of yearly income to choose from. Each ends where the next one begins. */
 export function salaryLevels(): readonly SalaryLevel[] {
   const highest = accountValues.extendedSalaryRange ? 1_000_000 : 500_000;
   const minimums = Object.values(bounds);

@@ -39,7 +39,7 @@ export function PersonalInformationPage() {
     }
     Keyboard.dismiss();
     controller.saveProfile();
-    // A save clears the password.
+    // Saving clears the password, so the next save may focus its field again.
     if (controller.isSaving) isPasswordAsked.current = false;
   };
   return (

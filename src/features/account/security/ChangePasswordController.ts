@@ -16,7 +16,7 @@ import type { ActionConfirmationService } from "@/features/auth/identity/ActionC
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { passwordRules } from "./passwordRules";
 
-/** The backend's code for this action, which may need a code by SMS. */
+/** The backend's id for a change of password, which may have to be confirmed with a code by SMS. */
 const passwordChange = 3;
 
 const textOf = (name: string) => translate(`USER.USER_PAGE.CHANGE_PASSWORD.${name}`);
@@ -81,7 +81,7 @@ export class ChangePasswordController extends ChangeNotifier {
     });
   }
 
-  /** Without a phone number, no code can be sent. */
+  /** Asks for a phone number first: without one, no code can be sent. */
   private askForPhone() {
     this.setSending(false);
     if (this.session.isProfileLoaded) askForPhoneNumber("UserChangePassword");
@@ -123,7 +123,10 @@ export class ChangePasswordController extends ChangeNotifier {
     }
   }
 
-  /** The change of password ends the login, but on a slow connection that may take a while. */
+  /**
+   * Opens the login page if the change of password has already ended the login. On a slow connection
+   * that may take a while.
+   */
   private openLogin() {
     if (!currentUserId() || this.session.isLoggingOut) openLoginPage();
   }

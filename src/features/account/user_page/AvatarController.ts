@@ -30,7 +30,7 @@ export class AvatarController extends ChangeNotifier {
   start() {
     const [first = ""] = this.avatarPaths;
     const stored = this.preferences.read(preferenceKey, first);
-    // The brand's avatars may have changed since.
+    // The brand may have changed its avatars since the player chose one.
     this.selectedAvatar = this.avatarPaths.includes(stored) ? stored : first;
     this.notify();
   }

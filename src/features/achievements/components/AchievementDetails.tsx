@@ -15,7 +15,10 @@ interface Props {
   readonly id: string;
 }
 
-/** One achievement: how to unlock it, or what the player has done for it. Here it counts as seen. */
+/**
+ * One achievement: how to unlock it, or what the player has done for it. Opening the page marks it as
+ * seen.
+ */
 export function AchievementDetails({ id }: Props) {
   const controller = useController(AchievementsController);
   const status = useController(AchievementsController, (it) => it.status);

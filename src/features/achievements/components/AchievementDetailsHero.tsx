@@ -43,7 +43,7 @@ export function AchievementDetailsHero({ achievement }: Props) {
   );
 }
 
-/** Some count money, so their numbers may have decimals. */
+/** Some achievements count money, so their numbers may have decimals. */
 function format(count: number): string {
   const decimals = Math.min(new Decimal(count).decimalPlaces(), currencyDecimals());
   return formatAmount(count, { decimals, isGrouped: true });

@@ -58,7 +58,7 @@ function AchievementsIconLegend() {
 
 interface SignProps {
   readonly text: string;
-  /** The mark itself. */
+  /** The mark that `text` explains. */
   readonly children: ReactNode;
 }
 

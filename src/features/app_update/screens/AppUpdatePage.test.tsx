@@ -14,7 +14,7 @@ import { AppUpdatePage } from "./AppUpdatePage";
 
 const pieces = 6;
 
-/** What can go wrong at the server, or with the connection to it. */
+/** Faults of the server, or of the connection to it. */
 const answers: Readonly<Record<string, () => Response | Promise<Response>>> = {
   missing: () => new Response("", { status: 404 }),
   "a page in its place": () => new Response("<h1>Come back later</h1>"),
@@ -24,7 +24,7 @@ const answers: Readonly<Record<string, () => Response | Promise<Response>>> = {
   silence: () => new Promise(() => {}),
 };
 
-/** What can go wrong before each chunk of the package, and after the last. */
+/** Faults that can happen before each chunk of the package, and after the last. */
 const breaks = ["connection lost", "silence", "cut short", "piece missing", "no room"] as const;
 
 const redirect = (location: string) => new Response("", { status: 302, headers: { location } });

@@ -30,7 +30,7 @@ export function AppUpdatePage({ arguments: given, close }: PageProps<"AppUpdateP
   const isRequired = useController(AppUpdateChecker, ({ status }) => status === "needUpdate");
   const goOn = () => (isOverApp ? close() : openFirstPage("MainNavigationPage"));
 
-  // At the start, there's nothing to go back to.
+  // Disables the back button at start-up: there's no page to go back to.
   useEffect(() => (isOverApp ? undefined : watchBackButton(() => {})), [isOverApp]);
 
   return (

@@ -10,8 +10,8 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 type AccountToLink = PageArguments<"AccountLinkPage">;
 
 /**
- * Links the player's account at another site of the platform. A code that is sent there proves that it's
- * theirs.
+ * Links the player's account at another of the platform's sites. A code sent to that account's e-mail
+ * address proves that it's theirs.
  */
 export class AccountLinkVerificationController extends ChangeNotifier {
   account: AccountToLink = { contact: "", login: "" };

@@ -35,7 +35,10 @@ export class TwoFactorController extends ChangeNotifier {
   code = "";
   trustPeriod: TrustPeriod = 30;
   trustThisDevice = false;
-  /** State of the last request, which sent a code, or the password that switches codes off. */
+  /**
+   * State of the last request, which either sent a code, or the password that switches the second factor
+   * off.
+   */
   formState: "initial" | "loading" | "loaded" | "error" = "initial";
   switcherState: TwoFactorAuthSwitcherState = "offEnabled";
   readonly key: AuthenticatorKey;

@@ -13,7 +13,7 @@ interface Props {
   readonly onSubmitted?: () => void;
 }
 
-/** Sends a code to the player's other account, and takes it. */
+/** Lets the player request a code that is sent to their other account's e-mail address, and enter it. */
 export function AccountLinkCodeEntry({ link, isEnabled = true, onSubmitted }: Props) {
   const code = useNotifier(link, ({ code }) => code);
   const isCodeSent = useNotifier(link, ({ isCodeSent }) => isCodeSent);

@@ -12,7 +12,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 const textOf = (name: string) => translate(`USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.${name}`);
 
 export interface AuthenticatorKeyProps {
-  /** Empty if there's none. */
+  /** Empty while the key isn't known. */
   readonly secret: string;
   readonly isLoading?: boolean;
   readonly onRefresh?: () => void;

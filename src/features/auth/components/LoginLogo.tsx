@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { loginValues } from "@/core/brand/loginValues";
 import { BrandLogo } from "@/ui_kit/pictures/BrandLogo";
 
-/** Above the forms for login and registration, for brands that want it. */
+/** The brand's logo above the forms for login and registration, for brands that want it. */
 export const LoginLogo = () =>
   loginValues.showLoginLogo && (
     <View style={styles.logo}>

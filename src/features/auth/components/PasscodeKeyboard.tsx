@@ -13,7 +13,7 @@ interface Props {
   readonly onDigit: (digit: string) => void;
   readonly onDelete: () => void;
   readonly canDelete: boolean;
-  /** Without it, there's no key for biometrics. */
+  /** Without it, the keyboard has no key for biometrics. */
   readonly onBiometrics?: () => void;
 }
 

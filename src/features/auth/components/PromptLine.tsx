@@ -4,7 +4,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
   readonly text: string;
-  /** The answer, usually a link. */
+  /** Usually a link that answers the question in `text`. */
   readonly children: ReactNode;
   readonly style?: StyleProp<ViewStyle>;
 }
@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     flexWrap: "wrap",
     alignItems: "center",
-    // By default, lines that may wrap stay at the top.
+    // Centres the content vertically: with `flexWrap`, it would stay at the top.
     alignContent: "center",
     justifyContent: "center",
     columnGap: 6,

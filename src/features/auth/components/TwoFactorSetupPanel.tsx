@@ -11,7 +11,10 @@ import { TwoFactorAuthenticatorLinks } from "./TwoFactorAuthenticatorLinks";
 
 const textOf = (name: string) => translate(`USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.${name}`);
 
-/** Leads the player from the key to the first code. `TwoFactorSetupFooter` sends that. */
+/**
+ * Guides the player through the set-up of an authenticator app: first the key, then a code.
+ * `TwoFactorSetupFooter` sends the code.
+ */
 export function TwoFactorSetupPanel() {
   const twoFactor = useController(TwoFactorController);
   const secret = useController(TwoFactorController, ({ key }) => key.secret);

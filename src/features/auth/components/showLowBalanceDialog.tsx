@@ -7,7 +7,7 @@ import { CustomCheckBox } from "@/ui_kit/choices/CustomCheckBox";
 
 const textOf = (name: string) => translate(`USER.LOW_BALANCE.DIALOG.${name}.TITLE`);
 
-/** Resolves with true if the player doesn't want to see it again. */
+/** Offers a deposit. Resolves with true if the player doesn't want to see this offer again. */
 export async function showLowBalanceDialog(): Promise<boolean> {
   let isNever = false;
   const choose = (next: boolean) => {

@@ -43,7 +43,7 @@ export function useLoginForm(suffix: LoginEventSuffix, inDrawer: boolean) {
     ...typed,
     isComplete: fields.every((field) => typed[field] !== ""),
     setText,
-    /** Like `setText`, for what the player types. */
+    /** Like `setText`, but also tells the session that somebody is about to log in. */
     type,
     isPasswordSaved,
     fillInPassword(password: string) {

@@ -24,7 +24,7 @@ export function parseMitIDCallback(link: string): MitIDCallbackModel {
       errorDescription: read("error_description"),
     };
   } catch {
-    // The error itself may hold the link, and with it the code.
+    // Replaces the caught error, whose text may contain the link, and with it the code.
     return { error: "invalid_url", errorDescription: "Failed to parse callback URL" };
   }
 }

@@ -45,7 +45,10 @@ export class NationalEidService extends ChangeNotifier {
     else if (link.includes("mitid/registration")) this.goOnWithRegistration(callback.code);
   }
 
-  /** Anyone can send such a link. It only counts for a registration that was begun on this phone. */
+  /**
+   * Anyone can send a link that looks like the eID's. It only counts if a registration was begun on this
+   * phone.
+   */
   private goOnWithRegistration(code = "") {
     if (this.registration.end()) openRegistrationPage({ mitid_code: code });
   }

@@ -34,7 +34,7 @@ export class LocalAuthService {
     return (await this.ask(this.biometrics.trustKnownBiometrics)) === "recognised";
   }
 
-  /** Returns "changed" if biometrics were enrolled since: they may be somebody else's. */
+  /** Returns "changed" if biometrics were enrolled after `trust`: they may be somebody else's. */
   unlock() {
     return this.ask(this.biometrics.askForTrustedBiometrics);
   }

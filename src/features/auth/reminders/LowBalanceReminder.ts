@@ -47,7 +47,7 @@ export class LowBalanceReminder extends ChangeNotifier {
     if (!lowBalance.enabled || personal.id === "" || !this.isArmed) return;
     const total = availableBalance(balance).plus(balance.casinoBalance);
     if (total.isNaN()) return;
-    // After a deposit, the choice not to be asked again no longer counts.
+    // The balance is high enough again, so a former choice not to be asked no longer counts.
     if (total.gt(convertAmountToCurrency(lowBalance.minimumBalance))) {
       return this.saveChoice(personal.id, false);
     }

@@ -94,7 +94,7 @@ export class ChildSessionController extends ChangeNotifier {
   private onOutcome(outcome: RequestOutcome, isBack: boolean, onSwitched: () => void) {
     if (outcome.status === "answered") return this.enter(outcome.answer, isBack, onSwitched);
     this.setSwitching(false);
-    // Some refusals have ended the login, with an explanation of their own.
+    // Some refusals also end the login. Then the player has already been told why.
     if (!this.session.isLoggedIn) return;
     const isOver = outcome.status === "refused" && outcome.answer.errorCode === sessionOver;
     if (isOver) this.session.clearSession();

@@ -5,8 +5,8 @@ import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { isJoinOffered, onHeaderJoinNowTap, onHeaderLoginTap } from "../headerEntries";
 
 /**
- * What guests see in place of a balance. Players who have excluded themselves only get the login, which
- * tells them when that's over.
+ * The buttons that guests see in place of a balance. Players who have excluded themselves only get the
+ * login, which tells them when that's over.
  */
 export function MainAppBarLoginRegButtons() {
   const login = translate("APP_BAR_BALANCE_BUTTON.LOGIN");

@@ -144,6 +144,6 @@ test.each<[why: string, details: Json, text: string]>([
     [`DUD_BOOKING.ERROR_ALERT.TITLE ${text}`],
     false,
   ]);
-  // Unreadable answers are reported as errors, too.
+  // Clears the error report that the unreadable answer has caused: it would fail the test.
   takeErrors();
 });

@@ -9,7 +9,7 @@ import { fakeMarketsRequest, readFakeSelections } from "./fakeSelections";
 import { MatchPrice } from "./MatchPrice";
 import { showDudBuilderError } from "./provider/showDudBuilderResult";
 
-/** Outcomes of one game that the backend combines at a price of its own. */
+/** The bet builder: combines several outcomes of one game at a price that the backend sets. */
 export class BetBuilder extends BetslipPart {
   /** The combined price of each game. The cards follow it. */
   matches: DudBuilderMatches = new Map();

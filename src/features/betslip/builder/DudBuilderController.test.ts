@@ -36,7 +36,10 @@ const markets = [
   market(4, "OddEven", [{ type_1: "Odd" }, { type_1: "Even" }], false),
 ];
 
-/** What the bet builder still combines: the same outcomes, in its own format. */
+/**
+ * The backend's answer with the outcomes that can still be added: those above, in the bet builder's
+ * format.
+ */
 const offered: readonly JsonObject[] = [
   {
     Kind: "matchResult",

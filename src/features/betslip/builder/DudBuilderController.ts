@@ -60,8 +60,8 @@ export class DudBuilderController extends ChangeNotifier {
   }
 
   /**
-   * Turns quick bet off, since a tap can't combine outcomes and bet at once. Turning quick bet on ends
-   * this mode likewise.
+   * Turns the bet builder on or off. Turning it on ends quick bet, since a tap can't combine outcomes
+   * and bet at once. Turning on quick bet ends the bet builder, too.
    */
   toggleMode() {
     this.isModeOn = !this.isModeOn;

@@ -13,7 +13,7 @@ interface Meaning {
   readonly pointSequence: number;
   readonly homeValue: number | undefined;
   readonly awayValue: number | undefined;
-  /** Its type and its name: the bet builder may use either as the name. */
+  /** The outcome's type and its name, since the bet builder may use either as the name. */
   readonly names: readonly string[];
 }
 

@@ -24,7 +24,7 @@ function readFakeSelection(raw: JsonObject): BetslipSelection {
     // a game of its own.
     ...createSelection({ eventId, gameId: -eventId, price: 0 }),
     eventType: "fake",
-    // There is no subscription for it: these are all data that it will get.
+    // The outcome can't be subscribed to, so all its data are set here.
     isLoaded: true,
     price,
     newPrice: price,

@@ -38,8 +38,8 @@ export function offeredTabs(selectionCount: number, editedTab?: CouponTabItem): 
 }
 
 /**
- * The only tab while a placed bet of this kind is being changed; `code` is the backend's. For a single,
- * it's multiples, since the player may add an outcome.
+ * The tab on which a placed bet of this kind is changed; `code` is the backend's. For a single, it's the
+ * tab for multiples, since the player may add an outcome.
  */
 export function tabOfKind(code: number): CouponTabItem {
   const { complexTab, multipleTab, systemTab, chainTab } = siteConfig().bettingOptions.couponTabs;

@@ -108,7 +108,10 @@ export const isBuilt = ({ matchOdds }: DudCard): boolean => matchOdds.size > 0;
 export const awaitsOdds = ({ matchOdds }: DudCard): boolean =>
   [...matchOdds.values()].includes(undefined);
 
-/** Returns the card with these switchers. Without the counter offer switcher, the asked prices go. */
+/**
+ * Returns the card with these switchers. If the one for counter offers is off, the prices that the
+ * player has asked for are removed.
+ */
 export function withSwitchers(card: DudCard, switchers: DudCard["switchers"]): DudCard {
   if (switchers === card.switchers) return card;
   const isAsking = isSwitchOn({ switchers }, "counterOfferSwitcher");

@@ -1,7 +1,7 @@
 import type { Decimal } from "decimal.js";
 import type { BetslipSelection } from "../BetslipSelection";
 
-/** Outcomes of one game that the backend combines at a price of its own. */
+/** Outcomes of one game that the bet builder combines, with their combined price. */
 export interface DudBuilderMatch {
   /** `undefined` while it's loading: the price of other outcomes would be wrong for these. */
   readonly odds?: Decimal;

@@ -52,7 +52,7 @@ test.each<[next: CouponSwitcher, on: boolean, before: CouponSwitcher[], after: C
   const result = updateDudFormFields(switchers, changed);
   const isOn = ({ enabled }: (typeof result)[number]) => enabled;
   expect(result.filter(isOn).map(({ parameterType }) => parameterType)).toEqual(after);
-  // The chosen bonus goes when its switcher is turned off.
+  // Turning off a switcher deselects its bonus.
   const left = result.filter(({ parameterType: kind }) => before.includes(kind) && kind !== next);
   expect(left.every((state) => isOn(state) === (state.child?.selectedItem !== undefined))).toBe(
     true,

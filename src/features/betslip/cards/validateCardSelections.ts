@@ -18,7 +18,10 @@ const maxInSystem = 16;
 export const takesCount = (type: DudType, count: number): boolean =>
   count >= (min[type] ?? 0) && count === (dudTypes[type].required ?? count);
 
-/** Without a text: the slip shows a notice for all cards together. */
+/**
+ * Too few selections without restrictions. The problem has no text, since the slip shows one notice for
+ * all cards.
+ */
 const restricted: Problem = { key: "" };
 
 /** Why a bet of this kind can't be made of the selections. Call `markConflicts` on them first. */

@@ -23,7 +23,7 @@ test("whatever goes wrong, a multiple of the day is placed once", async () => {
       const [card] = multiples.predefinedMultiplesVisible;
       multiples.setMultipleStake(card!.id, "5");
       const [rendered] = multiples.predefinedMultiplesVisible;
-      // The order outlives the page.
+      // Unsubscribes, as when the page closes: an order must still be placed, and show its result.
       dispose();
       return {
         tap: () => multiples.placeMultiple(rendered!),

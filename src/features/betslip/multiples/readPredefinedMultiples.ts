@@ -8,7 +8,7 @@ import { readList, readNumber, readObject, readOptional, readText } from "@/core
 import { createSelection } from "../BetslipSelection";
 import { createCard, type DudCard } from "../cards/DudCard";
 
-/** From this type on, a bonus is a share of the profit. */
+/** Value of `BonusType`. From this one on, the bonus is a share of the profit. */
 const firstOnProfit = 2;
 
 /** The multiples of the day in their order. Unreadable ones are left out. */

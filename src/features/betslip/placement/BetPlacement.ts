@@ -86,8 +86,8 @@ export class BetPlacement extends BetslipPart {
   }
 
   /**
-   * The order id for a bet on these outcomes. If an earlier order got no answer and has one of the
-   * outcomes, too, returns its id: the bet may be the same, so the player is asked first.
+   * Returns the order id for a bet on these outcomes. If an earlier order got no answer and shares an
+   * outcome with this bet, it's that order's id: the bet may be the same, so the player is asked first.
    */
   private nameOrder(eventIds: readonly number[]): string {
     const { orders, requests } = this;

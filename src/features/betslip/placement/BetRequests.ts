@@ -4,8 +4,8 @@ import { verifyLocation } from "@/core/navigation/verifyLocation";
 import { unknownBetPrompt } from "./unknownBetPrompt";
 
 /**
- * Sends all orders for bets. Brands that have to know where players bet check the location at the same
- * time.
+ * Sends all orders for bets. For brands that have to know where players bet, it also starts a check of
+ * the location, which the order doesn't wait for.
  */
 export class BetRequests<Id extends number | string> extends MoneyRequests<Id> {
   constructor(backend: Backend) {

@@ -25,7 +25,7 @@ test("whatever goes wrong, an offer is accepted once", async () => {
       session.reloadUserInfo();
       backend.answers.addListener(({ rid }) => rid === "RECONNECT" && session.reloadUserInfo());
 
-      // Three times the bookmaker's usual limit: he offers to take twice that limit.
+      // A bet of 150,000 is three times the bookmaker's usual limit: he offers to take twice the limit.
       const demo = world.players.get("demo")!;
       demo.change({ is_super_dud_available: true, balance: 200_000 });
       const game = world.sport.find(1, "coming");

@@ -12,7 +12,9 @@ import { balanceForCard } from "../cards/validateStake";
 import { BetOrders } from "./BetOrders";
 import { buildQuickDud, noQuickDud } from "./QuickDudAmountState";
 
-/** After this time, a sheet blocks further taps until the bets under way have an answer. */
+/**
+ * In ms. If bets are under way for longer, a sheet blocks further taps until the backend has answered.
+ */
 const shortWait = 600;
 
 /** Ignores repeated taps on a price within this time, even if the first bet has already been placed. */

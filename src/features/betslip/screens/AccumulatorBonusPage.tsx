@@ -35,6 +35,6 @@ function openTerms() {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
-  // Stays at the bottom of the page while the rules load.
+  // Keeps the link to the terms at the bottom of the page while the rules load.
   terms: { marginTop: "auto", paddingHorizontal: 16, paddingVertical: 8 },
 });

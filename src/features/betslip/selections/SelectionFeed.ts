@@ -14,7 +14,10 @@ const retryDelay = 10_000;
 export class SelectionFeed extends ChangeNotifier implements SubscribedTree {
   private readonly subscription: TreeSubscription;
   private tree: JsonObject = {};
-  /** As last read from the tree; becomes `selection` when the subscription reports it as loaded. */
+  /**
+   * The selection as last read from the tree. It replaces `selection` when the subscription reports that
+   * it has loaded.
+   */
   private latest: BetslipSelection;
 
   constructor(

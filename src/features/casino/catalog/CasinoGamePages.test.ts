@@ -45,7 +45,8 @@ test("loads page by page, without duplicates, and counts all games", async () =>
   expect(takeErrors()).toHaveLength(1);
   expect(ids()).toEqual(range(1, 24).filter((id) => id !== 13));
 
-  // The list has moved in the meantime: the last two games come again.
+  // New games have moved the list in the meantime: the second page begins with the last two games of the
+  // first.
   pages.loadMore();
   asked[1]?.answer(range(23, 24), 50);
   await settle();

@@ -20,7 +20,10 @@ interface Lookup {
   expiresAt: number;
 }
 
-/** Lookups within so many milliseconds are batched: the tiles of one screen render together. */
+/**
+ * In ms, how long lookups are collected before they're sent as one batch: the tiles of one screen render
+ * together.
+ */
 const gatheringTime = 20;
 const maxBatch = 100;
 const maxKept = 500;
@@ -33,7 +36,7 @@ const lifetime = { found: 600_000, missing: 30_000 };
 
 /** Looks up icons for games whose own pictures don't load. Batches and caches the lookups. */
 export class CmsGameIconCache extends ChangeNotifier {
-  /** By game, the oldest first. */
+  /** Cached lookups by game, the oldest first. */
   private readonly lookups = new Map<string, Lookup>();
   /** Where the cached icons come from: see `currentPlace`. */
   private place = "";
@@ -108,5 +111,5 @@ export class CmsGameIconCache extends ChangeNotifier {
   }
 }
 
-/** Another language or media host has other icons, which empties the cache. */
+/** When this changes, the cache is emptied: another language or media host has other icons. */
 const currentPlace = () => `${cmsIconsUrl()} ${siteConfig().cms.mediaUrl}`;

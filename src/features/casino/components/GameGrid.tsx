@@ -36,10 +36,13 @@ interface Props {
   readonly testID?: string;
 }
 
-/** `FlashList` renders twice its `drawDistance`, this share of it ahead. */
+/**
+ * `FlashList` pre-renders twice its `drawDistance` in total. This is the share ahead of the visible
+ * rows.
+ */
 const shareAhead = 0.7;
 
-/** Loads more so many screens before the end: a quick thumb passes four in a second. */
+/** The next page loads this many screens before the end: a quick thumb scrolls four screens a second. */
 const askedAhead = 6;
 
 /** Tiles and full-width rows in one virtualized list. */
@@ -54,8 +57,8 @@ export function GameGrid(props: Props) {
   const [barHeight, setBarHeight] = useState(0);
   const onScroll = useTabScrollPositions(list, tab, barHeight);
 
-  // The list scrolls along with a row whose key moves. With the tab in the key, it doesn't follow a game
-  // into another tab that has it, too.
+  // `FlashList` scrolls along with a row whose position has changed, and finds it by its key. Without
+  // the tab in the key, it would scroll to a game that the next tab has, too.
   const keyInTab = useCallback((row: Row) => `${tab} ${row.id}`, [tab]);
 
   const rowHeight = tileHeight(width, columns) + gap;

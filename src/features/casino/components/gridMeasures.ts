@@ -1,6 +1,6 @@
 export const gap = 8;
 
-/** Games in the preview of a list, on every screen. */
+/** Number of games in a list's preview, on screens of any width. */
 export const previewColumns = 4;
 
 /** Aspect ratio of a tile, including the name below its picture. */

@@ -27,14 +27,14 @@ export class FavoriteCasinoGames extends CasinoGamePages {
       if (ids === former) return;
       const hasNew = ids.length > former.length;
       const shown = hasNew ? this.games : this.games.filter(({ id }) => ids.includes(id));
-      // Loads anew: a request that is running or has failed was for the former stars.
+      // Starts over: a request that is running or has failed was for the former stars.
       if (hasNew || this.status !== "loaded") this.clear();
       this.games = shown;
       this.notify();
       this.start();
     };
     this.own(this.favorites.addListener(follow));
-    // The home page has no other way to retry.
+    // Retries by itself, since the home page has no button for that.
     this.own(retryWithBackoff(this));
     this.start();
   }

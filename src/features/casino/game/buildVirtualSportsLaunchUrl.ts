@@ -16,7 +16,8 @@ export function buildVirtualSportsLaunchUrl(gameId: string): string {
   const isSite = gameId === virtualSportsKey;
   const token = currentAuthToken();
   const query = [
-    // The site expects a space there, and not every page decodes a "+".
+    // Without a game, the site expects a space as `gameId`. It's encoded as "%20", since not every page
+    // decodes a "+".
     isSite ? "gameId=%20" : new URLSearchParams({ gameId }),
     `devicetypeid=${gameDeviceType}`,
     `isMobile=true&openType=${token ? "real" : "fun"}`,

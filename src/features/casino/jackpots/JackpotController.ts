@@ -28,8 +28,7 @@ const growthPause = 1000;
 const timeout = 10_000;
 
 /**
- * The feed disconnects so many ms after the last request, and after the last jackpot has left the
- * screen.
+ * Delay in ms before the feed disconnects, after the last request and once no jackpot is on the screen.
  */
 const pauseDelay = 10_000;
 
@@ -72,8 +71,8 @@ export class JackpotController extends ChangeNotifier {
   start() {
     this.own(this.feed.answers.addListener((message) => this.handleJackpotMessage(message)));
     this.own(
-      // Requests the jackpots again after each login, in the player's currency. These balances are
-      // always loaded then.
+      // Requests the jackpots again after each login, in the player's currency: the balances of all
+      // their accounts load then.
       this.backend.answers.addListener(({ rid, error }) => {
         if (rid === "GET_CHILDREN_BALANCES" && !error) this.ask();
       }),

@@ -16,7 +16,7 @@ const nothing: Disposer = () => undefined;
 export class JackpotGamesController extends ChangeNotifier {
   /** All games, or the search results. */
   shown: CasinoGamePages;
-  /** As the player typed it. */
+  /** The search text, exactly as the player typed it. */
   searchQuery = "";
 
   private key = "";

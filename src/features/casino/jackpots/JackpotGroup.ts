@@ -7,7 +7,7 @@ export type Jackpots = ReadonlyMap<string, Jackpot | undefined>;
 
 /** Jackpots that the feed lists together. Each keeps its last state until an update arrives. */
 export class JackpotGroup {
-  /** `undefined` for those of which only the id has arrived. */
+  /** `undefined` for jackpots of which only the id has arrived. */
   private readonly all = new Map<string, Jackpot | undefined>();
   /** The latest update of each jackpot, parsed only in `read`: most are replaced before that. */
   private readonly updates = new Map<string, () => Jackpot>();

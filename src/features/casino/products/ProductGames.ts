@@ -27,7 +27,9 @@ export abstract class ProductGames extends HttpResource<Product> {
   }
 }
 
-/** Not every game has its provider's title, and some have no provider. */
+/**
+ * Creates one tab for each provider. Not every game has its provider's title, and some have no provider.
+ */
 function makeTabs(games: readonly CasinoGame[]): readonly GamesTab[] {
   const titles = new Map<string, string>();
   for (const { provider, providerTitle } of games) {

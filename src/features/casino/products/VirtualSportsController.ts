@@ -14,7 +14,7 @@ const catalogKeys: Readonly<Record<string, string>> = {
   virtual_sport_ds: "dsv",
 };
 
-/** This provider has other games, too. */
+/** A provider that also has games other than virtual sports. */
 const mixedMaker = "lpg";
 const virtualSportsCategory = 35;
 

@@ -93,6 +93,6 @@ export const trackHomeGamesViewAllClick = (count: number) =>
     total_games: count,
   });
 
-/** The player sees what the backend suggests, on the home page or in the casino. */
+/** Logs that the player sees games suggested by the backend, on the home page or in the casino. */
 export const trackRecommenderView = (product: "Top" | "Casino") =>
   logAnalyticsEvent("recommender_view", { rec_status: "Appeared", product });

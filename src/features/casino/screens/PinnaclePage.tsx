@@ -65,7 +65,8 @@ function PlayersPinnacle({ title, close }: Props) {
       <PopupTrigger places={popupPlaces[products[index] ?? "sport"]} />
       {products.map(
         (product, place) =>
-          // Both stay mounted, so that the player finds each as they left it.
+          // Once opened, the sportsbook and the e-sports both stay mounted, so that the player finds
+          // each as they left it.
           opened.includes(place) && (
             <View key={product} style={place === index ? styles.shown : styles.hidden}>
               <PinnacleSite

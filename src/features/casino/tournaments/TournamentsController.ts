@@ -19,7 +19,10 @@ import { buildJoinRequest } from "./tournamentRequests";
 /** In ms, until both lists are reloaded after an error. */
 const retryPause = 30_000;
 
-/** In ms. The backend may change a tournament's stage slightly after its date. */
+/**
+ * Delay in ms after a tournament's date, before its list reloads: the backend may change the stage
+ * slightly later.
+ */
 const changeTime = 3000;
 /** In ms, a day: timers of more than 24 days would run at once. */
 const maxDelay = 86_400_000;

@@ -22,7 +22,7 @@ export function AssistantTalk() {
     const [eventId, gameId, marketId] = [event_id, game_id, market_id].map(Number);
     if (!isId(eventId) || !isId(gameId) || !isId(marketId)) return;
     if (!betslip.mayBet()) return;
-    // The slip asks for the price, and says so if the outcome has closed by now.
+    // The betslip loads the price, and tells the player if the outcome has closed by now.
     betslip.addSelection({ eventId, gameId, marketId, price: 0 });
     // With quick bet on, the betslip would stay hidden.
     betslip.sheet.collapse();

@@ -6,7 +6,7 @@ import { quillanCloseWatch, quillanStart } from "../support/companies/quillan";
 import { readForLanguage } from "../support/readForLanguage";
 import type { WebChat } from "../support/WebChat";
 
-/** The assistant that finds bets, and says what to put into the betslip. */
+/** Returns the betting assistant's chat; `undefined` if this site has none. */
 export function findAssistantChat(): WebChat | undefined {
   const { mainFabButton, partner, corvex } = siteConfig();
   const { enabled, baseUrl, token } = mainFabButton.bettingAssistanceChat;

@@ -98,7 +98,8 @@ function CloseButton({ top }: { readonly top: number }) {
 
 const styles = StyleSheet.create({
   pages: { flex: 1 },
-  // Taps beside the chat go to the page below. Browsers know `pointerEvents` only as a style.
+  // Touches beside the chats pass through to the barrier, or to the page while no chat is open. Browsers
+  // know `pointerEvents` only as a style.
   layer: { ...StyleSheet.absoluteFill, pointerEvents: "box-none" },
   title: { position: "absolute", top: 0, start: 0, end: 0, height: 1, pointerEvents: "none" },
   button: { position: "absolute", end: 8 },

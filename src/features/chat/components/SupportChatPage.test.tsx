@@ -64,7 +64,7 @@ test("a chat that doesn't answer says so after 15 seconds, or when its script is
   expect(screen.queryByText("CHAT.SILENT.TITLE")).toBeNull();
   act(() => frame.props.onError?.({ ...error, url: "https://chat.test/1.js" }));
   screen.getByText("CHAT.SILENT.TITLE");
-  // The chat was only slow to answer.
+  // A late answer still opens the chat.
   greet();
   pass(2000);
   expect(screen.queryByText("CHAT.SILENT.TITLE")).toBeNull();

@@ -48,7 +48,7 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
     ({ hasOthersData }) => hasOthersData,
   );
   const colors = useAppTheme();
-  // Only in dark themes do toasts have another colour than the page.
+  // A theme is dark if its toasts have another colour than the page.
   const scheme = colors.toastFill === colors.pageBackground ? "light" : "dark";
   const frame = useRef<WebFrameHandle>(null);
   const { status, setStatus, attempt, retry } = useAnsweringPage();
@@ -107,7 +107,7 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
     const { action, data = {} } = readChatMessage(from, text) ?? {};
     if (action === "chatReady") setStatus((now) => (now === "ready" ? now : "opening"));
     else if (action === "closeWindow") {
-      // As a full page, it's closed with the back button.
+      // A full-page support chat is closed with the back button instead.
       if (chatValues.fullPageSupportChat && name === "support") return;
       if (isSeen()) chat.close();
       // Opens the chat's window again: players who come back must not find an empty panel.

@@ -5,7 +5,7 @@ import { buildSupportPage } from "../support/buildSupportPage";
 import { findWebChat } from "../support/findWebChat";
 import { SupportChatPage } from "./SupportChatPage";
 
-/** The site's support chat, alone or within the help page that was handed over. */
+/** The site's support chat, alone or embedded in a help page. */
 export function SupportTalk() {
   const around = useController(ChatWidgetController, ({ content }) => content?.html);
   // Read once: a change of settings must not end the conversation.

@@ -23,7 +23,7 @@ import { PersistentChatHost } from "./PersistentChatHost";
 
 const { navigator } = pageStack;
 
-/** The stack of open pages, as far as chats depend on it. */
+/** A fake page stack, with only what the chats use. */
 function openPages() {
   const pages = ["main"];
   const listeners = new Set<() => void>();
@@ -162,7 +162,7 @@ async function spendEvening(random: Random) {
     greet: () => findTalk()?.onMessage?.("FabWebViewChannel", say("chatReady")),
     leave: () => findTalk()?.onMessage?.("FabWebViewChannel", say("closeWindow")),
     follow: () => findTalk()?.onNavigate?.("dud://app/results/", true),
-    /** Perhaps to the tab that's open already. */
+    /** Follows a link to a tab, which may be open already. */
     goToTab() {
       if (chat.current === "players" || isLocked()) return;
       findTalk()?.onNavigate?.("dud://app/sport/live/", true);

@@ -11,15 +11,15 @@ import { toChatPalette } from "@/core/theme/toChatPalette";
 /** This app's platform id in the messenger. */
 const platform = 3;
 
-/** The messenger's page: that of the social service or, without one, on the partner's own site. */
+/** URL of the messenger: on the social service's site if there is one, or else on the partner's. */
 export const messengerUrl = (): URL | undefined =>
   webPlaces.socialUrl
     ? new URL("/messenger", webPlaces.socialUrl)
     : partnerUrl("/messenger", "social");
 
 /**
- * What the messenger needs to start. It contains the player's token: post it to the messenger's own site
- * only.
+ * What the messenger needs to start. It contains the player's auth token: post it to the messenger's own
+ * site only.
  */
 export const buildIntroduction = (colors: AppColors, wish: JsonObject): JsonObject => ({
   type: "social-iframe-messengerInit",

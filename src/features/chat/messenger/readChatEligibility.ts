@@ -1,6 +1,6 @@
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 
-/** Players whose last deposit is older can only read. */
+/** In days. Players whose last deposit is older can read the players' chat, but not write in it. */
 const maxDays = 10;
 
 interface ChatEligibility {
@@ -9,8 +9,8 @@ interface ChatEligibility {
 }
 
 /**
- * Whether the player meets the two conditions for writing in the players' chat. Players who have never
- * deposited meet the second one, too.
+ * Returns whether the player meets the two conditions for writing in the players' chat. `hasDeposited`
+ * is also true for players who have never deposited.
  */
 export function readChatEligibility({
   profile,

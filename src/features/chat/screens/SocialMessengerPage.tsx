@@ -8,7 +8,7 @@ import { MyBetsController } from "@/features/my_bets/MyBetsController";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { SocialMessenger } from "../messenger/components/SocialMessenger";
 
-/** Where players show one of their bets to the others. */
+/** The page on which players share one of their bets in the players' chat. */
 export function SocialMessengerPage() {
   const dudToken = useController(MyBetsController, ({ sharing }) => sharing.sharedDudToken);
   const insets = useContext(SafeAreaInsetsContext);

@@ -12,7 +12,7 @@ function chatSiteBaseUrl(): string {
   return (needsSite && partnerUrl("/", "www")?.href) || "http://localhost/";
 }
 
-/** The page with the support chat: alone or, if a page was handed over, within that. */
+/** Builds the page with the support chat, alone or embedded in `around`, the HTML of a help page. */
 export const buildSupportPage = ({ snippet }: WebChat, around?: string): WebFramePage => ({
   html: around ? addToHead(around, chatBridge) + snippet : wrapHtmlDocument(snippet),
   baseUrl: chatSiteBaseUrl(),

@@ -12,8 +12,8 @@ import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { footerLogos } from "../footerLogos";
 
 /**
- * The regulator's logo, which the site's editors list among those of their partners, with a link to the
- * licence. Renders nothing if they haven't listed it.
+ * The regulator's logo, with a link to the licence. Renders nothing if it isn't among the footer logos
+ * that the site's editors have listed.
  */
 export function RegulatorLogo() {
   const { textSecondary } = useAppTheme();

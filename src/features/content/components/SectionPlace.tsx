@@ -52,7 +52,7 @@ export const SectionPlace = memo(function SectionPlace({ places, id, room, child
       <View
         ref={view}
         onLayout={({ nativeEvent: { layout } }) => {
-          // Browsers report a width of 0 while another page covers it.
+          // Browsers report a width of 0 while another page covers this one.
           if (layout.width === 0) return;
           places.setHeight(id, layout.height);
           setHole(isWaiting.current && layout.height === 0);

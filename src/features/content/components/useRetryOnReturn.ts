@@ -4,6 +4,6 @@ interface Lists<Place> {
   retry(place: Place): void;
 }
 
-/** Retries content that hasn't loaded yet, each time the player comes back to its place. */
+/** Retries content that failed to load, each time the view that shows it becomes visible again. */
 export const useRetryOnReturn = <Place>(lists: Lists<Place>, place: Place) =>
   useWhileUncovered(() => lists.retry(place));

@@ -26,6 +26,6 @@ export function addDudInsightsSelection(
     ...{ eventId, gameId, marketId, price, eventType },
     ...{ typeId, homeValue, awayValue, isRecommended: true },
   });
-  // Ends quick bet, whose bar would stay in place of the slip's.
+  // Leaves quick bet mode, whose bar would otherwise be shown instead of the betslip.
   betslip.sheet.collapse();
 }

@@ -11,7 +11,7 @@ import { useFrameAccess } from "@/features/chat/components/useFrameAccess";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 
-/** The message with which the page asks for the stake. */
+/** The message that the page sends once the player has built a bet. The app then asks for the stake. */
 const wish = "addToBetslip";
 
 export function DudBuilderPage({ arguments: game }: PageProps<"DudBuilderPage">) {

@@ -12,8 +12,8 @@ interface Person {
 }
 
 /**
- * The address of a third-party product, with the parameters that the editors have chosen. One may be the
- * player's token: the address is for the frame alone. Empty if there's no valid address.
+ * The URL of a third-party product, with the parameters that the editors have chosen. One may be the
+ * player's auth token: use the URL in the product's frame only. Empty if there's no valid URL.
  */
 export function buildProductUrl(product: CMSMenuIntegrationData, person: Person): string {
   const address = findBase(product);

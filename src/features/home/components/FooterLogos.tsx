@@ -13,14 +13,14 @@ import { LogoPicture } from "@/ui_kit/pictures/LogoPicture";
 import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
-  /** Shows payment methods instead of partners. */
+  /** Shows payment methods instead of third parties, such as regulators. */
   readonly arePayments: boolean;
   readonly label: string;
   /** Draws a line above the logos. */
   readonly hasLine?: boolean;
 }
 
-/** Logos, all in the same quiet colour. */
+/** The footer's logos, all in the secondary text colour. */
 export function FooterLogos({ arePayments, label, hasLine = false }: Props) {
   const { divider: borderColor } = useAppTheme();
   const settings = useController(CmsSettingsService, ({ settings }) => settings);
@@ -42,7 +42,7 @@ export function FooterLogos({ arePayments, label, hasLine = false }: Props) {
 
 interface LogoProps {
   readonly logo: CmsLicencesModel;
-  /** What all these logos are, for screen readers. */
+  /** The group's name, for screen readers if the logo has no link to name it by. */
   readonly group: string;
 }
 

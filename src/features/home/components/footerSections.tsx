@@ -9,7 +9,7 @@ import { LegalBanner } from "@/ui_kit/rows/LegalBanner";
 import { AppText } from "@/ui_kit/text/AppText";
 import { FooterLogos } from "./FooterLogos";
 
-// The legal notices and the partners' logos at the end of the home page.
+// The legal notices and logos at the end of the home page.
 
 /** The age from which players may play. */
 export function FooterFirstSection() {

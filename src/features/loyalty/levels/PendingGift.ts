@@ -10,7 +10,7 @@ const gift = {
   count: at("giftsCount", integer()),
 };
 
-/** Something that the player has won on the partner's own site and not fetched yet. */
+/** A prize that the player has won on the partner's own site and not collected yet. */
 export type PendingGift = Infer<typeof gift>;
 
 const readGifts = lenientList(list(gift));

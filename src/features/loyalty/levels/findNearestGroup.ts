@@ -1,8 +1,8 @@
 import type { LoyaltyLevelGroup } from "@/core/content/fetchLoyaltyGroups";
 
 /**
- * The group whose picture stands for the player's level, also if the level lies between or beyond all
- * groups. `undefined` only if there are no groups.
+ * The group whose picture stands for the player's level. If no group contains the level: the last group
+ * if the level is above all of them, otherwise the first. `undefined` only if there are no groups.
  */
 export function findNearestGroup(
   groups: readonly LoyaltyLevelGroup[],

@@ -9,7 +9,7 @@ import {
   type ShopOrderFilter,
 } from "./ShopOrderFilter";
 
-/** What the player has ordered in the shop, and what has become of it. */
+/** The player's orders from the shop, with their status. */
 export class ShopOrders extends ChangeNotifier {
   filter = defaultShopOrderFilter;
   readonly list: BackendResource<readonly ShopOrder[]>;

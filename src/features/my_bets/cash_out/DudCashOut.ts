@@ -15,7 +15,7 @@ import { MyBetsPart } from "../MyBetsPart";
 import { namedDud } from "../namedDud";
 import { logCashoutClick, trackCashoutError, trackCashoutSuccess } from "./cashOutEvents";
 
-/** Lets the sheet close before the list below it changes. */
+/** In ms. Gives the sheet time to close before the list below it changes. */
 const closingTime = 300;
 
 /** A bet that is sold, whole or in part, at the offer that the player saw. */
@@ -70,7 +70,9 @@ export class DudCashOut extends MyBetsPart {
     });
   }
 
-  /** The next player must not see the amount. */
+  /**
+   * Cancels the success alerts that haven't been shown yet: the next player must not see the amounts.
+   */
   override forgetPlayer() {
     this.disposeOwned(...this.sold);
     this.sold.clear();

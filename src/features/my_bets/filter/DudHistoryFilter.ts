@@ -12,7 +12,7 @@ export interface DudTypeFilterOption {
 
 export interface DudResultFilterOption {
   readonly label: string;
-  /** The backend's code of the status; any without one. */
+  /** The backend's code for the status; any status if missing. */
   readonly outcome?: number;
   /** Only bets that the player gave away, or got. */
   readonly gifts?: "given" | "received";

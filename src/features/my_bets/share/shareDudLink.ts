@@ -12,7 +12,7 @@ import type { AppColors } from "@/core/theme/computeColors";
 import { buildShareImageConfig, outcomeCodeOf } from "./buildShareImageConfig";
 import { buildShareImageKeys } from "./buildShareImageKeys";
 
-/** Colours and odds format of the image, as the player has them. */
+/** The player's theme colours and odds format, which the image uses, too. */
 export interface ShareLook {
   readonly colors: AppColors;
   /** One of `oddsFormats`. */

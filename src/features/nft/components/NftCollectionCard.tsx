@@ -10,7 +10,7 @@ import { NftRewardsWithdrawController } from "../NftRewardsWithdrawController";
 import type { NftShop } from "../NftShop";
 
 interface Props {
-  /** The shop that showed the card, and sells it. */
+  /** The shop that offers the collection. */
   readonly shop: NftShop;
   readonly collection: NftPartnerCollection;
 }
@@ -45,8 +45,8 @@ export function NftCollectionCard({ shop, collection }: Props) {
 
 const styles = StyleSheet.create({
   card: { flex: 1, gap: 8 },
-  // Pictures of every size fill it.
+  // Full width: the picture is cropped to fill it.
   picture: { width: "100%", borderRadius: 5, overflow: "hidden" },
-  // The buttons of a row stand side by side, however long the names are.
+  // Grows, so that the buttons of a row line up, however long the names are.
   words: { flexGrow: 1, paddingHorizontal: 8 },
 });

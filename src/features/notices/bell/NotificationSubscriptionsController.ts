@@ -79,7 +79,7 @@ export class NotificationSubscriptionsController extends ChangeNotifier {
         title: translate(`NOTIFICATIONS.${what}.TITLE`),
         type: toastTypes[what],
       });
-    // Debounced apart, so that a success can't replace the toast about a failure.
+    // Debounced separately, so that a success can't replace the toast about a failure.
     this.own(after(toastPause, show), what === "FAILED" ? "failure toast" : "toast");
   }
 

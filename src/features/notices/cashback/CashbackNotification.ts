@@ -5,12 +5,12 @@ import { readAmount } from "@/core/formats/readAmount";
 import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { asInteger, asText, toText } from "@/core/parsing/singleValues";
 
-/** Money that the player got back, and hasn't been told of yet. */
+/** Cashback that the player hasn't been told of yet. */
 export interface CashbackNotification {
   /** The key under which the backend lists the message. */
   readonly id: string;
   readonly amount: Decimal | undefined;
-  /** If missing, it's the player's own. */
+  /** If missing, the amount is in the player's own currency. */
   readonly currency?: string;
   /** Text keys. */
   readonly category?: string;

@@ -10,7 +10,7 @@ import type { UserSessionController } from "@/features/auth/UserSessionControlle
 import { buildMarkNotificationReadRequest } from "../buildMarkNotificationReadRequest";
 import { type CashbackNotification, readCashbackNotifications } from "./CashbackNotification";
 
-/** Tells players of cashback: of all together, and only once. */
+/** Tells players of their cashback: all of it in one popup, and only once. */
 export class UserNotificationsController extends ChangeNotifier {
   /** Cashback that the player hasn't been told of, in the order of its arrival. */
   cashbacks: readonly CashbackNotification[] = [];
@@ -69,7 +69,8 @@ export class UserNotificationsController extends ChangeNotifier {
     this.isShowing = false;
     for (const { id } of this.cashbacks) {
       this.told.add(id);
-      // Retried until answered: players who are told of it twice think that there's more.
+      // Retried until answered: otherwise the same cashback would be announced again, and players would
+      // take it for more.
       const request = () => buildMarkNotificationReadRequest(id);
       const dispose = requestUntilAnswered(this.backend, request, (outcome) => {
         if (outcome.status === "answered") {

@@ -11,7 +11,7 @@ import { PopupController } from "../popups/PopupController";
 
 const textOf = (name: string) => translate(`USER.USER_PAGE.PREFERENCES.${name}`);
 
-/** Asks by which ways the player wants advertising. Nothing is ticked for them. */
+/** Asks for the player's consent to advertising, for each channel. No answer is preselected. */
 export function MarketingConsent() {
   const popups = useController(PopupController);
   const isSaving = useController(PopupController, ({ isSavingConsent }) => isSavingConsent);

@@ -28,8 +28,8 @@ export class AlertSettingsController extends ChangeNotifier {
   }
 
   /**
-   * Without a password, the backend decides whether that will do. `isLast`: the player has changed
-   * nothing else on the page, so it closes.
+   * An empty password isn't sent: the backend decides whether it needs one. `isLast`: the player has
+   * changed nothing else on the page, so it closes.
    */
   save(flags: MarketingConsentFlags, product: ConsentProduct, password: string, isLast = true) {
     if (this.isSaving) return;

@@ -4,7 +4,7 @@ import { cmsItem, oneOfWords } from "@/core/content/cmsSchemas";
 import { type Infer, integer, list, optional, type Schema, text } from "@/core/parsing/schemas";
 import { type CMSPopupLocation, findPopupLocation } from "./CMSPopupLocation";
 
-/** Editors' tools write "&eacute;" for an "é". */
+/** The CMS's text editor writes "&eacute;" for an "é". */
 const htmlText: Schema<string> = (raw, path) => decodeHTML(text()(raw, path));
 
 const places: Schema<readonly CMSPopupLocation[]> = (raw, path) =>

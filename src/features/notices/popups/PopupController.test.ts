@@ -239,7 +239,7 @@ test("the question about advertising stays until its answer is saved", async () 
   backend.answer(backend.takeSent()[0]?.rid ?? "");
   expect(alertQueue.alerts).not.toContain(question);
   const sent = backend.takeSent();
-  // Reloads the profile, which the page about advertising shows.
+  // Reloads the profile, which contains the saved consents.
   expect(sent.map(({ rid }) => rid)).toContain("GETUSERINFO");
   expect(sent.at(-1)?.params).toEqual({ notification_id: 57 });
 });

@@ -25,17 +25,17 @@ import { type CmsPopupItem, readCmsPopup } from "./CmsPopupItem";
 import { PersonalPopups } from "./PersonalPopups";
 import { PopupMemory } from "./PopupMemory";
 
-/** The popup that asks players to prove who they are. */
+/** Id of the popup that asks players to verify their identity. */
 const verificationPopupId = 7836;
 
-/** In ms. If saving their answers takes longer, players may leave. */
+/** In ms. If saving the player's consent takes longer, the popup can be closed. */
 const timeout = 5000;
 
 /** Shows the site's popups: one at a time, on the pages that they are for. */
 export class PopupController extends ChangeNotifier {
-  /** While the player's answers about advertising are being saved. */
+  /** Whether the player's consent to advertising is being saved. */
   isSavingConsent = false;
-  /** Saving has failed or takes long, so the player may close the question. */
+  /** Whether the consent popup can be closed without an answer: saving has failed or takes long. */
   canLeaveConsent = false;
 
   private readonly popups: HttpResource<readonly CmsPopupItem[]>;
@@ -47,7 +47,7 @@ export class PopupController extends ChangeNotifier {
   private visible: readonly (readonly CMSPopupLocation[])[] = [];
   /** The popup on the screen, and the entry of `visible` that it came for. */
   private open?: { readonly id: number; readonly page: readonly CMSPopupLocation[] };
-  /** Functions that show popups with priority over all others, whatever page is open. */
+  /** Functions that show popups with priority over those of the visible page. */
   private next: readonly (() => void)[] = [];
   private isWaiting = false;
 
@@ -85,7 +85,7 @@ export class PopupController extends ChangeNotifier {
   }
 
   /**
-   * Call it when the player sees a page about these places. The disposer is for when they no longer do.
+   * Call it when a page with these popup places becomes visible, and the disposer when it no longer is.
    */
   showPopupsForPages(locations: readonly CMSPopupLocation[]): Disposer {
     const entry = [...locations];
@@ -101,7 +101,10 @@ export class PopupController extends ChangeNotifier {
     };
   }
 
-  /** Asks for the identity check when players skip what the end of their registration offers. */
+  /**
+   * Shows the popup about identity verification. Called when players skip the offers at the end of their
+   * registration.
+   */
   showFixedPopupAfterRegistration() {
     const popup = this.popups.value.find(({ id }) => id === verificationPopupId);
     if (popup) this.showFirst(() => this.show(popup));
@@ -122,7 +125,7 @@ export class PopupController extends ChangeNotifier {
     );
   }
 
-  /** The question comes again after the next login or start. */
+  /** Closes the consent popup without an answer. It comes again after the next login or start. */
   leaveConsent() {
     this.closePopup();
   }
@@ -236,7 +239,7 @@ export class PopupController extends ChangeNotifier {
     const popup = this.popups.value.find(({ type }) => type === "after_registration");
     if (!popup || !isTypeEnabled(popup)) return;
     const { id, title, content, href } = popup;
-    // It comes only once, so closing it counts as declining it.
+    // The popup after a registration comes only once, so closing it counts as declining it.
     const onClosed = () => this.memory.setDeclined(true, id);
     this.showFirst(() => {
       this.shown.add(id);
@@ -260,7 +263,7 @@ export class PopupController extends ChangeNotifier {
       this.allowLeaving();
       return showFailure(outcome);
     }
-    // The page about advertising shows the saved values.
+    // The saved consents are part of the profile.
     this.session.reloadUserInfo();
     const { id } = siteConfig().cms.popups.notifications;
     this.markPopupShown(id);

@@ -16,7 +16,7 @@ const versionKey = "RATE_APP_VERSION";
 
 /** Asks players to rate the app in the store: by itself when they know it well, or when they want to. */
 export class RateAppController extends ChangeNotifier {
-  /** Also false once the player has closed the question without an answer, until the next start. */
+  /** Also false once the player has closed the rating alert without an answer, until the next start. */
   private isEnabled = false;
   private prompt?: RatePrompt;
   private hasAsked = false;
@@ -39,15 +39,18 @@ export class RateAppController extends ChangeNotifier {
     this.notify();
   }
 
-  /** Whether the menu offers it. Players who got the app elsewhere can't rate it in the store. */
+  /**
+   * Whether the menu has an item for rating the app. Players who got the app elsewhere can't rate it in
+   * the store.
+   */
   get isOffered(): boolean {
     const isFromStore = runningPlatform === "ios" || this.detectStore() === "googlePlay";
     return this.isEnabled && isFromStore && this.prompt?.isAnswered === false;
   }
 
   /**
-   * Asks if it's due, once no overlay is open, and only once per run. Dispose it when the player leaves
-   * the page.
+   * Asks for a rating if it's due, once no overlay is open, and only once per run. Dispose it when the
+   * player leaves the page.
    */
   askWhenDue(): Disposer {
     return this.own(

@@ -7,8 +7,8 @@ import { runningPlatform } from "@/core/platform/runningPlatform";
 
 const settings = {
   enabled: boolean(),
-  minDays: integer(7), // from the first start on
-  remindDays: integer(7), // after "later"
+  minDays: integer(7), // Days after the first start
+  remindDays: integer(7), // Days after the answer "later"
   minLaunches: integer(),
   remindLaunches: integer(),
 };

@@ -13,7 +13,7 @@ interface Props {
   readonly index: number;
 }
 
-/** A button that is a picture of the site's editors, text included. */
+/** A button that consists of a picture, text included, which the site's editors have uploaded. */
 export function BannerChapterButton({ banner, media, place, index }: Props) {
   const open = () => {
     if (acquireNavigationDebounce()) openCmsLink(banner, { place, media, index });

@@ -7,18 +7,20 @@ export interface ChapterTap {
   readonly place: string;
   /** The editors' title. All pages but casino games have one of their own, too. */
   readonly title?: string;
-  /** What the editors link to: a link, the key of a product, or the id of a game. */
+  /**
+   * The button's target, as the editors have set it: a link, the key of a product, or the id of a game.
+   */
   readonly value: string;
-  /** The menu items that the editors have put below it. */
+  /** The items below this one in the editors' menu. */
   readonly children?: readonly CMSMenuModel[];
 }
 
-/** A button for something that the app knows: how it looks, who sees it, and what it does. */
+/** A kind of menu button that the app knows: how it looks, who sees it, and what it does. */
 export interface ChapterKind {
   /** The text key of its title, if the editors give it none. */
   readonly title: string;
   readonly icon: IconName;
-  /** Its name in analytics. If missing, that's what it links to. */
+  /** The button's type in analytics. By default, it's the value that the button links to. */
   readonly type?: string;
   /** If missing, the button is shown in builds with games for real money. */
   readonly isShown?: (place: string) => boolean;

@@ -15,12 +15,12 @@ import type { ChapterKind } from "./ChapterKind";
 import { dudBuilderChapter, multipleOfTheDayChapter, swipeCardsChapter } from "./fixedChapters";
 import { itemCells, kindCells, type MenuCell } from "./menuCells";
 
-/** Where the editors put buttons. Those of the information page are a list. */
+/** The editors' menus that are shown as buttons. The one of the information page is a list instead. */
 export type ButtonsPlacement = Exclude<CMSMenuEnum, "information">;
 
 interface Strip {
   readonly banners: BannerPlacement;
-  /** Its name in analytics. */
+  /** The strip's name in analytics. */
   readonly place: string;
   /** The app's own buttons before and after the editors'. */
   readonly first?: ChapterKind;
@@ -97,11 +97,14 @@ export function CmsMenuButtons({ placement, showsBanners = true, empty, children
   );
 }
 
-/** Two buttons share a row. */
+/** The height of these buttons, two in a row. */
 const pairsHeight = (block: readonly MenuCell[]) =>
   Math.ceil(block.length / 2) * (buttonHeight + buttonGap);
 
-/** A cell with a row of its own separates the others. */
+/**
+ * Splits the cells into blocks: a cell with a row of its own is one, and so are the buttons between two
+ * of these.
+ */
 function inBlocks(cells: readonly MenuCell[]): readonly (readonly MenuCell[])[] {
   const blocks: MenuCell[][] = [];
   for (const cell of cells) {

@@ -16,7 +16,7 @@ afterEach(() => {
   buildSettings.realMoneyGamingEnabled = isMoneyUsual;
 });
 
-/** What an item becomes: the default title of a button that the app knows, or else its icon. */
+/** Returns the default title of each button for a menu item, or its icon if it has no title. */
 function cellsOf(item: JsonObject, { isNarrow = true, place = "top" } = {}) {
   return itemCells(cmsMenuItem(item, "item"), "0", place, isNarrow).map(({ isWide, content }) => {
     if (isWide) return "a line for itself";

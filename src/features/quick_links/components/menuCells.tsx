@@ -42,7 +42,7 @@ export function itemCells(
     const { badges } = item;
     const jackpots = { key, isWide: true, content: <JackpotsChapter {...{ place, badges }} /> };
     const weCare = { key: `${key} we care`, isWide: true, content: <WeCareCard place={place} /> };
-    // Jackpots lead to the casino's games.
+    // Jackpots are only shown with the casino, since they lead to its games.
     return [...(hasJackpots ? [jackpots] : []), ...(homeValues.showsWeCare ? [weCare] : [])];
   }
   return buttonCells(item, key, place);

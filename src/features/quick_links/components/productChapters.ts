@@ -73,7 +73,7 @@ export const productChapters: Readonly<Record<string, ChapterKind>> = {
     open: openVirtualSports,
   },
   games: product("games", "dice", "TOP.GAMES_TITLE", {
-    // On the games page, it would lead to itself.
+    // Hidden on the games page, which it would open.
     isShown: (place) => place !== "games",
   }),
   tv_games: product("tv_games", "video", "GAMES.GAMES_CHAPTERS.TVGAMES"),

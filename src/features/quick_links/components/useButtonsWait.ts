@@ -10,8 +10,8 @@ import { type ButtonsPlacement, strips } from "./CmsMenuButtons";
 const timeout = 300;
 
 /**
- * Whether a section still waits with its `CmsMenuButtons`. They appear all at once: a late one would
- * move the others under the player's finger.
+ * Whether the `CmsMenuButtons` are still held back. They appear all at once, except for late banners: those
+ * would move the others under the player's finger, and wait until the page was covered.
  */
 export function useButtonsWait(placement: ButtonsPlacement): boolean {
   const { banners: media } = strips[placement];
@@ -23,7 +23,7 @@ export function useButtonsWait(placement: ButtonsPlacement): boolean {
     [areBannersWaiting],
   );
   const isWaiting = isMenuWaiting || (areBannersWaiting && !areBannersLate);
-  // On the sports page, the matches matter more.
+  // On the sports page, the matches below matter more, and wait for a second at most.
   useSectionWait(isWaiting && (placement === "sport" ? "aside" : true));
   return isWaiting;
 }

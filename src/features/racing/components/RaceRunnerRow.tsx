@@ -179,7 +179,8 @@ const styles = StyleSheet.create({
   words: { flex: 1 },
   line: { flexDirection: "row", gap: 8 },
   name: { flexShrink: 1 },
-  // Space for four digits, so that the name doesn't wrap differently once they have loaded.
+  // Space for the days since the horse's last race, up to four digits: otherwise the name would wrap
+  // differently once they have loaded.
   days: { width: 36, lineHeight: 20 },
   start: { flex: 1 },
   mark: { height: markHeight, paddingHorizontal: 4, borderRadius: 3 },

@@ -4,8 +4,8 @@ import type { EventModel } from "@/core/sport/EventModel";
 type Outcomes = readonly EventModel[];
 
 /**
- * Sorts runners as they were first listed, by price. Later changes don't move them, not even
- * withdrawals, so that nothing moves under the finger. New runners come last.
+ * Keeps runners in the order in which they were first listed. Neither new prices nor withdrawals change
+ * it, so that nothing moves under the finger. New runners come last.
  */
 export function useStableOrder(): (outcomes: Outcomes) => Outcomes {
   const [places] = useState(() => new Map<number, number>());

@@ -5,8 +5,8 @@ import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 
-// Analytics may hold the error's code, but nothing that was typed: some of the backend's error texts
-// repeat it.
+// Analytics get the code or key of an error, not its text: some of the backend's texts repeat what the
+// player has typed.
 
 const button = { type: "Button" };
 

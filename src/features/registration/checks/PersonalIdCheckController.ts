@@ -18,7 +18,10 @@ import { isPlayersNumber } from "./fillFromNumber";
 
 type Verdict =
   | { readonly kind: "new" | "taken" }
-  /** The person has an account at another site; a code sent there proves that it's theirs. */
+  /**
+   * The person has an account at another site. A code sent to its e-mail address proves that it's
+   * theirs.
+   */
   | { readonly kind: "elsewhere"; readonly contact: string }
   | { readonly kind: "refused"; readonly text: string };
 

@@ -66,7 +66,7 @@ export function showAccountOf(
   value: string,
   goOn?: () => void,
 ) {
-  // There's no text of its own for usernames.
+  // Usernames share the text for phone numbers, but have a title of their own.
   const subtitle = property === "email" ? "EMAIL" : "PHONE";
   showAlert(translate(`REGISTRATION.EXISTED_ACCOUNT_ALERT.${property.toUpperCase()}.TITLE`), {
     subtitle: translate(`REGISTRATION.EXISTED_ACCOUNT_ALERT.${subtitle}.SUBTITLE`),

@@ -31,7 +31,7 @@ function readPhone(phone: string): string {
 
 /** The form on which players confirm their identity, as the country requires before they can play. */
 export class KycProcessController extends ChangeNotifier {
-  /** With its dots and dash. */
+  /** The player's tax number, with or without dots and dash. */
   cpf = "";
   birthDate?: CalendarDay;
   /** Without the country code. */

@@ -19,7 +19,7 @@ interface Proofs {
 /** The backend's number for exclusions, among the actions that may need an SMS code. */
 const exclusionAction = 4;
 
-/** Whether a code from the player's phone has to prove a self-exclusion. It needs no password then. */
+/** Whether players confirm a self-exclusion with an SMS code. It needs no password then. */
 export const needsExclusionCode = (): boolean =>
   partnerConfig().smsRestrictions.includes(exclusionAction);
 

@@ -73,7 +73,10 @@ test("whatever goes wrong, players are excluded when they're told so, and told w
   });
 });
 
-/** The code with which the backend refuses "demo" a login. No token is given, so it always refuses. */
+/**
+ * The code with which the backend refuses to restore the login of "demo". No login token is sent, so it
+ * always refuses.
+ */
 function refusalOf(world: World): unknown {
   try {
     return world.commands.get("restore_login")?.({ user_id: 1001 }, world.connect());
@@ -172,8 +175,8 @@ test.each(Object.keys(kinds).flatMap((kind) => losses.map((lost) => ({ kind, los
     }
 
     const { isOver } = kinds[kind] ?? {};
-    // No invitation on the last day either. For weekly hours there's no such day: only the backend knows
-    // when they open.
+    // Excluded players aren't invited to log in, not even on the last day of the exclusion. For weekly
+    // hours there's no such day: only the backend knows when they open.
     const length = kind === "hours of the week" ? 0 : Number(isOver?.days ?? 20_000) - 2;
     vi.setSystemTime(Date.now() + length * 24 * 3_600_000);
     requireLogin(() => read.add("opened"), "link");

@@ -37,8 +37,8 @@ interface ExclusionOptions {
 }
 
 /**
- * Excludes players for as long as they want. A success logs them out. If no answer comes, the login
- * tells the outcome: the backend refuses to restore that of an excluded player.
+ * Excludes players for as long as they want. A success logs them out. If the order gets no answer, the
+ * app checks the login: the backend refuses to restore it if the player is excluded.
  */
 export class SelfExclusionController extends ChangeNotifier {
   private readonly exclusion: ExclusionOrder;
@@ -114,7 +114,7 @@ export class SelfExclusionController extends ChangeNotifier {
       if (outcome.status === "unknown" || this.isLoginInDoubt(outcome, request)) {
         this.isInDoubt = true;
       } else showSelfExclusionError(outcome.answer);
-      // An earlier order may have succeeded: only the login tells.
+      // An earlier order may have succeeded: only a check of the login can tell.
       if (this.isInDoubt) {
         this.exclusion.setUntold(true);
         storedExclusion.expect(end);

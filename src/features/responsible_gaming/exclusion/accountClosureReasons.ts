@@ -15,7 +15,7 @@ const usualReasons = [
   "USER.ACCOUNT_CLOSURE.REASONS.DONT_KNOW_HOW_TO_PLAY",
 ];
 
-/** Why players leave for good. Each is the key of its text, and goes to the backend as such. */
+/** The reasons for closing an account, as text keys. The backend gets the key, too. */
 export function accountClosureReasons(): readonly string[] {
   const { reasons } = siteConfig().options.userProfileSettings.accountClosure;
   return reasons.length > 0 ? reasons : usualReasons;

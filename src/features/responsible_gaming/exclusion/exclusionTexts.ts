@@ -32,7 +32,7 @@ export const exclusionTexts: Readonly<Record<ExclusionKind, typeof exclusion>> =
   },
 };
 
-/** What is asked before an account closes. */
+/** Text keys of the confirmation before an account is closed. */
 export const closureQuestion = {
   question: "USER.SELF_EXCLUSION.CONFIRMATION.TITLE",
   explanation: "USER.SELF_EXCLUSION.CONFIRMATION.MESSAGE",

@@ -36,8 +36,8 @@ const titles = {
 const tooEarly = ["3105", "3108"];
 
 /**
- * Error codes: the assistant has to review the limit first. For this command, 99 is a plain refusal, and
- * no timeout.
+ * Error codes: a third-party assistant has to review the limit with the player first. For this command,
+ * 99 is a plain refusal, and no timeout.
  */
 const reviewNeeded = ["99", "3151"];
 

@@ -1,7 +1,9 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { readJsonPath } from "@/core/parsing/readJsonPath";
 
-/** The codes that open the assistant. Either may be empty. */
+/**
+ * The codes that open the third-party assistant that reviews new deposit limits. Either may be empty.
+ */
 export interface ExternalDepositLimitData {
   readonly entranceCode: string;
   readonly token: string;

@@ -19,11 +19,11 @@ import {
 
 /** What the player has changed in a form of limits. The rest comes from the backend. */
 export interface LimitFormState {
-  /** Only the fields that they have touched. The others follow the backend. */
+  /** Only the fields that the player has touched. The others show the limits in force. */
   readonly typed: Readonly<Partial<Record<LimitFieldName, string>>>;
   /** Whether a field contains an error. */
   readonly errors: Readonly<Partial<Record<LimitFieldName, boolean>>>;
-  /** Which period they have chosen to look at. */
+  /** The period that the player has selected. */
   readonly period?: DepositLimitPeriod;
 }
 
@@ -32,7 +32,7 @@ export const untouchedForm: LimitFormState = { typed: {}, errors: {} };
 interface LimitsOfForm {
   readonly kind: LimitKind;
   readonly limits: DepositLimits;
-  /** A deposit limit that doesn't count yet. */
+  /** A changed deposit limit that isn't in force yet. */
   readonly pendingEntry?: DepositLimitEntry;
 }
 

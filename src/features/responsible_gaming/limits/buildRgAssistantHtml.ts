@@ -3,7 +3,7 @@ import { toScriptLiteral as write } from "@/core/platform/toScriptLiteral";
 import type { ExternalDepositLimitData } from "./ExternalDepositLimitData";
 
 interface Assistant extends ExternalDepositLimitData {
-  /** Its site, without a slash at the end. */
+  /** The assistant's site, without a slash at the end. */
   readonly site: string;
   /** A secret that identifies messages from this page to the app. */
   readonly word: string;

@@ -9,10 +9,10 @@ import {
 } from "./limitRules";
 
 interface LimitBounds {
-  /** A longer period never has a lower limit than a shorter one. */
+  /** The bounds set by the other fields: a longer period can't have a lower limit than a shorter one. */
   readonly lowest?: Decimal;
   readonly highest?: Decimal;
-  /** What the site allows at most. Whoever has a higher limit may still lower it. */
+  /** The site's maximum, or the player's current limit if that is higher. */
   readonly siteLimit?: Decimal;
 }
 

@@ -21,7 +21,7 @@ interface Order {
   readonly tap: () => void;
 }
 
-/** Each sets a limit of 50. */
+/** Each order sets a limit of 50. */
 const orders: Readonly<
   Record<string, (...app: [Backend, UserSessionController, Preferences]) => Order>
 > = {

@@ -19,7 +19,7 @@ export const limitPeriods = ["daily", "weekly", "monthly"] as const;
 /** A limit for each period, as typed; an empty text is none. */
 export type PeriodTexts = Readonly<Record<DepositLimitPeriod, string>>;
 
-/** All fields of a form. "single" limits one bet, whatever the period. */
+/** All fields of a form. "single" limits one bet or deposit, whatever the period. */
 export const limitFields = ["single", ...limitPeriods] as const;
 export type LimitFieldName = (typeof limitFields)[number];
 

@@ -67,7 +67,7 @@ function listDepositLimits(title: string, limits: AllDepositLimits): LimitsStatu
   ]);
 }
 
-/** All limits of a player, and how much of each is left, as they read it. */
+/** The texts of the status dialog: all limits of a player, and how much of each is left. */
 export function listLimits(status: LimitsStatus): readonly LimitsStatusSection[] {
   const { deposits, time, weeklyTimeLeft, balance } = status;
   const depositsTitle = textOf("DEPOSIT_LIMITS_TITLE");

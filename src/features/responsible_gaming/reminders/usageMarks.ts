@@ -1,6 +1,6 @@
 import type { Decimal } from "decimal.js";
 
-/** Players are warned when so much of a limit is used, in percent. */
+/** Percentages: players are warned when this much of a limit is used. */
 export const usageMarks = [50, 100] as const;
 export type UsageMark = (typeof usageMarks)[number];
 

@@ -67,7 +67,9 @@ export class BettingBlockController extends ChangeNotifier {
     );
   }
 
-  /** Takes the whole week. Outside the new hours, the login ends at once. */
+  /**
+   * Replaces the schedule of the whole week. Outside the new hours, the player is logged out at once.
+   */
   saveSchedules(schedules: readonly SelfExclusionSchedule[], password: string) {
     if (this.isSaving) return;
     this.session.setExclusionAsked(true);

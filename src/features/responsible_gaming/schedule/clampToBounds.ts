@@ -14,8 +14,8 @@ interface Bounds {
 }
 
 /**
- * Moves a time into its bounds: at least an hour after `after`, and at most the full hour before
- * `before`.
+ * Moves a time into its bounds: at least an hour after `after`, and at most the start of the hour before
+ * that of `before`, such as 9:00 for 10:45.
  */
 export function clampToBounds(time: TimeOfDay, { after, before }: Bounds): TimeOfDay {
   let minute = minuteOf(time);

@@ -29,7 +29,7 @@ import {
 
 const textOf = (key: string) => translate(`SETTINGS.AVAILABILITY_PERIOD.${key}`);
 
-/** The hours of the week at which the player can play. */
+/** Lets players choose the hours of the week at which they can play. */
 export function AvailabilityPeriodPage() {
   const controller = useController(BettingBlockController);
   const isSaving = useController(BettingBlockController, (it) => it.isSaving);

@@ -4,7 +4,9 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { ReminderPeriod } from "../session/components/ReminderPeriod";
 import { RealityCheckController } from "../session/RealityCheckController";
 
-/** How often casino games remind players of the time and the money that they have spent. */
+/**
+ * Lets players choose how often casino games remind them of the time and the money that they have spent.
+ */
 export function RealityCheckPage() {
   const controller = useController(RealityCheckController);
   const isSaving = useController(RealityCheckController, (it) => it.isSaving);

@@ -5,7 +5,7 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { ReminderPeriod } from "../session/components/ReminderPeriod";
 import { SessionDurationController } from "../session/SessionDurationController";
 
-/** After what time players are asked whether they want to stay logged in. */
+/** Lets players choose after how long they're asked whether to stay logged in. */
 export function SessionDurationPage() {
   const controller = useController(SessionDurationController);
   const isSaving = useController(SessionDurationController, (it) => it.isSaving);

@@ -16,7 +16,10 @@ interface LimitTab {
   readonly Content: ComponentType;
 }
 
-/** What players can limit, side by side: deposits, bets, withdrawals, losses, balance, time, net deposits, and the history. */
+/**
+ * The tabs of the limits page: deposits, bets, withdrawals, losses, balance, time, net deposits, and the
+ * history.
+ */
 export const limitTabs: readonly LimitTab[] = [
   {
     name: "deposit",

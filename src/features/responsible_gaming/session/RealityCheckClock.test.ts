@@ -27,7 +27,7 @@ function startClock() {
 const pass = (seconds: number) => vi.advanceTimersByTime(seconds * 1000);
 
 test("who goes from game to game is reminded in time, and again only after an answer", () => {
-  // A quarter of an hour, in three games, with a look around in between.
+  // 15 minutes of play in three games. The pauses between them don't count.
   for (const _ of [1, 2]) {
     const dispose = clock.play(900);
     pass(400);

@@ -22,7 +22,7 @@ const buildRemainLoggedInRequest = (): Command => ({
   rid: "REMAIN_LOGGED_IN",
 });
 
-/** In ms. The backend needs so long until the profile contains a change. */
+/** In ms. It takes the backend this long to include a change in the profile. */
 const profilePause = 2000;
 
 /** Asks players whether to stay logged in. Returns a disposer that removes the question. */

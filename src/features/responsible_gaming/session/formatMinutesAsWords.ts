@@ -1,6 +1,6 @@
 import { translate } from "@/core/localization/translate";
 
-/** "1 h 20 min". Below zero there is no time. */
+/** "1 h 20 min". Negative times count as 0. */
 export function formatMinutesAsWords(time: number): string {
   const whole = Math.max(0, Math.round(time));
   const [hours, minutes] = [Math.floor(whole / 60), whole % 60];

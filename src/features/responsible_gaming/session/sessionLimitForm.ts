@@ -8,9 +8,11 @@ type ByPeriod<Value> = Readonly<Record<SessionLimitPeriodType, Value>>;
 
 /** What the player has changed in the form. The rest comes from the backend. */
 export interface SessionLimitFormState {
-  /** In whole hours. Only the fields that they have touched: the others follow the backend. */
+  /**
+   * In whole hours. Only the fields that the player has touched: the others show the limits in force.
+   */
   readonly typed: Readonly<Partial<ByPeriod<string>>>;
-  /** Which period they have chosen to look at. */
+  /** The period that the player has selected. */
   readonly period?: SessionLimitPeriodType;
 }
 
@@ -74,7 +76,7 @@ export function fillSessionLimitForm(
   return { fields, texts, errors, canSubmit, submitted: minutes };
 }
 
-/** Hours are typed whole, but others may have set a limit of "1:30". */
+/** Players type whole hours, but a limit of "1:30" may have been set elsewhere. */
 function formatHours(minutes: number): string {
   const whole = Math.round(minutes);
   if (whole === 0) return "";
@@ -115,7 +117,7 @@ function findBrokenBound(period: SessionLimitPeriodType, { fields, minutes, isNe
 const textOf = (key: string, values?: Record<string, string>) =>
   translate(`USER.USER_PAGE.SESSION_LIMITS.${key}`, values);
 
-/** In hours where they're whole, as players type limits. */
+/** Whole hours in hours, as players type limits, and anything else in minutes. */
 export const formatTime = (minutes: number) =>
   formatLimitPeriod(
     minutes % 60 ? { unit: "minutes", amount: minutes } : { unit: "hours", amount: minutes / 60 },

@@ -21,7 +21,7 @@ import type { ResultsRegionModel } from "../parseResultGames";
 import { ResultsController } from "../ResultsController";
 import { ResultsHeader } from "./ResultsHeader";
 
-/** The regions in which the chosen sport was played, or is. Each opens to its competitions. */
+/** The regions with results in the chosen sport. Each opens to its competitions. */
 export function ResultsList({ matchType }: { readonly matchType: ResultsMatchType }) {
   const controller = useController(ResultsController, matchType);
   const { results } = controller;
@@ -31,7 +31,7 @@ export function ResultsList({ matchType }: { readonly matchType: ResultsMatchTyp
   const open = useOpenSections();
   const testName = testNameOf(matchType);
   const title = sportTitle({ id: filter.sportId, name: filter.sportName });
-  // The sports to choose from may have failed to load with the results.
+  // Also reloads the filter's sports and competitions, which may have failed to load, too.
   const retry = () => controller.load();
   const openCompetition = (competitionId: number) =>
     openPage("CompetitionResultsPage", { matchType, competitionId });

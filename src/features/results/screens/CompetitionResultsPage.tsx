@@ -27,7 +27,7 @@ export function CompetitionResultsPage(props: PageProps<"CompetitionResultsPage"
   const [first] = games;
   const renderGame = ({ item }: { readonly item: ResultGameModel }) => (
     <CustomTapArea
-      // Until the next page covers it, a second tap would open that twice.
+      // Until the next page covers the row, a second tap would open it twice.
       allowsRapidTaps={false}
       onTap={() => openPage("EventResultsPage", { matchType, gameId: item.gameId })}
     >

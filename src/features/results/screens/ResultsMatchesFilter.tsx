@@ -28,7 +28,8 @@ export function ResultsMatchesFilter(props: PageProps<"ResultsMatchesFilter">) {
   const offered = useNotifier(competitions, ({ value }) => value);
   const status = useNotifier(competitions, ({ status }) => status);
 
-  // Afterwards, the list behind the sheet offers the competitions of its own period again.
+  // When the sheet closes, loads the competitions for the applied period again: the draft may have had
+  // another one.
   useEffect(() => () => controller.offerCompetitions(controller.filter.period), [controller]);
 
   const change = (next: FinishedResultsFilter) => {

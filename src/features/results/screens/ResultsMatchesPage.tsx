@@ -48,7 +48,7 @@ export function ResultsMatchesPage() {
 function Results({ matchType }: { readonly matchType: ResultsMatchType }) {
   const controller = useController(ResultsController, matchType);
   useEffect(() => controller.load(), [controller]);
-  // The pages over it show games of this list, so it doesn't reload under them.
+  // No reload while another page covers the list: that page shows one of its games.
   const isFocused = useIsPageFocused();
   useEffect(() => (isFocused ? controller.followDay() : undefined), [controller, isFocused]);
   return (

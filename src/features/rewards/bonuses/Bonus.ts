@@ -72,7 +72,7 @@ const bonus = object({
   amount: decimal(),
   canAccept: boolean(),
   acceptance: at("acceptance_type", coded(acceptances)),
-  /** How long the player has to play with it. */
+  /** In days: how long the player can use the bonus. */
   expirationDays: integer(),
   wageringFactor: integer(),
   minAmount: depositBound("min_amount"),

@@ -29,7 +29,10 @@ const spins = {
 /** Rounds of a casino game that cost nothing. */
 export type FreeSpinBonus = Infer<typeof spins>;
 
-/** The phone's clock may be fast: whether it's still in time, the backend decides. */
+/**
+ * Free spins that have just expired can still be claimed: the phone's clock may be fast, so the backend
+ * decides.
+ */
 export const canClaim = ({ acceptance, isLongOver }: FreeSpinBonus): boolean =>
   acceptance === "notClaimed" && !isLongOver;
 

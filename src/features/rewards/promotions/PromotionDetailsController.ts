@@ -5,7 +5,7 @@ import type { CmsPromotion } from "./CmsPromotion";
 import { fetchPromotion } from "./fetchPromotions";
 
 export class PromotionDetailsController extends ChangeNotifier {
-  /** Also `undefined` once the promotion is over. */
+  /** `undefined` until it has loaded, and if the promotion is over. */
   readonly promotion: HttpResource<CmsPromotion | undefined>;
   private id = 0;
 

@@ -6,7 +6,7 @@ interface Props {
   readonly text: string;
 }
 
-/** What the search can find, for players who haven't typed anything yet. */
+/** Explains what the search can find, to players who haven't typed anything yet. */
 export const SearchInvitation = ({ title, text }: Props) => (
   <View style={styles.column}>
     <AppText size="headline" weight={700} role="heading" style={styles.text}>

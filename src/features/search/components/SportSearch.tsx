@@ -24,7 +24,7 @@ export function SportSearch({ search, onPick }: Props) {
   if (query === "") return <SearchSuggestions onPick={onPick} />;
   if (isMissed) {
     return (
-      // At the top, clear of the keyboard.
+      // Keeps the message at the top, clear of the keyboard.
       <View>
         <EmptyStateView
           drawing="magnifier"

@@ -10,7 +10,7 @@ import { SwitchRow } from "@/ui_kit/rows/SwitchRow";
 import { UserSettingsController } from "../UserSettingsController";
 import { useAreNotificationsAllowed } from "../useAreNotificationsAllowed";
 
-/** Which messages reach the player. */
+/** The notification settings: the phone's permission, and notifications about won bets. */
 export function AppNotificationsPage() {
   const settings = useController(UserSettingsController);
   const ofWins = useController(

@@ -5,7 +5,7 @@ import { cashOutChangeOptions } from "../changeOptions";
 import { OptionsPage } from "../components/OptionsPage";
 import { UserSettingsController } from "../UserSettingsController";
 
-/** What happens to a cash-out whose offer has moved meanwhile. */
+/** Lets players choose what happens if a cash-out offer changes before it's carried out. */
 export function CashoutChangesSettingsPage() {
   const controller = useController(UserSettingsController);
   const { cashOutMode } = useController(UserSettingsController, ({ settings }) => settings);

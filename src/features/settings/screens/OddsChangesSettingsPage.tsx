@@ -5,7 +5,10 @@ import { oddsChangeOptions } from "../changeOptions";
 import { OptionsPage } from "../components/OptionsPage";
 import { UserSettingsController } from "../UserSettingsController";
 
-/** What happens to a bet whose price has moved meanwhile. Guests place none. */
+/**
+ * Lets players choose what happens if the odds of a bet change before it's placed. Guests are asked to
+ * log in.
+ */
 export function OddsChangesSettingsPage() {
   const controller = useController(UserSettingsController);
   const { oddsMode } = useController(UserSettingsController, ({ settings }) => settings);

@@ -4,7 +4,7 @@ import { useController } from "@/core/state/useController";
 import { OptionsPage } from "../components/OptionsPage";
 import { UserSettingsController } from "../UserSettingsController";
 
-/** How prices are written. */
+/** Lets players choose the odds format. */
 export function OddsFormatSettingsPage() {
   const controller = useController(UserSettingsController);
   const { oddsFormat } = useController(UserSettingsController, ({ settings }) => settings);

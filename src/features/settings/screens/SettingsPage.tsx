@@ -29,7 +29,7 @@ import { useAreNotificationsAllowed } from "../useAreNotificationsAllowed";
 const nameOf = (options: readonly SettingsOption[], code: number) =>
   translate(findOption(options, code).name);
 
-/** All that the player can set, and how it is set now. */
+/** The list of all settings, with their current values. */
 export function SettingsPage() {
   return (
     <View style={styles.page}>

@@ -43,7 +43,7 @@ const predefinedStakeDefaultsByCurrency: Readonly<Record<string, Three>> = {
   XOF: [500, 1000, 2000],
 };
 
-/** Empty for an unknown currency. */
+/** The default stakes for a currency; empty if it has neither defaults nor a minimum stake. */
 export function defaultStakes(currency: string): PredefinedStakeAmounts {
   const isKnown = Object.hasOwn(predefinedStakeDefaultsByCurrency, currency);
   const usual = isKnown ? predefinedStakeDefaultsByCurrency[currency] : undefined;

@@ -24,7 +24,8 @@ export function BannerOddsView({ gameId, games }: Props) {
   if (!game) return null;
   const market = findHeadMarket(game, "winner");
   if (!market || market.events.length === 0 || market.events.length > 3) {
-    // Without prices, brands that stack them show a text instead; the others show nothing.
+    // If there are no prices, some brands show a text instead: those that list a banner's prices one
+    // below the other.
     return homeValues.stacksBannerOdds && <MissingOdds fields={game.fields} />;
   }
   return (

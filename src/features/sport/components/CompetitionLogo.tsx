@@ -6,7 +6,7 @@ import { RegionMark } from "./RegionMark";
 
 interface Props {
   readonly competitionId: number;
-  /** For the fallback if there is no logo; without it, nothing is shown. */
+  /** The region whose flag or initial replaces a missing logo. Without it, nothing is shown then. */
   readonly regionAlias?: string;
   readonly size?: number;
   readonly testID?: string;

@@ -20,7 +20,7 @@ interface Props {
   readonly fields: GameFields;
   /** Shows the competition's name, for lists that mix competitions. */
   readonly showsCompetition?: boolean;
-  /** Within a carousel, where all cards are equally high: leaves out the text on the score. */
+  /** Within a carousel, where all cards are equally high: leaves out the details of the score. */
   readonly isFramed?: boolean;
   /** The place where the card is shown, for analytics. */
   readonly source: string;

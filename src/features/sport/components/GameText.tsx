@@ -10,9 +10,9 @@ import { isHiddenFromGuests } from "./teamScore";
 import { textBeyondScore } from "./textBeyondScore";
 
 /**
- * The text on how the game got to its score. Whether the card has a line for it is decided on mount, so
- * that the prices below don't move. Live games always have one, since football gets its text only in the
- * second half. A game that starts while its card is visible gets none.
+ * Details of the score, such as sets and points: "(6:4) 30:15". Whether the card has a line for them is
+ * decided on mount, so that the prices below don't move. Live games always have one, since football gets
+ * such a text only in the second half. A game that starts while its card is visible gets none.
  */
 export function GameText({ game }: { readonly game: GameFields }) {
   const text = textBeyondScore(game);

@@ -7,7 +7,10 @@ import { gameTimeText } from "./gameTimeText";
 import { isGameNotStarted } from "./isGameNotStarted";
 import { TimeLabel } from "./TimeLabel";
 
-/** `TimeLabel` gets plain strings, so that a new score doesn't re-render it. */
+/**
+ * Props that are passed on to `TimeLabel`. `GameTime` sets the other three as plain values, so that a
+ * new score doesn't re-render the label.
+ */
 type Look = Omit<ComponentProps<typeof TimeLabel>, "first" | "second" | "isRunning">;
 
 interface Props extends Look {

@@ -24,7 +24,9 @@ interface Props extends Look {
   readonly list: GameListSubscription;
   readonly empty?: ComponentProps<typeof PageContent>["empty"];
   readonly errorTitle?: string;
-  /** Whether players can choose the market on the cards; useless if a list has only one. */
+  /**
+   * Shows a bar in which players choose the market on the cards. Useless if a list has only one market.
+   */
   readonly hasBar?: boolean;
 }
 

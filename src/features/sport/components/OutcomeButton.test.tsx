@@ -13,7 +13,8 @@ const place = { gameId: 3, marketId: 4, marketOrder: 0 };
 
 test.each([
   ["price", 5],
-  // Lists recycle rows, and live markets replace their lines.
+  // The button may show another outcome meanwhile: lists recycle rows, and live markets replace their
+  // lines.
   ["outcome", 6],
 ])("a tap means the %s that the finger came down on, not the one that it left", (_, laterId) => {
   const backend = new FakeBackend();

@@ -4,7 +4,7 @@ import type { HeadMarketFilter } from "@/core/sport/HeadMarketFilter";
 import { SportTreeStore } from "@/core/sport/SportTreeStore";
 import { useHeadMarket } from "./useHeadMarket";
 
-/** A game with these markets, each with so many outcomes. */
+/** `counts` holds the number of outcomes of each market. */
 function gameWith(counts: Readonly<Record<string, number>>, id = 7) {
   const markets = Object.entries(counts).map(([display_key, count], index) => {
     const events = Array.from({ length: count }, (_, id) => [id, { id, price: 2 }]);

@@ -7,8 +7,8 @@ interface PriceChange {
   /** Direction of the change since the last render. There may have been several pushes. */
   readonly move: PriceMove;
   /**
-   * The time at which the price fell, or another outcome took its place, while a screen reader may still
-   * have been reading the former one.
+   * Only with a screen reader: the time at which the price fell, or another outcome took its place. The
+   * reader may still have been reading the former one.
    */
   readonly changedAt?: number;
 }

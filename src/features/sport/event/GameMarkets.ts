@@ -36,7 +36,7 @@ export class GameMarkets extends ChangeNotifier {
   marketsCount = 0;
   marketSearchText = "";
   marketsSectionVisible: boolean;
-  /** No market takes bets for the moment. */
+  /** True while no market takes bets. */
   isSuspended = false;
 
   rules = noMarketRules;

@@ -14,7 +14,10 @@ import { GameViewSections } from "./GameViewSections";
 import type { PinnedMarketsState } from "./PinnedMarketsState";
 import type { RaceInfoModel } from "./RaceInfoModel";
 
-/** Sports with a racing feed. It has no special bets, and no races far ahead. */
+/**
+ * Horse and greyhound races, for which there is a racing feed. It lacks special bets and races far
+ * ahead.
+ */
 const sportsWithRaceInfo = new Set([31, 184]);
 
 /** The game of an open page, kept current by a subscription. */

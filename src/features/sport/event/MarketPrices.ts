@@ -15,7 +15,7 @@ export class MarketPrices {
     return this.events.get(eventId);
   }
 
-  /** Returns whether more than prices has changed. Prices that appear or disappear count as more. */
+  /** Returns whether anything but prices has changed. A price that appears or disappears counts, too. */
   update(markets: readonly MarketModel[]): boolean {
     const former = this.markets;
     this.markets = markets;

@@ -35,7 +35,9 @@ export interface RaceJockeyModel {
   readonly name: string;
   /** URL of a picture of the jockey's jacket, or empty. */
   readonly coloursFilename: string;
-  /** How much less weight the runner carries. */
+  /**
+   * The weight allowance: the pounds that the runner carries less because its jockey is inexperienced.
+   */
   readonly allowancePounds: number;
 }
 

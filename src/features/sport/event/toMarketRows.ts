@@ -5,7 +5,7 @@ import { replaceTeamPlaceholders } from "@/core/sport/replaceTeamPlaceholders";
 import { hasSameValues } from "@/core/state/hasSameValues";
 import { displayBase } from "./displayBase";
 
-/** What the header of a market shows. */
+/** The content of a market's header. */
 export interface MarketHeader {
   readonly id: number;
   readonly name: string;

@@ -48,7 +48,7 @@ export class BoostedSelectionsController extends ChangeNotifier {
   }
 
   /**
-   * Loads the boosts of one game, which may be more than the list of all has. Returns a disposer that
+   * Loads the boosts of one game, since the list of all boosts may lack some. Returns a disposer that
    * drops them.
    */
   requestFor(gameId: number): Disposer {

@@ -5,7 +5,7 @@ import { asInteger } from "@/core/parsing/singleValues";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildGamesListRequest } from "@/core/sport/queries/buildGamesListRequest";
 
-/** Games that the partner has chosen and given a name: those of a national team, for one. */
+/** A named group of games that the partner has chosen, such as those of a national team. */
 export interface NationalEventGroup {
   readonly name: string;
   /** Ids of games, in the partner's order. */

@@ -8,7 +8,7 @@ import { atTime } from "@/core/time/atTime";
 
 const hour = 3600;
 
-/** Games that still start today; in the last hour of the day, also those of tomorrow. */
+/** Games that start later today; in the last hour of the day, also those of tomorrow. */
 export class TodayGamesController extends GameListSubscription {
   constructor(backend: Backend) {
     // The backend counts the seconds from its own, slightly later time, and may include a game at
@@ -39,5 +39,8 @@ function endOfWindow(): number {
   return Math.round(end - Date.now() / 1000) > hour ? end : midnight(2);
 }
 
-/** Not in steps of 24 hours: when clocks change, days are longer or shorter. */
+/**
+ * The coming midnight (1) or the one after it (2) in epoch seconds. Not calculated in steps of 24 hours:
+ * when clocks change, days are longer or shorter.
+ */
 const midnight = (days: number): number => new Date().setHours(24 * days, 0, 0, 0) / 1000;

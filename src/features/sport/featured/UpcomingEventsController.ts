@@ -16,8 +16,8 @@ const usualPeriod: LimitPeriod = { unit: "minutes", amount: 30 };
 const shortList = 10;
 
 /**
- * In ms: a tolerance for differing clocks, and the shortest time between two reloads, since some games
- * begin late.
+ * In ms. The list reloads `moment` after the start of its first game, since clocks differ, but at most
+ * once in `pause`.
  */
 const moment = 5000;
 const pause = 60_000;

@@ -2,7 +2,7 @@ import type { Command } from "@/core/backend/protocol";
 import { headMarketCondition } from "@/core/sport/queries/conditions";
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
 
-/** All live and upcoming games of the Olympics. The backend knows their competitions. */
+/** All live and upcoming games of competitions that the backend marks as Olympic. */
 export const buildOlympicsRequest = (): Command => ({
   command: "get",
   params: {

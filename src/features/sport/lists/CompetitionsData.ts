@@ -20,7 +20,10 @@ export interface CountedCompetition extends CompetitionModel {
 export interface RegionCompetitionsEntry extends RegionModel {
   /** The number of games in all its competitions. */
   readonly count: number;
-  /** Where there are several, one with the id 0 comes first: it stands for all of them. */
+  /**
+   * If the region has several competitions, an entry with the id 0 comes first, which stands for all of
+   * them.
+   */
   readonly competitions: readonly CountedCompetition[];
 }
 
@@ -39,7 +42,7 @@ export class CompetitionsData implements SubscribedTree {
     this.sports = reuseEqualDeep(this.sports, this.reader.readLevel(tree.sport, this.readSport));
   }
 
-  /** Reads the sports that the push names. To read them all takes a slow phone too long. */
+  /** Reads only the sports that the push names: reading all of them takes too long on slow phones. */
   applyUpdate(delta: JsonObject) {
     mergeSubscriptionDelta(this.tree, delta);
     const same = new Map(this.sports.map((sport) => [sport.id, sport]));

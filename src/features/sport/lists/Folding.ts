@@ -25,5 +25,5 @@ export function toggleSection(folding: Folding, sectionId: SectionId): Folding {
 /** Expands or collapses all sections, and forgets the player's choice for single ones. */
 export const toggleAll = ({ isAllOpen }: Folding): Folding => (isAllOpen ? allClosed : allOpen);
 
-/** With the sport, since a region may have competitions in several sports. */
+/** The key includes the sport, since a region may have competitions in several sports. */
 export const regionKey = (sportId: number, regionId: number): SectionId => `${sportId}_${regionId}`;

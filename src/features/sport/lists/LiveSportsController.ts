@@ -95,8 +95,8 @@ export class LiveSportsController extends ChangeNotifier {
       this.own(this.filter.onFilterChange((previous) => this.onFilter(previous)));
     }
     this.list.open(() => buildLiveSportsRequest(this.mode, this.filter.filter));
-    // Preloads the prices of the sport that was first last time, without waiting for the list. If
-    // another sport is first now, they are dropped.
+    // Preloads the prices of the sport that came first when the app last ran, without waiting for the
+    // list. If another sport is first now, they are dropped.
     const first = this.preferences.read(this.firstKey, 0);
     if (first > 0) this.details.open(first);
   }

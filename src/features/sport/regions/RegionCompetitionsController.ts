@@ -4,7 +4,10 @@ import { TreeSubscription } from "@/core/backend/TreeSubscription";
 import { CompetitionsData, type RegionCompetitionsModel } from "../lists/CompetitionsData";
 import { allClosed, regionKey, toggleSection } from "../lists/Folding";
 
-/** The regions of one sport, for one page: each with its competitions, live games counted, too. */
+/**
+ * The regions and competitions of one sport, with their numbers of games, live ones included. Each page
+ * has its own controller.
+ */
 export class RegionCompetitionsController extends TreeSubscription {
   openRegions = allClosed;
 

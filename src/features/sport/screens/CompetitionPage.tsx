@@ -21,8 +21,8 @@ import { PrematchGamesController } from "../lists/PrematchGamesController";
 import { findTimeFilter } from "../lists/PrematchTimeFilter";
 
 /**
- * The default sport, since a link may only have a competition's id, and its sport is unknown without
- * games.
+ * The default sport. A link may only have a competition's id: if the competition has no games either,
+ * its sport is unknown.
  */
 const football = 1;
 

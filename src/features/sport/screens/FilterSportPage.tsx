@@ -79,8 +79,8 @@ function useOfferedFlags(): readonly Flag[] {
 }
 
 /**
- * Reloads boosts, of which there is no push, and whatever has failed to load: it would leave the
- * filtered lists empty.
+ * Reloads boosts, since there is no push for them, and any data that failed to load: without them, the
+ * filtered lists would be empty.
  */
 function useFilterDataReload() {
   const boosts = useController(BoostedSelectionsController);

@@ -102,7 +102,7 @@ export class FavoriteTeamsController extends ChangeNotifier {
       this.isSaving = false;
       if (outcome.status !== "answered") return this.undo(outcome);
       this.stored.replace({ teams: sent, documentId: isDeletion ? "" : documentId });
-      // Keeps what the player has changed meanwhile.
+      // Keeps changes that the player has made during the save.
       this.edit(this.edits);
       // A load in flight may return the teams from before the save.
       if (this.status === "loading") this.load();

@@ -7,7 +7,10 @@ import type { UserSessionController } from "@/features/auth/UserSessionControlle
 import type { UserVerificationInfo } from "@/features/auth/UserVerificationInfo";
 import { isIdentityCheckOpen } from "./isIdentityCheckOpen";
 
-/** What the player may do until their identity is verified; unset if the backend doesn't say. */
+/**
+ * Whether the player may deposit and withdraw before their identity is verified; unset if the backend
+ * doesn't say.
+ */
 export interface ClientRestrictions {
   readonly canDeposit?: boolean;
   readonly canWithdraw?: boolean;

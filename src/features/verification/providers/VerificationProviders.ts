@@ -14,7 +14,10 @@ import {
   type VerificationRequestType,
 } from "./providerRequests";
 
-/** A requested check: the purpose of KYCAID's form, or another provider. */
+/**
+ * A check that the player has requested: KYCAID's, named by the purpose of its form, or that of another
+ * provider.
+ */
 export type ProviderCheck = VerificationRequestType | "idNow" | "legitimuz";
 
 /** Identity checks on the providers' web pages. The backend provides their URLs. */

@@ -93,7 +93,7 @@ interface HeadProps {
   readonly direction: PaymentDirection;
 }
 
-/** The method's logo, and the editors' text about it. */
+/** The method's logo, and the text about it from the CMS. */
 function PaymentMethodHead({ system, direction }: HeadProps) {
   const isDeposit = direction === "deposit";
   return (

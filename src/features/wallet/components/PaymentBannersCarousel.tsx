@@ -18,7 +18,7 @@ const placements = { deposit: "deposit", withdrawal: "withdraw" } as const;
 const aspectRatio = 2.94;
 
 /**
- * The editors' banners about payment methods. They appear together with the methods, so that a tap
+ * Banners from the CMS about payment methods. They appear together with the methods, so that a tap
  * always finds the method that the banner links to.
  */
 export function PaymentBannersCarousel({ type }: Props) {

@@ -20,7 +20,7 @@ interface Props {
  */
 const textKeys = /^(deposit|withdraw)_info_|^[A-Z\d_]+(\.[A-Z\d_]+)+$/;
 
-/** The editors' text about a payment method; nothing if there's none. */
+/** The text from the CMS about a payment method; nothing if there's none. */
 export function PaymentInfoText({ textKey }: Props) {
   const html = translate(textKey, undefined, false);
   const isMissing = html === textKey && textKeys.test(html);

@@ -17,7 +17,7 @@ export function describeLimits(info: PaymentLimits, direction: PaymentDirection)
   return parts.filter(Boolean).join(" · ");
 }
 
-/** Editors write "0" for no fee and for no processing time. */
+/** In the CMS, "0" stands for no fee and for no processing time. */
 export const isSaid = (text: string): boolean => !["", "0"].includes(text.trim());
 
 type Limit = ReturnType<typeof readLimit>;

@@ -52,7 +52,7 @@ interface DepositOrder extends PaymentOrder {
   readonly command: Command;
 }
 
-/** What a deposit needs of other features. */
+/** The other features that a deposit uses. */
 interface DepositServices {
   readonly terms: Pick<TermsAndConditionsService, "ensureTermsAccepted">;
   readonly limits: Pick<LimitsPopupController, "offerBankPage">;
@@ -101,7 +101,7 @@ export class DepositController extends PlayerPayments<DepositOrder> {
     };
   }
 
-  /** A first deposit may only be made under terms that the player has agreed to. */
+  /** Tells the backend that the player agrees to the terms, as the first deposit requires. */
   acceptTerms(onRefused: () => void) {
     this.own(
       this.backend.request(acceptTermsRequest, (outcome) => {

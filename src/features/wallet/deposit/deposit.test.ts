@@ -153,7 +153,7 @@ test("a failed count of deposits is retried with backoff while the page is open"
 test("what is ordered is what the form held at the tap, and the backend may ask for more", async () => {
   const backend = new FakeBackend();
   const deposit = openDeposit(backend);
-  // As from a casino page, though this brand has a single balance.
+  // Casino pages ask for the casino balance, but this brand has a single one.
   deposit.setProduct("casino");
   fillIn(deposit, "20.5", { paymentId: 68 });
   deposit.submit();

@@ -66,7 +66,7 @@ export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
     this.list.clear();
   }
 
-  /** After a login or a reconnect while the page is open. */
+  /** Called after a login or a reconnect. Loads what the open page is still missing. */
   protected resume() {
     refreshMissing(this.list);
   }

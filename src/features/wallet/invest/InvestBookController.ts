@@ -32,7 +32,7 @@ import {
   investPrompt,
 } from "./investRequests";
 
-/** The tab with the brands of all countries. */
+/** The tab with the property developers of all countries. */
 export const allTabId = 0;
 
 /** Investments in houses: the offers, those that the player has picked, and the shares that they own. */
@@ -41,7 +41,7 @@ export class InvestBookController extends ChangeNotifier {
   readonly tabs: BackendResource<readonly InvestBookTab[]>;
   /** What the player holds. */
   readonly activeInvestments: BackendResource<readonly InvestmentItem[]>;
-  /** Picked, in the order of the taps. */
+  /** The offers that the player has picked, in the order of the taps. */
   betslip: readonly InvestCollection[] = [];
 
   private readonly orders: MoneyRequests<number>;
@@ -71,7 +71,7 @@ export class InvestBookController extends ChangeNotifier {
     );
   }
 
-  /** Searches the first tab, which has the brands of all countries. */
+  /** Searches the first tab, which has the property developers of all countries. */
   findBrand(key: string): InvestBrand | undefined {
     return this.tabs.value[0]?.brands.find((brand) => brand.key === key);
   }

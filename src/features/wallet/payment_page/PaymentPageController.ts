@@ -88,7 +88,7 @@ export class PaymentPageController extends ChangeNotifier {
     return this.open.has(payment);
   }
 
-  /** What follows an order that the backend has accepted: a page, a message, or nothing more. */
+  /** Continues a payment that the backend has accepted: opens its page, or shows the result. */
   handlePaymentAnswer(
     data: JsonObject,
     method: PaymentSystemModel,
@@ -138,8 +138,8 @@ export class PaymentPageController extends ChangeNotifier {
   }
 
   /**
-   * Stores the payment, since the phone may kill the app while the player is in their bank's: the link
-   * back then still finds it.
+   * Stores the payment, since the phone may kill the app while the player is in their bank's app: the
+   * link back then still finds it.
    */
   goOnOutside(payment: ShownPayment) {
     if (this.open.has(payment)) this.outside.add(payment);

@@ -14,7 +14,7 @@ import { type PaymentGroup, paymentGroups } from "./paymentGroups";
 
 export type PaymentDirection = "deposit" | "withdrawal";
 
-/** A method's limits and fees in the player's currency, as the editors wrote them; empty if missing. */
+/** A method's limits and fees in the player's currency, as written in the CMS; empty if missing. */
 export interface PaymentLimits {
   readonly depositFee: string;
   readonly minDeposit: string;

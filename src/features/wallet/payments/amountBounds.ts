@@ -20,7 +20,10 @@ interface Traits {
   readonly isSecret?: boolean;
 }
 
-/** Where a bound on an amount can come from, and what follows from that. */
+/**
+ * The sources of an amount's bounds (the method, the balance, the player's own limits), each with its
+ * traits.
+ */
 const owners = {
   method: {},
   balance: { isSecret: true },

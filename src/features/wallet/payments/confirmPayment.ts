@@ -3,7 +3,10 @@ import { translate } from "@/core/localization/translate";
 import type { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
 import type { PaymentDirection } from "./PaymentSystemModel";
 
-/** For brands that want accepted terms and a final confirmation. */
+/**
+ * Asks players to accept the terms and to confirm the payment. Resolves with false if they refuse. Only
+ * for brands that require it.
+ */
 export async function confirmPayment(
   direction: PaymentDirection,
   terms: Pick<TermsAndConditionsService, "ensureTermsAccepted">,

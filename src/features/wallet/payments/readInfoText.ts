@@ -9,7 +9,7 @@ const spoilerPart = (name: string) =>
   new RegExp(`<(\\w+)[^>]*class=["'][^"']*\\bspoiler-${name}\\b[^>]*>`, "i");
 const [spoilerTitle, spoilerContent] = [spoilerPart("title"), spoilerPart("content")];
 
-/** Reads the editors' HTML about a payment method. Two lines of text aren't worth a web view. */
+/** Reads the HTML from the CMS about a payment method. Two lines of text aren't worth a web view. */
 export function readInfoText(html: string): readonly InfoPart[] {
   const title = findElement(html, spoilerTitle);
   const content = title && findElement(html.slice(title.end), spoilerContent);

@@ -1,6 +1,6 @@
 import { openLatestMovements } from "@/core/navigation/pageOpeners";
 
-/** What players read when a payment got no answer. */
+/** Shown if the outcome of a payment is unknown. */
 export const unknownPaymentPrompts = {
   deposit: {
     title: "WALLET.DOUBT.DEPOSIT",

@@ -16,7 +16,7 @@ const request = {
 /** The player has cancelled it. */
 export const cancelledStatus = -1;
 
-/** Money that the player wants paid out, and how far it is. */
+/** A withdrawal that the player has requested, with its status. */
 export type WithdrawalRequest = Infer<typeof request>;
 
 const answer = object({

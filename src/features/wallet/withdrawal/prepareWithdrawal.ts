@@ -10,7 +10,7 @@ import type { TermsAndConditionsService } from "@/features/auth/TermsAndConditio
 import type { UserProfile } from "@/features/auth/UserProfile";
 import { confirmPayment } from "../payments/confirmPayment";
 
-/** What checks the player's identity and intent. */
+/** The services that check the player's identity and consent. */
 export interface WithdrawalChecks {
   readonly terms: Pick<TermsAndConditionsService, "ensureTermsAccepted">;
   readonly sms: Pick<SmsController, "askForVerificationCode">;

@@ -11,7 +11,7 @@ import { useMoneyOnReturn } from "./useMoneyOnReturn";
 type PageProps = ComponentProps<typeof WebPageContent>;
 
 interface Props extends Pick<PageProps, "skeleton" | "error" | "onRetry" | "onStatus" | "onError"> {
-  /** The launch address, with the player's token in a game for real money. */
+  /** The launch URL. In a game for real money, it contains the player's auth token. */
   readonly url: string;
   /** The page's name in analytics, such as "predictor". */
   readonly place: string;
@@ -50,7 +50,8 @@ document.head.append(style);`;
 /**
  * A third-party game. It runs on hosts that aren't known beforehand, often in an inner frame, from which
  * it may ask the app for a deposit, to be closed, to switch from play money to real money, or for the
- * rewards page. So no script here may contain a secret: only the launch address has the token.
+ * rewards page. So no script here may contain a secret: the player's auth token is only in the launch
+ * URL.
  */
 export function GameFrame(props: Props) {
   const { url, place, close, playForReal, isForFun = false, ...others } = props;

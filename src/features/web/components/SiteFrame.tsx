@@ -20,8 +20,9 @@ interface Props extends Pick<WebFrameProps, "onLoad" | "onError" | "script" | "u
 }
 
 /**
- * A page of the partner's site, or of a third party, that fills its parent. It can ask the app to open
- * the deposit or another page, or to close it. Only its own site can do so, and use the camera.
+ * A page of the partner's site, or of a third party, that fills its parent. By links, it can ask the app
+ * to open the deposit or another page, or to close it; so can any site to which it leads. Only its own
+ * site can use the camera.
  */
 export function SiteFrame({ url, rules, close, onLoad, ...rest }: Props) {
   const { ref, frame } = useFrameHost("custom_in_app_web_view", close);

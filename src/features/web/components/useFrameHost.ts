@@ -20,8 +20,8 @@ export function useIsInFront(): () => boolean {
 }
 
 /**
- * The latest frame in each page. After a login on the way to a deposit, the frame that asked for it has
- * been replaced by one for the player.
+ * The current frame of each page. If a guest logs in on the way to a deposit, the frame that asked for
+ * it is remounted, and `reload` must reach the new one.
  */
 const framesInPages = new WeakMap<object, RefObject<WebFrameHandle | null>>();
 

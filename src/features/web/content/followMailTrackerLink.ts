@@ -6,7 +6,7 @@ import { translate } from "@/core/localization/translate";
 import { findRedirect } from "@/core/platform/findRedirect";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
 
-/** Whether it's a link from a mail that goes through a service which counts clicks. */
+/** Whether a link from a mail goes through a click-tracking service. */
 export const isMailTrackerLink = (address: string): boolean =>
   isAddressAt(
     address,
@@ -14,8 +14,8 @@ export const isMailTrackerLink = (address: string): boolean =>
   );
 
 /**
- * Opens the page to which the service redirects. It gets the player's token, so only call it if
- * `isMailTrackerLink` is true.
+ * Opens the page to which the click-tracking service redirects. The service gets the player's auth
+ * token, so only call this if `isMailTrackerLink` is true.
  */
 export async function followMailTrackerLink(address: string) {
   const token = currentAuthToken();

@@ -22,7 +22,8 @@ export function leagueCentreUrl(league: number, language: string): string {
 }
 
 /**
- * The player's login; `undefined` for guests. It contains the token: post it to the league centre only.
+ * The player's login; `undefined` for guests. It contains the auth token: post it to the league centre
+ * only.
  */
 function readLogin(): JsonObject | undefined {
   const userId = currentUserId();

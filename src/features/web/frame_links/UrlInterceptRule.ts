@@ -3,7 +3,7 @@ import type { FrameHost } from "./FrameHost";
 /** Whether the pattern may be a part of the text, or must be all of it. */
 type Match = "contains" | "equal";
 
-/** How the app handles a link on one page of a partner. The patterns ignore the letter case. */
+/** How the app handles a link on one of the partner's pages. The patterns ignore the letter case. */
 export interface UrlInterceptRule {
   readonly url?: string;
   readonly urlMatch?: Match;

@@ -15,7 +15,7 @@ export const depositRule = (balance: BalanceKind): UrlInterceptRule => ({
   act: (_address, frame) => openDepositFromFrame(frame, balance),
 });
 
-/** A game of the casino, named by its id. */
+/** Links with a casino game's id start that game in the app. */
 export const casinoGameRule = (): UrlInterceptRule => ({
   host: `games.${partnerDomain()}`,
   act: openGame,

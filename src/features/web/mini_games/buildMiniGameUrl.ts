@@ -6,7 +6,8 @@ import { currentAuthToken } from "@/core/session/currentAuthToken";
 import type { MiniGamePage } from "./miniGamePages";
 
 /**
- * The address contains the player's token: it's for the frame alone. Empty if the partner has no site.
+ * The URL contains the player's auth token: use it in the game's frame only. Empty if the partner has no
+ * site.
  */
 export function buildMiniGameUrl({ subdomain, source, extra, guestToken }: MiniGamePage): string {
   const { id, baseUrl } = siteConfig().partner;

@@ -13,13 +13,13 @@ import type { UrlInterceptRule } from "../frame_links/UrlInterceptRule";
 export interface MiniGamePage {
   /** Its default title. */
   readonly titleKey?: string;
-  /** The host below the partner's site on which it runs. */
+  /** The subdomain of the partner's site on which the game runs. */
   readonly subdomain: string;
   /** This app's platform id in the game. Without it, the game gets no data about the player. */
   readonly source?: number;
   /** Further parameters of its address. */
   readonly extra?: Readonly<Record<string, string>>;
-  /** Sent in place of the token while nobody is logged in. Default: empty. */
+  /** Sent in place of the auth token while nobody is logged in. Default: empty. */
   readonly guestToken?: string;
   readonly rules: () => readonly UrlInterceptRule[];
 }

@@ -9,8 +9,8 @@ export const AppWebPage = ({ arguments: page, close }: PageProps<"AppWebPage">) 
     title={page.title}
     url={page.url}
     script={page.isBare ? hideSiteMenus : undefined}
-    // Readers of the help page may need the chat, which waits until the last player's cookies are
-    // deleted.
+    // Lets the last player's cookies be deleted while the help page is open: the chat, which its readers
+    // may need, waits for that.
     isIdle={page.url === siteConfig().cms.pages.support}
     close={close}
   />

@@ -15,7 +15,7 @@ import { hideSiteMenus } from "../content/hideSiteMenus";
 import { answer, type FramePolicy } from "../frame_links/FrameHost";
 import { handleCustomWebViewNavigation } from "../frame_links/siteFrameLinks";
 
-/** The partner's blog. Games of which it tells open in the app. */
+/** The partner's blog. Links to games open in the app. */
 export function BlogPage({ arguments: titled, close }: PageProps<"BlogPage">) {
   const insets = useContext(SafeAreaInsetsContext);
   const host = useFrameHost("blog", close);

@@ -50,8 +50,8 @@ export function LeagueCentrePage({ close }: PageProps<"LeagueCentrePage">) {
   useEffect(() => {
     if (token) tellLogin();
   }, [token]);
-  // The site's data about the last player can't be deleted while it's open, and must be gone before the
-  // next one comes.
+  // The last player's cookies must be deleted before the site loads for this one: while it's open, they
+  // can't be.
   const hasForeignData = useController(
     BrowsingDataController,
     ({ hasOthersData }) => hasOthersData,

@@ -17,7 +17,9 @@ interface Props {
 const textOf = (name: string, args?: Record<string, string>) =>
   translate(`PERSONAL_INFORMATION.EMAIL.VERIFICATION.${name}`, args);
 
-/** Takes a code. It opens below a contact as soon as one may have arrived. */
+/**
+ * A panel to enter a verification code. It opens below the contact as soon as a code may have arrived.
+ */
 export function CodePanel({ verification, resend }: Props) {
   const { surface: backgroundColor } = useAppTheme();
   const takesCode = useNotifier(verification, (it) => it.takesCode);

@@ -69,7 +69,10 @@ function BalanceValue({ label, amount, isMain }: Pick<Props, "label" | "amount" 
   );
 }
 
-/** The token's value in another currency, since few know it by heart. */
+/**
+ * The amount converted from the site's crypto token to dollars, since few players know the token's value
+ * by heart.
+ */
 function TokenWorth({ amount }: Pick<Props, "amount">) {
   const leftToRight = useLeftToRight();
   const rate = useController(UserSessionController, ({ profile, rates }) =>

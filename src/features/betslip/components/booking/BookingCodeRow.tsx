@@ -16,7 +16,8 @@ import { BetslipController } from "../../BetslipController";
 export function BookingCodeRow() {
   const { code } = useController(BetslipController).booking;
   const bookingId = useNotifier(code, ({ bookingId }) => bookingId);
-  // While a new number is being loaded, the old one still leads to the former bets.
+  // False while a new number is being loaded: the old one still leads to the former bets, so it's greyed
+  // out.
   const isCurrent = useNotifier(code, ({ isCurrent }) => isCurrent);
   const { divider: borderColor } = useAppTheme();
   if (bookingId === 0) return null;

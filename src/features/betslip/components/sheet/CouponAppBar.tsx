@@ -8,12 +8,15 @@ import { usePageFrame } from "@/page_frame/PageFrame";
 import { SheetTitle } from "@/ui_kit/frames/SheetTitle";
 
 interface Props {
-  /** Text keys of the views that the player can switch between. A single one has no title. */
+  /**
+   * Text keys for the control that switches between the slip and other views. With a single one, there
+   * is no control.
+   */
   readonly titles: readonly string[];
   readonly selectedIndex: number;
 }
 
-/** The slip's app bar: on a sheet with a button to close it, as a main tab like that of other tabs. */
+/** The slip's app bar. On a sheet, it has a title and a button that closes the sheet. */
 export function CouponAppBar({ titles, selectedIndex }: Props) {
   const { kind, close } = usePageFrame();
   const isTab = kind === "tab";

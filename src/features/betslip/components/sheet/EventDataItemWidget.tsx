@@ -101,7 +101,7 @@ const SelectionSkeleton = () => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
-  // Centred on the first line of text.
+  // Centres the icons on the first line of text.
   marks: { width: 20, marginTop: 2, gap: 8 },
   texts: { flex: 1 },
   title: { minHeight: 24, flexDirection: "row", alignItems: "center", gap: 8 },

@@ -74,7 +74,7 @@ interface LegProps {
   readonly isLast: boolean;
 }
 
-/** One outcome. A vertical line connects it with the next; the last one ends it. */
+/** One outcome. A vertical line connects all outcomes of the game, and ends at the last one. */
 function Leg({ leg, isLast }: LegProps) {
   const betslip = useController(BetslipController);
   const { mutedBorder: backgroundColor } = useAppTheme();

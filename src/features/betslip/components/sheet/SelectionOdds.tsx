@@ -43,7 +43,7 @@ export function SelectionOdds({ selection: passed }: Props) {
   const color = move > 0 ? "successText" : "errorText";
   return (
     <View style={styles.odds}>
-      {/* First in the row, so that all prices of the slip align at its end. */}
+      {/* The boost icon comes first in the row, so that all current prices align at the end. */}
       {isBoosted && <AppIcon name="boost" size={16} color="positiveIcon" />}
       {move !== 0 && price && (
         <>

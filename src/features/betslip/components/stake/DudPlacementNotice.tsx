@@ -59,7 +59,7 @@ export function DudPlacementNotice({ amount, isForVerification = false }: Props)
   );
 }
 
-/** Leaves out boosted bets, and those paid with bonus money. */
+/** The cost of all cards, except for boosted bets and those paid with bonus money. */
 const sumStakes = (cards: readonly DudCard[]): Decimal =>
   cards
     .filter(

@@ -23,7 +23,7 @@ interface Props {
   readonly purse?: Decimal;
 }
 
-/** Buttons for the player's usual stakes, and for all their money. */
+/** Buttons for the stakes that the player has preset, and for the whole balance. */
 export function PredefinedStakeButtons({ onChosen, timesPaid, purse }: Props) {
   const { surface: backgroundColor, divider: borderColor } = useAppTheme();
   const amounts = useController(PredefinedStakesController, ({ amounts }) => amounts);

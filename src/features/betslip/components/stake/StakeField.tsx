@@ -8,7 +8,7 @@ import { useIsTyping } from "./useIsTyping";
 
 type InputProps = ComponentProps<typeof DudInputFieldWidget>;
 
-/** See `describeStake`. */
+/** `describeStake` returns the props that depend on the card. */
 interface Props
   extends Pick<InputProps, "label" | "hint" | "value" | "onChanged" | "multiplier" | "buttons"> {
   /**
@@ -27,7 +27,7 @@ interface Props
   readonly purse?: Decimal;
 }
 
-/** A stake field, for bets of all kinds, with the player's usual stakes above the keyboard. */
+/** A stake field for bets of all kinds, with buttons for preset stakes above the keyboard. */
 export function StakeField(props: Props) {
   const { error, discreetError, isUnfinished, timesPaid = 1, purse, ...field } = props;
   const { value, onChanged } = field;

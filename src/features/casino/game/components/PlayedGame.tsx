@@ -29,11 +29,11 @@ export function PlayedGame({ game, close }: Props) {
   }, []);
   const playForReal = () => {
     if (isOpen.current) setMode("real");
-    // A login with a second factor has closed all pages.
+    // The page has closed, as after a login with a second factor: open the game again.
     else openCasinoGame({ ...game, mode: "real" });
   };
-  // The page may have opened before the remote flags of a player who has just logged in, and these may
-  // switch the casino off.
+  // The page may have opened before the feature flags of a player who has just logged in were loaded,
+  // and these may switch the casino off.
   const isGone = !useHasCasino() && game.isOfCasino === true && mode === "real";
   const leave = useEffectEvent(() => {
     close();

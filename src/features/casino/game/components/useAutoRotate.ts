@@ -5,7 +5,7 @@ import { reportError } from "@/core/diagnostics/reportError";
 import { allowRotation, lockPortrait } from "@/core/platform/screenOrientation";
 import { combineDisposers } from "@/core/state/combineDisposers";
 
-/** In points. A lower window is a phone in landscape, and not just a wide browser window. */
+/** Height in points. A lower window is a phone in landscape, and not just a wide browser window. */
 const lowestWindow = 600;
 
 /** Lets the page rotate with the phone while it's focused. Returns whether the phone is in landscape. */

@@ -12,7 +12,7 @@ interface Props {
 }
 
 const aspectRatio = 374 / 174;
-/** In points. On wide screens the rest of the page must stay visible. */
+/** Maximum height in points: on wide screens, the rest of the page must stay visible. */
 const highest = 240;
 
 /** A carousel of jackpots, each as wide as the screen. It wraps around. */

@@ -20,7 +20,7 @@ import { useJackpot } from "./useJackpot";
 import { WatchedJackpots } from "./WatchedJackpots";
 
 interface Props {
-  /** The place's name in analytics. */
+  /** Where the jackpots are shown, for analytics. */
   readonly place: string;
   readonly badges?: readonly CmsBadge[];
 }

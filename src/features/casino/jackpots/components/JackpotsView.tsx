@@ -24,7 +24,7 @@ interface Props {
 /** A carousel of jackpots, above the games that feed the one shown. */
 export function JackpotsView({ ids, startId }: Props) {
   const { pageBackground: backgroundColor } = useAppTheme();
-  // Kept by id, not by index: others come and go before it.
+  // Stores the shown jackpot's id, not its index: jackpots before it come and go.
   const [shownId = "", setShownId] = useState(startId);
   const id = ids.includes(shownId) ? shownId : (ids[0] ?? "");
   const gamesKey = useController(

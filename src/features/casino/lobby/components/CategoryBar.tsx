@@ -14,7 +14,7 @@ interface Props {
   readonly lobby: CasinoLobby;
 }
 
-/** The categories of a lobby, and the way to its providers. */
+/** The categories of a lobby as tabs, and a button that opens its providers. */
 export function CategoryBar({ lobby }: Props) {
   const colors = useAppTheme();
   const controller = useController(lobbyTypes[lobby]);

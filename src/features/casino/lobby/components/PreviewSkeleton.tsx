@@ -21,7 +21,7 @@ export function PreviewSkeleton({ hasTitle = false }: Props) {
   return (
     <ShimmerGroup style={[styles.row, hasTitle && styles.titled]}>
       {hasTitle && <View style={[styles.title, { backgroundColor }]} />}
-      {/* A lobby renders many of them, and plain views cost half as much. */}
+      {/* A lobby has many of these, and plain views render in half the time of `SkeletonBlock`s. */}
       {repeat(previewColumns, () => (
         <View style={[styles.tile, { height: height - nameHeight, backgroundColor }]} />
       ))}

@@ -10,7 +10,7 @@ interface Props {
   readonly title: string;
   /** The player's balance to show in the app bar. */
   readonly balance?: BalanceKind;
-  /** Between the bar and the product. */
+  /** Shown between the app bar and the product. */
   readonly bar?: ReactNode;
   readonly children: ReactNode;
 }

@@ -16,7 +16,7 @@ interface Props
   readonly list: ChosenGames;
   /** The list's name in analytics. */
   readonly place: string;
-  /** As small as the lobby's other rows. */
+  /** Makes the cards as small as those in the lobby's other rows. */
   readonly isSmall: boolean;
   /** Must be memoised: the tiles are. */
   readonly onTap: (game: CasinoGame) => void;

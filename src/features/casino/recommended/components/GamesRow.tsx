@@ -18,7 +18,7 @@ interface Props extends Title {
   readonly status: LoadStatus;
   /** The list's name in analytics. */
   readonly place: string;
-  /** As small as the rows of a lobby. */
+  /** Makes the tiles as small as those in the rows of a lobby. */
   readonly isSmall?: boolean;
   /** Called with the game and its index in the row. Must be memoised: the tiles are. */
   readonly onTap?: (game: CasinoGame, index: number) => void;

@@ -3,6 +3,7 @@ import { translate } from "@/core/localization/translate";
 import type { CasinoLobby } from "@/core/navigation/pages";
 import { useHasCasino } from "@/core/navigation/useHasCasino";
 import { useController } from "@/core/state/useController";
+import { CollapseWhenHidden } from "@/ui_kit/frames/CollapseWhenHidden";
 import { RecentCasinoGamesController } from "../RecentCasinoGamesController";
 import { trackLastPlayedGameClick } from "../recommendedEvents";
 import { GamesCarousel } from "./GamesCarousel";
@@ -23,7 +24,7 @@ export function RecentCasinoGamesSection({ lobby }: Props) {
 
 function RecentGames({ lobby }: Props) {
   const { recentGames } = useController(RecentCasinoGamesController, lobby ?? "all");
-  return (
+  const games = (
     <GamesCarousel
       title={translate("CASINO.CASINO_SLOTS_TOP_CATEGORY.LAST_PLAYED")}
       icon={lobby ? undefined : "clock"}
@@ -33,4 +34,6 @@ function RecentGames({ lobby }: Props) {
       onTap={trackLastPlayedGameClick}
     />
   );
+  // On the home page, `SectionPlace` keeps the height of every section.
+  return lobby ? <CollapseWhenHidden>{games}</CollapseWhenHidden> : games;
 }

@@ -22,7 +22,7 @@ import { makePrizeRows, makeRankingRows, makeRuleRows } from "./tournamentRows";
 interface Props {
   readonly page: OpenTournamentController;
   readonly tournament: Tournament;
-  /** The name in analytics of what opened the page. */
+  /** Where the player opened this page from, for analytics. */
   readonly place: string;
 }
 

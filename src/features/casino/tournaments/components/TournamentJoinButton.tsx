@@ -11,7 +11,7 @@ import { TournamentsController } from "../TournamentsController";
 
 interface Props {
   readonly tournament: Tournament;
-  /** The place's name in analytics. */
+  /** Where the button is shown, for analytics. */
   readonly place: string;
   /** An outlined button, for lists, which have many of them. */
   readonly isHollow?: boolean;

@@ -9,7 +9,7 @@ import type { Tournament } from "../Tournament";
 
 interface Props {
   readonly tournament: Tournament;
-  /** For the tournament's own page. */
+  /** Makes the picture larger, for the tournament's own page. */
   readonly isLarge?: boolean;
 }
 

@@ -54,7 +54,7 @@ export const LastWinsCard = memo(function LastWinsCard({ win }: Props) {
   );
 });
 
-/** In the currency that it was won in, whatever the player's own is. */
+/** Formats a win in the currency in which it was won, even if the player has another. */
 function formatWin({ winAmount, currencyId }: CasinoWin): string {
   const decimals = winAmount.isInteger() ? 0 : undefined;
   const currency = currencyId || undefined;

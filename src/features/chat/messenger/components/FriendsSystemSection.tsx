@@ -17,7 +17,7 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { useFrameAccess } from "../../components/useFrameAccess";
 import { openRequestedChat } from "./openRequestedChat";
 
-/** Every message of the service has a type with this prefix. */
+/** Prefix of the types of all messages to and from the social service's page. */
 const word = "social-iframe-";
 
 /** The player's friends, as the social service knows them. */
@@ -38,7 +38,7 @@ export function FriendsSystemSection() {
         partnerId: siteConfig().partner.id,
       },
     };
-    // For that site only: the frame may show another one by now.
+    // Only delivered to the social service's own site: the frame may show another one by now.
     frame.current?.post(message, new URL(socialUrl).origin);
   };
   const hear = (text: Json | undefined) => {

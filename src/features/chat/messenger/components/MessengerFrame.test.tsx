@@ -90,7 +90,7 @@ test("a messenger that says nothing is no empty panel: the player can try again"
   renderFrame();
   const wait = () => act(() => void vi.advanceTimersByTime(15_000));
   const retry = () => act(() => screen.getByText("LOADING.TRY_AGAIN").click());
-  // Without a token, the page can't load: a retry asks for one.
+  // Without an auth token, the messenger can't load: a retry requests one.
   wait();
   retry();
   expect([frame.started, player.jweRenewals]).toEqual([[], 1]);

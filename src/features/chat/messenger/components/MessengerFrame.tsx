@@ -33,7 +33,7 @@ interface Props {
   readonly isTalk?: boolean;
 }
 
-/** The messenger, for whoever is logged in. */
+/** The messenger of the logged-in player. */
 export function MessengerFrame({ wish, isTalk = false }: Props) {
   const player = useController(UserSessionController, () => currentUserId());
   const hasForeignData = useController(
@@ -50,7 +50,7 @@ export function MessengerFrame({ wish, isTalk = false }: Props) {
 function Messenger({ url, wish, isTalk }: Required<Props> & { readonly url: URL }) {
   const colors = useAppTheme();
   const session = useController(UserSessionController);
-  // A reconnect brings a new token. The page stays, with what the player is typing.
+  // A reconnect brings a new auth token. The page stays, with what the player is typing.
   const hasProof = useController(UserSessionController, () => currentJwe() !== "");
   const betslip = useController(BetslipController);
   const frame = useRef<WebFrameHandle>(null);

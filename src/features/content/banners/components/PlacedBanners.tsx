@@ -9,7 +9,7 @@ import { CmsBannerCarousel } from "./CmsBannerCarousel";
 
 interface Props {
   readonly placement: BannerPlacement;
-  /** The placement's name in analytics, if it's another one. */
+  /** The placement's name in analytics, if it differs. */
   readonly place?: string;
 }
 

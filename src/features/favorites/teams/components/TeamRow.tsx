@@ -7,7 +7,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
   readonly team: FavoriteTeamModel;
-  /** What a tap does. */
+  /** Shows what a tap does. */
   readonly icon: IconName;
   /** Marks a chosen team among others that aren't. */
   readonly isChosen?: boolean;

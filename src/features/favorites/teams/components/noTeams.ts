@@ -1,6 +1,6 @@
 import { translate } from "@/core/localization/translate";
 
-/** What a page says to a player who follows no team. */
+/** The empty state for players who follow no team. */
 export const noTeams = () => ({
   drawing: "star" as const,
   title: translate("MY_TEAMS.EMPTY.TITLE"),

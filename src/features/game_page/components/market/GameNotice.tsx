@@ -8,7 +8,10 @@ import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { FabAwareFooter } from "@/ui_kit/frames/FabFrame";
 import { PricesMessage } from "./PricesMessage";
 
-/** Shown below the markets while all of them are locked. The markets stay visible. */
+/**
+ * Shown below the markets if they're all suspended, or if their prices are outdated. The markets stay
+ * visible.
+ */
 export function GameNotice({ page }: { readonly page: GameSubscriptionController }) {
   const { divider: borderColor } = useAppTheme();
   const hasError = useNotifier(page, ({ status }) => status === "error");

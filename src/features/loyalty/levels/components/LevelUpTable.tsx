@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     gap: 8,
     minHeight: 44,
     paddingHorizontal: 16,
-    // For names of several lines.
+    // Space above and below names of several lines.
     paddingVertical: 6,
   },
   header: { minHeight: 32 },

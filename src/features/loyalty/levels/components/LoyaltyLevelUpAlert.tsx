@@ -9,7 +9,7 @@ import { LoyaltyBenefitsController } from "../../LoyaltyBenefitsController";
 import { groupPicture } from "./groupPicture";
 import { useLevelName } from "./useLevelName";
 
-/** What the alert for a new level says. */
+/** The content of the alert for a new level. */
 export function LoyaltyLevelUpAlert({ levelId }: { readonly levelId: number }) {
   const { watch } = useController(LoyaltyBenefitsController).extendedInfo;
   const group = useController(LoyaltyBenefitsController, (it) =>

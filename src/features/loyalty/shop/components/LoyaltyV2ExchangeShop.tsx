@@ -15,7 +15,7 @@ import { ExchangeShopItemCard } from "./ExchangeShopItemCard";
 
 const textOf = (name: string) => translate(`LOYALTY_PROGRAM.EXCHANGE_SHOP.${name}`);
 
-/** What the player's points buy. `place` is where the shop was opened from. */
+/** The shop where players spend their points. `place` is where it was opened from. */
 export function LoyaltyV2ExchangeShop({ place }: { readonly place: string }) {
   const { watch, load } = useController(LoyaltyController).shop.items;
   const status = useController(LoyaltyController, (it) => it.shop.items.status);

@@ -15,8 +15,8 @@ const tabs = [
 ];
 
 /**
- * The shop and the player's orders, as tabs. On sites without the list of orders, the page shows one of
- * the two: the orders only if the player wants to check one whose outcome is unknown.
+ * The shop and the player's orders, as tabs. Sites without the list of orders have no tabs, only the
+ * shop. There, the list opens only for players who want to check an order whose outcome is unknown.
  */
 export function LoyaltyMarketplacePage({
   arguments: { place, tab },

@@ -61,7 +61,7 @@ function Fixture({ bet: { selections, dudBuilderDetails: details, odds } }: Prop
   );
 }
 
-/** Uses the provider's own texts, which it sends for all formats. */
+/** The price in the player's odds format, as the provider sends it. */
 function priceText(price: SelectionPriceDetails, oddsFormat: number): string {
   if (oddsFormat === oddsFormats.fractional) return price.fractional;
   const byFormat: Readonly<Record<number, Decimal | undefined>> = {

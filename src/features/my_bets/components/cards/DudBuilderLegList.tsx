@@ -50,7 +50,7 @@ function DudBuilderLeg({ selection, isLast }: LegProps) {
 const styles = StyleSheet.create({
   list: { paddingVertical: 8 },
   leg: { flexDirection: "row", gap: 8 },
-  // Centred on the first line of text, which is 20 high.
+  // Centres the status icon on the first line of text, which is 20 high.
   marks: { width: 16, alignItems: "center", paddingTop: 2, gap: 4 },
   thread: { flex: 1, width: 1, marginBottom: 2 },
   texts: { flex: 1 },

@@ -64,7 +64,8 @@ function AmountLine({ line, isLarge, isTotal }: LineProps) {
       {explain && (
         <CustomTapArea
           label={translate("FIELDS.MORE_INFORMATION", { field: label })}
-          // Small at the top and bottom: the rows above and below may have such a button, too.
+          // The tap area grows by only 2 at the top and bottom, since the rows above and below may have
+          // such a button, too.
           hitSlop={{ top: 2, bottom: 2, left: 12, right: 12 }}
           onTap={explain}
         >

@@ -66,7 +66,7 @@ const markedSports: readonly (number | undefined)[] = [31, 184];
 
 interface SelectionProps {
   readonly selection: DudRecordSelection;
-  /** Its position in a chain. */
+  /** The selection's position in a chain bet. */
   readonly order?: number;
 }
 

@@ -14,12 +14,18 @@ import { isBuilderDud } from "./isBuilderDud";
 /** Whether to place the bet again, or to change the placed one. */
 export type DudCardActionMode = "repeat" | "edit";
 
-/** Kinds of bets from betting shops. The slip doesn't have them, and would make a multiple. */
+/**
+ * Kinds of bets that only betting shops offer. The slip can't place them, and would make a multiple
+ * instead.
+ */
 const shopKinds = (["alphabet", "permedYankee", "permedPatent"] as const).map(
   (type) => dudTypes[type].code,
 );
 
-/** Whether the site's slip has this kind of bet. Without systems or chains, it would make a multiple. */
+/**
+ * Whether the site's slip has this kind of bet. A slip without systems or chains would make a multiple
+ * instead.
+ */
 const isOffered = ({ type, selections }: DudRecord): boolean =>
   type <= dudTypes.multiple.code ||
   findTabOfKind(offeredTabs(selections.length), type) !== undefined;
@@ -56,7 +62,8 @@ export function loadDudIntoBetslip(
   bet: DudRecord,
   mode: DudCardActionMode,
 ) {
-  // If the slip is open, the bet was opened from its own tab of placed bets: go back there.
+  // If the bet was opened from the slip's tab of placed bets, the slip is still open below this page:
+  // returns to it.
   if (!returnToPage("ExpandedCouponPage")) closeDrawerAndPopToRoot();
   const { id, type, cashOut = new Decimal(0), selections } = bet;
   const open = selections.filter(({ status }) => status === "notResulted");

@@ -63,7 +63,8 @@ const styles = StyleSheet.create({
   body: { justifyContent: "center", paddingHorizontal: 8, paddingVertical: 4, borderRadius: 5 },
   faded: { opacity: 0.4 },
   row: { flexDirection: "row", alignItems: "center", gap: 4 },
-  // Invisible but still laid out, so that the button keeps its width.
+  // Hides the label while the spinner is shown, but keeps its space, so that the button's width doesn't
+  // change.
   hidden: { opacity: 0 },
   spinner: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
 });

@@ -33,7 +33,8 @@ export function RegistrationPassword(props: FieldViewProps) {
   const { value, errorText } = useFormField(field);
   if (settings.type !== "password") return null;
   const { confirmEnable, showValidations } = settings;
-  // For an empty password, the first rule would be shown twice: in the list and as the error.
+  // An empty password gets a general error: the first rule that it breaks is already in the list of
+  // rules below.
   const isLeftOut = errorText !== undefined && showValidations && !value;
   const wrong = isLeftOut ? translate("REGISTRATION.VALIDATORS.NOT_EMPTY") : errorText;
   const foreign = foreignSignRule.check(String(value ?? ""), undefined);

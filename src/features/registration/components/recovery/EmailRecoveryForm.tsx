@@ -6,7 +6,7 @@ import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
-  /** What the player has typed on the page before. It may not be an address. */
+  /** The text typed on the previous page. It may not be an e-mail address. */
   readonly contact?: string;
   /** Tells what will be sent, such as a new password. */
   readonly title: string;

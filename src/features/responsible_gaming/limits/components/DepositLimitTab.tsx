@@ -36,7 +36,7 @@ export function DepositLimitTab() {
   );
 }
 
-/** Says whether limits set by others also apply. */
+/** Says whether the site has set a deposit limit, too, besides the player's own. */
 function PredefinedLimits() {
   const hasNone = useController(
     UserSessionController,

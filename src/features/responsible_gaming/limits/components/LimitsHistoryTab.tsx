@@ -19,7 +19,10 @@ import { LimitChangeCard } from "./LimitChangeCard";
 const textOf = (key: string) =>
   translate(`USER.USER_PAGE.DEPOSIT_LIMITS.TAB.LIMITS_HISTORY.${key}`);
 
-/** Nobody sets limits so often that a year of them would be long. */
+/**
+ * The longest period that the history can cover. Players change limits so rarely that even a year's list
+ * is short.
+ */
 const maxDays = 366;
 
 export function LimitsHistoryTab() {

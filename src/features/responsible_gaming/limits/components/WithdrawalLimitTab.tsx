@@ -8,7 +8,7 @@ import { BalanceLimitForm } from "./BalanceLimitForm";
 
 const textOf = (key: string) => translate(`USER.USER_PAGE.DEPOSIT_LIMITS.TAB.WITHDRAWAL.${key}`);
 
-/** Up to 999,999.99. A higher one, set elsewhere, can be shortened. */
+/** Accepts amounts up to 999,999.99. A higher limit that was set elsewhere can still be shortened. */
 const sixDigits: InputFormatter = (before, after) =>
   /^\d{7}/.test(after.text) && after.text.length >= before.text.length ? before : after;
 

@@ -18,7 +18,7 @@ interface Props {
 
 const textOf = (key: string) => translate(`SETTINGS.AVAILABILITY_PERIOD.TIME_PICKER.${key}`);
 
-/** From when to when the account is open on one day. */
+/** One weekday, with the times at which the account opens and closes. */
 export function AvailabilityDayRow({ dayName, schedule, showsErrors, onChanged }: Props) {
   const from = parseUtcTimeOfDay(schedule.timeFrom);
   const to = parseUtcTimeOfDay(schedule.timeTo);

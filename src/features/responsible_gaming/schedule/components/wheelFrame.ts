@@ -1,4 +1,4 @@
 import type { ViewProps } from "react-native";
 
-/** For browsers: the arrow keys turn the wheel by one step. */
+/** Does nothing on phones. In browsers, `wheelFrame.web.ts` lets the arrow keys turn the wheel. */
 export const wheelFrame = (_step: (by: 1 | -1) => void): ViewProps => ({});

@@ -25,7 +25,7 @@ interface Props {
   readonly seen: BonusPlace;
 }
 
-/** One of the player's bonuses, and what comes next with it. A tap opens all of it. */
+/** One of the player's bonuses, with the buttons for the next step. A tap opens its details. */
 export const BonusCard = memo(function BonusCard({ bonus, seen }: Props) {
   const { id, name, amount, isOver } = bonus;
   const { divider: borderColor } = useAppTheme();

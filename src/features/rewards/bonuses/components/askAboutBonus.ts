@@ -5,7 +5,7 @@ import type { Disposer } from "@/core/state/Disposer";
 import type { Bonus } from "../Bonus";
 import { cashOutValue } from "../cashOutValue";
 
-// What players are asked before something happens to a bonus of theirs.
+// Confirmation dialogs for the player's bonuses.
 
 const textOf = (name: string, args?: Record<string, string>) =>
   translate(`BONUSES.BONUS_PAGE.${name}`, args);

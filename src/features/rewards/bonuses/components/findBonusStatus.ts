@@ -24,6 +24,6 @@ export function findBonusStatus(bonus: Bonus, details?: CasinoBonusDetails) {
 
 const expired: BonusStatus = { kind: "expired", text: "EXPIRED" };
 const playedOut: BonusStatus = { kind: "done", text: "PLAYED_OUT" };
-/** The player can choose it in the betslip. */
+/** The bonus can be selected in the betslip. */
 const ready: BonusStatus = { kind: "running", text: "READY" };
 const closed: BonusStatus = { kind: "locked", text: "CLOSED" };

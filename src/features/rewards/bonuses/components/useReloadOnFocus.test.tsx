@@ -47,7 +47,7 @@ test.each([
     });
   const isWaiting = () => screen.queryByText("BONUSES.BONUS_PAGE.WAITS_FOR_DEPOSIT") !== null;
   const { navigation, cover } = createPlace();
-  // A link may lead here long after the list was loaded.
+  // The view may be opened by a link, long after the list was loaded.
   renderWith(
     [bonuses],
     <NavigationContext.Provider value={navigation}>{view}</NavigationContext.Provider>,

@@ -12,7 +12,7 @@ import { formatSpins } from "./formatSpins";
 
 const textOf = (name: string) => translate(`BONUSES.BONUS_PAGE.${name}`);
 
-/** All that there is to know of some free spins. */
+/** The details of some free spins. */
 export function FreeSpinsDetails({ spins }: { readonly spins: FreeSpinBonus }) {
   const { id, clientExpiration, expirationDays } = spins;
   const description = cleanText(spins.description);

@@ -8,7 +8,7 @@ import type { BonusJourneySubStep } from "../BonusJourney";
 
 interface Props {
   readonly subStep: BonusJourneySubStep;
-  /** Nothing of its step is done yet. */
+  /** No task of the step is done yet. */
   readonly isFaint: boolean;
 }
 

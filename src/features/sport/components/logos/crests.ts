@@ -38,7 +38,7 @@ const shapes = [
   },
 ] as const;
 
-// The same in all themes, as the colours of pictures are.
+// The colours of crests. They are the same in all themes, like those of real logos.
 const colorPairs = [
   ["#D8432F", "#F7E9D0"],
   ["#2C60B9", "#F1F5FA"],

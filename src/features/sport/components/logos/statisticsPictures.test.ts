@@ -6,7 +6,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-/** The service answers with a picture of so many bytes. */
+/** The service answers with a picture of this size in bytes. */
 function serve(size: number, status = 200) {
   vi.stubEnv("EXPO_PUBLIC_STATISTICS_IMAGE_HOST", "https://pictures.example");
   const fetch = vi.fn(async () => new Response(new Uint8Array(size), { status }));

@@ -82,7 +82,7 @@ export const GameScoreboard = memo(function GameScoreboard(props: Props) {
 const styles = StyleSheet.create({
   frame: { justifyContent: "center", paddingBottom: 8, borderBottomWidth: 1 },
   ground: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
-  // In the corner opposite the arrow.
+  // Places `lateAction` in the corner opposite the arrow that collapses the scoreboard.
   corner: { position: "absolute", top: 0, start: 0 },
   action: { height: 32, flexDirection: "row", alignItems: "center", paddingHorizontal: 16 },
 });

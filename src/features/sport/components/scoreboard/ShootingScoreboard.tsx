@@ -67,7 +67,8 @@ export function ShootingScoreboard({ game }: { readonly game: GameFields }) {
 }
 
 /**
- * The points of each shot in a series. A series that has no list of shots yet is shown with two misses.
+ * The points of each shot in a series. If the backend sends anything but a list for it, two misses are
+ * shown.
  */
 function shotsOf(periods: JsonObject, index: number): readonly Json[] {
   const [shots = []] = Object.values(periods).slice(index);

@@ -11,7 +11,8 @@ import { fastTvProvider, type VideoChannel, type VideoStreamConfig } from "./Vid
 /** Loads the URL of a game's stream. Each page has its own controller. */
 export class VideoStreamController extends ChangeNotifier {
   /**
-   * Which stream to load: the game's own is `current`; for a race, `channel` is the one that shows it.
+   * The stream to load: `current` for the game's own one, or `channel` for a race that is shown on a
+   * channel with others.
    */
   current?: VideoStreamConfig;
   channel?: VideoChannel;

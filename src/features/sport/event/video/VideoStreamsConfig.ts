@@ -4,13 +4,15 @@ import { isJsonObject } from "@/core/parsing/isJsonObject";
 import { objectsOf } from "@/core/parsing/listOf";
 import { asBoolean, asInteger, asNumber, toText } from "@/core/parsing/singleValues";
 
-/** This provider's streams are a few seconds behind the game; all others are many. */
+/**
+ * The provider of "Fast TV": its streams are only a few seconds behind the game, all others much more.
+ */
 export const fastTvProvider = 46;
 
 /** A game's stream, without its URL: that is loaded when the player wants to watch. */
 export interface VideoStreamConfig {
   readonly providerId: number;
-  /** The provider's id of the stream, of any type. */
+  /** The provider's id of the stream, as received: it's only compared and sent back. */
   readonly videoId: Json | undefined;
   readonly sportId: number;
   readonly assetId: string;

@@ -11,7 +11,10 @@ interface Props extends CardFlight {
   readonly children: ReactNode;
 }
 
-/** How much smaller and higher each card is than the one above it. */
+/**
+ * How much each card is scaled down from the one in front of it, and by how many px it sticks out at the
+ * top.
+ */
 const [shrinking, rise] = [0.05, 8];
 
 /**

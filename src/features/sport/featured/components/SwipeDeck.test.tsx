@@ -14,7 +14,10 @@ let swiped: string[];
 const rest = () => act(() => vi.advanceTimersByTime(1000));
 const shown = () => screen.queryAllByText(/^card/).map(({ textContent }) => textContent);
 
-/** On a screen of 400 px. The first fifth of the distance only serves to tell a drag from a tap. */
+/**
+ * Drags the top card sideways by this many px, on a screen 400 px wide. The first fifth of the distance
+ * doesn't move the card: it only tells a drag from a tap.
+ */
 function drag(aside: number) {
   dragFinger(screen.getByText(deck.deck[0] ?? ""), { aside });
   rest();

@@ -63,7 +63,10 @@ const fields: Readonly<Record<string, Field>> = {
   },
 };
 
-/** From where each variant looks at the field: its angle, and the point in the middle of the picture. */
+/**
+ * The view of the field in each variant: its rotation in degrees, and the point at the centre of the
+ * picture (x and y from the field's centre, where 1 is half the field's length).
+ */
 const views = [
   [-18, 0, 0],
   [24, 0.55, 0.1],
@@ -74,7 +77,7 @@ const views = [
 
 export interface CardPicture extends Field {
   readonly turn: number;
-  /** In metres. */
+  /** The point at the centre of the picture, in metres from the field's centre. */
   readonly middle: readonly [x: number, y: number];
 }
 
@@ -83,7 +86,7 @@ export function findCardPicture(name: string): CardPicture {
   const [, sport = "", variant] = /([a-z_]+)_(\d+)\.\w+$/.exec(name) ?? [];
   const field = (Object.hasOwn(fields, sport) && fields[sport]) || fields.multi_sport;
   const [turn, aside, down] = views[(Number(variant ?? 1) - 1) % views.length] ?? views[0];
-  // The picture is about half a field wide.
+  // Half the field's length in metres: all fields are drawn about 480 px long.
   const half = 240 / (field as Field).scale;
   return { ...(field as Field), turn, middle: [aside * half, down * half] };
 }

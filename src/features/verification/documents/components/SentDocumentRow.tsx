@@ -20,7 +20,8 @@ export function SentDocumentRow({ document }: { readonly document: VerificationD
   const { divider: borderColor } = useAppTheme();
   const leftToRight = useLeftToRight();
   const showsFile = siteConfig().options.userProfileSettings.documents.values.files.enabled;
-  // No forced direction: the month's name has that of the language, and day and year follow it.
+  // The date isn't forced left to right: its month has the language's own direction, and day and year
+  // follow that.
   const date = created && dateFormatPattern(new Date(created), "dayMonthFullYear");
   const facts = [date, showsFile && name && leftToRight(name)].filter(Boolean).join(" · ");
   const type = translate(typeLabel);

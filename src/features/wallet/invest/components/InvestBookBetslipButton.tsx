@@ -11,7 +11,7 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { InvestBookController } from "../InvestBookController";
 
 interface Props {
-  /** The height of what is below the button. */
+  /** The height of a bar at the bottom of the page, above which the button floats. */
   readonly above?: number;
 }
 

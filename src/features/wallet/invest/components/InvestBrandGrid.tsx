@@ -6,7 +6,7 @@ import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { InvestBrand } from "../InvestBookTab";
 
-/** The brands with offers in a country. */
+/** The property developers with offers in a country. */
 export const InvestBrandGrid = ({ brands }: { readonly brands: readonly InvestBrand[] }) => (
   <FlatList
     data={brands}

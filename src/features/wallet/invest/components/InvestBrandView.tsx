@@ -16,7 +16,7 @@ const shortestQuery = 3;
 
 const nothing: readonly InvestCollection[] = [];
 
-/** All that one brand has to offer. */
+/** The offers of one property developer, with a search field. */
 export function InvestBrandView({ brandKey }: { readonly brandKey: string }) {
   const investBook = useController(InvestBookController);
   const brand = useController(InvestBookController, (it) => it.findBrand(brandKey));

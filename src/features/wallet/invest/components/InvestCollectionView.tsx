@@ -18,10 +18,10 @@ import { InvestCollectionProgress } from "./InvestCollectionProgress";
 
 const textOf = (name: string) => translate(`INVEST_BOOK.COLLECTION_PAGE.${name}`);
 
-/** How high the button's bar is. */
+/** The height of the bar with the button. */
 const footerHeight = 60;
 
-/** All there is to know of one offer, and the way to invest in it. */
+/** The details of an offer, with the button to pick it. */
 export function InvestCollectionView({ collection }: { readonly collection: InvestCollection }) {
   const investBook = useController(InvestBookController);
   const { name, description, volume, availableVolume } = collection;

@@ -15,7 +15,7 @@ import type { SavedPaymentWallet } from "../SavedPaymentWallet";
 
 interface Props {
   readonly wallet: SavedPaymentWallet;
-  /** Its payment method, if the player can use it. */
+  /** The wallet's payment method; `undefined` if the player can't use it. */
   readonly system: PaymentSystemModel | undefined;
 }
 

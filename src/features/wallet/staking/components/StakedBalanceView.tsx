@@ -15,7 +15,7 @@ import { StakingController } from "../StakingController";
 import { StakeRewardCard } from "./stakeCards";
 import { stakeEmptyList } from "./stakeEmptyList";
 
-/** What the player has staked, what it's worth, and what it has brought. */
+/** The player's staked tokens, their value, and the rewards. */
 export function StakedBalanceView({ onStake }: { readonly onStake: () => void }) {
   const { stakeRewards, stakedTokenPrice } = useController(StakingController);
   const staked = useController(StakingController, (it) => it.stakeBalance.value?.balance);

@@ -12,7 +12,7 @@ interface Props {
   readonly value: string;
   readonly onChanged: (text: string) => void;
   readonly isValid: boolean;
-  /** Entered by the button beside the field. */
+  /** The amount that the button beside the field fills in. */
   readonly maximum: Decimal;
 }
 

@@ -14,7 +14,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import type { StakeHistoryEntry, StakeReward } from "../stakingRecords";
 
-/** What staked tokens have brought on one day. */
+/** The reward for staked tokens on one day. */
 export function StakeRewardCard({ date, clientId, fee }: StakeReward) {
   const leftToRight = useLeftToRight();
   const hide = useHiddenText();

@@ -7,7 +7,7 @@ const exchangePair = {
   lastPrice: decimal(),
 };
 
-/** What one currency costs in another at the crypto exchange. */
+/** The price of one currency in another at the crypto exchange. */
 export type ExchangePair = Infer<typeof exchangePair>;
 
 /** Throws where the price isn't a number. */

@@ -16,7 +16,7 @@ import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { ExchangePairsController } from "../ExchangePairsController";
 import { exchangeHost, exchangeLink } from "../exchangeLink";
 
-/** The editors' popups about the exchange. */
+/** Where the CMS places popups about the exchange. */
 const popupPlaces: readonly CMSPopupLocation[] = ["crypto_exchange"];
 
 /** The current price of the site's token, with a link to the exchange. */

@@ -3,7 +3,10 @@ package com.rivolo.phone
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** Whether the player has left the app: see `src/core/platform/thirdPartyScreens.ts`. */
+/**
+ * Tells the app's JavaScript when the player leaves the app, and hears from it whether the app is
+ * locked: see `src/core/platform/thirdPartyScreens.ts`.
+ */
 class OthersScreensModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("OthersScreens")

@@ -5,7 +5,7 @@ import android.content.Context
 import expo.modules.core.interfaces.ApplicationLifecycleListener
 import expo.modules.core.interfaces.Package
 
-/** Registers the observer before the first activity is created. */
+/** Registers `OthersScreens` before the first activity is created. */
 class OthersScreensPackage : Package {
   override fun createApplicationLifecycleListeners(
     context: Context
