@@ -10,7 +10,7 @@ async function logIn(world: World, username = "demo") {
   await client.openSession();
   const request = async (command: string, params: JsonObject = {}) =>
     (await client.request(command, params)).data as JsonObject;
-  const login = () => request("login", { username, password: "demo" });
+  const login = (name = username) => request("login", { username: name, password: "demo" });
   const session = await login();
   const details = async (command: string, params: JsonObject = {}) =>
     (await request(command, params)).details as JsonObject;
@@ -108,6 +108,7 @@ test.each<[string, JsonObject, object, object | undefined]>([
     expect((await request("create_bets", { bets: [] })).status).toBe(1002);
     jump(world, during);
     expect([(await login()).status, (await restore()).status]).toEqual([2008, 2008]);
+    expect((await login("demo@example.com")).status).toBe(2008);
     if (!after) return;
     jump(world, after);
     expect((await login()).status).toBeUndefined();

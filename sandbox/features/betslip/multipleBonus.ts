@@ -12,14 +12,14 @@ const multiple = 2;
  */
 export function multipleBonus(bet: Bet, odds: number): number {
   const { type, order, stake, bonus } = bet;
+  const hasOther = bonus || order.IsFreeDudMoney === true;
   const percent = bonusPercents[String(order.PredefinedMultipleId)];
-  if (percent) return cutCents((odds * stake * percent) / 100);
+  if (percent && !hasOther) return cutCents((odds * stake * percent) / 100);
   const prices = listPrices(bet);
   const { length } = prices;
   const step = bonusSteps.find(
     ({ MinimumSelections: min, MaximumSelections: max }) => length >= min && length <= max,
   );
-  const hasOther = bonus || order.IsFreeDudMoney === true;
   const staked = stake * (order.EachWay ? 2 : 1);
   const isEnough = staked >= minBonusStake && prices.every((price) => price >= minBonusOdds);
   if (type !== multiple || !step || hasOther || !isEnough) return 0;

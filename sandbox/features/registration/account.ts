@@ -5,7 +5,7 @@ import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { webPage } from "../../webPage";
 import { newProfile, unproved } from "../players";
-import { findPlayer } from "./findPlayer";
+import { findByLogin, findPlayer } from "./findPlayer";
 import { sendMessage } from "./messages";
 
 /** The backend's status codes for refused registrations. */
@@ -60,9 +60,7 @@ export function account(world: World) {
 
   const logIn = world.commands.get("login")!;
   world.command("login", ({ username, ...params }, connection) => {
-    const player = ["username", "email", "phone"]
-      .map((key) => findPlayer(world, key, username))
-      .find((found) => found !== undefined);
+    const player = findByLogin(world, username);
     return logIn({ ...params, username: player?.username ?? username ?? "" }, connection);
   });
 }

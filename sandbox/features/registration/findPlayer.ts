@@ -16,3 +16,9 @@ export function findPlayer(
   if (wanted === undefined || wanted === "") return undefined;
   return [...players.values()].find(({ profile }) => unify(key, profile.fields[key]) === wanted);
 }
+
+/** Finds the player with this username, e-mail address or phone number. */
+export const findByLogin = (world: World, login: Json | undefined): Player | undefined =>
+  ["username", "email", "phone"]
+    .map((key) => findPlayer(world, key, login))
+    .find((player) => player !== undefined);

@@ -7,6 +7,7 @@ import type { WorldConnection } from "../../WorldConnection";
 import { listOf } from "../betslip/listOf";
 import { refuse } from "../betslip/refuse";
 import { playerOf } from "../players";
+import { findByLogin } from "../registration/findPlayer";
 import type { Exclusions } from "./exclusions";
 import type { LimitBook, Period } from "./LimitBook";
 import { isTimeUp } from "./playingTime";
@@ -51,7 +52,7 @@ export function guards(
     if (isTimeUp(bookOf(player))) throw no(timeIsUp);
   };
   before("login", ({ username, password }) => {
-    const player = world.players.get(String(username));
+    const player = findByLogin(world, username);
     // Only after the right password: strangers mustn't learn of an exclusion.
     if (player?.password === password) checkEntry(player);
   });
