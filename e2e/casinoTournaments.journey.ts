@@ -23,7 +23,7 @@ journey("a tournament that costs money", async ({ page, world, openPage }) => {
   await button(page, "Join for 15.00 $").click();
   await text(page, "Joined").waitFor();
   await text(page, "You").waitFor();
-  // The fee in dollars, converted to the player's euros.
+  // The balance after the fee of 15 $, which is 13.89 € for this player.
   await text(page, "236.61").waitFor();
   expect(world.players.get("demo")?.movements).toMatchObject([
     { amount: -13.89, what: "tournament 74" },

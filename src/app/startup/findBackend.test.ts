@@ -50,7 +50,7 @@ test("after the first session, newer settings are for the next start, unless the
   socket.setSession({});
   expect(requests).toHaveLength(1);
   await breakFor(20);
-  // Exponential backoff: only a few requests in so many attempts.
+  // Twenty failed connections have caused only five more requests, since the backoff grows.
   expect([siteConfig().partner.id, requests.length]).toEqual([2, 6]);
   newest = site("wss://new", 4);
   await breakFor(20);

@@ -8,8 +8,7 @@ type Data = ChangeNotifier & { readonly status: LoadStatus; refresh(): unknown }
 
 /**
  * Reloads after an error, with exponential backoff, until it succeeds. For data without a "try again"
- * button: they're hidden on errors, or only mark something else. Pass `reload` for data that aren't
- * watched.
+ * button, such as a section that is hidden on errors. Pass `reload` for data that aren't watched.
  */
 export function retryWithBackoff(
   data: Data,

@@ -26,7 +26,7 @@ export class FeatureFlagService {
 
   constructor(private readonly loadFlags: LoadFlags) {}
 
-  /** Never fails: without flags, the switches are as the document has them. */
+  /** Never fails: without flags, the switches are as the site configuration has them. */
   async start(clientKey: string, hostUrl: string, attributes: FlagAttributes) {
     this.wanted = attributes;
     try {

@@ -52,7 +52,7 @@ export interface CouponTabItem {
 
 const settings = object({ enabled: boolean() });
 
-/** The document only switches a tab on or off. */
+/** The site configuration only switches a tab on or off. */
 export function couponTab(tab: CouponTab): Schema<CouponTabItem> {
   return (raw, path) => ({ tab, dudTypes: dudTypesOfTab[tab], ...settings(raw, path) });
 }

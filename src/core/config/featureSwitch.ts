@@ -22,8 +22,8 @@ export function setFlagReader(next: FlagReader = knowNone) {
 }
 
 /**
- * Whether a switch is on; undefined when the document doesn't say. The remote flag that a switch may
- * name can turn it off, never on.
+ * Whether a switch is on; undefined when the site configuration doesn't say. The remote flag that a
+ * switch may name can turn it off, never on.
  */
 export function readFeatureSwitch(raw: Json | undefined, path = "switch"): boolean | undefined {
   const { enabled, growthbook_key: key } = jsonObject()(raw, path);

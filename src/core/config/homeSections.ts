@@ -37,12 +37,12 @@ export const homeSectionKeys = [
 
 export type HomeSectionKey = (typeof homeSectionKeys)[number];
 
-/** Finds a section by its name in the document, such as "cms_menu". */
+/** Finds a section by its name in the site configuration, such as "cms_menu". */
 export function homeSectionByKey(key: string): HomeSectionKey | undefined {
   return homeSectionKeys.find((section) => snakeCase(section) === key);
 }
 
-/** The sections in the document's order, each once, without those that don't exist. */
+/** The sections in the order of the site configuration, each once, without those that don't exist. */
 export const homeSectionList: Schema<readonly HomeSectionKey[]> = (raw, path) =>
   [...new Set(list(text())(raw, path))].flatMap(
     (key) => homeSectionByKey(key) ?? warnOfUnknownName(path, key, homeSectionKeys.map(snakeCase)),

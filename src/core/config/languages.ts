@@ -51,7 +51,7 @@ export function languageTag(language: string): string {
   return language.replace("_", "-");
 }
 
-/** The enabled languages in the document's order; English when there is none. */
+/** The enabled languages in the order of the site configuration; English when there is none. */
 export const languageList: Schema<readonly AppLanguage[]> = (raw, path) => {
   const offered = Object.entries(jsonObject()(raw, path)).flatMap(([name, settings]) => {
     const isEnabled = jsonObject()(settings, `${path}.${name}`).enabled === true;

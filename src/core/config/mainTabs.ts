@@ -26,8 +26,8 @@ export function mainTabByKey(key: string): MainTab | undefined {
 }
 
 /**
- * The tabs in the document's order, without those that don't exist. Only the top page if the setting is
- * missing.
+ * The tabs in the order of the site configuration, without those that don't exist. Only the top page if
+ * the setting is missing.
  */
 export const mainTabList: Schema<readonly MainTab[]> = (raw, path) =>
   list(text())(raw ?? ["top"], path).flatMap(

@@ -2,7 +2,10 @@ import type { Json } from "@/core/backend/protocol";
 import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
 import type { Preferences } from "@/core/platform/Preferences";
 
-/** Stores lists of content as received, so that the next run can show them before the first answer. */
+/**
+ * Stores lists of content as received, so that the app can show them when it starts again, before the
+ * first answer.
+ */
 export class ContentCache {
   constructor(private readonly preferences: Preferences) {}
 

@@ -8,7 +8,7 @@ import type { Schema } from "../parsing/schemas";
 import type { ContentAudience, ContentPlayer } from "./ContentAudience";
 import { fetchCmsList } from "./fetchCmsList";
 
-/** Stores answers for the next run. */
+/** Stores answers, to show them when the app starts again. */
 interface AnswerCache<Place> {
   /** `undefined` if nothing is stored. */
   read(place: Place): readonly Json[] | undefined;
@@ -32,7 +32,7 @@ interface ContentSource<Place, Item> {
 interface ContentList<Item> {
   /** The audience's revision that was last requested. */
   revision?: number;
-  /** Neither this run nor the last one had an answer. */
+  /** It isn't known yet whether there's any content: the request is still under way. */
   isUnknown: boolean;
   /** The last request had no answer. */
   hasFailed?: boolean;

@@ -9,5 +9,5 @@ export class StartupLog {
   }
 }
 
-/** The log of this run. */
+/** The log of the app's latest start. */
 export const startupLog = new StartupLog();

@@ -78,7 +78,7 @@ export class FormFieldState extends ChangeNotifier {
     return this.isEnabled && !this.isLocked && !this.definition.isReadOnly;
   }
 
-  /** A field hidden by a condition isn't sent, but one that the document always hides is. */
+  /** A field hidden by a condition isn't sent, but one that the form's document always hides is. */
   get isSent(): boolean {
     return this.meets(this.definition.visibleOn);
   }

@@ -19,7 +19,7 @@ export function parseVisibleOn(raw: Json | undefined): FieldCondition | undefine
   };
 }
 
-/** The document may hold a number where the chosen option is a text. */
+/** The form's JSON document may hold a number where the chosen option is a text. */
 const numberAsText = (value: Json) => (typeof value === "number" ? String(value) : value);
 
 /** "enable_on": each of the other fields must have one of these values. All are compared as texts. */

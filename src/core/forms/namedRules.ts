@@ -21,7 +21,9 @@ const matches = (pattern: RegExp) => (value: string) => pattern.test(value);
 const hasNoBlank = (value: string) => !value.includes(" ");
 const lettersOnly = /^(?!^\s+$)[a-zA-Z]+$/;
 
-/** The validation rules that forms refer to by name; misspelled names are those of the documents. */
+/**
+ * The validation rules, by the names that forms in the site configuration use, misspelled ones included.
+ */
 export const namedRules: Readonly<Record<string, NamedRule>> = {
   notEmpty: { message: "NOT_EMPTY", test: (value) => value !== "" },
   email: { message: "NOT_VALID_EMAIL", test: isEmailAddress },

@@ -6,7 +6,7 @@ import { namedRules } from "./namedRules";
 
 const messageKey = (name: string) => `REGISTRATION.VALIDATORS.${name}`;
 
-/** Parses the validation rules that a document lists for a field. Unknown ones are left out. */
+/** Parses the validation rules of a form's field. Unknown ones are left out. */
 export function parseFieldValidators(
   rules: Json | undefined,
   kind: "text" | "flag" = "text",
@@ -114,7 +114,7 @@ function passwordRule(entry: JsonObject): FieldValidator {
   };
 }
 
-/** Replaces the rule's message if the document has its own. */
+/** Replaces the rule's message if the form has its own. */
 function withMessage(validator: FieldValidator, key: Json | undefined): FieldValidator {
   if (typeof key !== "string") return validator;
   const reword = (error: FieldError | undefined) => error && { ...error, key };

@@ -12,7 +12,10 @@ import { parseFieldValidators } from "./parseFieldValidators";
 import { RegistrationForm } from "./RegistrationForm";
 import { findRegistrationFieldKey } from "./registrationFieldKeys";
 
-/** Builds a form from its document. Unreadable parts are reported and left out. */
+/**
+ * Builds a form from its JSON document in the site configuration. Unreadable parts are reported and left
+ * out.
+ */
 export function parseRegistrationForm(document: readonly Json[]): RegistrationForm {
   const findValue: FindValue = (key) => form.find(key)?.value;
   const pages = document.filter(isJsonObject);

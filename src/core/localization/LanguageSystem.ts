@@ -7,7 +7,10 @@ import { keepMissingKeys } from "./missingTranslationKeys";
 import { setTexts, setTranslationsEnabled, type Texts, translationsEnabled } from "./translate";
 
 export interface TextsLoader {
-  /** Returns a language's documents; a later one overrides the keys of those before it. */
+  /**
+   * Returns a language's texts in one or more objects; a later one overrides the keys of those before
+   * it.
+   */
   load(key: LanguageKey): Promise<readonly Texts[]>;
 }
 

@@ -14,7 +14,7 @@ import { translationProjectLanguage } from "./translationProjectLanguage";
 
 /** The texts bundled with the app. */
 export interface BuiltInTexts {
-  /** The fallback for keys that other documents lack. */
+  /** The fallback for keys that have no text in the player's language. */
   readonly english: Texts;
   /** Other languages by their code, each loaded when it is chosen. */
   readonly others: Readonly<Record<string, () => Promise<Texts>>>;
@@ -39,7 +39,10 @@ const projects = [8, 6];
 export class RemoteTranslationsLoader {
   constructor(private readonly sources: TranslationSources) {}
 
-  /** Returns a language's documents; a later one overrides the keys of those before it. */
+  /**
+   * Returns a language's texts in one or more objects; a later one overrides the keys of those before
+   * it.
+   */
   async load(key: LanguageKey): Promise<readonly Texts[]> {
     const language = translationProjectLanguage(key);
     const [builtIn, cached] = await Promise.all([

@@ -1,6 +1,6 @@
 import type { Texts } from "./translate";
 
-/** Merges documents; a later one overrides the keys of those before it. */
+/** Merges objects with texts; a later one overrides the keys of those before it. */
 export function mergeTexts(...documents: readonly Texts[]): Texts {
   const merged: Record<string, string | Texts> = {};
   for (const document of documents) {

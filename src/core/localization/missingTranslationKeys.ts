@@ -2,7 +2,10 @@ import type { Disposer } from "@/core/state/Disposer";
 
 type KeepKeys = (keys: ReadonlySet<string>) => void;
 
-/** Keys without a text that were requested in this run; the translation service is asked for them. */
+/**
+ * Keys without a text that were requested since the app started; the translation service is asked for
+ * them.
+ */
 export const missingTranslationKeys = new Set<string>();
 
 let keep: KeepKeys | undefined;

@@ -15,7 +15,7 @@ const cleanTexts = new Map<string, string>();
 let documents: readonly Texts[] = [];
 let isEnabled = true;
 
-/** Replaces all texts. A later document overrides the keys of those before it. */
+/** Replaces all texts. A later object overrides the keys of those before it. */
 export function setTexts(...next: readonly Texts[]) {
   cleanTexts.clear();
   documents = [...next].reverse();

@@ -32,7 +32,7 @@ function BrowserFrame(props: WebFrameProps) {
   const name = useId();
   const [policy] = useState(() => new FrameNavigationPolicy());
   const [attempt, setAttempt] = useState(0);
-  /** The addresses opened by links since the frame's own page. */
+  /** The addresses that links in the frame have opened, the latest last. */
   const [links, setLinks] = useState<readonly string[]>([]);
 
   const isLocked = useNotifier(appGate, ({ isLocked }) => isLocked);

@@ -1,4 +1,4 @@
 import type { OutsideServices } from "./outsideServices";
 
-/** The preview has no Firebase account. */
+/** The browser preview sends no analytics to Firebase. */
 export const analyticsService: OutsideServices["analytics"] = { logEvent() {}, setUser() {} };

@@ -2,7 +2,7 @@ import { Linking } from "react-native";
 import { log } from "@/core/diagnostics/log";
 import type { Disposer } from "@/core/state/Disposer";
 
-/** Calls the listener with each link that opens the app, once, also with the one that started it. */
+/** Calls the listener once for each link that opens the app, including the one that started it. */
 export function watchAppLinks(onLink: (link: string) => void): Disposer {
   let hasLater = false;
   const subscription = Linking.addEventListener("url", ({ url }) => {

@@ -1,6 +1,6 @@
 import type { OutsideServices } from "./outsideServices";
 
-/** The preview has no AppsFlyer account. */
+/** The browser preview sends nothing to AppsFlyer. */
 export const attribution: OutsideServices["attribution"] = {
   async start() {},
   async logEvent() {},

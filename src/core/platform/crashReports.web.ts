@@ -1,4 +1,4 @@
 import type { OutsideServices } from "./outsideServices";
 
-/** The preview has no Firebase account; its errors go to the console. */
+/** The browser preview sends no crash reports: its errors go to the console. */
 export const crashReports: OutsideServices["crashReports"] = { startCollecting() {}, record() {} };

@@ -1,2 +1,2 @@
-/** In the preview, secrets are deleted with the tab: see `secureStore.web.ts`. */
+/** In the browser preview, secrets are deleted with the tab: see `secureStore.web.ts`. */
 export const keepsSecrets = false;

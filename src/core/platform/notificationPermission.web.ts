@@ -1,4 +1,4 @@
-// The preview in the browser gets no messages.
+// The browser preview gets no push messages.
 
 export const readNotificationsAllowed = (): boolean | undefined => false;
 

@@ -1,7 +1,7 @@
 import type { Disposer } from "@/core/state/Disposer";
 import type { PushListener } from "./PushListener";
 
-// The preview has no Firebase account, so it gets no messages.
+// The browser preview gets no push messages.
 
 const end = () => undefined;
 

@@ -24,8 +24,8 @@ const watchers = new Set<() => void>();
 export const geoData = (): GeoData => current;
 
 /**
- * The country in lower case, or that of the last run while it isn't known yet. Only for uses where a
- * wrong country does no harm.
+ * The country in lower case. While it isn't known yet, the one from the last time that the app was open.
+ * Only for uses where a wrong country does no harm.
  */
 export const likelyCountry = (): string => current.countryCode || lastCountry;
 

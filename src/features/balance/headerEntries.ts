@@ -7,7 +7,7 @@ import { startRegistration } from "@/core/links/nationalEid";
 import { openLoginPage } from "@/core/navigation/loginPages";
 import { selectableCurrencyCodes } from "@/core/session/selectableCurrencyCodes";
 
-// The app bar's "Log in" and "Join" buttons for guests. The empty betslip shows them, too.
+// What the "Log in" and "Join" buttons for guests do, in the app bar and in the empty betslip.
 
 export const isJoinOffered = () =>
   buildSettings.realMoneyGamingEnabled || !loginValues.joinNeedsRealMoney;

@@ -287,8 +287,8 @@ export class SectionPlaces extends ChangeNotifier {
   }
 
   /**
-   * Renders enough sections to fill the page. Those that have their places count with their real height,
-   * the others with their likely one.
+   * Renders enough sections to fill the page. The first `passed` sections have their places, and count
+   * with their real height; the others count with their likely one.
    */
   private renderMore(passed: number) {
     const wanted = this.fold + (this.isFirstLookOver ? this.viewport.height : 0);

@@ -43,7 +43,7 @@ export interface LitTarget {
   readonly place: Place;
 }
 
-/** Returns the parts that are visible now. */
+/** Returns the parts of the page that the tour explains and that are visible now. */
 export async function findLitTargets(): Promise<readonly LitTarget[]> {
   if (covers > 0) return [];
   const found = await Promise.all(

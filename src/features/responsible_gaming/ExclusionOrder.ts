@@ -52,7 +52,7 @@ export class ExclusionOrder extends ProtectionOrder {
       else if (!this.isNoticeOpen) this.showUnknownOutcome();
     },
     onLogout: () => {
-      // After a switch of accounts, the player is told in the next one.
+      // After a switch of accounts, `onProfile` shows the notice in the new account.
       if (currentUserId() || !this.isUntold) return;
       const { state } = storedExclusion;
       if (state === "excluded" || state === "closed") {

@@ -36,7 +36,7 @@ export class FavoriteGamesController extends GameListSubscription {
   /** Optimistic: a game that lost its star is removed before the backend has answered. */
   private followStars() {
     const { gameIds } = this.favorites;
-    // Unchanged: it was a casino game's star.
+    // Only the favourites in the casino have changed.
     if (gameIds === this.starred) return;
     this.starred = gameIds;
     this.rearrange();

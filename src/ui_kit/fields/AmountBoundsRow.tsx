@@ -15,7 +15,7 @@ export interface AmountBoundTexts {
 }
 
 interface Props extends AmountBounds, AmountBoundTexts {
-  /** The broken bound, shown in red. There is no other error text. */
+  /** The bound that the amount breaks. It turns red, or `errorText` replaces it. */
   readonly broken?: keyof AmountBounds;
 }
 

@@ -28,8 +28,8 @@ interface Props extends AmountBounds, AmountBoundTexts {
 }
 
 /**
- * The input for a payment's amount, with its bounds below. A broken bound turns red; there is no other
- * error text. The form itself calls `findBrokenBound` to check whether the amount can be sent.
+ * The input for a payment's amount, with its bounds below. A broken bound turns red, or `errorText`
+ * replaces it. The form itself calls `findBrokenBound` to check whether the amount can be sent.
  */
 export function AmountField(props: Props) {
   const { label, value, onChanged, minimum, maximum, quickAmounts = [], hasClearButton } = props;

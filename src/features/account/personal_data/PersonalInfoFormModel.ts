@@ -115,8 +115,8 @@ export class PersonalInfoFormModel extends ChangeNotifier {
   }
 
   /**
-   * Call it when the page closes. Edits stay for the next visit, except the password and what needs a
-   * code.
+   * Call it when the page closes. Edits stay for the next visit, except the password and rows with a
+   * button of their own, such as one that sends a code.
    */
   leave() {
     this.password = "";

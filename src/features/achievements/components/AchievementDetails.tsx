@@ -23,8 +23,8 @@ export function AchievementDetails({ id }: Props) {
   const controller = useController(AchievementsController);
   const status = useController(AchievementsController, (it) => it.status);
   const known = useController(AchievementsController, (it) => it.findAchievement(id));
-  // A snapshot of the first render: `markOpened` below would otherwise end the surprise while it's
-  // shown. Only its texts stay current.
+  // A snapshot of the first render: `markOpened` below would otherwise remove the congratulation while
+  // it's shown. Only its texts stay current.
   const [achievement, setAchievement] = useState(known);
   if (!achievement && known) setAchievement(known);
 
@@ -58,7 +58,7 @@ export function AchievementDetails({ id }: Props) {
 
 interface DetailsProps {
   readonly achievement: Achievement;
-  /** Current, in case the language has changed since the snapshot. */
+  /** The texts in the current language: those of `achievement`, a snapshot, may be in a former one. */
   readonly words: Pick<Achievement, "title" | "lockedText" | "unlockedText">;
 }
 

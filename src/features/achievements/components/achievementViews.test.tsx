@@ -44,7 +44,7 @@ test.each([
   expect(takeUpdates()).toEqual(updates);
   expect(pictures()).toEqual([picture]);
   const isSurprise = updates.length === 2;
-  // The service's next answer marks it as opened, but the open page keeps its surprise.
+  // The service's next answer marks it as opened, but the open page keeps its congratulation.
   answer({ owl: achievement({ completed: true }) });
   expect(screen.queryAllByText(/CONGRATULATION/)).toHaveLength(isSurprise ? 1 : 0);
   expect(takeUpdates()).toEqual([]);

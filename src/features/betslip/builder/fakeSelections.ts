@@ -20,8 +20,8 @@ function readFakeSelection(raw: JsonObject): BetslipSelection {
   const eventId = numberOf(raw.SelectionId);
   const price = new Decimal(numberOf(raw.SelectionPrice, 1));
   return {
-    // The answer has no game id. The negative event id stands in for it, so that each outcome counts as
-    // a game of its own.
+    // The answer has no game id. The outcome's negative id stands in for it, so that each outcome counts
+    // as a game of its own.
     ...createSelection({ eventId, gameId: -eventId, price: 0 }),
     eventType: "fake",
     // The outcome can't be subscribed to, so all its data are set here.

@@ -40,7 +40,7 @@ export interface DudCard {
   /** As the player typed it. */
   readonly stake: string;
   readonly switchers: readonly SwitcherParameterModel[];
-  /** The prices that the player asks for, as typed, by event. */
+  /** The prices that the player asks for, as typed, by the outcome's id. */
   readonly counterOffers: ReadonlyMap<number, string>;
   /** The bet builder's combined price by game; `undefined` while it's loading. */
   readonly matchOdds: ReadonlyMap<number, Decimal | undefined>;

@@ -28,7 +28,7 @@ export class PredefinedMultiplesController extends ChangeNotifier {
   predefinedMultiplesVisible: readonly DudCard[] = [];
   private all: readonly DudCard[] = [];
   private context = emptyContext;
-  /** The outcomes of all multiples, by event id. */
+  /** The subscriptions to the outcomes of all multiples, by the outcome's id. */
   private readonly feeds = new Map<number, SelectionFeed>();
   private readonly orders: BetOrders;
   private watchers = 0;

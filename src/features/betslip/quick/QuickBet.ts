@@ -27,7 +27,7 @@ export class QuickBet extends BetslipPart {
   isPlacing = false;
   /** The player who has set the stake. */
   private playerId = "";
-  /** The time of the last tap, by event id. */
+  /** The time of the last tap on each outcome, by its id. */
   private readonly taps = new Map<number, number>();
   private readonly orders: BetOrders;
 

@@ -16,8 +16,8 @@ export class FavoriteCasinoGames extends CasinoGamePages {
   }
 
   /**
-   * Loads the games and follows the stars: a game without its star goes at once, a new star loads its
-   * game.
+   * Loads the games and follows the player's favourites: a game that loses its star goes at once, one
+   * that gets a star is loaded.
    */
   open() {
     let ids = this.favorites.casinoIds;
@@ -27,7 +27,7 @@ export class FavoriteCasinoGames extends CasinoGamePages {
       if (ids === former) return;
       const hasNew = ids.length > former.length;
       const shown = hasNew ? this.games : this.games.filter(({ id }) => ids.includes(id));
-      // Starts over: a request that is running or has failed was for the former stars.
+      // Starts over: a request that is running or has failed was for the former list of favourites.
       if (hasNew || this.status !== "loaded") this.clear();
       this.games = shown;
       this.notify();

@@ -10,7 +10,7 @@ interface ChatEligibility {
 
 /**
  * Returns whether the player meets the two conditions for writing in the players' chat. `hasDeposited`
- * is also true for players who have never deposited.
+ * is only false if the last deposit is too old: new players may write before their first one.
  */
 export function readChatEligibility({
   profile,

@@ -10,7 +10,7 @@ const gift = {
   count: at("giftsCount", integer()),
 };
 
-/** A prize that the player has won on the partner's own site and not collected yet. */
+/** An NFT from the loyalty programme that the player hasn't claimed yet. */
 export type PendingGift = Infer<typeof gift>;
 
 const readGifts = lenientList(list(gift));

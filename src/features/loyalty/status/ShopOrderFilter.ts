@@ -5,7 +5,7 @@ import { timesOfLatest } from "@/core/time/timesOfLatest";
 interface ShopOrderStateOption {
   /** A text key. */
   readonly label: string;
-  /** The backend's name for the state. */
+  /** The backend's code for the state; "NULL" for any. */
   readonly code: string;
 }
 

@@ -81,8 +81,8 @@ export class BetGameScores extends ChangeNotifier {
 type SelectionDelta = Pick<DudRecordSelection, "matchInfo" | "score" | "isMatchFinished">;
 
 /**
- * Merges the delta, without fields that are missing in it. Returns the same object if nothing has
- * changed.
+ * Merges the delta: fields that are `undefined` in it keep their value. Returns the same object if
+ * nothing has changed.
  */
 function update(selection: DudRecordSelection, delta: SelectionDelta): DudRecordSelection {
   const changed = (Object.keys(delta) as (keyof SelectionDelta)[]).filter(

@@ -48,7 +48,7 @@ export class RatePrompt {
     this.save();
   }
 
-  /** Not stored before the player's next answer: until then, it only counts for this run. */
+  /** Not stored before the player's next answer: until then, it's forgotten when the app closes. */
   clearDoNotOpenAgain() {
     this.doNotOpenAgain = false;
   }

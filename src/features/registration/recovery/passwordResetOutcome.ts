@@ -4,7 +4,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
 
-/** Tells where the new password was sent. */
+/** Tells the player to look for an e-mail or SMS about the new password. */
 export function showPasswordResetSuccess(way: "EMAIL" | "SMS") {
   logAnalyticsEvent("restore_success");
   showAlert(translate(`FORGOT_PASSWORD.CHECK_${way}_TITLE`), {

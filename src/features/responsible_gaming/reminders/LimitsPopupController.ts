@@ -109,7 +109,9 @@ export class LimitsPopupController extends ChangeNotifier {
     this.disposeOwned("total time");
   }
 
-  /** Shows one dialog once everything has loaded. It names what the backend refused to tell. */
+  /**
+   * Shows all limits in one dialog, once they have loaded. Those that couldn't be loaded are named, too.
+   */
   private async showLimitPopups() {
     const { timeLimits, balanceLimit, depositLimits, timeLeft } = this.loader;
     const warn = async () => {

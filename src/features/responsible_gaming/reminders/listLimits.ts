@@ -8,7 +8,7 @@ import type { SessionDurationLimits } from "../session/SessionDurationLimits";
 import type { AllDepositLimits, BalanceLimit } from "./LimitsLoader";
 import { findRemainingPercent } from "./usageMarks";
 
-/** The player's limits. Those that the backend refused to tell are missing. */
+/** The player's limits. Those that couldn't be loaded are missing. */
 export interface LimitsStatus {
   readonly deposits?: AllDepositLimits;
   readonly time?: SessionDurationLimits;

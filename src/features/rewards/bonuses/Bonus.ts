@@ -60,7 +60,9 @@ const depositBound = (key: string) => {
 };
 
 const bonus = object({
-  /** The player's own id of the bonus; 0 if the partner gives the same one to everybody. */
+  /**
+   * Identifies this player's bonus. 0 if the backend sends none: then `partnerBonusId` identifies it.
+   */
   id: integer(),
   /** Id of the kind of bonus, the same for all players. */
   partnerBonusId: integer(),

@@ -9,7 +9,7 @@ const acceptances = { 0: "notClaimed", 2: "active" } as const satisfies Readonly
 >;
 
 const spins = {
-  /** The player's own id of the free spins. */
+  /** Identifies this player's free spins. */
   id: at("Id", required(integer())),
   name: at("Name", required(text())),
   description: at("Description", required(text())),

@@ -31,7 +31,7 @@ export class BalanceDetailsController extends ChangeNotifier {
     this.include(this.answer);
   }
 
-  /** "loaded" after a logout: the next player has no such document, so nothing more will load. */
+  /** "loaded" after a logout: the entry was the former player's, so nothing more will load. */
   get status(): LoadStatus {
     return this.hasPlayerLeft ? "loaded" : this.answer.status;
   }

@@ -150,7 +150,7 @@ export abstract class PlayerPayments<
   /** Shows why the payment failed. */
   protected abstract showError(answer: CustomCorvexAnswer): void;
 
-  /** Called when the payment succeeded without a page of its own. */
+  /** Called when the payment has succeeded at once, without a web page to pay on. */
   protected abstract onDone(order: Order, message?: string): void;
 
   /** Called when the order is accepted: has to close the form. */

@@ -44,7 +44,7 @@ const trackButton = (id: string, name: string, screen: string, more: Partial<Cli
 
 const trackScreen = (name: string) => void analyticsTracker.trackScreenView(name);
 
-// The wallet's first page
+// Events on the wallet's first page
 
 export const trackWalletOpen = () => trackScreen("wallet");
 
@@ -61,7 +61,7 @@ export function trackWalletWithdrawClick() {
 export const trackBalanceHistoryClick = () =>
   trackButton("balance_history_btn", "Balance History", "wallet");
 
-// The methods
+// Events in the list of payment methods
 
 export function trackMethodListOpen(direction: PaymentDirection) {
   trackScreen(`${direction}_method_list`);
@@ -84,7 +84,7 @@ export function trackMethodClick(direction: PaymentDirection, method: Method) {
   trackButton(`${tile}${displayName}_btn`, isPix(method) ? "Pix" : displayName, list, { group });
 }
 
-// The form of a method
+// Events in the form of a payment method
 
 export const trackMethodOpen = (direction: PaymentDirection, { displayName }: Method) =>
   trackScreen(`${direction}_method_${displayName || "unknown"}`);
@@ -130,7 +130,7 @@ export const trackWithdrawalClick = ({ displayName }: Method, amount: string) =>
 export const trackWithdrawalVerificationCancel = () =>
   logAnalyticsEvent("withdraw_verification_cancel", { verification_type: "facial" });
 
-// The outcome
+// Events about the outcome of a payment
 
 export function trackPaymentError(
   direction: PaymentDirection,
@@ -145,7 +145,7 @@ export function trackPaymentError(
   );
 }
 
-/** A player's second deposit, done without a page of the payment's own. */
+/** The player's second deposit has succeeded at once, without a web page to pay on. */
 export const trackSecondDeposit = (
   { paymentId, ...method }: PaymentSystemModel,
   deposit: { readonly amount: string; readonly count: string },

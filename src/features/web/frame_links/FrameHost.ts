@@ -21,5 +21,5 @@ export function answer(request: (() => void) | undefined, frame: FrameHost): boo
   return request === undefined;
 }
 
-/** For a link that must not load, and asks for nothing. */
+/** For a link that the app ignores: it doesn't load, and nothing else happens. */
 export const refuse = () => {};

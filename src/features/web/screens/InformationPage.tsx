@@ -48,7 +48,8 @@ export function InformationPage({ arguments: page = {} }: PageProps<"Information
     chat.setContent(buildEmbeddedHtmlDocument({ content }, colors), title ?? "");
     chat.open("support", () => route && closeRoute(route));
   });
-  // Also runs when the page is back on top: a help page above it has replaced its text in the chat.
+  // The support chat shows this page's text. When the player comes back from another help page, it's
+  // handed over again, since that page has put its own there.
   useEffect(() => {
     if (isForChat && isSeen && status === "loaded") handOver();
   }, [isForChat, isSeen, status]);

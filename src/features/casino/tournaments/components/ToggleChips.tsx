@@ -2,7 +2,7 @@ import { translate } from "@/core/localization/translate";
 import { OptionChip } from "@/ui_kit/choices/OptionChip";
 
 interface Props<Choice extends string> {
-  /** Text keys, relative to that of the filters. */
+  /** The chips' text keys, without the prefix that they share. */
   readonly labels: { readonly [Name in Choice]?: string };
   readonly chosen: readonly Choice[];
   readonly onToggle: (choice: Choice) => void;

@@ -19,7 +19,7 @@ interface Props {
 /** The card's fixed height, for the carousel. */
 export const pendingGiftHeight = 128;
 
-/** A gift that waits for the player on the partner's own site. */
+/** An NFT to claim, with a button that opens the site for that. */
 export function PendingGiftCard({ gift, place }: Props) {
   const { surface, surfaceVariant } = useAppTheme();
   return (

@@ -36,7 +36,7 @@ export function BonusHistoryList() {
   );
 }
 
-// A document may have moved money more than once.
+// Several entries can have the same `documentId`.
 const keyOf = ({ documentId, transactionId, created, balance }: BonusHistoryEntry) =>
   [documentId, transactionId, created, balance].join();
 

@@ -57,7 +57,7 @@ const emptyTexts = {
   text: "WALLET.BALANCE_HISTORY.EMPTY_STATE.SUBTITLE",
 };
 
-// A document may have moved money more than once.
+// Several entries can have the same `documentId`.
 const keyOf = ({ documentId, transactionId, created, balance }: BalanceHistoryEntry) =>
   [documentId, transactionId, created, balance].join();
 
