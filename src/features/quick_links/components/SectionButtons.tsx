@@ -1,4 +1,4 @@
-import type { ComponentProps } from "react";
+import { type ComponentProps, memo } from "react";
 import { useBanners } from "@/features/content/components/useBanners";
 import { useQuietEntry } from "@/features/notices/components/useQuietEntry";
 import { CmsMenuButtons, strips } from "./CmsMenuButtons";
@@ -10,8 +10,11 @@ type Props = Pick<ComponentProps<typeof CmsMenuButtons>, "placement" | "children
 export const SectionButtons = (props: Props) =>
   useButtonsWait(props.placement) ? null : <SteadyButtons {...props} />;
 
+/** `useQuietEntry` re-renders whenever the page is covered: hundreds of components shouldn't. */
+const Buttons = memo(CmsMenuButtons);
+
 function SteadyButtons(props: Props) {
   const hasBanners = useBanners(strips[props.placement].banners).length > 0;
   const showsBanners = useQuietEntry(hasBanners, 0);
-  return <CmsMenuButtons {...props} showsBanners={showsBanners} />;
+  return <Buttons {...props} showsBanners={showsBanners} />;
 }
