@@ -27,6 +27,6 @@ journey("a message arrives, is filtered, read and deleted", async ({ page, openP
   await button(page, "Delete A gift for you").click();
   await page.getByRole("alertdialog").getByRole("button", { name: "Delete" }).click();
   await read.waitFor({ state: "detached" });
-  // The filter still holds.
+  // The filter for the last 24 hours still applies.
   expect(await page.getByText("Welcome to Rivolo").count()).toBe(0);
 });

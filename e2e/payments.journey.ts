@@ -111,7 +111,7 @@ journey("ways to pay don't wait for bonuses, which come when nobody looks", asyn
   await logIn(page, "demo-bonus");
   await button(page, "Menu").waitFor();
   world.faults.add({ kind: "delay", way: "out", ms: 4000, command: "get_bonus_details" });
-  // The reload drops the bonuses that the login has loaded, so that they come late.
+  // After the reload, the app has to load the bonuses again, and gets them late.
   await page.reload();
   await openPage("DepositPage", { balance: "sport" });
   await button(page, /^Velmo/).waitFor();

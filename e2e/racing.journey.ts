@@ -18,7 +18,7 @@ journey("from the next race to an accepted forecast, each combination staked", a
   await openPage("RacingLandingPage");
   // The jockey is only in the racing feed.
   await text(page, /^J: /).waitFor();
-  // With two matching delays, the first one applies.
+  // The racing feed answers later than everything else: of two matching delays, the first one applies.
   world.faults.add({ kind: "delay", way: "out", ms: 2000, path: "/rc/" });
   slowDown(world, 400);
   const readMoves = await watchMoves(page);

@@ -42,8 +42,8 @@ journey(
       [false, true],
     ] as const) {
       const { item } = games.find(({ item }) => isWellKnown(item.id) === isDrawn)!;
-      // If the stream comes late, the game has no statistics, either: the row with both buttons is then
-      // missing until the stream begins.
+      // If the stream comes late, the game has no statistics, either: the row with the buttons for
+      // stream and statistics is then missing until the stream begins.
       const change = (video_provider: number) =>
         world.sport.store.change(item, { video_provider, is_stat_available: !isLate });
       change(isLate ? 0 : 1);

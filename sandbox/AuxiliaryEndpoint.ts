@@ -3,7 +3,10 @@ import { Connection } from "./Connection";
 import type { Faults } from "./Faults";
 import { isJsonObject } from "./query/conditions";
 
-/** Handles a client's message and returns the answer. More can follow through `connection.tell`. */
+/**
+ * Handles a client's message and returns the answer. Further messages can follow through
+ * `connection.tell`.
+ */
 export type MessageHandler = (
   message: JsonObject,
   connection: AuxiliaryConnection,

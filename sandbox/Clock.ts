@@ -3,9 +3,11 @@ interface Timer {
   readonly action: () => void;
 }
 
-/** Simulated time, in milliseconds since the epoch. It moves only when it is told to. */
+/**
+ * Simulated time, in milliseconds since the epoch. It only advances when a method is called for that.
+ */
 export class Clock {
-  /** Latest first, so that the next one is taken from the end. */
+  /** Latest first: the timer that is due next is at the end. */
   private timers: Timer[] = [];
   private readonly beginning: number;
 

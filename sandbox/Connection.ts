@@ -20,7 +20,7 @@ export abstract class Connection {
   /** Called once when either side has closed the connection. */
   protected abstract onDisconnect(): void;
 
-  /** Client to server. */
+  /** Carries a frame from the client to the server. */
   send(text: string) {
     if (!this.isOpen) return;
     const passage = this.passageOf(text);
@@ -42,7 +42,7 @@ export abstract class Connection {
     setTimeout(() => this.onClose?.(), 0);
   }
 
-  /** Server to client. */
+  /** Carries a frame from the server to the client. */
   protected deliver(passage: Passage, frame: Json) {
     const isLast = this.faults.breaks("after", passage);
     const written = JSON.stringify(translateAnswer(frame, this.language));

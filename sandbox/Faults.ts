@@ -24,9 +24,9 @@ const moments = ["before", "during", "after"] as const;
  */
 export interface Fault {
   /**
-   * "break" alone closes all connections at once; with a command or path, the one that sends it.
-   * "stale_push" follows each removal with an older change of what was removed. "loose" sends booleans as
-   * 0 and 1, and ids as texts.
+   * "break" closes all connections at once. Limited to a command or path, it closes the connection that
+   * sends such a frame. "stale_push": after a push that removes something, an outdated change of the
+   * removed item arrives. "loose" sends booleans as 0 and 1, and ids as texts.
    */
   readonly kind: (typeof kinds)[number];
   /** "in": frames from the app; "out": frames to it; unset: both. */
@@ -42,7 +42,7 @@ export interface Fault {
   readonly moment?: (typeof moments)[number];
   /** For "refuse": the refusal's code, or the HTTP status. */
   readonly code?: number;
-  /** For "delay". */
+  /** For "delay": how much later a frame arrives. */
   readonly ms?: number;
   /** The fault ends after it has hit this many frames. */
   readonly frames?: number;

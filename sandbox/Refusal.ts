@@ -13,7 +13,7 @@ export class Refusal extends Error {
   }
 }
 
-/** The protocol's own codes. */
+/** Error codes of the backend's protocol, the same for all commands. */
 export const codes = {
   badRequest: 1,
   invalidCommand: 2,

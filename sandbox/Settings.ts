@@ -1,7 +1,10 @@
 import type { JsonObject } from "../src/core/backend/protocol";
 import { isJsonObject } from "./query/conditions";
 
-/** A JSON document of settings. Tests or `curl` can change it while the world runs. */
+/**
+ * Settings in a JSON object, such as the site's configuration. Tests or `curl` can change them while the
+ * world runs.
+ */
 export class Settings {
   private current: JsonObject;
 

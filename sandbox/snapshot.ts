@@ -13,7 +13,9 @@ export interface Snapshot {
   }[];
 }
 
-/** Only players who are logged in or have registered here: every world has all the others. */
+/**
+ * Stores only players who are logged in or have registered here: every new world has the demo accounts.
+ */
 export const takeSnapshot = ({ host, players }: World): Snapshot => ({
   host,
   players: [...players.values()]

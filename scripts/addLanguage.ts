@@ -2,7 +2,7 @@ import { mkdirSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { mergeTexts } from "../src/core/localization/mergeTexts";
 
-/** Collects all English texts in one document, for a translator. */
+/** Collects all English texts in one file, for a translator. */
 function addLanguage(code?: string) {
   if (!code) throw new Error("Name the language by its code, such as da.");
   const files = readdirSync("src", { recursive: true, encoding: "utf8" });

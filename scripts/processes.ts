@@ -32,8 +32,8 @@ async function exitWithParent(code: number) {
 }
 
 /**
- * On systems with process groups, a group of its own lets a process be killed together with its
- * children.
+ * Whether the system has process groups. If so, child processes start in their own group, and are killed
+ * together with their children.
  */
 export const hasProcessGroups = process.platform !== "win32";
 

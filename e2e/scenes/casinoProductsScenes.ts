@@ -2,7 +2,7 @@ import { button, tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
 import type { Scene } from "./Scene";
 
-/** Jackpots, and the products that have pages of their own. */
+/** Jackpots, and casino products with their own pages, such as TV games and virtual sports. */
 export const casinoProductsScenes: Readonly<Record<string, Scene>> = {
   jackpots: {
     async play({ page, openPage, take }) {

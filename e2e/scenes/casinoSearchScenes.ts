@@ -3,7 +3,9 @@ import { button, buttonOf, text } from "../support/find";
 import { logIn } from "../support/logIn";
 import type { Scene } from "./Scene";
 
-/** The last one, since pages below the open one have search fields, too. */
+/**
+ * Finds the search field of the open page: the last one, since the pages below have search fields, too.
+ */
 const fieldOf = (page: Page) =>
   page.getByRole("textbox", { name: "Search" }).filter({ visible: true }).last();
 

@@ -47,7 +47,7 @@ export const scheduleScenes: Readonly<Record<string, Scene>> = {
       await text(page, "Your playing hours are saved.").waitFor();
       await take("saved");
 
-      // It's evening in the world, so the new schedule closes the account at once.
+      // It's evening by the sandbox's clock, so the new schedule closes the account at once.
       await button(page, "Saturday, Until, 23:00").click();
       const hours = page.getByRole("slider", { name: "Hour" });
       for (let hour = 23; hour > 8; hour--) await hours.press("ArrowUp");

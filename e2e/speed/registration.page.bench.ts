@@ -8,7 +8,7 @@ import { TaskTrace } from "./TaskTrace";
 
 const fields = 40;
 const keys = 100;
-/** Milliseconds between two keys. */
+/** Milliseconds between two keystrokes. */
 const keyPause = 100;
 
 /** A form with all fields in one step. */
@@ -18,7 +18,7 @@ const longForm = {
       fields: Array.from({ length: fields }, (_, index) => [
         {
           type: "string",
-          // A known key, since the form leaves out all others.
+          // The registration leaves out fields with a key that it doesn't know.
           keys: ["occupation"],
           label: `Field ${index + 1}`,
           validators: [{ function: "notEmpty" }, { function: "minLength8" }],

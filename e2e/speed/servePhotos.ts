@@ -6,8 +6,8 @@ import { drawGame } from "../../sandbox/casino/drawings";
 const count = 12;
 
 /**
- * Serves photographs as pictures of the casino's games, as real sites do. The sandbox's own are SVGs,
- * which browsers lay out like documents: that would cost more than the tile around them.
+ * Serves JPEGs as pictures of the casino's games, as real sites do. The sandbox's own pictures are SVGs,
+ * which cost browsers more than the tile around them.
  */
 export async function servePhotos(browser: Browser) {
   const page = await browser.newPage({ viewport: { width: 366, height: 256 } });

@@ -9,7 +9,9 @@ export async function enableWallets({ page, world }: OpenApp, more: JsonObject =
   await restart(page);
 }
 
-/** Opens the app's link in the sandbox's wallet, which then does what `choice` says. */
+/**
+ * Opens the app's link in the sandbox's wallet, and presses the wallet's button with the text `choice`.
+ */
 export async function inviteWallet({ page }: OpenApp, choice: string) {
   const [wallet] = await Promise.all([
     page.waitForEvent("popup"),

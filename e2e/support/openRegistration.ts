@@ -5,7 +5,7 @@ import type { OpenApp } from "./openApp";
 /** Opens the registration as a new player, on a site with this form. */
 export async function openRegistration({ page, world, openPage }: OpenApp, form: JsonObject) {
   world.settings.site.change(form);
-  // Otherwise the app starts with the cached configuration.
+  // Deletes the cached site configuration, with which the app would start.
   await page.addInitScript(() => localStorage.clear());
   await page.reload();
   await openPage("RegistrationPage", { prefilled: {} });

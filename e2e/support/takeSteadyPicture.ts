@@ -25,7 +25,7 @@ async function waitUntilSteady() {
     childList: true,
     subtree: true,
   });
-  // Carousels scroll, which doesn't change the document.
+  // Scrolling carousels aren't steady, either, but don't change the document.
   const end = new AbortController();
   const options = { capture: true, signal: end.signal };
   addEventListener("scroll", () => (quietPauses = 0), options);

@@ -12,7 +12,7 @@ import { motifs } from "./content/motifs";
 /** Interval in ms between checks for new bets. Long enough that players first see their bet accepted. */
 const pause = 6000;
 
-/** One player's progress. */
+/** One player's progress with all achievements. */
 interface Book {
   /** New accounts start without any progress. */
   readonly hasPast: boolean;

@@ -14,7 +14,7 @@ export function chat(world: World) {
   add("/scripts/track.js", companies.liveAgent);
   add("/widget", companies.zohoSalesIq);
   messenger(world);
-  // The last deposit is recent enough for this player to read the players' chat, but too old to write in
-  // it.
+  // This player's last deposit is too old for writing in the players' chat: the app allows ten days.
+  // Reading still works.
   world.players.get("demo-history")?.change({ last_deposit_time: world.clock.seconds - 11 * day });
 }

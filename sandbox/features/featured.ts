@@ -85,7 +85,7 @@ export function featured(world: World) {
       const recent = bets.filter(({ calc_date }) => Number(calc_date) > latest - days * 86_400);
       return recent.slice(0, count).map(({ id, amount, payout, currency }) => ({
         ...{ DudId: id, Amount: amount, WinAmount: payout, Currency: currency },
-        // Multiples have no price of their own.
+        // The total price of the bet, with all its outcomes.
         Price: toCents(Number(payout) / Number(amount)),
         Type: Number(period),
       }));

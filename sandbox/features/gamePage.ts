@@ -4,7 +4,7 @@ import { isJsonObject } from "../query/conditions";
 import type { World } from "../World";
 import { playerOf } from "./players";
 
-/** Saves for which events of a game players want notifications. */
+/** Stores about which moments of a game, such as its end, players want notifications. */
 export function gamePage(world: World) {
   const bells = new Map<Player, JsonObject>();
 

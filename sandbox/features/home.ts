@@ -7,7 +7,10 @@ const drawings: Readonly<Record<string, string>> = {
     '<circle cx="12" cy="12" r="9"/><circle cx="24" cy="12" r="9"/><path d="M44 8h40M44 16h28"/>',
 };
 
-/** Pictures for the logos at the end of the home page; the others are words. */
+/**
+ * Pictures for the club and payment logos at the end of the home page. The other logos there are plain
+ * text.
+ */
 export function home(world: World) {
   world.route("GET", "/pictures/logos/:name", ({ segments: { name = "" } }) => {
     if (!Object.hasOwn(drawings, name)) throw new Refusal(404);

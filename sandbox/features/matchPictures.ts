@@ -40,8 +40,8 @@ drawPitch(document.body, ${JSON.stringify(JSON.parse(query.get("teamNames") ?? "
 }
 
 /**
- * The first service's script. The app's page has queued commands for it: `SCAW()` returns them, the
- * game's id among them.
+ * The script of the first service. Until it has loaded, the app's page queues commands: `SCAW()` returns
+ * them, such as "setMatchID" with the game's id.
  */
 const loaderScript = `(() => {
 ${pitchScript}

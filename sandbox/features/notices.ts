@@ -12,7 +12,7 @@ const pictures: Readonly<Record<string, string>> = {
   casino: picture("#3B1045", "#F0479F"),
 };
 
-/** Values of `showTo`. */
+/** Values of `showTo`: who gets a popup. */
 const everybody = 0;
 const players = 1;
 const guests = 2;

@@ -110,7 +110,7 @@ export function playerOf({ player }: WorldConnection): Player {
   return player;
 }
 
-/** Players and their logins. Each player has one at a time: a new login ends the others. */
+/** Player accounts and logins. Players can only be logged in once: a new login ends the former one. */
 export function players(world: World) {
   const random = world.random("players");
   const logins = new Map<string, Login>();

@@ -28,7 +28,10 @@ export function queries(world: World) {
   });
 }
 
-/** Ends all known subscriptions, even if some ids are unknown. */
+/**
+ * Ends the subscriptions with these ids. Unknown ids lead to a refusal, but the other subscriptions
+ * still end.
+ */
 function unsubscribe(subids: readonly (Json | undefined)[], { subscriptions }: WorldConnection) {
   const known = subids.map(String).filter((subid) => {
     subscriptions.get(subid)?.end();

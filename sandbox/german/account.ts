@@ -20,7 +20,7 @@ export const account: Readonly<Record<string, string>> = {
   Bet: "Wette",
   "Bonus given up": "Bonus zurückgegeben",
 
-  // Payments
+  // Payment methods
   "Credit or debit card": "Kredit- oder Debitkarte",
   "Orrin Bank, instant transfer": "Orrin Bank, Sofortüberweisung",
   "Saltbox voucher": "Saltbox-Gutschein",

@@ -1,6 +1,6 @@
 /** The casino's categories and all tournaments. */
 export const casino: Readonly<Record<string, string>> = {
-  // Casino
+  // Casino categories
   New: "Neu",
   "Video slots": "Videoslots",
   Popular: "Beliebt",

@@ -1,6 +1,6 @@
 /** Third-party pages that the app shows, such as those of banks and games. */
 export const pages: Readonly<Record<string, string>> = {
-  // Paying
+  // Payment pages
   Pay: "Zahlen",
   "Pay with an empty account": "Mit leerem Konto zahlen",
   Cancel: "Abbrechen",
@@ -26,7 +26,7 @@ export const pages: Readonly<Record<string, string>> = {
   "A browser can't follow these links back to the app. Go on in the console of the app's page:":
     "Ein Browser kann diesen Links nicht zurück in die App folgen. Weiter geht es in der Konsole der App:",
 
-  // Games
+  // Casino games and virtual sports
   "Three of a Kind": "Drei Gleiche",
   "Wonder wheel": "Wunderrad",
   Spin: "Drehen",
@@ -61,7 +61,7 @@ export const pages: Readonly<Record<string, string>> = {
   "This goes over your own limit.": "Damit überschreitest du dein eigenes Limit.",
   Combine: "Kombinieren",
 
-  // Help
+  // The help centre, and questions before a limit is raised
   "Help centre": "Hilfe",
   "Where is my deposit?": "Wo ist meine Einzahlung?",
   "Cards and wallets arrive at once. A bank transfer may take until the next working day.":
@@ -184,7 +184,7 @@ export const pages: Readonly<Record<string, string>> = {
   "<p>Let since it was finished. Rent is paid out each month.</p>":
     "<p>Vermietet, seit es fertig ist. Die Miete wird jeden Monat ausgezahlt.</p>",
 
-  // Statistics and hints
+  // Animations of live games, statistics and hints
   "This game is over": "Dieses Spiel ist vorbei",
   "On the attack": "Im Angriff",
   "Ball safe": "Ball sicher",

@@ -9,7 +9,7 @@ import { Selection } from "./Selection";
 export class Query {
   private readonly selections: readonly Selection[];
   private readonly changed = new Set<Item>();
-  /** The last answer. */
+  /** The data of the last answer, from which `changes` returns the differences. */
   tree: JsonObject = {};
   private unwatch: (() => void) | undefined;
 

@@ -10,8 +10,8 @@ type Compare = (value: Json | undefined) => boolean;
 
 const comparisons: { readonly [operator: string]: (operand: Json, now: number) => Compare } = {
   "@in": (operand) => {
-    // Also finds English values by their German translation: clients send the names that they were
-    // shown.
+    // Clients may filter by a name that they were shown in German: the English values with this
+    // translation match, too.
     const heard = readList(operand).filter((one) => typeof one === "string");
     const wanted = new Set([...readList(operand), ...heard.flatMap(fromGerman)]);
     return (value) => value !== undefined && wanted.has(value);

@@ -46,7 +46,7 @@ export class Game {
   private readonly watchers: (() => void)[] = [];
   /** Factors by which bettors over- or underrate each side. They drift randomly, and prices follow. */
   private opinion: Score = { home: 1, away: 1 };
-  /** Time of the next event in the game. */
+  /** When the game's next attack or point is played. */
   private due: number;
   private isSuspended = false;
 

@@ -27,7 +27,7 @@ interface Plan {
   readonly hasExtraPlaces: boolean;
 }
 
-/** What an outcome bets on: that the runner wins, unless a field below says otherwise. */
+/** What has to happen for an outcome to win: its runner wins the race, unless a field below is set. */
 interface Offer {
   readonly runner: Runner;
   readonly isOnPlace?: true;
@@ -94,7 +94,7 @@ export class Race {
     this.setPrices();
   }
 
-  /** Makes a runner a non-runner. The others' chances rise, so their prices fall. */
+  /** Withdraws a runner from the race. The others' chances rise, so their prices fall. */
   withdraw(runner: Runner) {
     this.ground.store.change(runner.event, { nonrunner: 1, price: 0, sp_enabled: 0 });
     this.setPrices();

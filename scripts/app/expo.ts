@@ -6,7 +6,7 @@ export const quietExpo = {
   EXPO_NO_TELEMETRY: "1",
   // Expo must not rewrite our tsconfig.json.
   EXPO_NO_TYPESCRIPT_SETUP: "1",
-  // Otherwise React Native downloads a window for its debugger at every start.
+  // Keeps React Native from downloading a window for its debugger at every start.
   EXPO_UNSTABLE_HEADLESS: "1",
 };
 

@@ -74,7 +74,8 @@ async function openWindow(): Promise<Started> {
   }
   const app = await running;
   const { find } = app.controllers;
-  // A link or message may have opened this window. The phone only says so to new listeners.
+  // A link or a push message may have opened this window. Phones report that only to new listeners, so
+  // both services start listening again.
   for (const one of [find(DeepLinkController), find(PushMessageService)]) one.start();
   return app;
 }

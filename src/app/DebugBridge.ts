@@ -19,7 +19,7 @@ export interface DebugBridge {
   readonly openSheet: typeof openSheet;
   /** Opens a link as the phone would: `rivolo.openLink("dud://app/results/")`. */
   openLink(link: string): void;
-  /** Delivers a push message to the open app. A tap on it leads where its `data` says. */
+  /** Delivers a push message to the open app. A tap on it opens the page that its `data` name. */
   receivePush(message: Partial<PushMessage>): void;
   shake(): void;
   /** Switches to the values of another brand: `rivolo.setBrand("rivolo_pt")`. */

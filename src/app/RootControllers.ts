@@ -19,7 +19,9 @@ export interface RootRow<C extends RootController = RootController> {
   readonly update?: (controller: C, find: ControllerSource["find"]) => void;
 }
 
-/** Lets each row keep its own type, so `from` and `update` are checked against it. */
+/**
+ * Declares a controller in the table. `from` and `update` are checked against the controller's own type.
+ */
 export const row = <C extends RootController>(row: RootRow<C>) => row as unknown as RootRow;
 
 /** The controllers that live as long as the app, created from their table. */
@@ -39,7 +41,7 @@ export class RootControllers implements ControllerSource {
     }
   }
 
-  /** A controller that fails to start doesn't stop the others. */
+  /** Starts the eager controllers. If one fails, the others start all the same. */
   startEager() {
     for (const row of this.table.filter(({ when }) => when === "eager")) {
       try {

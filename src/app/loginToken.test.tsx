@@ -70,8 +70,8 @@ test("the token of a login goes to the backend, its feeds and the partner's site
   expect(screen.getAllByText("Off the mark")).not.toEqual([]);
   expect(screen.getByText("LOYALTY_PROGRAM.EXCHANGE_PAGE.AMOUNT")).toBeTruthy();
   fireEvent.click(screen.getByText("NFT_REWARDS.BUTTON_CLAIM"));
-  // These two pages post a token to the site that they embed: the league centre gets that of the login,
-  // the messenger one of its own.
+  // These two pages post a token to the site that they embed: the league centre posts the login's token,
+  // the messenger one that is only for its site.
   await show("LeagueCentrePage");
   await pass();
   frame.props.onLoad?.(frame.started.at(-1) ?? "", "");

@@ -30,10 +30,10 @@ const pages: readonly (readonly [PageName, unknown?])[] = [
   ["DocumentsPage"],
 ];
 
-/** Random ids. */
+/** Random ids, which differ each time the app is played. */
 const madeUp = /[0-9a-f]{8}-[0-9a-f-]{27}|[0-9a-f]{32}/g;
 
-/** What a player sees who logs in, bets and looks around, and what the app sends meanwhile. */
+/** Logs in, bets and looks around. Returns what the player sees, and what the app sends meanwhile. */
 async function play(world: World) {
   const found: (string | null)[] = [];
   const pass = async () => {

@@ -6,5 +6,5 @@ const Context = createContext(new ServiceLocator());
 
 export const ServicesProvider = Context.Provider;
 
-/** A service for the app's own pages. Features get theirs through controllers. */
+/** Returns a service, for the pages in this folder. Features get their services through controllers. */
 export const useService = <T>(type: TypeOf<T>): T => useContext(Context).get(type);

@@ -18,7 +18,8 @@ export const KeepAliveView = ({ isShown, children }: Props) => (
   </View>
 );
 
-// Browsers then keep the view on a layer of its own. React Native's types don't know `willChange`.
+// Makes browsers draw the view on a separate layer, so that it can be shown and hidden quickly. React
+// Native's types don't know `willChange`.
 const ownLayer = { willChange: "opacity" } as ViewStyle;
 
 const styles = StyleSheet.create({

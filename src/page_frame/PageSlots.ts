@@ -9,8 +9,8 @@ import type { PageFrame } from "./PageFrame";
  */
 export interface PageSlots {
   /**
-   * Above an app bar's title: the clock (the page's own in place of the site's), and notices such as a
-   * pending identity check.
+   * Shown above an app bar's title: the site's clock, or the line that a page passes as `clock`, and
+   * notices such as a pending identity check.
    */
   readonly AppBarStrips: ComponentType<{ readonly clock?: ReactNode }>;
   /** Opens the menu, on a main tab. */

@@ -41,8 +41,8 @@ const reconnecting: AppStatus = {
 const noticeDelay = 1000;
 
 /**
- * In ms. Used while the app itself renews the session, say for a new language: that's only a disconnect
- * if it takes longer.
+ * In ms. Used while the app itself renews the session, such as for a new language: players only see the
+ * notice if that takes longer.
  */
 const renewalNoticeDelay = 6000;
 

@@ -2,7 +2,7 @@ import { Preferences } from "@/core/platform/Preferences";
 
 /** A phone's persistent storage, in memory: preferences and keystore. */
 export class FakePhone {
-  /** JSON, as written. */
+  /** The stored preferences, each as JSON. */
   readonly stored = new Map<string, string>();
   readonly secrets = new Map<string, string>();
 

@@ -1,8 +1,8 @@
 import { vi } from "vitest";
 
 /**
- * Mocks the layout for tests of lists, since the test's document has none: a screen of 800 with rows of
- * 50.
+ * Mocks the layout for tests of lists, since the tests' simulated browser has none: a screen 800 high,
+ * with rows of 50.
  */
 export function mockLayout() {
   vi.spyOn(HTMLElement.prototype, "clientWidth", "get").mockReturnValue(400);

@@ -3,7 +3,7 @@ import { afterAll, afterEach } from "@jest/globals";
 import { cleanup, configure } from "@testing-library/react-native/pure";
 import { endTimers } from "./endTimers";
 
-// High, for busy machines.
+// A high timeout, for busy machines.
 configure({ asyncUtilTimeout: 30_000 });
 
 // Errors and warnings in the console fail the current test.

@@ -7,7 +7,7 @@ public class WebTracesModule: Module {
     Name("WebTraces")
 
     AsyncFunction("forgetSites") { (promise: Promise) in
-      // The app's own requests have separate cookies and a cache on iOS.
+      // On iOS, the app's own requests have their cookies and cache apart from those of web pages.
       HTTPCookieStorage.shared.removeCookies(since: .distantPast)
       URLCache.shared.removeAllCachedResponses()
       WKWebsiteDataStore.default().removeData(

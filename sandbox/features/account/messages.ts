@@ -21,7 +21,10 @@ const welcome = {
   body: "<p>Good to have you here. This is where you find what we write to you.</p>",
 };
 
-/** The inbox of players with a history. Verified players also get messages on money and documents. */
+/**
+ * The inbox of players with a history. Verified players also get a message on a withdrawal, and one on
+ * their proof of address.
+ */
 function usual(now: number, { fields }: Player["profile"]): readonly Omit<Message, "id">[] {
   const payout = {
     subject: "Your withdrawal is on its way",

@@ -68,7 +68,8 @@ export function personalData(world: World) {
     if (!isJsonObject(given)) throw new Refusal(codes.badRequest);
     const { password, ...changes } = given;
     const names = Object.keys(changes);
-    // Marketing consents can be changed without a password: not every page with them asks for it.
+    // Marketing consents can be changed without a password: some pages with these switches don't ask for
+    // one.
     const isAboutAdvertising = names.every((name) => /^(?:is_)?subscribe_to_/.test(name));
     const mayLackPassword = isAboutAdvertising && password === undefined;
     if (password !== player.password && !mayLackPassword) throw refuse("wrongPassword");

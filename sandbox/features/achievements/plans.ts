@@ -5,9 +5,9 @@ export interface Plan {
   readonly id: string;
   readonly motif: MotifName;
   readonly title: string;
-  /** Text while it's locked: what to do for it. */
+  /** Shown while the achievement is locked: what the player has to do for it. */
   readonly task: string;
-  /** Text once it's unlocked. */
+  /** Shown once the achievement is unlocked. */
   readonly praise: string;
   readonly target: number | null;
   /** Progress of players with a history. */

@@ -20,10 +20,13 @@ export const accepts: readonly ((asked: number, now: number) => boolean)[] = [
   () => true,
 ];
 
-/** Stands for a price that isn't known yet: the starting price, or that of a forecast. */
+/**
+ * Sent as the price in bets on races whose real price isn't set yet: a starting price, or that of a
+ * forecast.
+ */
 export const startingPrice = -1;
 
-/** `AcceptTypeId` of players who ask for a price of their own. */
+/** `AcceptTypeId` of bets for which the player suggests a price. */
 export const counterOffer = 3;
 
 /** Turns an order into a bet, or throws a refusal with the backend's error name. */

@@ -1,6 +1,9 @@
 import type { World } from "../../World";
 
-/** The assistant's suggestions, with current prices. The last one no longer exists. */
+/**
+ * The bets that the assistant suggests, with current prices. The outcome of the last one no longer
+ * exists.
+ */
 function findBets(world: World) {
   const games = [...world.sport.games].filter(({ sport, isComing }) => sport.id === 1 && isComing);
   const found = games.slice(0, 2).map((game, index) => {

@@ -5,7 +5,7 @@ const script = (code: string) => `(() => {${talkScript}\n${code}\n})();`;
 
 /** Mocks of the support chat providers' scripts. Each has an interface of its own. */
 export const companies = {
-  /** Also runs the betting assistant. */
+  /** The script for support by this provider. The betting assistant uses it, too. */
   quillan: (assistant: string) =>
     script(`${assistant}
 window.quillanSDK = {

@@ -1,4 +1,7 @@
-/** What a picture shows, drawn around the origin, about 100 units in each direction. */
+/**
+ * A drawing for the sandbox's pictures, such as banners and achievements: SVG around the origin, about
+ * 100 units in each direction.
+ */
 export interface Motif {
   /** Background colour, dark enough for white text. */
   readonly ground: string;

@@ -26,7 +26,7 @@ export interface Level {
 
 const names = Object.keys(levelNames) as LevelName[];
 
-/** The levels of version 1, with ids of their own. */
+/** The levels in version 1 of the programme. Their ids differ from those in version 2. */
 export const statuses: readonly Level[] = names.map((name, index) => ({
   id: 101 + index,
   name,

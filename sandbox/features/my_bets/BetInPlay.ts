@@ -96,7 +96,7 @@ export class BetInPlay {
     const owner = (known.is_gift && findByEmail(world, known.gift_receiver_email)) || this.player;
     if (payout > 0) owner.book(payout, `win of bet ${this.id}`, this.bet.purse);
     this.change(known, { outcome, payout, calc_date: world.clock.seconds, cash_out: undefined });
-    // An event, not a state: after the push the field is removed.
+    // Pushes the result once: the field is removed right after the push.
     const news = { state: outcome, amount: known.amount, win_amount: payout };
     owner.change({ dud_settlement: { [this.id]: news } });
     world.push();

@@ -58,7 +58,7 @@ export function cashOutRules(world: World) {
     if (!rule || !bet || offer < rule.minimum) return;
     change(player, bet);
     sellBet(world, player, findOpenBet(player, id), offer, rule.part);
-    // An event, not a state: after the push the field is removed.
+    // Pushes the result once: the field is removed right after the push.
     const { outcome, amount } = player.bets.get(id)!;
     player.change({ dud_settlement: { [id]: { state: outcome, amount, win_amount: 0 } } });
     world.push();

@@ -40,7 +40,7 @@ const describeGift = (bet: JsonObject, giver: string): JsonObject => ({
   Events: listOf(bet.events).filter(isJsonObject).map(rename),
 });
 
-/** Renames "date_time" to "DateTime". */
+/** Renames all fields from the style of "date_time" to that of "DateTime". */
 const rename = (raw: JsonObject): JsonObject =>
   Object.fromEntries(
     Object.entries(raw).map(([key, value]) => [

@@ -83,7 +83,7 @@ export function manyBets(world: World) {
 }
 
 interface Offers {
-  /** One outcome per game, so that all of them can be combined. */
+  /** One outcome of each game: a multiple can combine any of them. */
   readonly ofGames: readonly Outcome[];
   /** Combinations within one game, for the bet builder. */
   readonly built: readonly (readonly Outcome[])[];
@@ -162,8 +162,8 @@ function describeBet(world: World, bet: Bet): JsonObject {
 }
 
 /**
- * Each outcome wins with the probability that its price stands for, and the payout follows. Some bets
- * are cashed out before.
+ * Draws how a past bet has ended. Each outcome wins with the probability that its price implies. Some
+ * bets are returned, and some were cashed out before the end.
  */
 function describeEnd(bet: Bet, known: JsonObject, random: Random): JsonObject {
   const isBrokenOff = random.next() < 0.03;

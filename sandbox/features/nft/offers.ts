@@ -15,7 +15,10 @@ export interface Offer {
   readonly motif?: MotifName;
 }
 
-/** These ids are only unique for one partner id: `globalOffers` uses them, too. */
+/**
+ * The site's collections. Their ids are only unique together with the partner id: `globalOffers` has the
+ * same ones.
+ */
 export const siteOffers: readonly Offer[] = [
   { id: 1, name: "Paper Lanterns, winter edition", price: 120, motif: "lanterns" },
   { id: 2, name: "Nine Kettles", price: 150, motif: "kettle" },
@@ -28,7 +31,7 @@ export const globalOffers: readonly Offer[] = [
   { id: 2, name: "Wheels of the World", price: 60, motif: "wheel" },
 ];
 
-/** Shares in houses. */
+/** Collections whose tokens are shares in houses. */
 export const houseOffers: readonly Offer[] = [
   { id: 31, name: "Copper Lane 19, the kitchen", price: 90, motif: "harbour" },
   { id: 32, name: "Harbour Steps, a balcony", price: 1200, motif: "court" },

@@ -32,7 +32,7 @@ const blacklist: Readonly<Record<string, JsonObject>> = {
   8: { fraudster: true },
 };
 
-/** The result of every document scan, whatever the picture shows. */
+/** The result of every scan of an identity document, whatever the picture shows. */
 const scannedDocument = {
   first_name: "Camille",
   last_name: "Laurent",

@@ -7,7 +7,7 @@ import type { World } from "../../World";
 const label = (name: string) => `REGISTRATION.LABELS.${name}`;
 const rules = (...names: readonly string[]) => names.map((name) => ({ function: name }));
 
-/** A text field, unless `more` says otherwise. */
+/** A required text field, unless `more` changes that. */
 const field = (key: string, name: string, more: JsonObject = {}): JsonObject => ({
   type: "string",
   keys: [key],
@@ -205,7 +205,7 @@ export const registrationForms = {
     },
   ]),
 
-  /** The tax number is looked up, and fills in the rest. */
+  /** The app looks up the tax number, and fills in the player's other data. */
   brazil: site([
     step(
       field("cpf", "CPF", { type: "cpf", validators: rules("validateCPF") }),
@@ -239,7 +239,7 @@ export const registrationForms = {
     ),
   ]),
 
-  /** A picture of a document fills in the rest. */
+  /** The app reads the player's data from a picture of an identity document. */
   france: site([
     step(email, password, currency),
     step(

@@ -11,7 +11,10 @@ interface Opening {
   readonly to: number;
 }
 
-/** Converts the allowed hours from the format that the app sends to the one that it gets back. */
+/**
+ * Converts the hours in which a player may log in from the format of the app's request to that of the
+ * backend's answer.
+ */
 export function readSchedules(given: Json | undefined): JsonObject[] {
   return listOf(given).map((entry) => {
     if (

@@ -12,7 +12,7 @@ const codesBySms = {
   ...{ personal_data: on, forgot_password: on, two_factor: on },
 };
 
-/** The backend's codes for types of documents. */
+/** The backend's codes for the types of documents that players can upload. */
 const documentTypes = [6, 3, 4, 13, 1, 14].map((value) => ({ value }));
 
 /** The default options, with all profile pages, limits and kinds of self-exclusion enabled. */

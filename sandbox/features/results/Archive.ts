@@ -80,7 +80,10 @@ export class Archive {
   }
 }
 
-/** Up to three games a day. Round robin: the first team stays, the others rotate by one each day. */
+/**
+ * Pairs a competition's teams for up to three games on this day. Round robin: the first team stays, the
+ * others rotate by one each day.
+ */
 function drawPairs(teams: readonly Team[], number: number): (readonly [Team, Team])[] {
   const count = Math.min(Math.floor(teams.length / 2), 3);
   const [first, ...others] = teams.slice(0, 2 * count);

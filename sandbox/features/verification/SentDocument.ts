@@ -1,4 +1,4 @@
-/** The backend's codes for a document's review. */
+/** The backend's codes for the review of an uploaded document. */
 export const documentStatuses = { sent: 1, accepted: 2, refused: 3, inReview: 4 } as const;
 
 export type DocumentSlot = "IdDoc" | "AddressDoc" | "BankDoc";
@@ -7,7 +7,7 @@ export interface SentDocument {
   readonly id: number;
   readonly type: number;
   readonly name?: string;
-  /** Base64, as uploaded. */
+  /** The picture of the document in Base64, as uploaded. */
   readonly data?: string;
   /** In seconds since the epoch. */
   readonly sent?: number;

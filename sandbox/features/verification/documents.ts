@@ -6,7 +6,7 @@ import type { World } from "../../World";
 import { playerOf } from "../players";
 import { type DocumentSlot, type SentDocument, documentStatuses as statuses } from "./SentDocument";
 
-/** Types of documents that verify a player's identity on their own. */
+/** Types of documents of which a single one verifies the player's identity. */
 const identityTypes = [2, 3, 4, 6, 23];
 
 const slots: readonly DocumentSlot[] = ["IdDoc", "AddressDoc", "BankDoc"];
@@ -119,7 +119,10 @@ const describe = ({ id, type, name, data, sent }: SentDocument): JsonObject => (
   CreatedDate: sent === undefined ? null : new Date(sent * 1000).toISOString().slice(0, 19),
 });
 
-/** Countries with required documents need one for the identity and one for the address. */
+/**
+ * Whether the player is verified now that this document is accepted. Where the law requires certain
+ * documents, both the identity and the address need an accepted one.
+ */
 function provesIdentity({ documents }: Player, { slot, type }: SentDocument): boolean {
   if (!slot) return identityTypes.includes(type);
   const isAccepted = (wanted: DocumentSlot) =>

@@ -13,7 +13,10 @@ const ends = {
   leave: { status: "Failed", isSuccess: false },
 } as const;
 
-/** A third party that checks documents and faces. In the browser, its page replaces the native SDK. */
+/**
+ * Mock of a third party that checks identity documents and faces. In the browser, its page replaces the
+ * native SDK.
+ */
 export function identityCheck(world: World) {
   const random = world.random("identity check");
   const tokens = new Map<string, string>();

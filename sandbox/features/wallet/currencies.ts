@@ -63,8 +63,8 @@ export function currencies(world: World) {
   }
 
   /**
-   * Logs in to another account on a connection of its own. The player's current session continues until
-   * the app uses the new login token.
+   * Logs in to another of the player's accounts, on a new connection. The current session continues
+   * until the app uses the new login token.
    */
   function openSession(account: Player | undefined) {
     if (!account) throw new Refusal(codes.badRequest);

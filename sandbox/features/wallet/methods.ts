@@ -27,7 +27,7 @@ export interface PaymentMethod {
   readonly fee?: string;
   /** Tax on deposits and withdrawals, the same in each currency. */
   readonly taxPercent?: number;
-  /** Information on deposits. */
+  /** What players read about deposits with this method. */
   readonly text: Text;
   readonly hasShops?: boolean;
   /** The form's fields depend on the player's saved cards and accounts. */

@@ -47,7 +47,7 @@ const question = ({ id, amount, method, wallet }: OpenPayment, shop: string) =>
 <p><a href="/payments/${id}/cancel">Cancel</a></p>`,
   );
 
-/** Returns to the app at once, by clicking its own link. */
+/** A page that leads back to the app at once: its script clicks the link. */
 function leadBack(title: string, { wayBack }: OpenPayment, status: string, more = "") {
   const link = inMarkup(String(wayBack[status]));
   return webPage(

@@ -6,7 +6,7 @@ interface League {
   readonly teams: readonly string[];
 }
 
-/** Competitions with names of their own. The others get theirs from `nameCompetition`. */
+/** Competitions with fixed names. All others are named by `nameCompetition`. */
 export const leagues: readonly League[] = [
   {
     sport: 1,

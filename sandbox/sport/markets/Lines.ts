@@ -2,7 +2,7 @@ import type { Forecast, Measure } from "../odds/Forecast";
 
 interface Line {
   readonly middle: number;
-  /** Distance between two lines. */
+  /** Distance from one line to the next: 1 between 2.5 and 3.5. */
   readonly step: number;
 }
 

@@ -41,7 +41,7 @@ export interface Play {
   readonly time: string;
   /** The score within the current game of tennis: "15", "40", "A". */
   readonly points?: { readonly home: string; readonly away: string };
-  /** Simulates the next event. Returns the seconds until the one after it. */
+  /** Plays the next attack or point. Returns the seconds until the one after it. */
   step(): number;
   /**
    * Forecasts the final score from the current state. `opinion` has the factors by which bettors over-

@@ -18,7 +18,7 @@ export interface SetRules extends CommonRules {
   /** Seconds between two points, and between two sets. */
   readonly seconds: number;
   readonly pause: number;
-  /** Only who won a set is known, as with the frames of snooker. */
+  /** Clients only see who won a set, not its points, as with the frames of snooker. */
   readonly hidesPoints?: true;
   /** The points of a set are games, in which the sides take turns to serve. */
   readonly isTennis?: true;

@@ -23,7 +23,9 @@ export interface TimedRules extends CommonRules {
   readonly worth?: readonly number[];
   /** The match result can be a draw, even if overtime follows. */
   readonly hasDraws?: true;
-  /** Minutes of each overtime period, repeated until the tie is broken. Unset: ties stand. */
+  /**
+   * Minutes of each overtime period, repeated until the tie is broken. Unset: the game can end in a tie.
+   */
   readonly overtime?: number;
   /** The first score in overtime wins. If there is none, a shoot-out decides. */
   readonly isSuddenDeath?: true;

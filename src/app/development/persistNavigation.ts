@@ -18,7 +18,10 @@ import type { Disposer } from "@/core/state/Disposer";
 
 const key = "OPEN_PAGES";
 
-/** Their arguments aren't enough: they need a controller's state, or a caller that waits for their result. */
+/**
+ * Pages that don't open again after a reload: besides their arguments, they need a controller's state,
+ * or a caller that waits for their result.
+ */
 const unrestorablePages: readonly PageName[] = [
   // The app opens this one by itself, for players who still have to confirm who they are.
   confirmationPage,

@@ -14,7 +14,7 @@ export interface FeatureTexts {
 export interface Feature {
   /** Registers how its services and controllers are created. Must not connect or start anything. */
   readonly register?: (services: ServiceLocator) => void;
-  /** Its controllers that live as long as the app. Eager ones start in this order. */
+  /** The feature's controllers that live as long as the app. Eager ones start in this order. */
   readonly rows?: readonly RootRow[];
   readonly routes?: Routes;
   readonly texts?: FeatureTexts;

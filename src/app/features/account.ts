@@ -8,7 +8,7 @@ import { security } from "./account/security";
 import { userPage } from "./account/userPage";
 import type { Feature } from "./Feature";
 
-/** The player's own pages. */
+/** The pages about the player's account: personal data, security, messages, friends and reports. */
 export const account: readonly Feature[] = [
   { routes: accountRoutes },
   userPage,

@@ -13,7 +13,7 @@ import { VirtualSportsGamesController } from "@/features/casino/products/Virtual
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
-/** Jackpots, and the products that have pages of their own. */
+/** Jackpots, and casino products with their own pages, such as TV games and virtual sports. */
 export const casinoProducts: Feature = {
   register(services) {
     const catalog = () => services.get(CasinoCatalog);

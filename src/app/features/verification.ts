@@ -23,7 +23,8 @@ const proofs: Feature = {
       );
     });
   },
-  // Eager: on start, it deletes copies of the player's documents that the last run shared.
+  // Eager: when the app starts, it deletes copies of documents that are left over from photographing or
+  // sharing them.
   rows: [row({ type: VerificationController, when: "eager" })],
   routes: verificationRoutes,
 };

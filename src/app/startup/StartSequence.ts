@@ -26,8 +26,9 @@ export type StartObstacle =
   "no connection" | "not verified" | "closed" | "maintenance" | "country blocked";
 
 /**
- * How start-up ends: on the main pages, or with something that the player must know first. "last run":
- * it goes on in the background, while the main pages show the last run's cached content.
+ * How start-up ends: on the main pages, or with an obstacle that the player must know of. "last run":
+ * start-up goes on in the background, while the main pages show content that was cached when the app
+ * last ran.
  */
 export type StartOutcome = "ready" | "last run" | StartObstacle;
 
@@ -43,7 +44,10 @@ function takesLonger(answers: Promise<unknown>, ms: number): Promise<boolean> {
   });
 }
 
-/** In ms. If start-up takes longer, the main pages open with the last run's cached content. */
+/**
+ * In ms. If start-up takes longer, the main pages open with the content that was cached when the app
+ * last ran.
+ */
 const slowStartDelay = 500;
 
 /** Whether the last start that had a connection led to the main pages. */
@@ -106,7 +110,8 @@ export class StartSequence {
     if (!(await isProved)) return "not verified";
     // The connection may have dropped meanwhile.
     await waitForSession(socket);
-    // Not before the session: until then there's nothing newer to show.
+    // From here on, the main pages show new content instead of the cached one. Without a session there
+    // would be none.
     mainTabs.setShowsLastRun(false);
     gate.markStartupFinished();
     socket.send(this.buildIdentification());
@@ -117,7 +122,10 @@ export class StartSequence {
     return "ready";
   }
 
-  /** The obstacle may be gone by the next run, which repeats all requests. */
+  /**
+   * Ends this attempt to start. The next one repeats all requests, since the obstacle may be gone by
+   * then.
+   */
   private async keepOut(obstacle: StartObstacle): Promise<StartOutcome> {
     this.initialized = undefined;
     if (obstacle === "no connection") return this.prepareLastRun();
@@ -187,8 +195,8 @@ export class StartSequence {
   }
 
   /**
-   * Resolves with `undefined` once there's a session, whatever else can't be reached, or with the
-   * obstacle that keeps players out until then.
+   * Connects to the backend. Resolves with `undefined` once there's a session, even if other servers
+   * can't be reached, or with the obstacle that keeps players out.
    */
   private connect(): Promise<StartObstacle | undefined> {
     const { log, siteConfigLoader, socket } = this.services;

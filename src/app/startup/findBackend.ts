@@ -8,10 +8,10 @@ const minBackoff = 3000;
 const maxBackoff = 60_000;
 
 /**
- * Fetches the newest settings, as each start does. Before the first session they take effect at once,
- * since the stored ones may name a backend that has moved; while no connection succeeds, they're fetched
- * again. After the first session, they take effect only if they name another backend than the one that
- * can't be reached.
+ * Fetches the site's newest settings once after each start, and again while no connection to the backend
+ * succeeds. Before the first session they take effect at once, since the stored ones may name a backend
+ * that has moved. Later, they take effect only if they name another backend than the one that can't be
+ * reached.
  */
 export function findBackend(
   socket: CorvexSocket,

@@ -13,7 +13,7 @@ import { waitForSession } from "./waitForSession";
 
 /** In ms. A phone may be online before the site can be reached. */
 const pause = 3000;
-/** In ms. Without a session by then, players are told that they see the last run's content. */
+/** In ms. If there's no session by then, a toast tells players that the app is still connecting. */
 const offlineNoticeDelay = 5000;
 const never = new Promise<never>(() => {});
 
@@ -35,7 +35,10 @@ function waitForNetwork(): Promise<void> {
   });
 }
 
-/** Finishes start-up in the background, while the main pages show the last run's cached content. */
+/**
+ * Finishes start-up in the background, while the main pages show content that was cached when the app
+ * last ran.
+ */
 export function finishStart(
   sequence: StartSequence,
   socket: CorvexSocket,

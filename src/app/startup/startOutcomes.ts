@@ -105,7 +105,8 @@ function tellOfCountry(): Disposer {
     primaryAction: {
       label: translate("COUNTY_BLOCK_ALERT.CONFIRM_BUTTON"),
       style: "ok",
-      // Players who come back, or whose phone doesn't let apps exit, still see why they can't go on.
+      // The alert stays open: players who come back, or whose phone doesn't let apps exit, still see why
+      // they can't go on.
       closesDialog: false,
       onPressed: exitApp,
     },

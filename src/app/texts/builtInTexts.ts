@@ -9,7 +9,10 @@ const all = [...frameTexts, ...features.flatMap(({ texts }) => texts ?? [])];
 const load = (language: "de" | "ar") => async () =>
   mergeTexts(...all.map((texts) => texts[language]()));
 
-/** The texts that come with the app: English at once, others when they are chosen. What these lack is shown in English. */
+/**
+ * The texts that are built into the app. English is loaded at once, another language when it's chosen.
+ * Texts that the language lacks are shown in English.
+ */
 export const builtInTexts: BuiltInTexts = {
   english: mergeTexts(...all.map(({ en }) => en)),
   others: { de: load("de"), ar: load("ar"), ...ownTexts },

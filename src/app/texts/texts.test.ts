@@ -21,12 +21,18 @@ const english = new Map(listTexts(builtInTexts.english));
 
 const allKeys = `.${[...english.keys()].join(".\n.")}.`;
 
-/** Also true for a part of a key, since some are put together from two. */
+/**
+ * Whether there is a text with this key. Also true for a part of a key, since the code puts some keys
+ * together from two parts.
+ */
 const isKnown = (key: string) => allKeys.includes(`.${key}.`);
 
 const names = new Set(["", ...namesInAllLanguages]);
 
-/** Languages go by their own names, and developers' tools are in English. */
+/**
+ * Texts that aren't translated: each language is listed by its own name for itself, and developers'
+ * tools are in English.
+ */
 const untranslatedKey = /^(?:SETTINGS\.LANGUAGE|DEVELOPER)\./;
 
 const folder = join(import.meta.dirname, "../..");

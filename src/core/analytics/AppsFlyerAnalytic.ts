@@ -49,7 +49,7 @@ export class AppsFlyerAnalytic {
     watchDeviceToken((token) => attribution.setPushToken(token));
   }
 
-  /** The player of all further events; without an id, a guest. */
+  /** Sets the player to whom all further events belong. Without an id, that's a guest. */
   setUserId(id = "") {
     this.userId = id;
     if (this.isReady) this.tellUser(id);

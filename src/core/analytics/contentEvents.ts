@@ -16,7 +16,10 @@ export const trackCmsMenuClick = (place: string, value: string) =>
     container: { id: "cms_menu_top_widget", type: "ButtonContainer", name: "CMSMenuTopWidget" },
   });
 
-/** `index` names a banner without a title, from 0. `place` is the placement in which it stands. */
+/**
+ * Reports a tap on a banner. One without a title is named by its `index`, from 0. `place` is the
+ * banner's placement.
+ */
 export function trackPromotionalBannerClick(title: string, index: number, place: string) {
   const name = title || `Banner ${index + 1}`;
   analyticsTracker.trackClick({
@@ -54,7 +57,7 @@ const describeGroup = ({ id, title }: CmsStoryGroup) => ({
 export const trackStoryOpen = (group: CmsStoryGroup) =>
   logAnalyticsEvent("cms_story_open", describeGroup(group));
 
-/** `story` is the one that the player has left. */
+/** The player closed a group of stories. `story` is the one that was on the screen. */
 export const trackStoryClose = (group: CmsStoryGroup, story: CMSStoryModel) =>
   logAnalyticsEvent("cms_story_close", {
     ...describeGroup(group),

@@ -50,7 +50,10 @@ export class AuxiliarySocket extends ChangeNotifier {
     this.connect();
   }
 
-  /** Without a connection, the command waits for one, and is dropped if `isWanted` is false by then. */
+  /**
+   * Sends a command. Without a connection, the command waits for one, and is dropped once `isWanted`
+   * returns false; for feeds with `failsAtOnce`, it fails instead.
+   */
   send(command: JsonObject, isWanted = () => true) {
     if (!this.url) return;
     const prepared = this.feed.prepare?.(command) ?? command;

@@ -7,7 +7,7 @@ export interface CorvexSession {
   readonly recaptchaVersion: number;
   readonly recaptchaEnabled: boolean;
   readonly siteKey: string;
-  /** Commands that each need a CAPTCHA token of their own. */
+  /** Names of the commands that must each carry a new CAPTCHA token. */
   readonly recaptchaActions: readonly string[];
   readonly partnerConfig: PartnerConfig;
 }

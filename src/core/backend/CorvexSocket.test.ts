@@ -203,7 +203,7 @@ test("a session survives when the phone reports no internet, if a ping is answer
   await pass(20_000);
   expect(socket.isConnected).toBe(true);
   world.faults.add({ kind: "drop" });
-  // Networks may come and go in the background.
+  // The second report must not restart the wait for the answer to the first one's ping.
   for (let check = 0; check < 2; check += 1) {
     report(false);
     await pass(5000);

@@ -98,8 +98,8 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   }
 
   /**
-   * Connects, the first time. Resolves with the first session, the first failure or `goAhead`,
-   * whichever comes first.
+   * Connects on the first call. The promise resolves with the first session, the first failure or
+   * `goAhead`, whichever comes first.
    */
   init(): Promise<void> {
     this.ready ??= new Promise((resolve) => {
@@ -211,8 +211,8 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   }
 
   /**
-   * Also called when the phone reports no internet: its own check may fail while the backend is still
-   * reachable.
+   * Checks the connection. Also called when the phone reports no internet: the phone's own check may
+   * fail while the backend is still reachable.
    */
   private sendPing() {
     const { session, watchdog } = this;
@@ -280,8 +280,8 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.watcher?.sessionClosed();
     this.isConnected = false;
     this.notify();
-    // Only requests of the ended session are lost. Commands given since then may still wait for the next
-    // one, also when connecting fails again.
+    // Only requests of an ended session are lost. If connecting has failed again, there was none, and
+    // commands may still wait for the next one.
     if (session) this.requestIds.endSession();
     this.settleReady();
   }

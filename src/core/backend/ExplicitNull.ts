@@ -1,4 +1,6 @@
 import type { JsonObject } from "./protocol";
 
-/** Stands where the backend must get a null: plain nulls are taken out of every command. */
+/**
+ * Put this into a command where the backend must get a null: plain nulls are taken out before sending.
+ */
 export const ExplicitNull: JsonObject = Object.freeze({});

@@ -5,8 +5,8 @@ import type { Command } from "./protocol";
 import type { OrderOutcome } from "./toOrderOutcome";
 
 /**
- * What is ordered. `subject` names it in the alert about an unknown outcome, since the player may be
- * looking at something else by then.
+ * The thing that an order is about, such as a bonus to claim. `subject` names it in the alert about an
+ * unknown outcome, since the player may be looking at something else by then.
  */
 interface OrderedThing<Id> {
   readonly id: Id;
@@ -19,7 +19,7 @@ interface UnknownOutcomePrompts<Id> extends Omit<UnknownOutcomePrompt, "openList
 
 /**
  * A `MoneyRequest` for each id: one order at a time for the same thing, any number for different things.
- * While the outcome of an order is unknown, the next one with its id asks first.
+ * While the outcome of an order is unknown, players are asked before another one with its id is sent.
  */
 export class MoneyRequests<Id extends number | string> extends ChangeNotifier {
   /** Only has requests that are under way or in doubt. */

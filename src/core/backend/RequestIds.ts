@@ -25,7 +25,9 @@ export class RequestIds {
     return free;
   }
 
-  /** Frees all `rid`s, since no more answers will come, and tells the senders. */
+  /**
+   * Frees all `rid`s, since an ended session sends no more answers, and calls each request's `onLost`.
+   */
   endSession() {
     const lost = [...this.taken.values()];
     this.taken.clear();

@@ -172,7 +172,10 @@ export class TreeSubscription extends ChangeNotifier {
     this.backend.send({ ...request, params, rid });
   }
 
-  /** The request's session has ended: no answer will come, and another request may get its `rid`. */
+  /**
+   * Called when the session of a request has ended: no answer will come, and another request may get its
+   * `rid`.
+   */
   private forget(rid: string) {
     if (rid === this.rid) this.isAwaited = false;
     this.abandoned.delete(rid);
@@ -225,8 +228,8 @@ export class TreeSubscription extends ChangeNotifier {
 
   private onFirstAnswer(answer: CustomCorvexAnswer) {
     this.isAwaited = false;
-    // Not sent, as there was no session. The next session subscribes again; if none comes, `timeout`
-    // ends the wait.
+    // The request wasn't sent, as there was no session. The next session subscribes again; if none
+    // opens, `timeout` ends the wait.
     if (answer.isFromClient && !answer.errorCode) return;
     // A failed background refresh: the current subscription goes on.
     if (answer.error) return this.isFollowing ? undefined : this.fail();

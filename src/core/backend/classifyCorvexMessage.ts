@@ -9,7 +9,7 @@ import type { Json, JsonObject } from "./protocol";
 
 type Code = Json | undefined;
 
-/** An error in a message: its code, with the key of a text or the backend's own text. */
+/** An error that a message reports: its code, with a translation key or the backend's own text. */
 interface Refusal {
   readonly code: Code;
   readonly key: string;

@@ -1,8 +1,8 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
 /**
- * Notified when the player taps "Try again" on a page. A failed CAPTCHA validation is then repeated at
- * once, instead of after its pause: requests wait for it.
+ * Notifies its listeners when the player taps "Try again" on a page. A failed CAPTCHA validation is then
+ * repeated at once, instead of after its pause: no request is sent until it succeeds.
  */
 class ManualRetries extends ChangeNotifier {
   /** Call it from buttons that say "Try again". */

@@ -44,7 +44,7 @@ export interface Query {
   readonly subscribe?: boolean;
 }
 
-// Session
+// Examples: opening a session
 
 export const sessionCommand = {
   command: "request_session",

@@ -7,7 +7,7 @@ const longestDelay = 10 * 60_000;
 
 /**
  * For queries such as "games of the next 3 hours": the backend counts from the time of the request, so
- * the request is repeated regularly. `isTimed` tells whether the current one depends on the time.
+ * the request is repeated regularly. `isTimed` returns whether the current query depends on the time.
  */
 export const refreshPeriodically = (data: TreeSubscription, isTimed = () => true): Disposer =>
   every(longestDelay, () => isTimed() && data.renew());

@@ -8,7 +8,8 @@ import { notSentAnswer } from "./syntheticAnswers";
 import { type AnswerSize, downloadTime } from "./uploadTime";
 
 /**
- * In ms. Then the request counts as not sent, but `onOutcome` is called again if an answer still comes.
+ * In ms. After this time the request counts as not sent, but `onOutcome` is called again if an answer
+ * still comes.
  */
 const timeout = 15_000;
 

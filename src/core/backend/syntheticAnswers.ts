@@ -3,7 +3,10 @@ import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 
 const blank = { data: {}, errorText: "", errorCode: "", errorAnalytics: "", isFromClient: true };
 
-/** There is a new session after a disconnect: live data must be subscribed to again. */
+/**
+ * Tells all listeners that a new session has opened after a disconnect: live data must be subscribed to
+ * again.
+ */
 export const reconnectAnswer = (): CustomCorvexAnswer => ({
   ...blank,
   rid: "RECONNECT",

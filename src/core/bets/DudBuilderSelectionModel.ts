@@ -5,7 +5,7 @@ import { readNumber, readObject, readText } from "../sport/readValue";
 
 /** A bet builder's bet, as its provider describes it. */
 export interface DudBuilderSelectionModel {
-  /** The game's id. */
+  /** The game's name, as the provider writes it. */
   readonly fixture: string;
   readonly priceDetails: SelectionPriceDetails;
 }

@@ -10,7 +10,7 @@ export interface DudRecord {
   readonly type: number;
   /** `undefined` for an unknown code. */
   readonly status: DudRecordStatus | undefined;
-  /** By start time; those of a chain in the chain's order. */
+  /** Sorted by the start of their games; in a chain bet, in the order of the chain. */
   readonly selections: readonly DudRecordSelection[];
   /** When it was placed, and when it was settled, in seconds. */
   readonly dateTime: number;
@@ -25,8 +25,8 @@ export interface DudRecord {
   readonly currency?: string;
   readonly amount: Decimal;
   /**
-   * -1 for starting prices, which are set later; 0 or `undefined` if combinations have prices of their
-   * own.
+   * The total price. -1 for starting prices, which are set later; 0 or `undefined` if each combination
+   * has its own price.
    */
   readonly odds?: Decimal;
   readonly possibleWin?: Decimal;
@@ -37,7 +37,7 @@ export interface DudRecord {
   readonly possibleTaxAmount?: Decimal;
 
   // Cash-out: selling the bet before it's settled
-  /** The current offer. */
+  /** The amount that the backend now offers for the bet. */
   readonly cashOut?: Decimal;
   readonly isCustomCashoutAllowed: boolean;
   /** The bet is sold automatically once the offer reaches this. */
@@ -83,7 +83,7 @@ export interface DudRecordSelection {
   readonly coefficient: Decimal;
   /** Whether it has a starting price, set when the race starts. */
   readonly spEnabled: boolean;
-  /** Its position in a chain. */
+  /** The outcome's position in a chain bet. */
   readonly order?: number;
 
   readonly team1?: string;

@@ -14,7 +14,7 @@ const status = (code: number, name: string): StatusRules => ({
 
 /** The states of a bet. */
 export const dudStatuses = {
-  /** The bookmaker has yet to look at it. */
+  /** The bookmaker still has to accept or refuse the bet. */
   onHold: status(-5, "ON_HOLD"),
   notResulted: status(0, "UNSETTLED"),
   lost: status(1, "LOSE"),

@@ -15,7 +15,7 @@ interface DudTypeRules {
 const nameOf = (name: string) => `COUPON.DUD_TYPE_NAME.${name}`;
 const raceOf = (name: string) => `SPORT.GAME.RACING.FORECAST.BETSLIP.${name}.TITLE`;
 
-/** Every combination of these sizes, each a bet of its own. */
+/** A bet on all combinations of `minSize` or more of its `required` outcomes. */
 const fullCover = (code: number, name: string, required: number, minSize: number) => ({
   code,
   title: nameOf(name),
@@ -66,8 +66,8 @@ export const findDudType = (code: number): DudType | undefined =>
   (Object.keys(dudTypes) as DudType[]).find((type) => dudTypes[type].code === code);
 
 /**
- * Whether the bet is on the order in which runners finish: then a single runner has no result of its
- * own.
+ * Whether the bet is on the order in which runners finish. It's won or lost as a whole, so its runners
+ * can't be added to the betslip one by one.
  */
 export const isForecast = (code: number): boolean =>
   code >= dudTypes.straightForecast.code && code <= dudTypes.combinationTricast.code;

@@ -20,7 +20,7 @@ const startingPrice = -1;
 
 const nothing = new Decimal(0);
 
-/** An unreadable bet is left out; the others stay. */
+/** Reads a list of placed bets. Unreadable ones are reported and left out. */
 export const readDudRecords = (raw: Json | undefined, read = readDudRecord) =>
   mapLenient(readList(raw), (bet) => read(readObject(bet)), "placed bet");
 

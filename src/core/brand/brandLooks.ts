@@ -7,7 +7,9 @@ export interface BrandLook {
   readonly accent: string;
   /** The themes to choose from; the first one is the default. */
   readonly modes: readonly ThemeMode[];
-  /** Stands beside the brand's name, in its colour. Without one, the name stands alone. */
+  /**
+   * A drawing beside the brand's name, in the brand's colour. Without one, the logo is only the name.
+   */
   readonly mark?: VectorIcon;
 }
 

@@ -1,8 +1,8 @@
 import { pickForSkin } from "./pickForSkin";
 
 /**
- * What differs between brands everywhere. Each value is named after what it decides: no code outside
- * this folder knows a brand's name.
+ * What differs between brands all over the app, such as the format of amounts. Each value is named after
+ * what it decides: no code outside this folder knows a brand's name.
  */
 export const brandValues = {
   /** € 10.00 in place of 10.00 €. */
@@ -34,12 +34,15 @@ export const brandValues = {
     return pickForSkin(false, { mirvanto_it: true });
   },
 
-  /** Language codes for Romanian. Some brands have texts and content of their own under other codes. */
+  /** Language codes for Romanian. A brand with its own Romanian texts has them under other codes. */
   get romanianCodes() {
     return pickForSkin({ short: "ro", long: "ron" }, { rivolo_ro: { short: "rv", long: "rov" } });
   },
 
-  /** Verified players must be known to the national identity service, too. */
+  /**
+   * Players also have to be verified by the national identity service. Until then, they can't bet on
+   * sport.
+   */
   get needsNationalIdentityCheck() {
     return pickForSkin(false, { nalvori_am: true });
   },

@@ -7,7 +7,10 @@ export const casinoValues = {
     return pickForSkin(false, { orventesk_dk: true, orventesk_se: true });
   },
 
-  /** Where the country's regulator has its site. Its logo stands beside games or below the login. */
+  /**
+   * Host of the gambling regulator's site. The regulator's logo is shown beside games or below the
+   * login.
+   */
   get regulatorHost() {
     return pickForSkin("", {
       gildorvan_nl: "kansspelautoriteit.nl",
@@ -21,7 +24,7 @@ export const casinoValues = {
     return pickForSkin(true, {});
   },
 
-  /** Hides the header of the game's own page: the app bar replaces it. */
+  /** Hides the header that a casino game's web page has: the app bar replaces it. */
   get hidesGameHeader() {
     return pickForSkin(false, {});
   },

@@ -2,8 +2,8 @@ import { type BrandLook, type BrandWord, brandLooks } from "./brandLooks";
 
 type Row = readonly [partnerId: string, metaEvents?: "meta"];
 
-// Each brand's id at the backend, and "meta" if its events go to Meta. The first brand is the main one.
-// An edition for another country is a brand of its own, with the country in its name.
+// Each brand's id at the backend, and "meta" if its analytics events also go to Meta. The first brand is
+// the main one. An edition for another country is a separate brand, with the country in its name.
 const rows = {
   rivolo: ["4", "meta"],
   rivolo_ca: ["1104", "meta"],
@@ -84,7 +84,7 @@ export interface Flavor {
   readonly word: BrandWord;
   /** The brand's id at the backend. */
   readonly partnerId: string;
-  /** Whether its events go to Meta's analytics too. */
+  /** Whether the brand's analytics events also go to Meta. */
   readonly hasMetaAnalytics: boolean;
   readonly look: BrandLook;
 }

@@ -2,7 +2,7 @@ import { pickForSkin } from "./pickForSkin";
 
 /** What differs between brands around the pages: app bar, menu, login. */
 export const frameValues = {
-  /** Players log in on the partner's own web page. */
+  /** Players log in and register on a web page of the partner, not in a form of the app. */
   get usesExternalLogin() {
     return pickForSkin(false, { orventesk_se: true });
   },

@@ -54,7 +54,7 @@ export const homeValues = {
     return pickForSkin(false, { fenquilo_mx: true });
   },
 
-  /** The first games of the casino's catalogue have a row of their own. */
+  /** Shows a row with the first games of the casino's catalogue. */
   get showsTopCasinoGames() {
     return pickForSkin(true, { orventesk_dk: false, orventesk_se: false });
   },

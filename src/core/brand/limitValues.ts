@@ -55,7 +55,10 @@ export const limitValues = {
     return pickForSkin(false, { rivolo_pt: true });
   },
 
-  /** For a break, offers only the periods that have an exclusion type of their own, if there are any. */
+  /**
+   * For a break, offers only the periods for which the site configuration names an exclusion type, if it
+   * does so for any.
+   */
   get timeOutExclusionTypeOptions() {
     return pickForSkin(false, { rivolo_pt: true });
   },

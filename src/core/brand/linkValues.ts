@@ -7,7 +7,7 @@ export const linkValues = {
     return pickForSkin("cash-fest", { rustevolan_ua: "poker-tournaments" });
   },
 
-  /** The achievements have their own site. The link "achievement" opens it. */
+  /** Players see their achievements on a web site, which the link "achievement" opens. */
   get hasAchievementsSite() {
     return pickForSkin(false, { nalvori_am: true });
   },

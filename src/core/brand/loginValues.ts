@@ -1,7 +1,7 @@
 import { pickForSkin } from "./pickForSkin";
 
 export interface LoginFormVariant {
-  /** What players log in with, the usual one first. */
+  /** The kinds of login name that players can use. The first is preselected. */
   readonly types: readonly ("email" | "username" | "phone")[];
   /** The country code for all phone numbers. */
   readonly countryCode: string;
@@ -58,8 +58,8 @@ export const loginValues = {
   },
 
   /**
-   * The version of the terms that the country's law requires, which players accept on a page of their
-   * own.
+   * Version of the terms that players accept when they confirm their identity, as the country's law
+   * requires.
    */
   get nationalTermsVersion() {
     return pickForSkin<string | undefined>(undefined, { rivolo_br: "sigap_v1" });

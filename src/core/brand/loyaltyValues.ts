@@ -2,7 +2,7 @@ import { pickForSkin } from "./pickForSkin";
 
 /** What differs between brands in the loyalty programme. */
 export const loyaltyValues = {
-  /** The shape of the app's own pictures of levels. */
+  /** The shape of the medals that the app draws for levels without a picture. */
   get medalShape() {
     return pickForSkin<"shield" | "coin">("shield", { nalvori_am: "coin" });
   },

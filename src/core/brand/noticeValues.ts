@@ -12,12 +12,12 @@ export const noticeValues = {
     return pickForSkin(false, { gildorvan_nl: true });
   },
 
-  /** Advertising may come as a push message. */
+  /** Players can choose to get advertising as push messages. */
   get showsPushChannel() {
     return pickForSkin(true, { gildorvan_nl: false });
   },
 
-  /** Advertising may come to the player's inbox. */
+  /** Players can choose to get advertising in the app's inbox. */
   get showsInternalMessageChannel() {
     return pickForSkin(true, { gildorvan_nl: false, torbelan_de: false, mirvanto_it: false });
   },

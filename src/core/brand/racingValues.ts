@@ -2,7 +2,7 @@ import { pickForSkin } from "./pickForSkin";
 
 /** What differs between brands on the racing pages. */
 export const racingValues = {
-  /** How many of the next races stand side by side. */
+  /** The most races that the row of upcoming races shows. */
   upcomingRaces: 10,
 
   /** How many days of racing have a tab. */

@@ -18,7 +18,10 @@ export const registrationValues = {
     return pickForSkin(50, { nalvori_am: 9 });
   },
 
-  /** What players log in with. "localPhone" is a phone number without the country code. */
+  /**
+   * The login name with which a new player is logged in after the registration. "localPhone" is a phone
+   * number without the country code.
+   */
   get loginName() {
     return pickForSkin<"email" | "phone" | "localPhone">("email", {
       pellavo_ci: "phone",
@@ -54,7 +57,10 @@ export const registrationValues = {
     return loginValues.nationalTermsVersion ?? 1.2;
   },
 
-  /** Registration sends the document's type as a number, and verifies new players by SMS. */
+  /**
+   * Registration sends the type of the identity document as a number, and verifies new players by SMS,
+   * not by e-mail.
+   */
   get numbersDocuments() {
     return pickForSkin(false, { nolbertiva_pl: true });
   },

@@ -3,7 +3,7 @@ import { pellavoSportIcons, type SportIcons } from "./sportIcons";
 
 /** What differs between brands on the sport pages. */
 export const sportValues = {
-  /** The upcoming games open with all regions; the highlights come second. */
+  /** The list of upcoming games opens with all games, not with the highlights. */
   get opensWithAllGames() {
     return pickForSkin(false, { rivolo: true });
   },
@@ -28,7 +28,7 @@ export const sportValues = {
     return pickForSkin(false, {});
   },
 
-  /** The brand's own icons, in place of those that all brands share. */
+  /** The brand's own sport icons, in place of those that all brands share. */
   get sportIcons(): SportIcons {
     return pickForSkin<SportIcons>({}, { pellavo_ci: pellavoSportIcons });
   },
@@ -38,7 +38,10 @@ export const sportValues = {
     return pickForSkin(true, { pellavo_ci: false });
   },
 
-  /** The page with betting hints uses the brand's own colours, and has autoplay disabled. */
+  /**
+   * The page with betting hints has fixed colours of the brand, not those of the theme, and its autoplay
+   * is off.
+   */
   get hasOwnHintColors() {
     return pickForSkin(false, { dolvesca: true });
   },

@@ -1,7 +1,7 @@
 import { oddsFormats } from "@/core/formats/OddsFormatter";
 import { pickForSkin } from "./pickForSkin";
 
-/** What differs between brands from the first page on. */
+/** What differs between brands when the app starts, and for new players. */
 export const startValues = {
   /** Tells players once that the app stores data on their phone. */
   get hasCookieAlert() {

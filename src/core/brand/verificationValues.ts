@@ -15,7 +15,10 @@ export const verificationValues = {
     return pickForSkin(false, { rivolo_br: true });
   },
 
-  /** The documents page has a description of its own for unverified players. */
+  /**
+   * On the documents page, unverified players see a text written for this brand instead of the general
+   * one.
+   */
   get hasVerifiedDocumentsDescription() {
     return pickForSkin(false, { pellavo_ci: true });
   },
@@ -25,7 +28,10 @@ export const verificationValues = {
     return pickForSkin(false, { rivolo_br: true });
   },
 
-  /** The banner below the app bar starts the check at once, instead of opening the documents page. */
+  /**
+   * The button below the app bar offers the identity check directly, instead of opening the documents
+   * page.
+   */
   get startsCheckFromAppBar() {
     return pickForSkin(false, { rivolo_br: true });
   },

@@ -2,7 +2,7 @@ import { pickForSkin } from "./pickForSkin";
 
 /** What differs between brands in deposits, withdrawals and the history. */
 export const walletValues = {
-  /** The casino has a balance of its own. */
+  /** Players have a separate balance for the casino. */
   get hasCasinoBalance() {
     return pickForSkin(false, { nalvori_am: true });
   },
@@ -18,8 +18,9 @@ export const walletValues = {
   },
 
   /**
-   * The check before a deposit. "personalId": the personal id must be known. "confirmation": only
-   * verified players can deposit, and have to confirm it. They have to confirm withdrawals, too.
+   * The check before a deposit. "personalId": players must have entered their personal id.
+   * "confirmation": only verified players can deposit, and have to confirm it. They have to confirm
+   * withdrawals, too.
    */
   get depositCheck() {
     return pickForSkin<"none" | "personalId" | "confirmation">("none", {

@@ -31,14 +31,15 @@ const createLoader = (sources: Partial<SiteConfigSources> = {}) =>
   });
 
 /**
- * Starts the app and returns the id of the partner in the document that applies. The built-in one has 1.
+ * Starts the app, and returns the partner id of the site configuration in use. The built-in one has id
+ * 1.
  */
 async function start(sources?: Partial<SiteConfigSources>) {
   const loader = createLoader(sources);
   const loading = loader.loadSiteConfig();
   await vi.advanceTimersByTimeAsync(10_000);
   await loading;
-  // The document for the next start is fetched in the background.
+  // The app then fetches the newest configuration in the background, for the next start.
   if (!loader.isNewest) loader.applyNewest(() => false);
   await vi.advanceTimersByTimeAsync(10_000);
   return siteConfig().partner.id;

@@ -17,17 +17,20 @@ export interface SiteConfigSources {
   readonly appVersion: string;
   readonly files: TemporaryFiles;
   readonly remoteConfig: Pick<RemoteConfig, "readText">;
-  /** Whether this build has a Firebase project, whose remote configuration can hold documents. */
+  /**
+   * Whether this build has a Firebase project, whose remote configuration can hold the site
+   * configuration.
+   */
   readonly hasRemoteDocuments: boolean;
   /** Settles when remote configuration has its newest values, or can't get them. */
   readonly fetchRemoteConfig: () => Promise<unknown>;
   readonly httpGetJson: HttpClient["getJson"];
   readonly serviceUrl: string;
-  /** The document that the app was built with. */
+  /** The site configuration that the app was built with. */
   readonly builtIn: JsonObject;
 }
 
-/** How long the first start of a version waits for the newest document, in milliseconds. */
+/** How long `applyNewest` waits for the newest site configuration, in milliseconds. */
 const timeout = 10_000;
 
 /**
@@ -36,8 +39,8 @@ const timeout = 10_000;
  */
 export class SiteConfigLoader {
   /**
-   * Whether the current document was fetched since the app started. A stored one may be outdated, and
-   * name a backend that has moved.
+   * Whether the site configuration in use was fetched since the app started. One stored earlier may be
+   * outdated, and name a backend that has moved.
    */
   isNewest = false;
   /**
@@ -52,8 +55,9 @@ export class SiteConfigLoader {
   }
 
   /**
-   * Applies the document that the last start stored, so that start-up needs no network. Without one,
-   * applies the newest, or else the built-in one. Never rejects: at worst every value has its default.
+   * Applies the site configuration that an earlier start stored, so that start-up needs no network.
+   * Without one, applies the newest, or else the built-in one. Never rejects: at worst every value has
+   * its default.
    */
   async loadSiteConfig() {
     if ((await this.applyCache()) || (await this.applyNewest())) return;
@@ -65,8 +69,8 @@ export class SiteConfigLoader {
   }
 
   /**
-   * Fetches and applies the newest document. Returns false if nothing changes: it didn't arrive in time,
-   * is the same, or `isWanted` leaves it to the next start.
+   * Fetches and applies the newest site configuration. Returns false if nothing changes: it didn't
+   * arrive in time, is the same, or `isWanted` leaves it to the next start.
    */
   async applyNewest(isWanted = (_next: SiteConfig) => true): Promise<boolean> {
     const newest = await this.fetchInTime();
@@ -107,8 +111,8 @@ export class SiteConfigLoader {
   }
 
   /**
-   * Fetches the newest document and stores it for the next start, even after the timeout. `undefined` if
-   * it can't be fetched or is invalid.
+   * Fetches the newest site configuration and stores it for the next start, even after the timeout.
+   * `undefined` if it can't be fetched or is invalid.
    */
   private fetchDocument(): Promise<JsonObject | undefined> {
     this.fetching ??= this.fetchChecked().finally(() => {
@@ -133,8 +137,9 @@ export class SiteConfigLoader {
   }
 
   /**
-   * Reads the document from remote configuration, unless its parameter `use_config_from_firebase` says
-   * no. Without a Firebase project, it always comes from the configuration service.
+   * Reads the site configuration from Firebase's remote configuration, unless the parameter
+   * `use_config_from_firebase` is false for this brand. Without a Firebase project, it always comes from
+   * the configuration service.
    */
   private async fetchUnchecked(): Promise<JsonObject> {
     const { brand, remoteConfig, hasRemoteDocuments, fetchRemoteConfig } = this.sources;

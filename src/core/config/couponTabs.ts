@@ -36,7 +36,10 @@ const dudTypesOfTab = {
 
 export type CouponTab = keyof typeof dudTypesOfTab;
 
-/** Every kind of bet. Those named here are in no tab: they come from the backend or the bet builder. */
+/**
+ * Every kind of bet. The last four are in no tab of the betslip: they come from the backend or the bet
+ * builder.
+ */
 export type DudType =
   | (typeof dudTypesOfTab)[CouponTab][number]
   | "alphabet"

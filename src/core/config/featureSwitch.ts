@@ -22,8 +22,8 @@ export function setFlagReader(next: FlagReader = knowNone) {
 }
 
 /**
- * Whether a switch is on; undefined when the site configuration doesn't say. The remote flag that a
- * switch may name can turn it off, never on.
+ * Whether a switch of the site configuration is on; undefined if it has no `enabled`. A remote flag,
+ * named by `growthbook_key`, can turn the switch off, never on.
  */
 export function readFeatureSwitch(raw: Json | undefined, path = "switch"): boolean | undefined {
   const { enabled, growthbook_key: key } = jsonObject()(raw, path);
@@ -32,7 +32,7 @@ export function readFeatureSwitch(raw: Json | undefined, path = "switch"): boole
   return isOn && !isVetoed;
 }
 
-/** A switch without settings of its own: simply true or false. */
+/** Reads a switch that has no further settings as true or false. */
 export function featureSwitch(fallback = false): Schema<boolean> {
   return (raw, path) => readFeatureSwitch(raw, path) ?? fallback;
 }

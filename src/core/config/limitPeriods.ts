@@ -27,7 +27,10 @@ export function timeUnitByName(name: string): TimeUnit {
 export interface LimitPeriod {
   readonly unit: TimeUnit;
   readonly amount: number;
-  /** Text key of the period's own name, which is shown instead of amount and unit. */
+  /**
+   * Text key of a name such as "For good", shown instead of amount and unit. Only endless periods have
+   * one.
+   */
   readonly label?: string;
 }
 
@@ -36,7 +39,7 @@ export const minutesOf = ({ unit, amount }: LimitPeriod): number =>
 
 const wholeUnits = ["years", "months", "weeks", "days", "hours"] as const;
 
-/** As players say it: 120 minutes are 2 hours, 90 stay 90 minutes. */
+/** Picks the largest unit that gives a whole number: 120 minutes are 2 hours, 90 stay 90 minutes. */
 export function periodOfMinutes(minutes: number): LimitPeriod {
   const unit = wholeUnits.find((one) => minutes % timeUnits[one].minutes === 0) ?? "minutes";
   return { unit, amount: minutes / timeUnits[unit].minutes };
@@ -53,7 +56,10 @@ export interface LimitPeriodOptions {
   readonly periods: readonly LimitPeriod[];
   /** Whether the player may also enter another number of days. */
   readonly custom: boolean;
-  /** Periods that have an exclusion type of their own; undefined when there are none. */
+  /**
+   * Periods for which the site configuration names the backend's exclusion type; undefined if there are
+   * none.
+   */
   readonly choices?: readonly LimitPeriodChoice[];
 }
 

@@ -26,8 +26,8 @@ export function setSiteConfig(next: SiteConfig) {
 }
 
 /**
- * Applies all of this document, or nothing if a value is invalid. Call it with `siteConfigJson()` to
- * update the switches after the remote flags have changed.
+ * Replaces the site configuration. If a value is invalid, throws and changes nothing. Call it with
+ * `siteConfigJson()` to update the switches after the remote flags have changed.
  */
 export function setSiteConfigJson(document: JsonObject) {
   current = parseSiteConfig(document);

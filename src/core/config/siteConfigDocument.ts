@@ -22,7 +22,7 @@ export const siteConfigDocument = object({
       appStoreRegion: text(),
       buildNumberForAtTheTimeAppstoreReview: text(),
     },
-    android: { updateUrl: text() }, // the package to install
+    android: { updateUrl: text() }, // URL of the installation package
   },
 
   partner,
@@ -54,7 +54,7 @@ export const siteConfigDocument = object({
     rememberMe: switchWith({ hide: boolean() }),
   },
 
-  corvex: { url: perPlatform(text()) }, // the backend's socket
+  corvex: { url: perPlatform(text()) }, // URL of the backend's socket
   backendApi: switchWith({
     devUrl: perPlatform(text()),
     stageUrl: perPlatform(text()),
@@ -67,14 +67,14 @@ export const siteConfigDocument = object({
     jackpotBar: { enabled: boolean(), id: integer(67) },
   }),
   translationTool: { url: perPlatform(text()), accessToken: text() },
-  // Address lookup
+  // Google's address search, for forms
   google: { enabled: boolean(), apiKey: at(`${runningPlatform}.api_key`, text()) },
   analytics: at("analitics", {
     appsflyer: switchWith({ key: text() }),
     snowplow: {
       enabled: boolean(),
       devUrl: perPlatform(text()),
-      prodUrl: perPlatform(text()), // used in every environment
+      prodUrl: perPlatform(text()), // URL of the collector in every environment
     },
     growthbook: { enabled: boolean(), hostUrl: text(), key: text() },
   }),

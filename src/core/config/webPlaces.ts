@@ -21,7 +21,7 @@ export const webPlaces = {
   bankRegistrationOutside: listOf(process.env.EXPO_PUBLIC_BANK_REGISTRATION_OUTSIDE_HOSTS),
   /** Hosts at which new players go on with a registration that began at their bank. */
   bankRegistration: listOf(process.env.EXPO_PUBLIC_BANK_REGISTRATION_HOSTS),
-  /** URL at which a payment page hands over to the bank's own app. */
+  /** When a payment page opens this URL, the bank's own app has to take over. */
   paymentBankUrl: process.env.EXPO_PUBLIC_PAYMENT_BANK_URL ?? "",
   /** Host of the crypto exchange's payment page, which is designed for a dark background. */
   exchangePaymentHost: process.env.EXPO_PUBLIC_EXCHANGE_PAYMENT_HOST ?? "",
@@ -33,7 +33,10 @@ export const webPlaces = {
   dudInsightsUrl: process.env.EXPO_PUBLIC_DUD_INSIGHTS_URL ?? "",
   /** The site of the crypto games. */
   kestromUrl: process.env.EXPO_PUBLIC_KESTROM_URL ?? "",
-  /** The site on which players claim the NFTs that they got for points, and the one for shares in houses. */
+  /**
+   * `nftUrl` is the site on which players claim the NFTs that they got for points, `merovaneUrl` the one
+   * for shares in houses.
+   */
   nftUrl: process.env.EXPO_PUBLIC_NFT_URL ?? "",
   merovaneUrl: process.env.EXPO_PUBLIC_MEROVANE_URL ?? "",
   /** The site of the third-party assistant that reviews new deposit limits with players. */
@@ -42,7 +45,9 @@ export const webPlaces = {
   locationCheckUrl: process.env.EXPO_PUBLIC_LOCATION_CHECK_URL ?? "",
   /** The site that has the script of Zendesk's chat. */
   zendeskUrl: process.env.EXPO_PUBLIC_ZENDESK_URL ?? "",
-  /** Where players of some brands log in. */
+  /**
+   * The web page on which players of some brands log in. If empty, it's "/login" on the partner's site.
+   */
   externalLoginUrl: process.env.EXPO_PUBLIC_EXTERNAL_LOGIN_URL ?? "",
 };
 

@@ -34,8 +34,8 @@ export interface CasinoGame {
 }
 
 /**
- * Category ids of virtual sports, the site's "Games", and TV games. They have their own pages, also on
- * sites without a casino.
+ * Categories of the catalogue that don't belong to the casino: virtual sports, the site's "Games", and
+ * TV games. They have their own pages, also on sites without a casino.
  */
 const otherProducts = ["35", "36", "54"];
 

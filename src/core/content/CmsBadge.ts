@@ -20,7 +20,7 @@ export type CmsBadgeKind = (typeof kinds)[keyof typeof kinds];
 /** A label on a picture, a provider or a button, such as "New". */
 export interface CmsBadge {
   readonly kind: CmsBadgeKind;
-  /** Only shown by `titledKinds`: the others have their own text. */
+  /** The editors' text. Only shown for `titledKinds`: all other kinds have a fixed text in the app. */
   readonly title: string;
 }
 

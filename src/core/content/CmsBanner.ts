@@ -28,7 +28,7 @@ const localTime: Schema<number> = (raw, path) => {
 
 const fields = {
   id: integer(),
-  matchId: integer(), // 0: no game
+  matchId: integer(), // the game whose prices the banner shows; 0: none
   showTo: cmsVisibility,
   hrefType: cmsLinkType,
   eventDate: optional(localTime),
@@ -45,7 +45,7 @@ const fields = {
 
 /** One banner. `BannerService` has those that the player may see. */
 export interface CmsBanner extends Infer<typeof fields> {
-  /** Where the picture or video is; empty where the banner has none. */
+  /** URL of the picture or video; empty if the banner has none. */
   readonly src: string;
 }
 

@@ -90,8 +90,8 @@ export class CmsClient {
   }
 
   /**
-   * The same URL on the default host, and the base URL of its catalogue. `undefined` if there's no
-   * fallback.
+   * The same URL on the default host, and the base URL by which `failedCmsBases` knows its catalogue.
+   * `undefined` if there's no fallback.
    */
   private cmsFallbackUrl(url: string): { readonly base: string; readonly url: string } | undefined {
     const base = cmsCasinoBaseUrl();

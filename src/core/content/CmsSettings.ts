@@ -32,7 +32,8 @@ const percentByCurrency: Schema<ReadonlyMap<string, Decimal>> = (raw, path) => {
   return new Map(entries.map(([code, tax]) => [code, decimal(0)(tax, `${path}.${code}`)]));
 };
 
-const paymentTaxes = lenientList(list({ id: integer(), taxes: percentByCurrency })); // by payment method
+/** The taxes on each payment method, by its id. */
+const paymentTaxes = lenientList(list({ id: integer(), taxes: percentByCurrency }));
 
 const settings = {
   footer: at("", footer),
@@ -47,7 +48,7 @@ const settings = {
   legitimuz: {
     enableRequestGeolocation: at("enableRequestGeolocation", optional(boolean())),
     apiUrl: at("apiUrl", optional(text())),
-    token: optional(text()), // for the identity check's own pages, and nowhere else
+    token: optional(text()), // access token of the location check: only for its own web page
   },
 };
 

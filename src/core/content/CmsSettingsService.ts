@@ -24,7 +24,7 @@ export class CmsSettingsService extends ChangeNotifier {
     const dispose = this.own(() => request.abort());
     this.disposeOwned("retry");
     try {
-      // The document holds an access token.
+      // Keeps the answer out of the log: it contains an access token.
       const options = { signal: request.signal, isRedacted: true };
       const { data } = await this.http.getJson(siteSettingsUrl(), options);
       if (!isJsonObject(data)) throw new TypeError("The settings must be an object.");

@@ -1,6 +1,6 @@
 import { oneOfWords } from "./cmsSchemas";
 
-/** What an item's "src" shows. */
+/** The kind of content at an item's "src". */
 export type CmsSourceType = "image" | "iframe" | "icon" | "video";
 
 export const cmsSourceType = oneOfWords<CmsSourceType>(["image", "iframe", "icon", "video"]);

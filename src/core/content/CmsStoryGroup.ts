@@ -3,7 +3,7 @@ import { cmsStory } from "./CMSStoryModel";
 import { cmsMedia } from "./cmsMedia";
 import { cmsItem, cmsList } from "./cmsSchemas";
 
-/** Stories under one cover. */
+/** A group of stories, which the home page shows as one cover. */
 export type CmsStoryGroup = Infer<typeof cmsStoryGroup>;
 
 export const cmsStoryGroup = cmsItem({

@@ -32,10 +32,13 @@ interface PlayerSource extends ChangeNotifier {
   };
 }
 
-/** Stores the player of the last run, so that the first screen needn't wait for the profile. */
+/**
+ * The player for whom content was last selected. After a restart, the first screen needn't wait for the
+ * profile.
+ */
 const lastPlayerKey = "CONTENT_PLAYER";
 
-/** Tells for which player content is selected, and when it must reload. */
+/** Knows for which player content from the CMS is selected, and when it must reload. */
 export class ContentAudience extends ChangeNotifier {
   /** Replaced when something changes that decides on content. */
   player: ContentPlayer = { id: "" };
@@ -62,7 +65,7 @@ export class ContentAudience extends ChangeNotifier {
     this.followPlayer();
   }
 
-  /** Whether an item is for this player, as far as login and category say. */
+  /** Whether the current player may see an item, judged by their login and category. */
   readonly includes = (item: {
     readonly showTo: CmsVisibility;
     readonly customProfileTypes: readonly number[];

@@ -32,7 +32,7 @@ interface ContentSource<Place, Item> {
 interface ContentList<Item> {
   /** The audience's revision that was last requested. */
   revision?: number;
-  /** It isn't known yet whether there's any content: the request is still under way. */
+  /** No items yet, and the request is still under way: there may be content or not. */
   isUnknown: boolean;
   /** The last request had no answer. */
   hasFailed?: boolean;
@@ -49,8 +49,8 @@ interface ContentList<Item> {
 const isNotFound = (error: unknown) => error instanceof HttpError && error.status === 404;
 
 /**
- * Lists of content, one for each place in the app. A place shows what the last run stored until the
- * service answers, and keeps it if the request fails.
+ * Lists of content, one for each place in the app. Until the service answers, a place shows the list
+ * stored when the app last ran. It keeps that list if the request fails.
  *
  * Lazy: a list loads when a view first reads it, and reloads on the next read after the audience's
  * revision has changed. Places that nobody looks at cause no requests.
@@ -69,7 +69,7 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
     this.own(this.audience.addListener(() => this.notify()));
   }
 
-  /** Whether it isn't known yet what the place will show. */
+  /** Whether the place has nothing to show yet, and still waits for an answer. */
   protected isUnknown(place: Place): boolean {
     return this.find(place).isUnknown;
   }
@@ -102,7 +102,7 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
     this.notify();
   }
 
-  /** The same list until something changes in it. */
+  /** The items that the current player may see. Returns the same array until one of them changes. */
   protected read(place: Place): readonly Item[] {
     const list = this.find(place);
     if (list.player !== this.audience.player) {

@@ -44,7 +44,10 @@ export const cmsListUrl = (path: "stories" | "popups" | `categories/${string}`) 
 export const promotionsUrl = ({ id, category }: { id?: number; category?: string } = {}) =>
   `${cmsPartnerApiBase()}/promotions/${id ?? ""}?use_webp=1&${cmsPlatformQuery()}${category === undefined ? "" : `&category=${encodeURIComponent(category)}`}${upperCountryQuery()}`;
 
-/** The banners of a component. Here the country is in lower case, and "null" while it isn't known. */
+/**
+ * The banners with this `bannerComponentKey`. Only this URL has the country in lower case, and "null"
+ * while it's unknown.
+ */
 export const cmsContentsUrl = (key: string) =>
   `${cmsPartnerApiBase()}/components/${key}/contents?${cmsPlatformQuery()}&use_webp=1&country=${likelyCountry() || null}`;
 

@@ -25,7 +25,7 @@ const fields = {
   alias: text(),
   order: integer(),
   title: strippedText(),
-  src: cmsMedia, // its picture
+  src: cmsMedia, // the group's picture
   levelColor: text(),
   items: list(cmsItem(level)),
 };
@@ -34,7 +34,7 @@ export type LoyaltyGroupLevel = Infer<typeof level>;
 
 /** A few levels of the loyalty programme that share a name, such as silver. */
 export interface LoyaltyLevelGroup extends Infer<typeof fields> {
-  /** Its levels, from the lowest. */
+  /** The group's levels, from the lowest. */
   readonly items: readonly LoyaltyGroupLevel[];
   readonly first: LoyaltyGroupLevel;
   readonly last: LoyaltyGroupLevel;

@@ -27,7 +27,7 @@ export function parseCasinoGame(item: JsonObject): CasinoGame {
   };
 }
 
-/** For lists in which a game's `id` is the one that opens it. */
+/** Parses a game from a list in which `id` can be the id that opens the game. */
 export const parseCasinoGameByExternalId = (item: JsonObject): CasinoGame =>
   parseCasinoGame({ ...item, externalGameId: item.externalGameId ?? item.id ?? null });
 

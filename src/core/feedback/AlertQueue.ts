@@ -4,7 +4,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import type { MainNavigatorPopupRequest } from "./showMainNavigatorPopup";
 
-/** Colours the title. */
+/** An alert's style, which decides the colour of the title. */
 export type AlertSystemStyle = "constructive" | "destructive" | "warning";
 
 export type AlertSystemActionStyle = "cancel" | "constructive" | "destructive" | "ok";
@@ -38,9 +38,9 @@ export interface AlertRequest {
   readonly testID: string;
   readonly title: string;
   readonly subtitle?: string;
-  /** Stands above the title, and colours it. */
+  /** Shown as a mark above the title, whose colour it decides. */
   readonly result?: AlertResult;
-  /** From top to bottom. */
+  /** The buttons, from top to bottom. */
   readonly actions: readonly AlertSystemAction[];
   readonly style?: AlertSystemStyle;
   /** The alert closes by itself a second after the count has reached 0. */

@@ -32,7 +32,7 @@ const isSame = (one: ToastRequest, other: ToastRequest) =>
 
 /** Toasts are shown one after the other, by the shell around all pages. */
 export class ToastQueue extends ChangeNotifier {
-  /** The first one is on the screen. */
+  /** The toast on the screen, then those that wait. */
   toasts: readonly ToastRequest[] = [];
 
   private hasHost = false;

@@ -3,8 +3,8 @@ import { storedExclusion } from "@/core/session/storedExclusion";
 import { showExclusion } from "./showExclusion";
 
 /**
- * Opens the login for guests who want something that only players can do. Those who have excluded
- * themselves are told so instead.
+ * Opens the login for guests who want something that only players can do. Guests who have excluded
+ * themselves see a message about that instead.
  */
 export function offerLogin(afterLogin?: () => void) {
   if (storedExclusion.isInForce) showExclusion();

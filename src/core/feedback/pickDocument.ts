@@ -27,8 +27,8 @@ function refuse(reason: "FILE_ERROR" | "FILE_EXTENSION_ERROR" | "FILE_SIZE_ERROR
 }
 
 /**
- * Lets the player photograph or choose a document, and tells them if it can't be used. Deletes the
- * phone's temporary copy afterwards.
+ * Lets the player photograph or choose a file to upload, and shows an alert if it can't be used. Deletes
+ * the phone's temporary copy afterwards.
  */
 export async function pickDocument(
   extensions: readonly string[],

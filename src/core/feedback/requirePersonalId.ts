@@ -4,8 +4,8 @@ import { openPage } from "@/core/navigation/openPage";
 import { showAppAlertDialog } from "./showAppAlertDialog";
 
 /**
- * Returns whether money may move: on some sites only for players whose personal id is known. Others are
- * asked to add it.
+ * Returns whether the player may deposit or withdraw. If the site requires a personal id and the player
+ * has none, asks them to add it.
  */
 export async function requirePersonalId(personalId: string): Promise<boolean> {
   if (!siteConfig().payments.clientIdRequired || personalId !== "") return true;

@@ -2,14 +2,14 @@ import { type AlertSystemAction, alertQueue } from "./AlertQueue";
 import { type AlertOptions, showAlert } from "./showAlert";
 
 interface Answer extends AlertSystemAction {
-  /** Whether this button says yes. */
+  /** Whether the dialog resolves with true after a tap on this button. */
   readonly isYes?: boolean;
 }
 
 type Rest = Omit<AlertOptions, "primaryAction" | "actions" | "lastAction" | "onLeft">;
 
 interface Question extends Rest {
-  /** From top to bottom. */
+  /** The buttons, from top to bottom. */
   readonly answers: readonly Answer[];
 }
 

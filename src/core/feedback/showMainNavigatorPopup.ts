@@ -6,7 +6,7 @@ export interface MainNavigatorPopupRequest {
   readonly title: string;
   /** As the site wrote it, markup included. */
   readonly text: string;
-  /** Where a tap on its picture leads. */
+  /** The link that a tap on the popup's picture opens. */
   readonly link?: string;
   /** Replaces the text with the choice of marketing channels, or with the player's cashback. */
   readonly content?: "consent" | "cashback";

@@ -3,7 +3,7 @@ import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { translate } from "@/core/localization/translate";
 import { showAlert } from "./showAlert";
 
-/** Tells the player why something that they wanted wasn't done. `title` is a text key. */
+/** Shows an alert with the reason why something was refused or failed. `title` is a text key. */
 export function showRefusal(
   { errorText }: Pick<CustomCorvexAnswer, "errorText">,
   title = "USER.USER_ALERTS.ERROR_TITLE",

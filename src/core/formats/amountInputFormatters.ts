@@ -30,7 +30,7 @@ const isZerosBefore = (before: string, after: string) =>
   after.endsWith(before) &&
   /^0+$/.test(after.slice(0, after.length - before.length));
 
-/** Also converts the comma of Arabic keyboards. */
+/** Turns a decimal comma into a point, also the comma of Arabic keyboards. */
 export const decimalCommaToPointFormatter: InputFormatter = (_, { text, caret }) => ({
   text: text.replace(/[,،]/g, "."),
   caret,

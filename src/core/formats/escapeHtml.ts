@@ -5,6 +5,6 @@ const escapes: Readonly<Record<string, string>> = {
   '"': "&quot;",
 };
 
-/** Also safe within quoted attributes. */
+/** Escapes a text for HTML. The result is also safe within an attribute in double quotes. */
 export const escapeHtml = (text: string) =>
   text.replace(/[&<>"]/g, (letter) => escapes[letter] ?? letter);

@@ -25,8 +25,8 @@ const htmlLink = /<a\b[^>]*?href=(["'])([^"'\s]+)\1[^>]*>(.*?)<\/a>/gis;
 const bracketed = /<(?:mailto:)?((?:https?:\/\/|www\.)[^\s<>]+|[^\s<>@]+@[^\s<>@]+)>/gi;
 
 /**
- * Matches links, bold text, and emphasis, which is shown as plain text. Last come bare web and mail
- * addresses, without the punctuation after them.
+ * Matches links, bold text, and emphasis, which is shown as plain text. The last two patterns match bare
+ * web and mail addresses, without the punctuation after them.
  */
 const marks = new RegExp(
   [

@@ -8,7 +8,10 @@ export interface FieldOption {
   readonly phoneSettings?: PhoneSettings;
 }
 
-/** The format of phone numbers that comes with this choice, such as a country's. */
+/**
+ * A format of phone numbers. Choosing an option that has one, such as a country, can set it for the
+ * form's phone field.
+ */
 export interface PhoneSettings {
   readonly prefix: string;
   readonly mask: string;

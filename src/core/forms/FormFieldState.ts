@@ -37,9 +37,12 @@ export class FormFieldState extends ChangeNotifier {
   value: Json | undefined;
   /** Set by the last validation, cleared by the next change. */
   error?: FieldError;
-  /** The options of the form's document, until the backend sends others. */
+  /** The current choices: those of `definition`, until `setOptions` replaces them. */
   options: readonly FieldOption[];
-  /** The validators of the form's document, and those that come with a choice in another field. */
+  /**
+   * The validators of `definition`. A phone field adds those of the option chosen in another field, such
+   * as a country.
+   */
   validators: readonly FieldValidator[];
   /** The second input of a password that has to be typed twice. */
   confirmation = "";
@@ -78,7 +81,7 @@ export class FormFieldState extends ChangeNotifier {
     return this.isEnabled && !this.isLocked && !this.definition.isReadOnly;
   }
 
-  /** A field hidden by a condition isn't sent, but one that the form's document always hides is. */
+  /** A field that a condition hides isn't sent. One with `isHidden`, which is never shown, is sent. */
   get isSent(): boolean {
     return this.meets(this.definition.visibleOn);
   }

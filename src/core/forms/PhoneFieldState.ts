@@ -85,7 +85,7 @@ export class PhoneFieldState extends FormFieldState {
   }
 
   /**
-   * Clears the number, since it belonged to another country. The next validation fails once to tell the
+   * Clears the number after another country was chosen. The next validation fails once to tell the
    * player, even if the field is optional.
    */
   forget() {

@@ -20,7 +20,7 @@ function currencyOptions(): readonly FieldOption[] {
 /** The preselected option: the detected country, or the first option. */
 export function findFirstChoice(settings: AnyFieldSettings, options: readonly FieldOption[]) {
   const detected = settings.type === "country" ? findDetectedCountry(options) : undefined;
-  // The type of a photographed document is always preselected, since the scan needs one.
+  // For a photo of an identity document, its type is always preselected, since the scan needs one.
   const isDocumentType = settings.type === "fastRegistrationFr";
   const startsEmpty = !isDocumentType && "emptyInit" in settings && settings.emptyInit;
   return (detected ?? (startsEmpty ? undefined : options[0]))?.value;

@@ -63,7 +63,8 @@ export function cnpBirthDay(text: string): CalendarDay | undefined {
   const [kind = 0] = digits;
   const year = Number(text.slice(1, 3));
   const isPast = 2000 + year < new Date().getFullYear();
-  // Foreign residents have codes of their own, the same for both centuries.
+  // The first digit gives the century, but 7 to 9 mean foreign residents of any age: take the latest
+  // year before this one.
   const century = [0, 1900, 1900, 1800, 1800, 2000, 2000][kind] ?? (isPast ? 2000 : 1900);
   return toDay(century + year, Number(text.slice(3, 5)), Number(text.slice(5, 7)));
 }

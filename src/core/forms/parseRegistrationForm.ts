@@ -56,7 +56,8 @@ function define(
   const { type } = settings;
   const isFlag = type === "checkBox" || type === "switcher";
   const holdsValue = type !== "text" && type !== "title";
-  // Fields without a value are never validated, whatever the document says.
+  // Texts, titles and static values are never validated, even if the form's JSON document has rules for
+  // them.
   const rules = holdsValue && type !== "static" ? entry.validators : undefined;
   const validators = parseFieldValidators(rules, isFlag ? "flag" : "text");
   const options = findOptions(settings);
@@ -73,7 +74,10 @@ function define(
   };
 }
 
-/** The types of fields that a document can make read-only. For all others, `disable` is ignored. */
+/**
+ * Whether `disable` in the form's JSON document makes this type of field read-only. Other types ignore
+ * it.
+ */
 const mayBeReadOnly = ({ type }: AnyFieldSettings) =>
   ["string", "date", "dropDown", "currency", "country", "fastRegistrationFr"].includes(type);
 

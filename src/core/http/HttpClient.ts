@@ -11,7 +11,7 @@ export interface HttpOptions {
   readonly signal?: AbortSignal;
   /** Keeps the answer out of the network log. */
   readonly isRedacted?: boolean;
-  /** Keeps the whole request out of the network log: its URL says something about a player. */
+  /** Keeps the whole request out of the network log: its URL contains data about a player. */
   readonly isUnlogged?: boolean;
 }
 

@@ -12,7 +12,7 @@ export interface HttpAnswer {
   readonly status: number;
   /** Decoded JSON; a body that isn't JSON as text, an empty one as undefined. */
   readonly data: unknown;
-  /** Where the answer came from, after any redirects. */
+  /** The final URL, after any redirects. */
   readonly url: string;
 }
 

@@ -14,8 +14,8 @@ import { playForMoney } from "./openGameForMoney";
 import { type AppLink, decode, readId } from "./readAppLink";
 
 /**
- * Beginnings of paths that lead to a whole page. The rest of the path is ignored, except below
- * `openEndedRoutes`.
+ * The pages that links open, by the beginning of the link's path. The rest of the path is ignored,
+ * except below `openEndedRoutes`.
  */
 export const pageRoutes = {
   "top/": "top",
@@ -92,7 +92,7 @@ type FindPage = (
 ) => (() => void) | undefined;
 
 export interface DeepLinkRoute {
-  /** Found anywhere in the path: on the site, a language may stand before it. */
+  /** Matches anywhere in the path, since paths on the site may begin with a language. */
   readonly path: RegExp;
   readonly isForPlayers?: boolean;
   /**

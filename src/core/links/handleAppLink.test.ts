@@ -46,7 +46,7 @@ const place = "deeplink";
 const slots = [["tab", "casino"]];
 
 test.each([
-  // The app's own links, and the same places on the site
+  // Links of the app, and links to the same pages on the partner's site
   ["dud://app/results/", [["ResultsMatchesPage"]]],
   ["results", [["ResultsMatchesPage"]]],
   ["/results/", [["ResultsMatchesPage"]]],

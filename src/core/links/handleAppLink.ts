@@ -22,8 +22,8 @@ export function handleAppLink(address: string, onBusy?: OnBusy) {
 }
 
 /**
- * Links with another scheme, such as mails, calls and messengers. Words in them that look like ours mean
- * nothing.
+ * Links with another scheme, such as mails, calls and messengers. They never lead into the app, even if
+ * they contain words that `linkRules` look for.
  */
 const isForOtherApp = ({ address }: AppLink) => /^(?!https?:|dud:)[a-z][a-z\d+.-]*:/i.test(address);
 

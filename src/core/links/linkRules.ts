@@ -30,7 +30,7 @@ type Test = LinkRule["isMeant"];
 
 const rule = (isMeant: Test, leadsTo: LinkRule["leadsTo"]): LinkRule => ({ isMeant, leadsTo });
 
-/** One of these words stands in the link. */
+/** Tests whether a link contains one of these words. */
 const has =
   (...words: readonly string[]): Test =>
   ({ text }) =>

@@ -22,7 +22,7 @@ export interface CmsTap {
   readonly place: string;
   /** The placement of a banner, or the type of other content. */
   readonly media: string;
-  /** Its position among similar items, from 0. */
+  /** Position of the tapped element among similar ones, from 0. */
   readonly index?: number;
 }
 

@@ -5,7 +5,7 @@ import { guardTokenCurrencySwitch } from "./guardTokenCurrencySwitch";
 /** Played with the site's own crypto token. */
 const tokenGames: readonly MiniGame[] = ["pavlet", "wheelKestrom"];
 
-/** The title stands above the page in place of its usual one. */
+/** `title` replaces the page's usual title. */
 export function openMiniGame(game: MiniGame, title?: string) {
   const open = () => openPage("MiniGamePage", { game, title });
   if (tokenGames.includes(game)) guardTokenCurrencySwitch(open);

@@ -30,6 +30,6 @@ export function openOutsideLink(address: string, open: (link: string) => void = 
   });
 }
 
-/** The site's editors write links to its own pages without the host. */
+/** Adds the site's host to links without one: editors write links to the site's own pages that way. */
 const completeLink = (address: string): string =>
   /^\/(?!\/)/.test(address) ? (partnerUrl(address as `/${string}`, "www")?.href ?? "") : address;

@@ -14,7 +14,10 @@ import {
 import type { MiniGame } from "@/core/navigation/pages";
 import { openMiniGame } from "./openMiniGame";
 
-/** `place` is where the player comes from; the title stands above the page in place of its usual one. */
+/**
+ * Opens a product of the site. `place` is where the player comes from, for analytics; `title` replaces
+ * the page's usual title.
+ */
 export type OpenProduct = (place: string, title?: string) => void;
 
 const miniGame =

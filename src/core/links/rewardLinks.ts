@@ -24,7 +24,7 @@ export function openBonusTarget(target: LinkTargetName) {
   if (isBonusAllowed()) openLinkTarget(target);
 }
 
-/** One achievement, or all of them. */
+/** Opens the achievement that the link names, or the page with all of them. */
 export function openAchievementDetailsLink(link: AppLink) {
   const achievementKey = segmentAfter(link, "achievementDetails");
   if (!achievementKey) return openLinkTarget("achievements");

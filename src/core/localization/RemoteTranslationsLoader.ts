@@ -128,7 +128,10 @@ function logFailure(error: unknown): undefined {
   log("Translations", String(error));
 }
 
-/** Keeps only the strings of a parsed document; `undefined` if it has none. */
+/**
+ * Reads texts from parsed JSON, also from nested objects, and leaves out all other values. `undefined`
+ * if there are no texts.
+ */
 function readTexts(document: unknown): Texts | undefined {
   if (!isJsonObject(document)) return undefined;
   const texts = Object.entries(document).flatMap(([segment, value]) => {

@@ -2,7 +2,7 @@ import { languageTag } from "../config/languages";
 import { currentLanguageKey } from "./currentLanguageKey";
 
 /**
- * The current language as a BCP 47 tag, "tr-TR", for `Intl` and upper case. The phone's own may be
- * another.
+ * The app's language as a BCP 47 tag, such as "tr-TR", for `Intl` and `toLocaleUpperCase`. The phone may
+ * have another language.
  */
 export const currentLocale = (): string => languageTag(currentLanguageKey());

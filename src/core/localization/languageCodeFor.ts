@@ -1,10 +1,10 @@
 import { currentLanguageKey } from "./currentLanguageKey";
 import { localeTable } from "./localeTable";
 
-/** Which service the code is for: each has its own spelling. */
+/** A spelling of language codes. Each service expects one of these. */
 export type LangType = "full" | "short" | "long" | "special" | "dudBuilder" | "animations";
 
-/** The current language's code for this service; English for a language without one. */
+/** The current language's code in this spelling; that of English for a language without one. */
 export function languageCodeFor(type: LangType): string {
   const key = currentLanguageKey();
   if (type === "full") return key;

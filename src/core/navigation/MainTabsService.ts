@@ -17,7 +17,10 @@ export class MainTabsService extends ChangeNotifier {
   /** Increases when the site's settings change: the tabs' pages then remount. */
   revision = 0;
   private switches = "";
-  /** The app has started without a connection: its pages show what the last run stored. */
+  /**
+   * The app has started without a connection: its pages show data that were stored when it was last
+   * open.
+   */
   showsLastRun = false;
 
   get currentIndex(): number {

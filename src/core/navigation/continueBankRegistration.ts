@@ -3,8 +3,8 @@ import { closeDrawerAndPopToRoot } from "./closeDrawerAndPopToRoot";
 import { openPage } from "./openPage";
 
 /**
- * Asks for access to camera and photos, since players photograph documents on the bank's pages. After a
- * refusal, those pages offer other ways.
+ * Asks for access to camera and photos, since players photograph their identity documents on the bank's
+ * pages. After a refusal, those pages offer other ways.
  */
 export async function askForPictureRights() {
   for (const right of ["camera", "mediaLibrary"] as const) {

@@ -45,7 +45,7 @@ const nothing: NavigationValue = {};
 export class NavigationValues extends ChangeNotifier {
   private readonly values = new Map<NavigationValueNotifierType, NavigationValue>();
 
-  /** The same object until the value changes. */
+  /** Returns the same object until the value changes. */
   read(type: NavigationValueNotifierType): NavigationValue {
     return this.values.get(type) ?? nothing;
   }

@@ -1,7 +1,7 @@
 import type { Disposer } from "../state/Disposer";
 import { openPage } from "./openPage";
 
-/** How to get back to each page that shows the bets; the latest comes last. */
+/** Functions that lead back to the open views of the player's bets; the latest is last. */
 let waysBack: readonly (() => void)[] = [];
 
 /** Call it while a main tab, the slip or a page shows the player's bets. Returns a disposer. */

@@ -160,7 +160,7 @@ test("what comes from outside waits for the main pages, a login and the lock, in
   const cancel = whenAppIsOpen(() => ran.push("cancelled"));
   whenAppIsOpen(() => ran.push("message"));
   cancel();
-  // What was opened above the splash stays above the main pages.
+  // A page that was opened above the splash stays above the main pages.
   openPage("LoginPage");
   await settle();
   act(() => openFirstPage("MainNavigationPage"));

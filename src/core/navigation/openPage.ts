@@ -4,7 +4,7 @@ import { appGate } from "./appGate";
 import { confirmationPage, pagesOfConfirmation } from "./confirmationPage";
 import type { PageArguments, PageName, PageResult } from "./pages";
 
-/** The two ways to show a page: over the whole screen, or on a sheet above what is there. */
+/** The two ways to show a page: over the whole screen, or on a sheet above the current page. */
 export type Presentation = "page" | "sheet";
 
 export interface RouteParams {

@@ -12,7 +12,7 @@ export function setIdentityDocumentsSent(next = true) {
   sender = next ? currentUserId() : undefined;
 }
 
-/** Brings a player who was asked for identity documents to the page that takes them. */
+/** Opens the page that takes identity documents, unless the player has already sent them. */
 export function openPendingUserActionPage() {
   if (sender !== currentUserId()) openPage("UkDocumentCheckPage");
 }

@@ -64,13 +64,13 @@ export interface CasinoGameLaunch {
   /** Shown until the game has started. */
   readonly cover?: Pick<CasinoGame, "image" | "fallbackImage" | "providerTitle">;
   /**
-   * Whether it belongs to the casino. Where the casino is switched off for a player, which may only be
-   * known after the login, it can't be played for real money.
+   * Whether the game belongs to the casino. Players for whom the casino is switched off, which may only
+   * be known after the login, can't play such games for real money.
    */
   readonly isOfCasino?: boolean;
 }
 
-/** A casino game of which a link knows no more than its id in the catalogue: the page finds the rest. */
+/** A casino game of which a link only contains the id in the catalogue: the page looks up the rest. */
 export interface CasinoGameLink extends Titled, Place {
   readonly catalogId: string;
 }
@@ -82,12 +82,12 @@ export interface VirtualSportsProvider {
   readonly key: string;
 }
 
-/** Which of the player's balances the money is for. */
+/** The balance that a deposit goes to, or that a withdrawal comes from. */
 export type BalanceKind = "sport" | "casino";
 
 /** Every page of the app. One that no feature has built yet opens as under construction. */
 export interface Pages {
-  // Shell
+  // General pages: start-up, messages, passcode, and choosers for dates and options
   /** Opens instead of the main pages, or above them if `isOverApp`. */
   AppUpdatePage: Page<{ isOverApp: boolean } | undefined>;
   /** A web page inside the app. */
@@ -125,7 +125,7 @@ export interface Pages {
   MessagesFilterPage: Page;
   MessagesPage: Page;
   NetworkDebugPage: Page;
-  /** A message of the network log: the one that was tapped last. */
+  /** Shows the message that was tapped last in the network log. */
   NetworkEntryPage: Page;
   NoConnectionPage: Page;
   /** Sets a passcode up, or takes it away. */
@@ -156,7 +156,7 @@ export interface Pages {
   WhatsNewDetailsPage: Page<{ title: string; content: string }>;
   WhatsNewPage: Page;
 
-  // For developers
+  // Pages for developers
   ComponentsPage: Page<{ group: string }>;
 
   // Sport
@@ -221,7 +221,7 @@ export interface Pages {
   VideoPage: Page<{ videoId: string }>;
 
   // Betslip and bets
-  /** What a multiple needs for a bonus. */
+  /** Shows which multiples get a bonus. */
   AccumulatorBonusPage: Page;
   /** Returns the id of the free bet or boost that the player chose for a card of the slip. */
   BonusChooserPage: Page<
@@ -240,7 +240,7 @@ export interface Pages {
   ExpandedSingleWidget: Page;
   /** The stake of a bet on the order in which a race ends. `race` names it, with its time. */
   ForecastStakePage: Page<{ gameId: number; kind: "forecast" | "tricast"; race: string }>;
-  /** What a free bet is. */
+  /** Explains free bets. */
   FreeDudInfoPage: Page;
   /** Returns the settings for quick bets: the stake as typed, and which balance pays. */
   QuickDudEditWidget: Page<undefined, { stake: string; paysFromMainBalance: boolean }>;
@@ -262,7 +262,7 @@ export interface Pages {
 
   // Casino
   AIRecommendedCasinoSlotsPage: Page;
-  /** One game, for real money unless it says otherwise. */
+  /** Starts one game: for real money, unless `mode` is "fun" or the game can only be played for fun. */
   CasinoGamePage: Page<CasinoGameLaunch | CasinoGameLink>;
   /** The games of these providers, by their keys in the lobby. */
   CasinoGamesPage: Page<{ lobby: CasinoLobby; providers: readonly string[] } & Titled>;

@@ -3,8 +3,8 @@ import type { JsonObject } from "../backend/protocol";
 import { reportError } from "../diagnostics/reportError";
 import { decimal, type Infer, jsonObject, object, type Schema, type Shape } from "./schemas";
 
-// Lenient parsing, for documents that the app can't do without: an invalid value gets a default or is
-// left out, and the rest is still read.
+// Lenient parsing, for JSON that the app can't do without, such as the player's profile: an invalid
+// value gets a default or is left out, and the rest is still read.
 
 /** Returns `undefined` and reports the error if reading fails. */
 export function tryToRead<Value>(read: () => Value, where: string): Value | undefined {
@@ -44,8 +44,8 @@ export const readLenient = <Members extends Shape>(
 ): Infer<Members> => lenientObject(shape)(raw, where);
 
 /**
- * Skips items that can't be read, and reports the first of them. Throws if none can be read: an empty
- * list would say that there is nothing.
+ * Skips items that can't be read, and reports the first error. Throws if none can be read: an empty list
+ * would look as if there were no items.
  */
 export function mapLenient<Item, Value>(
   items: readonly Item[],

@@ -7,10 +7,10 @@ import { isJsonObject } from "./isJsonObject";
 import { asBoolean, asInteger, asNumber, asText } from "./singleValues";
 
 // Schemas for JSON from outside, which parse and check it. A value that is missing or null gets its
-// default; one of another type fails the whole document. The site's settings have their own `text`,
-// `boolean` and `integer` in `settingSchemas`.
+// default; one of another type throws, so that nothing is read. The site's settings have their own
+// `text`, `boolean` and `integer` in `settingSchemas`.
 
-/** Parses a value. `path` is where it stands, for error messages. */
+/** Parses a value. `path` is the value's place in the JSON, for error messages. */
 export interface Schema<Value> {
   (raw: Json | undefined, path: string): Value;
   /**

@@ -24,7 +24,7 @@ const sdkVersion = "w:rivolo-1";
 export class RemoteValuesClient {
   constructor(private readonly uses: Dependencies) {}
 
-  /** `undefined` without a project. */
+  /** Returns `undefined` if the build has no Firebase project. */
   async fetchValues(): Promise<JsonObject | undefined> {
     const { projectId, appId } = this.uses.project;
     if (!projectId) return undefined;

@@ -149,7 +149,7 @@ function isWithin(window: Window | null, top: Window): boolean {
  * the frame.
  */
 function buildDocument(html: string, props: WebFrameProps) {
-  // Only a document's first `<base>` counts.
+  // Browsers only use the first `<base>` of a page, so ours must not come before the page's own.
   const base = /<base\b/i.test(html) ? "" : `<base href="${new URL(ownAddress(props)).href}">`;
   return addToHead(
     html,

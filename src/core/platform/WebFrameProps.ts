@@ -16,7 +16,7 @@ export interface WebFrameError {
   readonly isMainFrame: boolean;
   /** The HTTP status, if the server answered. */
   readonly status?: number;
-  /** The system's error code. */
+  /** "http", "network", "crash", or the web view's own error code. */
   readonly type: string;
   /** The system's error text: neither for players nor for logs, since it may contain the address. */
   readonly description: string;
@@ -29,7 +29,10 @@ export interface WebFrameHandle {
   goBack(): boolean;
   /** Runs a script, but only on sites that the frame trusts. */
   run(script: string): void;
-  /** Posts a message to the page, or to the one within an `embeddedPage`, if it's on this site. */
+  /**
+   * Posts a message to the page, if it's on this site. With an `embeddedPage`, the embedded page gets
+   * it.
+   */
   post(message: JsonObject, site: string): void;
 }
 
@@ -56,7 +59,8 @@ export interface WebFrameProps {
   /** Lets trusted sites ask for camera and microphone. */
   readonly allowsCamera?: boolean;
   /**
-   * The page needs photos, of documents or faces. Android asks for the permission before the page loads.
+   * The page takes photos of identity documents or the player's face. Android asks for the permission
+   * before the page loads.
    */
   readonly wantsPhotos?: boolean;
   /** Lets trusted sites ask for the player's location. */

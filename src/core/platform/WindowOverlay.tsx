@@ -6,6 +6,9 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** Covers all pages. On iPhones, sheets lie above the app's own views, and this above the sheets. */
+/**
+ * Shows its children above all pages. On iPhones, sheets lie above the app's normal views, so this takes
+ * a native overlay.
+ */
 export const WindowOverlay = ({ children }: Props) =>
   Platform.OS === "ios" ? <FullWindowOverlay>{children}</FullWindowOverlay> : children;

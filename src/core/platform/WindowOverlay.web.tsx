@@ -4,5 +4,5 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** Covers all pages. */
+/** Shows its children above all pages. Only iPhones need a native overlay for that. */
 export const WindowOverlay = ({ children }: Props) => children;

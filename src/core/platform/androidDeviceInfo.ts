@@ -2,7 +2,7 @@ import * as Device from "expo-device";
 
 /** Facts about an Android phone. */
 export const androidDeviceInfo = () => ({
-  /** Such as "14". */
+  /** Android's version, such as "14". */
   release: Device.osVersion ?? "",
   /** 0 if unknown: in browsers and on iPhones. */
   sdkLevel: Device.platformApiLevel ?? 0,

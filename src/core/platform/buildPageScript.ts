@@ -24,8 +24,8 @@ const consoleWatch = `
   }`;
 
 /**
- * Overrides the prototypes: if only the object's own methods were replaced, a page could still reach the
- * originals.
+ * Blocks camera and microphone. Overrides the prototypes' methods: if only the object's own were
+ * replaced, a page could still reach the originals.
  */
 const cameraRefusal = `
   const { getPrototypeOf } = Object;
@@ -37,8 +37,8 @@ const cameraRefusal = `
   delete getPrototypeOf(navigator).webkitGetUserMedia;`;
 
 /**
- * Overrides the methods of `navigator.geolocation`. Calls the error callback, since a page may wait for
- * it.
+ * Blocks the player's location: overrides the methods of `navigator.geolocation`. Calls the error
+ * callback, since a page may wait for it.
  */
 const locationRefusal = `
   const places = navigator.geolocation && Object.getPrototypeOf(navigator.geolocation);

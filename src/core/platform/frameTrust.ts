@@ -4,7 +4,7 @@ import type { WebFrameProps } from "./WebFrameProps";
 
 type Trust = Pick<WebFrameProps, "page" | "hosts" | "trustsEveryone">;
 
-/** The address of the frame's own page. */
+/** The address of the page that the frame was given, wherever the player has gone from there. */
 export const ownAddress = ({ page }: Trust): string => ("url" in page ? page.url : page.baseUrl);
 
 function trustedSites(frame: Trust): readonly string[] {

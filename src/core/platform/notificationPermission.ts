@@ -11,7 +11,10 @@ const channelId = "high_importance_channel";
 
 let lastAnswer: boolean | undefined;
 
-/** The last known status, without a request. The app asks at start-up, so pages can render with it. */
+/**
+ * Whether notifications were allowed at the last check; `undefined` before the first. The app checks at
+ * start-up, so pages can render without waiting.
+ */
 export const readNotificationsAllowed = (): boolean | undefined => lastAnswer;
 
 /** The current permission for notifications, without asking the player. */

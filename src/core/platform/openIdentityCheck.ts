@@ -24,13 +24,16 @@ interface Builder {
 
 const load = (): Library => require("@sumsub/react-native-mobilesdk-module");
 
-/** In ms. A check that was closed normally has reported its result by then. */
+/**
+ * In ms, from the moment when the library's screens are gone. A check that was closed normally has
+ * reported its result by then.
+ */
 const longestClosing = 5000;
 
 /**
- * Sumsub: its native screens ask the player for documents and their face. Android may close them, as
- * when the player taps the app's icon, without the library noticing. Such a check never reports a
- * result, so a timeout ends it.
+ * Runs an identity check by Sumsub, whose native screens ask for identity documents and the player's
+ * face. Android may close these screens without the library noticing, as when the player taps the app's
+ * icon. Such a check never reports a result, so a timeout ends it.
  */
 export const openIdentityCheck: OpenIdentityCheck = ({ token, language, renewToken, onStatus }) => {
   const library = load();

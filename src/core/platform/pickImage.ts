@@ -13,7 +13,7 @@ export type ImageSource = "camera" | "gallery";
 export async function pickImage(source: ImageSource): Promise<string | undefined> {
   try {
     const { assets } = await (source === "camera"
-      ? // At this quality, documents stay readable, and the upload takes a quarter of the time.
+      ? // At this quality, photographed documents stay readable, and the upload takes a quarter of the time.
         launchCameraAsync({ cameraType: CameraType.back, quality: 0.7 })
       : // Converts the iPhone's HEIC pictures, which few others can read.
         launchImageLibraryAsync({ preferredAssetRepresentationMode: Representation.Compatible }));

@@ -3,7 +3,10 @@ import { androidDeviceInfo } from "./androidDeviceInfo";
 import { appVersion } from "./appVersion";
 import { runningPlatform } from "./runningPlatform";
 
-/** Tells the registration's web page that the app shows it, and on what phone. */
+/**
+ * The user agent for the registration's web page, which thereby knows that it's shown in the app, and on
+ * what phone.
+ */
 export function registrationUserAgent(): string {
   const { release, sdkLevel, manufacturer, model } = androidDeviceInfo();
   const build = Constants.expoConfig?.android?.versionCode ?? 1;

@@ -28,7 +28,7 @@ test("a library's native screen doesn't hide the app; after leaving from there, 
   leave();
   expect([move("background", true), told]).toEqual([false, [true, false]]);
   expect([move("active", false), told]).toEqual([true, [true, false, true]]);
-  // The phone had suspended the app: the event arrives when `hasLeft` is false again.
+  // If the phone had suspended the app, "onLeave" only arrives when `hasLeft` is false again.
   leave();
   expect(told).toEqual([true, false, true, false]);
 });

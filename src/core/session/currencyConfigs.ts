@@ -1,7 +1,7 @@
 export interface CurrencyConfig {
   readonly id: number;
   readonly name: string;
-  /** Decimals of an amount. */
+  /** The number of decimals in an amount. */
   readonly rounding: number;
   /** The currency's code, such as "EUR". */
   readonly isoLong: string;

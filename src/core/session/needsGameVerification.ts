@@ -1,6 +1,6 @@
 import { brandValues } from "@/core/brand/brandValues";
 import { isUserVerified } from "./isUserVerified";
 
-/** Whether the player has to prove who they are before the games that ask for it. */
+/** Whether the player still has to prove who they are before playing games that require it. */
 export const needsGameVerification = (): boolean =>
   brandValues.verifiesCasinoPlayers && isUserVerified() === false;

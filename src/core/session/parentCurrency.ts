@@ -1,6 +1,6 @@
 let code = "";
 
-/** The currency of the main account while the player plays from a child of it, else empty. */
+/** The currency of the player's main account while they use one of its child accounts, else empty. */
 export const parentCurrency = (): string => code;
 
 /** Set when the player switches accounts. Without an argument: back in the main account. */

@@ -56,9 +56,9 @@ class StoredExclusion extends ChangeNotifier {
   readonly watch = (): Disposer => atTime(Math.max(this.end, this.askedEnd), () => this.notify());
 
   /**
-   * Call it when the player asks for an exclusion, with its end in milliseconds since 1970. If the
-   * answer gets lost, a refused login tells only that the exclusion has begun, not how long it lasts. 0:
-   * there will be none.
+   * Call it when the player asks for an exclusion, with its end in milliseconds since 1970, and with 0
+   * if the exclusion is refused. Needed if the backend's answer gets lost: a refused login only shows
+   * that the exclusion has begun, not how long it lasts.
    */
   expect(until = this.findUsualEnd()) {
     this.askedEnd = until;
@@ -94,8 +94,9 @@ class StoredExclusion extends ChangeNotifier {
   }
 
   /**
-   * The end of an exclusion if the backend didn't say it: the one that the player asked for. If that's
-   * unknown, a day from now, or earlier if the account opens before. Then the backend is asked again.
+   * The assumed end of an exclusion if the backend hasn't sent one: the end that the player asked for.
+   * If that's unknown, a day from now, or the time when the account opens, if that's earlier. The next
+   * login then shows whether the exclusion has ended.
    */
   private findUsualEnd(): number {
     const now = Date.now();

@@ -15,7 +15,7 @@ export interface GameInfoModel {
   readonly score1: string;
   readonly score2: string;
   readonly addInfo: string;
-  /** The race's own state; only races have one. */
+  /** The state of a race; `undefined` for other games. */
   readonly raceStatus: string | undefined;
 }
 

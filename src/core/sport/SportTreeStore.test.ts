@@ -84,7 +84,7 @@ test("an invalid value only removes its own item, until it's valid again", () =>
 
 interface Market {
   order: number;
-  /** Prices by selection. */
+  /** The price of each selection, by its id. */
   prices: Record<number, number>;
 }
 

@@ -1,11 +1,13 @@
 import type { GameFields, GamePlace } from "./GameModel";
 
-/** The fields that decide a game's position in a list. Its card reads the rest. */
+/**
+ * The fields that decide a game's position in a list. The game's card reads all others from `GameModel`.
+ */
 export type ListedGame = Pick<GameFields, "id" | "type" | "startTs" | keyof GamePlace>;
 
 /**
- * Upcoming games have type 0 or 2. Those of type 0 come first, sorted by id. All others are sorted by
- * start time, and keep their position when they go live.
+ * The `type` of upcoming games that come first in their competition, sorted by id. All other games,
+ * upcoming (2) or live (1), are sorted by start time.
  */
 const unsorted = 0;
 

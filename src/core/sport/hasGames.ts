@@ -2,8 +2,8 @@ import type { JsonObject } from "@/core/backend/protocol";
 import { isJsonObject } from "../parsing/isJsonObject";
 
 /**
- * Whether a tree contains a game, not counting outright bets on a competition's winner. Empty levels may
- * be left in it.
+ * Whether a sport tree contains a game, not counting outright bets on a competition's winner. Sports,
+ * regions and competitions can stay in the tree after their last game.
  */
 export function hasGames(
   tree: JsonObject,

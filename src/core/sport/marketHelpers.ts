@@ -62,7 +62,7 @@ export function marketOutcomesSorted(
   return [...priced].sort(byPrice).slice(0, count);
 }
 
-/** When the selection has a boosted price. */
+/** Whether a boosted price applies before the game, during the game, or always. */
 export type BoostKind = "liveAndPreMatch" | "liveOnly" | "preMatchOnly";
 
 export interface BoostedSelection {

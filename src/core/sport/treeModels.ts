@@ -22,7 +22,9 @@ export interface CompetitionModel {
   readonly id: number;
   readonly order: number;
   readonly name: string;
-  /** Best odds guaranteed. */
+  /**
+   * "Best odds guaranteed": a bet is paid at the starting price if that's higher than the price taken.
+   */
   readonly bog: boolean;
   readonly isCloudAvailable: boolean;
 }

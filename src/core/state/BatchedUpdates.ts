@@ -26,7 +26,10 @@ export abstract class BatchedUpdates extends UpdateGate {
     return this.due.size > 0;
   }
 
-  /** Called on each update: schedule a `deliver`, since more updates may follow until then. */
+  /**
+   * Called on each update. Must schedule a `deliver` instead of calling it at once, since more updates
+   * may follow.
+   */
   protected abstract deliverSoon(): void;
 
   protected deliver() {

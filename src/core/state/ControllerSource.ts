@@ -4,9 +4,12 @@ import type { ChangeNotifier } from "./ChangeNotifier";
 /** A class as the key under which its instances are registered. */
 export type TypeOf<Instance> = abstract new (...args: never[]) => Instance;
 
-/** Where the hooks get controllers from. The app provides it, a test its own. */
+/** Gives controllers to the hooks. The app provides one, and tests provide their own. */
 export interface ControllerSource {
-  /** The root controller of this type; a name tells apart those of which there are several. */
+  /**
+   * Returns the controller of this type that the whole app shares; `name` selects one if there are
+   * several.
+   */
   find<C extends ChangeNotifier>(type: TypeOf<C>, name?: string): C;
   /** Creates a new controller, which the caller has to dispose. */
   create<C extends ChangeNotifier>(type: TypeOf<C>, name?: string): C;

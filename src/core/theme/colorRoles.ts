@@ -145,7 +145,7 @@ export const colorRoles = {
   barrier: ["modalBarrier"],
 } as const;
 
-/** The same in every theme. They colour the icons of sports, never text. */
+/** Colours for the icons of sports, the same in every theme. Never use them for text. */
 export const sportColors = {
   sportColorFootball: "#3C953F",
   sportColorIceHockey: "#70B9E4",

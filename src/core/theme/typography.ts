@@ -20,10 +20,16 @@ export type TextSize = keyof typeof textSizes;
 
 export type { FontWeight };
 
-/** Each weight is a family of its own: a `fontWeight` on top would thicken it twice on Android. */
+/**
+ * Each weight of our typeface has its own font family. Don't set `fontWeight`, too: Android would
+ * thicken the letters twice.
+ */
 export const fontFamily = (weight: FontWeight) => `Geologica-${weight}`;
 
-/** Our typeface has no letters for these languages. The phone's own one has them in every weight. */
+/**
+ * Languages whose letters our typeface lacks. Their texts use the phone's own typeface, which has every
+ * weight.
+ */
 const otherLetters: readonly LanguageKey[] = [
   ...["am_ET", "ar_AE", "fa_IR", "he_IL", "hi_IN", "hy_AM"],
   ...["ja_JP", "ka_GE", "ko_KR", "th_TH", "zh_CN"],

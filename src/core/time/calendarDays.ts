@@ -37,7 +37,8 @@ export const formatCalendarPeriod = (period: CalendarPeriod | undefined): string
 /** In the backend's epoch seconds, up to the last second of the last day. */
 export function toEpochSeconds({ start, end }: CalendarPeriod) {
   const next = startOfDay(end);
-  // Where the clocks go back at midnight, the last hour of a day comes twice.
+  // The period ends a second before the next day begins, not at 23:59:59: that time comes twice where
+  // the clocks go back at midnight.
   next.setHours(24);
   return { start: startOfDay(start).getTime() / 1000, end: next.getTime() / 1000 - 1 };
 }

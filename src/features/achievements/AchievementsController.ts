@@ -49,7 +49,7 @@ export class AchievementsController extends ChangeNotifier {
   constructor(
     private readonly feed: ApiFeed,
     private readonly session: Pick<UserSessionController, "follow">,
-    /** Shows the player a banner for it. */
+    /** Shows a banner for an achievement that was just unlocked. Returns a disposer that removes it. */
     private readonly showNotification: (achievement: Achievement) => Disposer,
   ) {
     super();
@@ -98,8 +98,8 @@ export class AchievementsController extends ChangeNotifier {
     for (const dispose of this.banners) dispose();
     this.banners = [];
     this.foreign = this.awaited;
-    // Answers don't say whose they are. A new connection brings none that were meant for the last
-    // player.
+    // Answers don't name the player they're for. A new connection delivers none that were meant for the
+    // player who has left.
     if (this.hasLateAnswers) this.feed.reconnect();
     this.newlyUnlocked = [];
     this.achievements = [];
@@ -110,7 +110,8 @@ export class AchievementsController extends ChangeNotifier {
     // Accounts in a currency other than the main account's have no achievements, and neither have sites
     // without the service.
     if (isChildSession() || !apiFeed.readUrl()) {
-      // The achievements may have been requested before the profile told which account this is.
+      // The list may have been requested before the profile had loaded, when it was unknown that this
+      // account has no achievements. An answer that still arrives is ignored.
       this.clear();
       return this.setStatus("loaded");
     }

@@ -23,7 +23,7 @@ interface Services {
 export class AppUpdateController extends ChangeNotifier {
   /** Whether the app downloads the package itself. */
   isSelfUpdating = false;
-  /** From 0 to 1. */
+  /** The downloaded share of the package, from 0 to 1. */
   progress = 0;
   failed = false;
   readyToInstall = false;

@@ -11,7 +11,7 @@ const maxRedirects = 5;
 interface Download {
   readonly address: string;
   readonly target: UpdatePackage;
-  /** From 0 to 1. Only called if the server tells the size. */
+  /** Called with the downloaded share, from 0 to 1, if the server has sent the package's size. */
   readonly onProgress: (progress: number) => void;
   readonly signal: AbortSignal;
 }

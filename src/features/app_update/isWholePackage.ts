@@ -4,8 +4,9 @@ export const longestArchiveEnd = 22 + 65_535;
 const endMark = 0x06054b50;
 
 /**
- * Whether an app package, which is a zip archive, has arrived completely. The record at its end tells
- * where the list of its files is, which comes right before. `end` holds the last bytes.
+ * Whether an app package, which is a zip archive, has arrived completely. The record at its end names
+ * the position of the file list, which must end right before that record. `end` holds the archive's last
+ * bytes, `size` is its whole length.
  */
 export function isWholePackage(end: Uint8Array, size: number): boolean {
   const view = new DataView(end.buffer, end.byteOffset, end.byteLength);

@@ -15,8 +15,9 @@ const pause = 1000;
 const key = "WEB_TRACES_OF";
 
 /**
- * Clears what web pages leave on the phone, once none is open: a payment may be under way there. Photos
- * go at once, cookies and storage after a logout, so that the next player isn't taken for the last one.
+ * Deletes what web pages leave on the phone, but never while one is open: a payment may be under way
+ * there. Photos go as soon as all pages are closed. Cookies and storage go after a logout: with them,
+ * web sites would take the next player for this one.
  */
 export class BrowsingDataController extends ChangeNotifier {
   private isClearing = false;

@@ -82,7 +82,7 @@ export class LoginRestorer extends ChangeNotifier {
 
   private onRelogin(answer: CustomCorvexAnswer) {
     if (!this.watcher.takeLogin(answer)) return this.watcher.onRefused(answer);
-    // Tells the other listeners of a restored login, although the password was sent again.
+    // The app has sent the password again, but for all other listeners this is a restored login.
     this.backend.answers.emit({ ...answer, rid: "RESTORE_LOGIN" });
   }
 
@@ -123,7 +123,7 @@ export class LoginRestorer extends ChangeNotifier {
     this.isOpen = currentUserId() === "";
   }
 
-  /** Each step replaces the one before, and cancels it. */
+  /** Keeps the disposer of the current step, and cancels the step before. */
   private goOn(step: Disposer) {
     this.own(step, "step");
   }

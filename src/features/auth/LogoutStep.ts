@@ -15,8 +15,8 @@ import { requestAndEmit } from "./requestAndEmit";
 import { buildLogoutRequest, buildRestoreLoginRequest } from "./sessionRequests";
 
 /**
- * `exclusion`: the backend has excluded the player, at their own request. `unknown`: it has ended the
- * login, and is asked why.
+ * `exclusion`: the backend has excluded the player, at their own request. `unknown`: the backend has
+ * ended the login without a reason, and the app asks for it.
  */
 export type LogoutReason = "player" | "exclusion" | "app" | "unknown";
 

@@ -41,7 +41,7 @@ interface ProfileWatcher {
   onLoaded(): void;
   onUpdate(update: PlayerUpdate): void;
   onForcedLogout(logout: ForcedLogout): void;
-  /** The backend has refused the login token: the login may have ended before a push could tell. */
+  /** The backend has refused the login token. The login may have ended, without a push that says so. */
   onUnknown(): void;
 }
 

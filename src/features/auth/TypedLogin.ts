@@ -185,7 +185,7 @@ export class TypedLogin extends ChangeNotifier {
 
   /** Sends the login again, with a code that proves who owns the linked account. */
   private linkAccount(attempt: LoginAttempt, contact: string) {
-    // The page opens for the second time: say why.
+    // The backend has refused the code, and the page opens again: the player has to know why.
     if (attempt.extras?.mappingVerificationCode) {
       showToast(translate("CORVEX_ERRORS.INVALID_VERIFICATION_CODE"), { type: "error" });
     }

@@ -403,7 +403,8 @@ test.each<[how: string, end: () => void, alert: string[]]>([
   ]);
   expect([currentAuthToken(), phone.secrets.size, session.isProfileLoaded]).toEqual(["", 0, false]);
   expect(heard.filter((what) => what === "forget")).toHaveLength(1);
-  // Otherwise the next player would use a connection that the backend may still take for this one's.
+  // Unless the backend has confirmed the logout, it may still take the connection for this player's: the
+  // next player needs a new one.
   expect(resetConnection).toHaveBeenCalledTimes(how === "the backend agrees" ? 0 : 1);
   expect(alerts()).toEqual(alert);
   expect(sent()).not.toContain("RESTORE_LOGIN");

@@ -195,7 +195,10 @@ export class UserSessionController extends ChangeNotifier {
     else this.restorer.restore();
   }
 
-  /** Calls the listener's handlers as players come and go. Returns a disposer. */
+  /**
+   * Calls the listener's handlers on login, on logout and when the player's data change. Returns a
+   * disposer.
+   */
   follow(listener: PlayerListener): Disposer {
     const dispose = this.events.addListener((tell) => tell(listener));
     if (this.isProfileLoaded) listener.onProfile?.(this.profile);
@@ -246,7 +249,10 @@ export class UserSessionController extends ChangeNotifier {
     this.setLoading(false);
   }
 
-  /** For players who have proved their identity in another way, and got a token for it. */
+  /**
+   * Logs in with a token instead of a password. Players get one from their bank, for a signature of
+   * their crypto wallet, or on the partner's login page.
+   */
   loginWithToken(session: PlayerSession, onLoggedIn?: () => void) {
     this.leaveLogoutBehind();
     this.restorer.stop();

@@ -54,7 +54,8 @@ export function applyProfileUpdate(profile: UserProfile, delta: JsonObject): Use
     activeStepState: activeStepState || undefined,
   });
   const { sport, casino } = profile.consents;
-  // Saving one consent sends all of them, so changes from another phone have to arrive here.
+  // Saving one consent sends all of them. So they have to be up to date, or the app would undo changes
+  // made on another phone.
   const consents = {
     sport: updateConsents(sport, delta, "sport"),
     casino: updateConsents(casino, delta, "casino"),

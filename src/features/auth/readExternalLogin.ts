@@ -23,7 +23,9 @@ export function readExternalLogin(message: Json | undefined): ExternalLogin | un
 /** `URL` accepts quotes in a host, and on phones also letters that look like others. */
 const hostForm = /^[a-z\d-]+(?:\.[a-z\d-]+)*(?::\d+)?$/i;
 
-/** URLs and pages are built from the host, and tokens go there: nothing else may hide in it. */
+/**
+ * Whether the text is a host and nothing else. The app builds URLs from it and sends login tokens there.
+ */
 function isHost(text: string): boolean {
   const address = siteAddress(text);
   return (

@@ -13,7 +13,7 @@ import { setParentCurrency } from "@/core/session/parentCurrency";
 import { setProvenUserId } from "@/core/session/provenUserId";
 import type { PlayerSession } from "./PlayerSession";
 
-/** Makes the login known to the whole app. */
+/** Stores the player's id and login token where the whole app can read them. */
 export function setSessionValues({ userId, authToken }: PlayerSession) {
   // The former account's chat token isn't valid for this one.
   if (userId !== currentUserId()) {

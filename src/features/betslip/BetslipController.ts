@@ -22,12 +22,15 @@ const maxSelections = 100;
 
 /**
  * The betslip: the picked outcomes, and the parts that make bets of them. It notifies only when an
- * outcome is added or removed, and when the player changes. Each part notifies of its own changes, so
- * that price moves in the slip re-render no prices on the pages.
+ * outcome is added or removed, and when the player, their balance or their settings change. Each part
+ * notifies of its own changes, so that price moves in the slip re-render no prices on the pages.
  */
 export class BetslipController extends ChangeNotifier {
   context = emptyContext;
-  /** Where on the open page the picks come from, for analytics: "tinder" for swiped cards. */
+  /**
+   * For analytics: replaces the `source` of each picked outcome while it's set. "tinder" on pages that
+   * were opened from the swipe cards.
+   */
   source?: string;
   /** The player has to verify their identity first. */
   private isBlocked = false;
@@ -78,7 +81,8 @@ export class BetslipController extends ChangeNotifier {
 
   /** Call it when the player's balance or settings may have changed. */
   refreshFromUser(session: UserSessionController, { settings }: UserSettingsController) {
-    // The profile is still loading, after a login or a reconnect: until then the known balance stays.
+    // The profile is still loading, after a login or a reconnect. Until it has loaded, the last balance
+    // stays.
     if (session.isLoggedIn && !session.isProfileLoaded) return;
     this.isBlocked = isSportBlocked(session);
     const next = buildContext(session.isLoggedIn ? session.profile.balance : undefined, settings);

@@ -2,7 +2,7 @@ import { Decimal } from "decimal.js";
 import type { EventTypeEnum } from "@/core/sport/EventModel";
 import type { EachWayTerms } from "@/core/sport/MarketModel";
 
-/** The outcome's data as shown on the page where it was tapped, until the backend's own arrive. */
+/** What the slip shows of a tapped outcome until the backend has sent its data. */
 type KnownTexts = Pick<
   BetslipSelection,
   "name" | "marketName" | "team1Name" | "team2Name" | "startTime" | "sportId"
@@ -41,14 +41,14 @@ export interface BetslipSelection {
   readonly newPrice?: Decimal;
   /** Whether the backend's data have arrived. */
   readonly isLoaded: boolean;
-  /** It takes no bets: suspended, blocked, or no longer offered. */
+  /** The outcome takes no bets: it's suspended, blocked, or no longer offered. */
   readonly broken: boolean;
   /**
    * Whether it can't be combined with the other outcomes of a card. Only set on that card's copy of the
    * selection.
    */
   readonly hasConflict: boolean;
-  /** It can only be bet on alone. */
+  /** The outcome can't be part of a multiple: it can only be bet on alone. */
   readonly chainingNotAllowed: boolean;
   /** Two outcomes of one game can be combined if both have an express id and these differ. */
   readonly expressId?: number;
@@ -61,7 +61,7 @@ export interface BetslipSelection {
   readonly teamIds: readonly number[];
   /** The team that this outcome is about, if it's about one. */
   readonly targetTeamId?: number;
-  /** Seconds since the epoch. */
+  /** When the game starts, in epoch seconds. */
   readonly startTime?: number;
   readonly source?: string;
   readonly isRecommended?: boolean;
@@ -71,7 +71,8 @@ export interface BetslipSelection {
   readonly homeValue?: number;
   readonly awayValue?: number;
 
-  // The backend's own texts. `selectionTexts` formats them for the player.
+  // Texts as the backend sends them, with placeholders for the teams. `selectionTexts.ts` formats them
+  // for the player.
   readonly name?: string;
   readonly base?: number;
   readonly marketName?: string;

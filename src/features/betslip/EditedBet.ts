@@ -50,8 +50,8 @@ export class EditedBet extends BetslipPart {
   }
 
   /**
-   * Reloads the list of placed bets. Call it when the backend refuses the change, since the known data
-   * of the bet are probably stale.
+   * Reloads the list of placed bets. Call it when the backend refuses to replace the bet: its cash-out
+   * value or status has probably changed.
    */
   reload() {
     if (this.state) this.bets?.reload();

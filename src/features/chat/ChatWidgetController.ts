@@ -20,8 +20,8 @@ interface ChatContent {
 }
 
 /**
- * The chats that lie over all pages. One is open at a time; the others stay as they are. Each belongs to
- * the page on which it was opened: while another page covers that one, the chat is hidden.
+ * The chats that open over any page. Only one is open at a time; the others stay loaded. An open chat is
+ * hidden while another page covers the one on which it was opened.
  */
 export class ChatWidgetController extends ChangeNotifier {
   /** The open chat, even while it's hidden. */

@@ -44,7 +44,7 @@ function isBannerForPlayer(banner: CmsBanner, player: ContentPlayer): boolean {
   const { profileTypes, profileStatus = 0, depositType = 0 } = banner;
   // Right after a login, the profile hasn't loaded yet.
   const isUnknown = player.id !== "" && player.isVerified === undefined;
-  // 1: for verified players, 2: for the others.
+  // The codes of `profileStatus`. 1: verified players, 2: players who aren't verified.
   const status = isUnknown ? undefined : player.isVerified ? 1 : 2;
   return (
     isAmong(player.sportsbookProfileId, profileTypes) &&

@@ -9,7 +9,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
 const readLogo = cmsItem({ src: cmsMedia });
 
-/** The partner's own logo, on sites that have one. */
+/** Loads the logo that the site's editors have set in the CMS, if the site uses that. */
 export class CmsLogosController extends ChangeNotifier {
   /** The logo's URL; `undefined` until it's known. */
   logo?: string;

@@ -12,7 +12,7 @@ export class CmsPagesController extends ContentLists<"categories", CmsPageRef> {
     super(audience, { addressOf, read: cmsList(cmsPageRef), last });
   }
 
-  /** The same array until something changes. */
+  /** Returns the same array until the categories change. */
   get categories(): readonly CmsPageRef[] {
     return this.read("categories");
   }

@@ -10,7 +10,9 @@ const key = "CMS_MENUS";
 
 const readItems = cmsList(cmsMenuItem);
 
-/** Caches the menus for the next run, without their badges: "New" may be outdated by then. */
+/**
+ * Caches the menus for the next start of the app, without their badges: "New" may be outdated by then.
+ */
 export class MenuCache {
   constructor(private readonly preferences: Preferences) {}
 

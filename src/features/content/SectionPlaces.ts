@@ -9,8 +9,8 @@ export interface RenderedSection {
 }
 
 /**
- * Why the sections below wait no longer than a second for this one. "skeleton": its skeleton is as high
- * as its content, so their positions are known. "aside": they matter more.
+ * Why the sections below a loading one wait for it no longer than a second. "skeleton": its skeleton is
+ * as high as its content, so their positions are known. "aside": the sections below matter more.
  */
 export type ShortWait = "skeleton" | "aside";
 
@@ -37,10 +37,16 @@ interface Viewport {
 }
 
 interface Options {
-  /** Store the heights for the next run. Without them, each section waits for those above it. */
+  /**
+   * Where the sections' heights are stored for the next start of the app. Without them, each section
+   * waits for those above it.
+   */
   readonly preferences?: Preferences;
   readonly storageKey?: string;
-  /** The section that the page is for: the page waits for it, and for the others no longer than `firstLook`. */
+  /**
+   * The page's most important section. The page waits for it, but for other sections no longer than
+   * `firstLook`.
+   */
   readonly main?: string;
 }
 
@@ -52,9 +58,10 @@ const firstLook = 300;
 const usualHeight = 200;
 
 /**
- * Lays out a page of many sections, such as home. Their contents arrive in any order, but nothing
- * visible moves for them: a section keeps the room that it had in the last run, or those below wait for
- * it. One that comes too late gets its place once that moves nothing visible.
+ * Lays out a page of many sections, such as home. Sections load in any order, but must not move what the
+ * player already sees. So a loading section reserves the height that it had when the app last ran;
+ * without such a height, the sections below wait for it. One that loads too late appears once that moves
+ * nothing visible.
  */
 export class SectionPlaces extends ChangeNotifier {
   /** The rendered sections: the visible ones, and as much again below. */
@@ -65,7 +72,7 @@ export class SectionPlaces extends ChangeNotifier {
   hasMore = true;
   private rendered: readonly string[] = [];
   private readonly places = new Map<string, Place>();
-  /** The last height of each section, in this run or the one before. */
+  /** The last height of each section. At first, those stored when the app last ran. */
   private storedHeights: ReadonlyMap<string, number>;
   private viewport: Viewport = { top: 0, height: 800 };
   private isPageVisible = true;
@@ -254,8 +261,8 @@ export class SectionPlaces extends ChangeNotifier {
   /** Whether the sections below can't be placed yet, because this one's height isn't known. */
   private holdsBack(id: string, place: Place, top: number): boolean {
     if (!place.isWaiting || this.isGivenUp(id, place)) return false;
-    // The skeleton's height counts only after a second: until then, the answer may be that there's
-    // nothing to show.
+    // The skeleton's height counts only after a second: before that, the section may turn out to be
+    // empty.
     const skeleton = place.shortWait === "skeleton" && place.isSlow ? place.height : undefined;
     const room = this.storedHeights.get(id) ?? skeleton;
     // If it ends below the screen, those after it aren't visible, and can wait for its exact height.

@@ -43,8 +43,7 @@ export class SelectedGamesBannerController extends ChangeNotifier {
   }
 
   private followBanners() {
-    // The setting is the id of a block of games only if it's a number. A word may stand for other
-    // banners.
+    // Only a number is the id of a block of games. If the setting is a word, it may name other banners.
     const isBlock = /^\d+$/.test(siteConfig().cms.banners.selectedSportbook);
     const items = isBlock ? this.banners.bannersFor("selected_sportsbook") : [];
     if (items === this.items || (items.length === 0 && this.items.length === 0)) return;

@@ -86,7 +86,7 @@ export class LoyaltyController extends ChangeNotifier {
       .sort((one, other) => one.minPoint - other.minPoint)[0];
   }
 
-  /** What the player can spend. */
+  /** The points that the player can spend. */
   get points() {
     return this.session.profile.loyalty.points;
   }

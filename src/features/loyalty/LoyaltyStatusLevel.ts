@@ -4,7 +4,7 @@ import { cmsPartnerApiBase } from "@/core/content/cmsUrls";
 import { fetchCmsList } from "@/core/content/fetchCmsList";
 import { at, integer, object, text } from "@/core/parsing/schemas";
 
-/** The medals that come with the app. */
+/** The medals that the app draws for levels without a picture from the site. */
 export type LevelMedal = "bronze" | "silver" | "gold" | "platinum" | "diamond";
 
 interface LoyaltyLevelStyle {
@@ -16,7 +16,7 @@ interface LoyaltyLevelStyle {
 /** A status that players reach by the points of a month. */
 export interface LoyaltyStatusLevel extends LoyaltyLevelStyle {
   readonly id: number;
-  /** The site's own picture; empty where the medal stands for the level. */
+  /** URL of the site's picture for the level. If it's empty, the app shows the medal. */
   readonly image: string;
   readonly minPoint: number;
   readonly maxPoint: number;

@@ -249,7 +249,9 @@ export class MyBetsController extends ChangeNotifier {
 const hasPlacedBets = ({ Data: placed }: JsonObject): boolean =>
   objectsOf(placed).some(({ dud_id }) => dud_id !== undefined);
 
-/** Without an amount, the known offer stays. A withdrawn offer comes as null. */
+/**
+ * Reads a bet's cash-out offer from a push. Without an amount, the last offer stays; null withdraws it.
+ */
 function readOffer({ cashOut }: DudRecord, offer: Json | undefined) {
   if (!isJsonObject(offer)) return { cashOut: undefined, isCustomCashoutAllowed: false };
   const { amount, is_custom_cashout_allowed: isCustom } = offer;

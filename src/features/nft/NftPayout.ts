@@ -152,7 +152,10 @@ export class NftPayout extends ChangeNotifier {
   }
 }
 
-/** Shown if the cards couldn't be loaded: a card is only known after a deposit with it. */
+/**
+ * Shown if the player's cards couldn't be loaded. The backend only has cards with which they have
+ * deposited.
+ */
 const offerDeposit = () =>
   showAlert(translate("NFT_REWARDS.SHOW_ALERT_ERROR.TITLE"), {
     subtitle: translate("NFT_REWARDS.SHOW_ERROR_SUBTITLE"),

@@ -53,7 +53,10 @@ export class NftShop extends ChangeNotifier {
     this.include(this.collections, this.orders);
   }
 
-  /** Merovane's shop loads its collections only, and shows the points as last known. */
+  /**
+   * Whether the shop loads the player's points. Merovane's only loads its collections, and shows the
+   * points as last loaded.
+   */
   private get asksForPoints(): boolean {
     return this.source !== "merovane";
   }

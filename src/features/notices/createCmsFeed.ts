@@ -32,8 +32,8 @@ class CmsFeed<Item> extends HttpResource<readonly Item[]> {
 }
 
 /**
- * A list that the site's editors maintain. With a `store`, it starts with the last run's content, so
- * that the layout doesn't shift when the new content arrives.
+ * Loads a list that the site's editors maintain. With a `store`, it starts with the content stored when
+ * the app last ran, so that the layout doesn't shift when the new content arrives.
  */
 export function createCmsFeed<Item>(
   address: () => string,

@@ -20,7 +20,10 @@ export type Thumb = "up" | "down";
 /** In ms: between two shakes that count, and from the player's "yes" to the tour. */
 const [shakeCooldown, tourDelay] = [3000, 800];
 
-/** In ms. Measures the explained parts again: they move when prices come and go above them. */
+/**
+ * In ms, between two measurements of the explained parts: they move when prices appear or vanish above
+ * them.
+ */
 const measurePause = 500;
 
 /** Shows newcomers around after they have shaken the phone. */

@@ -13,7 +13,7 @@ import {
 
 interface LastingNotice extends UnknownOutcomeNotice {
   /**
-   * Called at the next login if the player still has to be told the outcome. If it's missing, they're
+   * Called at the next login if the player still has to be told the outcome. Without `onBack`, they're
    * shown `text`.
    */
   readonly onBack?: () => void;
@@ -30,8 +30,8 @@ export class ExclusionOrder extends ProtectionOrder {
   /** The account that is open, or was last. */
   private account = "";
   /**
-   * Account id → id of the player's main account. Only the profile tells it, and orders don't wait for
-   * that.
+   * Account id → id of the player's main account. An account is missing until its profile has loaded;
+   * orders are sent without waiting for that.
    */
   private readonly owners = new Map<string, string>();
 
@@ -56,7 +56,7 @@ export class ExclusionOrder extends ProtectionOrder {
       if (currentUserId() || !this.isUntold) return;
       const { state } = storedExclusion;
       if (state === "excluded" || state === "closed") {
-        // The refused login has already told the player.
+        // The player already knows: the backend has refused their login because of the exclusion.
         this.closeAlert();
         return this.setUntold(false);
       }

@@ -33,7 +33,7 @@ export interface UnknownOutcomeNotice {
  */
 const noResponse = "99";
 
-/** In ms. By then, the app has reconnected after a short loss of connection. */
+/** In ms: how long an order waits for a reconnect. That's enough after a short loss of connection. */
 const longestBreak = 10_000;
 
 /**

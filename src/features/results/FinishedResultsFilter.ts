@@ -7,7 +7,7 @@ export type ResultsMatchType = "finished" | "live";
 export const testNameOf = (type: ResultsMatchType) =>
   `ResultsMatches${type === "finished" ? "Finished" : "Live"}`;
 
-/** Which of the games being played the player wants to see. */
+/** The player's choice among the results of live games. */
 export interface LiveResultsFilter {
   readonly sportId: number;
   /** The backend's name, for sports that the app doesn't know. */
@@ -18,7 +18,7 @@ export interface LiveResultsFilter {
 }
 
 export interface FinishedResultsFilter extends LiveResultsFilter {
-  /** If missing, today. */
+  /** The days of the results. If missing, today. */
   readonly period?: CalendarPeriod;
 }
 

@@ -15,7 +15,10 @@ export interface ResultsSportModel {
   readonly competitions: readonly ActiveCompetitionModel[];
 }
 
-/** The sports of an answer. One that comes twice has the competitions of both. */
+/**
+ * Reads the sports that have results. If the answer lists a sport twice, it gets the competitions of
+ * both entries.
+ */
 export function parseActiveCompetitions(answer: CustomCorvexAnswer): readonly ResultsSportModel[] {
   const sports = new Map<number, ResultsSportModel>();
   for (const sport of objectsOf(readJsonPath(answer, ["details"], "list"))) {

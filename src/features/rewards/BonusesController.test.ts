@@ -239,7 +239,8 @@ test("a claim tells what came of it, for its own bonus, and loads all anew", () 
     ["bonuses_claim_success", about],
   ]);
   expect(takeNames().map((rid) => rid?.replace(/_\d+$/, ""))).toEqual(everything);
-  // The bonus stays busy until the list has reloaded and says what comes next.
+  // The bonus stays busy until the list has reloaded, which shows whether the player has to deposit
+  // first.
   expect([alertQueue.alerts, bonuses.orders.isUnderWay(bonus!)]).toEqual([[], true]);
   let isButtonBusy = true;
   bonuses.addListener(() => {

@@ -15,8 +15,8 @@ const rule = object({
   /** The code of the bet type that the rule applies to. */
   dudType: at("DudType", integer()),
   /**
-   * What `amountPercent` is a percentage of: 0 the payout, 2 the odds times the whole stake, any other
-   * the profit.
+   * What `amountPercent` is a percentage of. 0: the payout; 2: the odds times the whole stake; any
+   * other: the profit.
    */
   basis: at("Basis", integer()),
   amountPercent: at("AmountPercent", decimal()),

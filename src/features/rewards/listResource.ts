@@ -22,6 +22,6 @@ export function listResource<Item>(
   return list;
 }
 
-/** Returns the known object if the new one is equal, so that nothing re-renders. */
+/** Returns the old value if the new one has the same content, so that nothing re-renders. */
 export const reuseEqual = <Value>(known: Value | undefined, found: Value): Value =>
   known !== undefined && JSON.stringify(known) === JSON.stringify(found) ? known : found;

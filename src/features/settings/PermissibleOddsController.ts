@@ -47,7 +47,7 @@ export class PermissibleOddsController extends ChangeNotifier {
     this.update();
   }
 
-  /** Loads the fractions. The known ones stay readable meanwhile. */
+  /** Loads the table of fractional odds. The last one stays in use meanwhile. */
   load() {
     this.isLoaded = false;
     this.update();

@@ -52,8 +52,8 @@ export class FavoriteGamesController extends GameListSubscription {
   }
 
   /**
-   * A missing game may be over, or only have no prices now. The backend tells which still exist; the
-   * others lose their star.
+   * Asks the backend which of the missing games still exist: one without prices is only missing for now.
+   * Games that are gone lose their star.
    */
   private checkMissing() {
     const missing = this.favorites.gameIds.filter((id) => !this.find(id));

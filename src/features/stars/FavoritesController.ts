@@ -8,8 +8,8 @@ const sportsKey = "FAVORITES_SPORTS";
 const casinoKey = "FAVORITES_CASINO";
 
 /**
- * Which games are starred. `FavoriteGamesController` and `FavoriteCasinoGames` have the games
- * themselves: cards and tiles only ask whether their own has a star.
+ * The ids of the starred games, for cards and tiles that show a star. `FavoriteGamesController` and
+ * `FavoriteCasinoGames` have the games themselves.
  */
 export class FavoritesController extends ChangeNotifier {
   /** In the order in which the player starred them. */

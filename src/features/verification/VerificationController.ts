@@ -26,10 +26,7 @@ export class VerificationController extends ChangeNotifier {
     readonly session: Session,
     /** Some brands only accept documents once the player's personal data are complete. */
     readonly isPersonalInfoIncomplete: () => boolean,
-    /**
-     * Whether the identity check of `IdentitySdkController` is running, by camera. It has its own
-     * screens, and can be opened from anywhere.
-     */
+    /** Whether the camera check of `IdentitySdkController` is running. No other check may start then. */
     readonly isCameraBusy: () => boolean = () => false,
   ) {
     super();

@@ -37,7 +37,7 @@ export function AppBarBottomSegmentedControl(props: Props) {
         <View style={styles.badges}>
           {titles.map((title, index) => (
             <View key={title} style={styles.segment}>
-              {/* Takes the title's width, so that the badge stands right after it. */}
+              {/* An invisible copy of the title, so that the badge stands right after it. */}
               <AppText weight={600} numberOfLines={1} style={styles.unseen} aria-hidden>
                 {title}
               </AppText>

@@ -14,7 +14,7 @@ import { AppBarIconButton } from "./AppBarIconButton";
 
 interface Props {
   readonly title?: string;
-  /** A logo or a header of the page's own. It stands before the title. */
+  /** A logo, or a header that the page renders itself. Shown before the title. */
   readonly titleControl?: ReactNode;
   /** Replaces the back button, or the menu button of a main tab. */
   readonly leading?: ReactNode;
@@ -23,9 +23,9 @@ interface Props {
   readonly onBack?: () => void;
   /** Buttons at the end of the bar. */
   readonly actions?: ReactNode;
-  /** A row of its own below, such as an `AppBarBottomSegmentedControl`. */
+  /** A row below title and buttons, such as an `AppBarBottomSegmentedControl`. */
   readonly bottom?: ReactNode;
-  /** A line of the page's own in place of the site's clock. */
+  /** Replaces the site's clock above the title, as during a casino game. */
   readonly clock?: ReactNode;
   /** Prefix of the title's test id, where the title alone isn't unique. */
   readonly testName?: string;
@@ -101,7 +101,10 @@ function BackButton({ icon, onBack }: BackProps) {
   );
 }
 
-/** Stands above all else, where the law wants every page to warn of the risks. */
+/**
+ * A warning of the risks of gambling at the very top of the page, for brands in countries that require
+ * it.
+ */
 const InformationBanner = () =>
   frameValues.informsPlayers && (
     <LegalBanner
@@ -110,7 +113,7 @@ const InformationBanner = () =>
     />
   );
 
-/** Stands below the bar, where every page has to name the regulator. */
+/** Names the regulator below the app bar, for brands in countries that require it. */
 const RegulatorBanner = () =>
   frameValues.showsRegulator && (
     <LegalBanner

@@ -23,7 +23,7 @@ export function CaptchaChallengeView({ request, host, isLocked }: Props) {
   const colors = useAppTheme();
   const isForPlayer = request.version === 2;
   const close = useCallback(() => host.cancel("user_cancelled_v2_challenge"), [host]);
-  // Otherwise the back button would close the hidden page beneath.
+  // The back button closes the challenge. Without this, it would close the hidden page beneath.
   useEffect(
     () => (isForPlayer && !isLocked ? watchBackButton(close) : undefined),
     [isForPlayer, isLocked, close],

@@ -26,7 +26,7 @@ export function CaptchaOverlayView({ host, isLocked, notices, children }: Props)
     return () => host.detach();
   }, [host]);
 
-  // Only version 2 shows players a challenge. The others work invisibly.
+  // Only version 2 of the CAPTCHA shows players a challenge. The other versions work invisibly.
   const isForPlayer = request?.version === 2;
   const challenge = request && (
     <CaptchaChallengeView key={request.id} request={request} host={host} isLocked={isLocked} />

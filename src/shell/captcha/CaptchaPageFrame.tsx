@@ -14,8 +14,8 @@ interface Props {
 }
 
 /**
- * The web page that runs the CAPTCHA and gets its token. It can't open other sites than its own and the
- * CAPTCHA service's.
+ * The web page that runs the CAPTCHA and sends its token to the app. It can only open its own site and
+ * that of the CAPTCHA service.
  */
 export function CaptchaPageFrame({ request, host }: Props) {
   const { action, origin, version } = request;

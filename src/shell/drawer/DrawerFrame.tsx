@@ -20,7 +20,10 @@ interface Props {
 const drawer = [{}];
 const none = [] as const;
 
-/** A menu that comes from the start edge. A tap beside it, a swipe or the back button closes it. */
+/**
+ * A menu that slides in from the start edge of the screen. A tap beside it, a swipe or the back button
+ * closes it.
+ */
 export const DrawerFrame = ({ isOpen, onClose, children }: Props) => (
   <Presence items={isOpen ? drawer : none}>
     {(_, presence, isLeaving) => (

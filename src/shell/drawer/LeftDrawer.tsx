@@ -151,7 +151,7 @@ function LogOutEntry() {
       primaryAction: {
         label: translate("LEFT_DRAWER.SIGN_OUT.ALERT.BUTTON_OK"),
         style: "destructive",
-        // Also deletes the passcode, which belongs to this login.
+        // Logs out, and deletes the passcode, which is only for this login.
         onPressed: () => passcode.logOut(),
       },
       lastAction: {

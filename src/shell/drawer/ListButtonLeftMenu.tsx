@@ -10,7 +10,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
   readonly icon: IconName;
-  /** Translated. */
+  /** The translated text, not its key. */
   readonly title: string;
   readonly onTap: () => void;
   readonly badge?: number;

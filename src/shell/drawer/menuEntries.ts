@@ -51,7 +51,7 @@ const place = "left_drawer";
 const features = () => siteConfig().features;
 const loyalty = () => features().bonuses.loyaltyProgram;
 
-/** About the player's account. */
+/** Entries about the player's account. */
 export const playerEntries: readonly MenuEntry[] = [
   {
     title: "LEFT_DRAWER.PROFILE",

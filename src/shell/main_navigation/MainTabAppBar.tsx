@@ -18,8 +18,8 @@ const frame = { kind: "tab", close: () => undefined } as const;
 const titleControls = {
   title: undefined,
   logo: <AppBarLogo />,
-  // The filter comes first: a long balance leaves room for the first buttons only, and nothing else
-  // opens it.
+  // The filter's button comes first: a long balance leaves room for the first buttons only, and there is
+  // no other way to the filter.
   games: (
     <>
       <MainAppBarFilterSportButton />

@@ -23,7 +23,9 @@ import { PageHost, usePreloadedPages } from "@/page_frame/PageHost";
 import { MainTabAppBar } from "./MainTabAppBar";
 import { mainTabRows } from "./mainTabRows";
 
-/** Preloaded as well, since a tap on a price may open them. */
+/**
+ * The betslip's pages. They're preloaded with those of the tabs, since a tap on a price may open them.
+ */
 const slipPages = ["ExpandedCouponPage", "ExpandedSingleWidget"] as const;
 
 /** The pages of the main tabs. Each mounts when the player first goes there, and stays mounted. */

@@ -7,7 +7,7 @@ interface MainTabRow {
   /** Text key of its name in the bottom bar. */
   readonly title: string;
   readonly icon: IconName;
-  /** What its app bar shows. Without it, the page renders its own. */
+  /** What the tab's app bar shows. If unset, the page renders an app bar itself. */
   readonly bar?: "logo" | "title" | "games" | "racing" | "casino";
 }
 

@@ -59,7 +59,10 @@ const placesOfGames: { readonly [Game in MiniGame]?: Places } = {
   wheelKestrom: ["wonder_wheel_kestrom"],
 };
 
-/** The places under which the site's popups know a page. Popups for the first place come first. */
+/**
+ * Returns the popup places that a page stands for: the site's editors assign each popup to such places.
+ * Popups for the first place come first.
+ */
 export function popupPlacesOf({ name, arguments: given }: RouteParams): Places {
   if (name === "TournamentsPage") {
     return (

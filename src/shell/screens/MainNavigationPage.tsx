@@ -32,7 +32,7 @@ export function MainNavigationPage() {
   const isFocused = useIsPageFocused();
   useEffect(() => (isFocused ? rateApp.askWhenDue() : undefined), [rateApp, isFocused]);
 
-  // A page that opens from the menu closes it: players come back to the tabs.
+  // When a page opens from the menu, the menu closes: players who go back see the tabs.
   const navigation = useContext(NavigationContext);
   useEffect(() => navigation?.addListener("blur", closeMainDrawer), [navigation, closeMainDrawer]);
   useEffect(() => {

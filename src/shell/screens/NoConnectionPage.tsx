@@ -8,7 +8,9 @@ import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 
 const tryAgain = () => openFirstPage("LoadPage");
 
-/** Where start-up ends without a connection. It retries by itself once there is one. */
+/**
+ * The page on which start-up ends without a connection. Start-up is repeated as soon as there is one.
+ */
 export function NoConnectionPage() {
   const watcher = useController(ConnectivityWatcher);
   useEffect(() => {

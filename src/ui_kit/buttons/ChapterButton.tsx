@@ -11,7 +11,7 @@ import { CustomTapArea } from "./CustomTapArea";
 import { buttonHeight } from "./chapterButtonStyles";
 
 interface Props {
-  /** Already translated. */
+  /** The translated text, not its key. */
   readonly title: string;
   readonly icon: IconName;
   readonly badges?: readonly CmsBadge[];

@@ -4,7 +4,7 @@ import { timeToHear } from "./usePriceAnnouncements";
 interface ChangedPrice {
   readonly id: number;
   readonly price: number;
-  /** "Changed: draw 3.40". */
+  /** The announcement, such as "Changed: draw 3.40". */
   readonly text: string;
   /** Time of the last change for the worse, such as a lower price or another outcome. */
   readonly changedAt: number;

@@ -8,7 +8,7 @@ class PressInValue<Value> {
 
   constructor(public value: Value) {}
 
-  /** Call it on `onPressIn`. */
+  /** Remembers the value that the player saw when the press began. Call it on `onPressIn`. */
   readonly take = () => {
     this.taken = { value: this.value, time: performance.now() };
   };

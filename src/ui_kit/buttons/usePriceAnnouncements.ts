@@ -21,8 +21,8 @@ class PriceAnnouncer {
   private readonly unheard = new Set<SpokenPrice["id"]>();
   private heardAt = 0;
   /**
-   * The prices announced at the last tap. The next tap counts unless one is worse by then, however often
-   * they have changed.
+   * Set if the last tap wasn't accepted, but announced these prices instead. The next tap is accepted
+   * unless a price is lower by then than the announced one.
    */
   private answer?: { readonly prices: readonly SpokenPrice[]; readonly heardAt: number };
 

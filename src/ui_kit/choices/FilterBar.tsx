@@ -10,7 +10,7 @@ interface Props {
   readonly children: ReactNode;
   /** The number of other filters in use. */
   readonly moreCount: number;
-  /** Opens the other filters. */
+  /** Opens the filters that have no place in the bar. */
   readonly onMore: () => void;
   readonly icon?: IconName;
   /** For the button that opens the other filters. */

@@ -66,7 +66,7 @@ function findError(props: Props, text: string, shown?: LimitError): LimitError |
   return amount < partnerMinimum ? "MIN_PARTNER_LIMIT" : undefined;
 }
 
-/** The input for one of the player's own limits. */
+/** The input for a limit that players set for themselves, such as on deposits. */
 export function AmountLimitField(props: Props) {
   const { value, minimum, partnerMinimum, maximum, remaining, isEnabled = true } = props;
   const { formatters = [], wholeAmountsOnly, hidesErrors } = props;

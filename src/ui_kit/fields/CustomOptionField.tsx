@@ -9,7 +9,7 @@ interface Props<Value> {
   readonly options: readonly Value[];
   readonly value: Value | undefined;
   readonly labelOf: (option: Value) => string;
-  /** `Object.is` by default. */
+  /** Compares two options; `Object.is` by default. */
   readonly isSame?: (one: Value, other: Value) => boolean;
   readonly isEnabled?: boolean;
   readonly errorText?: string;

@@ -10,7 +10,7 @@ import { type AmountBounds, findBrokenBound } from "./findBrokenBound";
 
 interface Props {
   readonly amounts: readonly Amount[];
-  /** The field's text. */
+  /** The text of the field that the buttons fill in. */
   readonly value: string;
   readonly onChosen: (text: string) => void;
   readonly hasClearButton?: boolean;

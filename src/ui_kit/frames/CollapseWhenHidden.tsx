@@ -3,7 +3,10 @@ import { type LayoutChangeEvent, View } from "react-native";
 import { useWhileUncovered } from "@/core/navigation/ViewVisibility";
 import { after } from "@/core/time/timers";
 
-/** In ms. By then the player has begun to read, or to tap. */
+/**
+ * In ms. After this time on the page, the player may be reading or about to tap, so nothing moves up any
+ * more.
+ */
 const settleTime = 1000;
 
 /**

@@ -17,7 +17,10 @@ interface Frame {
   readonly offset: Animated.Value;
   /** The height of the top, which covers the start of the list. */
   readonly topHeight: number;
-  /** Call it in a list that adds its own padding for the top; until disposed, the frame adds none. */
+  /**
+   * For a list that adds its own padding for the top: the frame adds none until the returned disposer is
+   * called.
+   */
   readonly takeList: () => Disposer;
 }
 

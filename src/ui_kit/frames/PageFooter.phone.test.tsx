@@ -8,7 +8,7 @@ import { PageFooter } from "./PageFooter";
 type Measure = (told: (x: number, y: number, width: number, height: number) => void) => void;
 const methods = View.prototype as unknown as { measureInWindow: Measure };
 
-/** The keyboard events differ. */
+/** The keyboard's events have other names on iOS than on Android. */
 const events = {
   ios: { shown: "keyboardWillShow", hidden: "keyboardWillHide" },
   android: { shown: "keyboardDidShow", hidden: "keyboardDidHide" },

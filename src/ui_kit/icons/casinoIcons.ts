@@ -1,6 +1,6 @@
 import { ball, bigDot, circle, dot, type IconDrawing } from "./IconDrawing";
 
-/** Kinds of casino games. */
+/** Icons for the kinds of casino games. */
 export const casinoIcons = {
   slots: {
     shapes:

@@ -5,7 +5,7 @@ interface Props {
   readonly items: readonly ReactElement[];
   /** The number of items mounted at once: those visible at the start. */
   readonly first: number;
-  /** How many of the others are mounted at a time. */
+  /** The number of deferred items that are mounted together. */
   readonly step: number;
 }
 

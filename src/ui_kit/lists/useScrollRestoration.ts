@@ -2,7 +2,7 @@ import type { FlashListRef } from "@shopify/flash-list";
 import { useLayoutEffect, useRef, useState } from "react";
 
 interface Place {
-  /** The first visible row, and how much of it is scrolled away. */
+  /** Key of the first visible row; `offset` is how much of that row is scrolled away. */
   readonly key: string;
   readonly offset: number;
 }

@@ -12,7 +12,7 @@ interface Look {
 const looks = {
   running: { icon: "clock", iconColor: "iconSecondary", color: "textPrimary" },
   done: { icon: "check", iconColor: "positiveIcon", color: "successText" },
-  /** The player must act. */
+  /** The player still has to do something, such as send a document. */
   missing: { icon: "warning", iconColor: "warning", color: "warning" },
   refused: { icon: "close", iconColor: "errorIcon", color: "errorText" },
   cancelled: { icon: "refresh", iconColor: "iconSecondary", color: "textSecondary" },

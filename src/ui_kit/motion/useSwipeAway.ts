@@ -14,7 +14,7 @@ interface Options {
   readonly onAway: () => void;
 }
 
-/** In points per millisecond. */
+/** The speed from which a swipe dismisses the view, in points per millisecond. */
 const quick = 0.5;
 
 /**

@@ -8,7 +8,10 @@ export type OddsSelection = "unselected" | "selected" | "loading";
  * only re-renders when its own price changes.
  */
 export interface OddsButtonProps {
-  /** Passed to `onTap`. Also tells a recycled button that it shows another price now. */
+  /**
+   * The outcome's id, passed to `onTap`. Lists reuse buttons for other outcomes: a new id removes the
+   * arrow of the former outcome's price.
+   */
   readonly eventId: number;
   readonly name?: string;
   /**

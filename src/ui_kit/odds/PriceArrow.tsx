@@ -17,8 +17,8 @@ interface Props {
 }
 
 /**
- * Shows for 5 s that a price has changed: up in the upper end corner, down in the lower one. `move` is
- * reset by the next push, so the arrow keeps its own state.
+ * An arrow that shows for 5 s that a price has changed: upwards in the upper end corner, downwards in
+ * the lower one. `move` is reset by the next push, so the arrow keeps its own state.
  */
 export function PriceArrow({ eventId, price, move, isLarge = false }: Props) {
   const [last, setLast] = useState({ eventId, price, move, arrow: move, count: 0 });

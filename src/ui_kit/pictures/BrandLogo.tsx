@@ -9,7 +9,7 @@ import { isDrawing, SmartImageWidget } from "./SmartImageWidget";
 import { VectorPicture } from "./VectorPicture";
 
 interface Props {
-  /** URL of the site's own logo, which replaces ours. */
+  /** URL of the site's own logo. Replaces the mark and name that are built into the app. */
   readonly picture?: string;
   /** Font size of the name beside the mark. */
   readonly size?: number;
@@ -20,7 +20,7 @@ export function BrandLogo({ picture, size = 22 }: Props) {
   return picture ? <PictureLogo source={picture} height={size * 1.2} /> : <DrawnLogo size={size} />;
 }
 
-/** Its width is set once the picture has loaded. */
+/** The site's own logo, whose width is set once the picture has loaded. */
 function PictureLogo({ source, height }: { readonly source: string; readonly height: number }) {
   const [aspectRatio, setAspectRatio] = useState(1);
   return (

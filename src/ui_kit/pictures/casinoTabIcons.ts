@@ -2,7 +2,7 @@ import type { IconName } from "./AppIcon";
 
 type Entry = readonly [categoryId: string, icon?: IconName];
 
-/** Icons of live-casino categories. */
+/** Ids and icons of the live casino's categories. */
 export const LiveCasinoTabIcon: Readonly<Record<string, Entry>> = {
   all: ["casinoLiveAllTabId", "grid"],
   lobby: ["casinoLiveLobbyTabId"],
@@ -15,7 +15,7 @@ export const LiveCasinoTabIcon: Readonly<Record<string, Entry>> = {
   indianTables: ["9", "table"],
 };
 
-/** Icons of slots categories. */
+/** Ids and icons of the slots' categories. */
 export const SlotsTabIcon: Readonly<Record<string, Entry>> = {
   all: ["casinoSlotsAllTabId", "grid"],
   lobby: ["casinoSlotsLobbyTabId"],

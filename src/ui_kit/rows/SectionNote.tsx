@@ -7,7 +7,7 @@ import { AppText } from "../text/AppText";
 interface Props {
   /** One sentence. */
   readonly text: string;
-  /** Given after an error. */
+  /** Only for a section that failed to load: adds a button to try again. */
   readonly onRetry?: () => void;
   /** Aligns the row with the fields of a form, which begin further out than texts. */
   readonly isField?: boolean;

@@ -4,7 +4,10 @@ import { AttributeRow } from "./AttributeRow";
 
 interface Props {
   readonly label: string;
-  /** Since 1970. If the event hasn't happened yet, the backend sends nothing, 0 or -1. */
+  /**
+   * Seconds since 1970. For what hasn't happened yet, such as a delivery, the backend sends nothing, 0
+   * or -1.
+   */
   readonly seconds: number | undefined;
 }
 

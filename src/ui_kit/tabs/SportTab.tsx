@@ -5,7 +5,7 @@ import { AppText } from "../text/AppText";
 
 interface Props {
   readonly title: string;
-  /** Its size should be 24, and its colour that of the sport while the tab is selected. */
+  /** An icon of size 24, in the sport's colour while the tab is selected. */
   readonly icon: ReactNode;
   readonly count?: number;
   readonly isSelected: boolean;

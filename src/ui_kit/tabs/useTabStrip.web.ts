@@ -29,7 +29,7 @@ function watchStrip(closest: number) {
       const widths = tabs.map(({ offsetWidth }) => offsetWidth);
       const gap = findTabGap(widths, strip.clientWidth, closest);
       tabs.forEach((tab, index) => {
-        // Also resets the first tab, which may have had another one before it.
+        // The first tab gets no margin. It may still have one, from when another tab came before it.
         tab.style.marginInlineStart = index > 0 ? `${gap}px` : "";
       });
     });

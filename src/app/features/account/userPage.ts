@@ -6,7 +6,7 @@ import en from "@/features/account/user_page/texts/en.json";
 import { row } from "../../RootControllers";
 import type { Feature } from "../Feature";
 
-/** The page that leads to all of the player's own pages. */
+/** The page with links to everything about the player's account. */
 export const userPage: Feature = {
   register(services) {
     services.registerLazy(AvatarController, () => new AvatarController(services.get(Preferences)));

@@ -3,7 +3,7 @@ import de from "@/features/verification/documents/texts/de.json";
 import en from "@/features/verification/documents/texts/en.json";
 import type { Feature } from "../Feature";
 
-/** The documents that players send. */
+/** Texts about the identity documents that players send. */
 export const documents: Feature = {
   texts: { en, de: () => de, ar: () => ar },
 };

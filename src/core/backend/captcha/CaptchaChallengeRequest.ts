@@ -12,12 +12,18 @@ interface Challenge {
   readonly action: string;
   readonly siteKey: string;
   readonly version: RecaptchaChallengeVersion;
-  /** The page runs under this address, since a site key is good for its own sites only. */
+  /**
+   * The address that the challenge's page gets, since a site key only works on the sites it's registered
+   * for.
+   */
   readonly origin: URL;
   readonly language: string;
 }
 
-/** One challenge. Its page proves with id and nonce that an event is its own. */
+/**
+ * A CAPTCHA challenge for the player. Its page sends `id` and `nonce` with each event, as a proof that
+ * no other page has sent it.
+ */
 export interface CaptchaChallengeRequest extends Challenge {
   readonly id: string;
   readonly nonce: string;

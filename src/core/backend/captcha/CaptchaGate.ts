@@ -14,7 +14,7 @@ import { addCaptchaToken, findProtectedAction } from "./protectedActions";
 /** In ms, from a failed validation to the next try, once the app has started. */
 const failurePause = 60_000;
 
-/** Commands that open and validate a session, so they can't wait for it. */
+/** Commands that pass at once: they open and validate the session for which all others wait. */
 const freeCommands = ["", "request_session", "validate_recaptcha"];
 
 export interface CaptchaGateInputs extends VerifierInputs {
@@ -25,7 +25,7 @@ export interface CaptchaGateInputs extends VerifierInputs {
 /** One attempt to validate a session. Each new session and each retry begins another. */
 interface SessionProof {
   readonly sid?: string;
-  /** Shared by all commands that wait for it. */
+  /** Whether the session is valid. All commands that wait for the validation share this promise. */
   result?: Promise<boolean>;
   hasFailed?: boolean;
   /** The app was in the background meanwhile, and the phone may have suspended the challenge. */
@@ -132,7 +132,7 @@ export class CaptchaGate extends ChangeNotifier implements CommandGate, SessionW
     await this.until(() => this.inputs.currentSession() !== undefined);
     const { proof } = this;
     const isValid = await this.validateSession();
-    // When the session changed meanwhile, it is the next one that counts.
+    // If another attempt has begun meanwhile, as for a new session, only its result counts.
     return proof === this.proof ? isValid : this.validateAnySession();
   }
 

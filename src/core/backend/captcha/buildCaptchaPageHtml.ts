@@ -1,8 +1,8 @@
 import type { CaptchaChallengeRequest } from "./CaptchaChallengeRequest";
 
 /**
- * The page that gets a token from the reCAPTCHA service at `recaptchaUrl`. Reports to the app's
- * "recaptchaEvent", with the request's id and nonce in each event.
+ * The page that gets a token from the reCAPTCHA service at `recaptchaUrl`. Sends its events to the app
+ * as messages named "recaptchaEvent", each with the request's id and nonce.
  */
 export function buildCaptchaPageHtml(request: CaptchaChallengeRequest, recaptchaUrl: string) {
   const { id, nonce, action, siteKey, version, language } = request;

@@ -5,7 +5,7 @@ import { boolean, integer, text } from "../settingSchemas";
 
 const dudBuilder = object({
   enabled: boolean(),
-  url: perPlatform(text()), // the provider's page
+  url: perPlatform(text()), // the page of the external bet builder
   apiKey: text(),
   params: text(),
   showTaxes: boolean(),

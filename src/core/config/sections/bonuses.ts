@@ -21,7 +21,7 @@ export const bonuses = object({
   nftVimbo: switchWith({
     tabs: { global: featureSwitch(), local: featureSwitch() },
     withdrawal: featureSwitch(),
-    meorvane: featureSwitch(), // the property collection, a tab of its own
+    meorvane: featureSwitch(), // the tab with NFTs that are shares in houses
   }),
   referAFriend: featureSwitch(),
 });

@@ -4,7 +4,7 @@ import { text } from "../settingSchemas";
 
 export const casino = switchWith({
   demo: featureSwitch(),
-  netWin: featureSwitch(), // a game's page says what the player has won or lost there
+  netWin: featureSwitch(), // shows during a game how much the player has won or lost
   modernImage: featureSwitch(),
   tabs: { all: featureSwitch(), lobby: featureSwitch() },
   lastBigWin: featureSwitch(),

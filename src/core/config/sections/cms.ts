@@ -16,7 +16,7 @@ export const cms = object({
   notifications: featureSwitch(),
   logo: featureSwitch(),
   whatsNewNotifications: featureSwitch(),
-  menu: menuPlaces, // ids of menus
+  menu: menuPlaces, // the id of each place's menu
   menuBanners: menuPlaces, // component keys of banners, as the next two
   banners: { topBanners: text(), selectedSportbook: text() },
   pages: {

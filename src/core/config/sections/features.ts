@@ -103,7 +103,7 @@ export const features = object({
   bonuses,
   lowBalance: switchWith({ minimumBalance: decimal(10) }), // in the base currency
   kzq: featureSwitch(), // the site's own crypto token
-  doraVikWidget: featureSwitch(), // the lending market
+  doraVikWidget: featureSwitch(), // shows a lending service's offers beside deposits and withdrawals
   // The payment providers for withdrawals. Header and footer are texts or keys of texts.
   withdrawalProviders: switchWith({
     header: text(),

@@ -19,7 +19,7 @@ export const options = object({
   showTeamLogo: featureSwitch(),
   showTeamTShort: featureSwitch(), // team shirts
   hideBannerIds: list(), // ids as texts: a number hides nothing
-  hidePromotionIds: list(), // ids as texts, too
+  hidePromotionIds: list(), // ids as texts: a number hides nothing
   appBarTime: featureSwitch(),
   appBarVerificationEnabled: at("app_bar_verefication_enabled", featureSwitch()),
 });

@@ -10,7 +10,7 @@ export const partner = object({
   socialIcons: list(), // objects with "image" and "url"
   licences: list(),
   licensePaymentsSystem: list(),
-  workCountryList: list(text()), // empty: everywhere
+  workCountryList: list(text()), // countries in which the app can be used; empty: all
   themes: list(text()),
   // The app proves with this key that a session is genuine, instead of a CAPTCHA.
   useRecaptchaKey: { enabled: boolean(), mobileKey: text() },

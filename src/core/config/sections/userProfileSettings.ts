@@ -124,7 +124,7 @@ export const userProfileSettings = object({
         values: { questionnaire: featureSwitch(), additionalVerification: featureSwitch() },
       }),
       idnow: featureSwitch(),
-      files: switchWith({ values: list() }), // the kinds of document that may be uploaded
+      files: switchWith({ values: list() }), // types of document that verify an identity
     },
     tabs: {
       downloadedDocuments: featureSwitch(true),

@@ -25,7 +25,7 @@ export function NatureOfWorkPage() {
   const status = useController(NatureOfWorkController, (it) => it.info.status);
   const isKnown = useController(NatureOfWorkController, (it) => it.info.value) !== undefined;
   const { occupation: saved, salaryLevel: savedLevel } = controller;
-  // Only the player's changes: the rest shows the saved values.
+  // What the player has changed on this page; unset while the saved value is selected.
   const [chosen, setChosen] = useState<OccupationOption>();
   const [chosenLevel, setChosenLevel] = useState<SalaryLevel>();
   const occupation = chosen ?? saved;

@@ -150,7 +150,8 @@ test("whatever goes wrong, no broken package is installed, and who needn't updat
     for (const isWhole of phone.installed) counts[isWhole ? "whole" : "broken"] += 1;
     cleanup();
   }
-  // Two of the faults come after the last byte, and change nothing.
+  // After the last chunk, "cut short" and "piece missing" change nothing: these two packages are
+  // complete.
   expect(counts).toEqual({ broken: 0, whole: 2, keptOut: 0 });
 });
 

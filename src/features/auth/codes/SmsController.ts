@@ -28,7 +28,8 @@ export class SmsController extends ChangeNotifier {
   }
 
   /**
-   * Sends a code to this phone and asks for it. Resolves with `undefined` if the player closes the page.
+   * Sends a code by SMS to this phone number, unless the last one is still recent, and asks the player
+   * for it. Resolves with `undefined` if the player closes the page.
    */
   async askForVerificationCode(phone: string, actionType: number): Promise<string | undefined> {
     if (this.hasFailed || phone !== this.lastPhone) this.nextCodeAt = 0;

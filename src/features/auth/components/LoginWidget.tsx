@@ -11,7 +11,7 @@ interface Props {
   readonly inDrawer: boolean;
 }
 
-/** The plain login form. */
+/** The login form with a username, for brands without `CountryCodeLoginWidget`. */
 export function LoginWidget({ inDrawer }: Props) {
   const form = useLoginForm(inDrawer ? "_menu" : "", inDrawer);
   useSavedCredentials(form, ({ username, password }) => {

@@ -25,7 +25,10 @@ export function useLoginForm(suffix: LoginEventSuffix, inDrawer: boolean) {
   // Keyboards add a space after an address that they suggest.
   const typed = { ...shown, login: shown.login.trim() };
   const [missing, setMissing] = useState<readonly LoginField[]>([]);
-  /** The password, or a part of it, may still be the saved one. */
+  /**
+   * The field may still contain the saved password, or a part of it: so there's no button to make it
+   * visible.
+   */
   const [isPasswordSaved, setPasswordSaved] = useState(false);
   const inputs = { login: useRef<TextInput>(null), password: useRef<TextInput>(null) };
 

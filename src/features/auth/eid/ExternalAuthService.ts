@@ -9,7 +9,10 @@ export class ExternalAuthService {
   /** `readSessionId` tells the id of the backend's session, if there is one. */
   constructor(private readonly readSessionId: () => string | undefined = () => undefined) {}
 
-  /** Also false while the site has switched its eID off: players then need only their password. */
+  /**
+   * Whether players have to identify themselves with the eID. False while the site has switched it off:
+   * then the password is enough.
+   */
   get isEidProvider(): boolean {
     const { enabled, url } = siteConfig().features.mitId;
     return loginValues.usesNationalEid && enabled && isWebAddress(url);

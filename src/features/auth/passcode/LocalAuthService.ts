@@ -24,7 +24,10 @@ export class LocalAuthService {
     }
   }
 
-  /** Also returns false if the player declines or the phone has no biometrics. */
+  /**
+   * Asks for the player's fingerprint or face. Returns false if it isn't recognised, the player declines
+   * or the phone has no biometrics.
+   */
   async authenticate(): Promise<boolean> {
     return (await this.ask(this.biometrics.askForBiometrics)) === "recognised";
   }

@@ -1,6 +1,9 @@
 import { siteConfig } from "@/core/config/siteConfig";
 
-/** The site named in the signed text. The partner's own host fills in what the settings leave out. */
+/**
+ * The site that is named in the text that a wallet signs. If the settings leave it out, it's the
+ * partner's host.
+ */
 export function walletSite(): { readonly domain: string; readonly uri: string } {
   const { features, partner } = siteConfig();
   const { domain, uri } = features.walletConnect;

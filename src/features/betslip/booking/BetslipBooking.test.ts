@@ -27,7 +27,7 @@ beforeEach(() => {
 
 afterEach(() => betslip.dispose());
 
-/** Each outcome belongs to a game of its own. */
+/** A booked bet, as the backend sends it. Each outcome is of a different game. */
 const booked = (dud_type: number, amount: number, ...eventIds: number[]) => ({
   dud_type,
   amount,

@@ -33,7 +33,9 @@ const pick = (...eventIds: number[]) => {
   }
 };
 
-/** A picked outcome's own price; 0 while it takes no bets. */
+/**
+ * Sends a new price for one picked outcome alone, not the combined one. 0: the outcome takes no bets.
+ */
 function setPrice(eventId: number, price: number) {
   const event = { [eventId]: { id: eventId, price } };
   const game = { 7: { id: 7, market: { 4: { id: 4, event } } } };

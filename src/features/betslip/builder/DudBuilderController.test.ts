@@ -13,7 +13,7 @@ import { selectionOf } from "~tests/selectionOf";
 import type { BetslipController } from "../BetslipController";
 import { DudBuilderController } from "./DudBuilderController";
 
-/** A market of the game page. Its outcomes are numbered from ten times its own id. */
+/** A market of the game page. Market 3 has the outcomes 30, 31 … */
 function market(id: number, type: string, outcomes: readonly JsonObject[], isBuildable = true) {
   const event = outcomes.map((one, index) => {
     const eventId = id * 10 + index;
@@ -92,7 +92,7 @@ const answer = () =>
 const pick = (eventId: number) => {
   const place = { gameId: 7, sportId: 1, typeId: 1, marketId: Math.floor(eventId / 10) };
   betslip.picks.add(selectionOf(eventId, place));
-  // Notifies the slip's listeners.
+  // Takes out nothing, but notifies the slip's listeners.
   betslip.takeOut([]);
 };
 

@@ -84,7 +84,7 @@ export class DudBuilderController extends ChangeNotifier {
     return this.chosen.some(({ marketId }) => marketId === event.marketId);
   }
 
-  /** Waits for the game's data: only they tell its sport. */
+  /** Does nothing until the game has loaded, since only some sports have the bet builder. */
   private begin() {
     const sportId = this.page?.game?.fields.sport.id;
     if (this.isAvailable || !isNativeDudBuilderSport(sportId ?? 0)) return;

@@ -8,7 +8,7 @@ import { combinationKeys } from "./combinationKeys";
 /** A market of the bet builder, with what can still be added to the player's picks. */
 export interface DudBuilderMarket {
   readonly kind: string;
-  /** See `combinationKeys`. */
+  /** Keys of the outcomes that can be added, from `combinationKeys`. */
   readonly keys: readonly string[];
 }
 

@@ -137,7 +137,10 @@ export class MatchPrice extends ChangeNotifier {
     this.begin();
   }
 
-  /** No verdict on the outcomes: the last known price and refusals stay. */
+  /**
+   * Called if the request failed, or the answer has no verdict on the outcomes. Price and refusals stay
+   * as they are until the next try.
+   */
   private fail() {
     this.hasFailed = true;
     this.askIn(retryDelay);

@@ -49,7 +49,9 @@ export function tabOfKind(code: number): CouponTabItem {
   return own ?? (type ? { ...complexTab, dudTypes: [type] } : multipleTab);
 }
 
-/** The tab for this kind of bet. Prefers a tab of its own to the one for all kinds. */
+/**
+ * The tab that offers this kind of bet. `complexTab`, which offers several kinds, is the last choice.
+ */
 export const findTabOfKind = (
   items: readonly CouponTabItem[],
   code: number,

@@ -10,7 +10,7 @@ import { chosenBonusItem, isSwitchOn, type SwitcherParameterModel } from "./swit
 export interface Problem {
   readonly key: string;
   readonly arguments?: Readonly<Record<string, string>>;
-  /** Replaces a text that tells the balance, for players who hide theirs. */
+  /** Replaces `key` for players who hide their balance, if that text contains it. */
   readonly discreetKey?: string;
 }
 
@@ -48,7 +48,10 @@ export interface DudCard {
   readonly placedOdds?: Decimal;
   /** The bookmaker looks at it before it's accepted. */
   readonly isSuperDud: boolean;
-  /** The placed bet that this one replaces. Its value is staked again; `stake` comes on top. */
+  /**
+   * The placed bet that this one replaces. Its cash-out value is staked again, and `stake` is added to
+   * it.
+   */
   readonly edited?: EditDudState;
   readonly predefinedMultiple?: PredefinedMultiple;
   readonly selectionsProblem?: Problem;
@@ -99,8 +102,8 @@ export const isCardValid = (card: DudCard): boolean =>
   (totalStake(card).gt(0) || (card.edited?.cashOutAmount.gt(0) ?? false));
 
 /**
- * Whether the bet builder sets a price for it. Such bets allow no bonus, and are paid from the main
- * balance.
+ * Whether the card has a combined price from the bet builder. Such bets allow no bonus, and are paid
+ * from the main balance.
  */
 export const isBuilt = ({ matchOdds }: DudCard): boolean => matchOdds.size > 0;
 

@@ -7,8 +7,8 @@ import { type BetOffer, offerBets } from "./offerBets";
 type Selections = readonly BetslipSelection[];
 
 /**
- * The bets that a tab offers for the picks. Outcomes combined by the bet builder are part of a multiple,
- * at their combined price. On other tabs, they are a bet of their own.
+ * The bets that a tab offers for the picks. On the tab for multiples, outcomes combined by the bet
+ * builder are part of the multiple, at their combined price. On other tabs, they make a separate bet.
  */
 export function offerBetsOfTab(
   { tab, dudTypes }: CouponTabItem,

@@ -40,8 +40,8 @@ interface SwitcherRules {
 }
 
 /**
- * In the order shown on a card. Those that need an answer of the backend come last, so that they don't
- * shift the others under the finger. All texts are keys.
+ * The switches of a card, in the order shown. Those that only appear after an answer of the backend come
+ * last, so that they don't shift the others under the finger. All texts are keys.
  */
 export const couponSwitchers: Readonly<Record<CouponSwitcher, SwitcherRules>> = {
   targetBalanceSwitcher: {

@@ -14,7 +14,8 @@ import { chosenBonusItem, isSwitchOn } from "./switchers";
 
 /** What's wrong with the stake that was entered. */
 export function validateStake(context: BetslipContext, card: DudCard): Problem | undefined {
-  // The value of an edited bet is part of the stake, but the player doesn't pay for it.
+  // If the card replaces a placed bet, that bet's value is part of the stake, but isn't taken from the
+  // balance.
   const total = totalStake(card).plus(card.edited?.cashOutAmount ?? 0);
   return (
     findTooLow(card, total) ??

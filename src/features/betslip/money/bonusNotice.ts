@@ -21,7 +21,10 @@ export interface CouponTextNotice extends NoticeOfBet {
 /** A notice on a bonus that is within reach. */
 export type CouponNotice = CouponBonusNotice | CouponTextNotice;
 
-/** What is missing for the next bonus; `odds` are the prices that count. */
+/**
+ * What is missing for the next accumulator bonus. `odds` are the prices of the outcomes that count
+ * towards it.
+ */
 export function buildBonusNotice(
   rules: readonly SportBonusRule[],
   odds: readonly Decimal[],

@@ -7,7 +7,7 @@ import type { SportBonusRule } from "@/features/rewards/SportBonusRule";
 import { type BetslipSelection, selectionOdds } from "../BetslipSelection";
 import type { DudCard } from "../cards/DudCard";
 
-/** Stands for starting prices, which aren't known yet. */
+/** Used in place of a starting price, which is only known when the race starts. */
 const lowestOdds = new Decimal(1);
 
 /** False for starting prices. */

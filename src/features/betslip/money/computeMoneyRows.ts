@@ -17,7 +17,7 @@ export interface MoneyRow {
   readonly percent?: Decimal;
   /** `undefined` while unknown. */
   readonly amount?: Decimal;
-  /** Starting prices: the amount is only known when the race starts. */
+  /** The bet is on a starting price, so the row has a text instead of the amount. */
   readonly isKnownAfterRace?: boolean;
   /** The final payout, highlighted as the last row. */
   readonly isTotal?: boolean;

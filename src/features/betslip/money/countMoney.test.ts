@@ -227,7 +227,8 @@ test("1,000 slips pay what all their combinations pay one by one", () => {
     const gets = winningsTax?.finalPayout ?? payout!;
     expect([card, `${gets.times(`${under}`).minus(`${over}`)}`]).toEqual([card, "0"]);
   }
-  // All kinds of bets that the slip offers. Others only come from the backend.
+  // The random slips had all kinds of bets that a slip can offer. The other `DudType`s only come from
+  // the backend.
   expect(seen.size).toBe(21);
 });
 

@@ -39,7 +39,7 @@ export function computeWinningsTax(payout: Decimal, netStake: Decimal): Winnings
 const findRange = (amount: Decimal): TaxAmountRange | undefined =>
   partnerConfig().taxAmountRanges.find(({ from, to }) => from.lte(amount) && amount.lte(to));
 
-/** A progressive tax: each part of the amount is taxed at the rate of its own range. */
+/** A progressive tax: each part of the amount is taxed at the rate of the range that it falls into. */
 function taxByRanges(amount: Decimal): Decimal {
   let tax: Decimal = new PreciseDecimal(0);
   for (const { from, to, percent } of partnerConfig().taxAmountRanges) {

@@ -36,7 +36,7 @@ export class BetPlacement extends BetslipPart {
   private readonly requests: BetRequests<string>;
   private readonly maxStakes: MaxStakes;
   private readonly bonuses: CardBonuses;
-  /** The outcomes of each order, kept at least until its result is known. */
+  /** The ids of the outcomes of each order, kept at least until the order's result is known. */
   private readonly orders = new Map<string, readonly number[]>();
 
   constructor(betslip: BetslipController) {

@@ -69,13 +69,16 @@ export class CounterOffer {
     if (this.alert) alertQueue.close(this.alert);
   }
 
-  /** The answer only confirms receipt. What becomes of the bet comes with the player's profile. */
+  /**
+   * Sends the player's decision. The backend only confirms that it has received it: whether the bet is
+   * placed is part of a later update of the player's profile.
+   */
   private answer(accept: boolean) {
     const params = { dud_id: this.review.super_dud_id, accept };
     this.request.send({ command: "super_dud_answer", params }, (outcome) => {
       if (outcome.status !== "refused" && outcome.status !== "notSent") return;
       showToast(outcome.answer.errorText, { type: "error" });
-      // Shows the offer again: it stays open until the profile says otherwise.
+      // The decision wasn't sent or was refused, so the offer is still open.
       this.show();
     });
   }

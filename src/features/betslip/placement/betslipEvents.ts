@@ -6,8 +6,7 @@ import { currentUserId } from "@/core/session/currentUserId";
 import type { BetslipSelection } from "../BetslipSelection";
 import type { Dud } from "./readPlacedBets";
 
-// Analytics events of the slip. These two fields are expected by the analytics service, for a kind of
-// bet that we don't offer.
+// The analytics service expects these two fields, though they are for a kind of bet that we don't offer.
 const noSpirex = { is_spirex_dud: 0, spirex_dud_place: 0 };
 
 /** The source of outcomes that were picked by swiping cards. */
@@ -37,7 +36,10 @@ export function trackSelectionRemoved(selection: BetslipSelection) {
   logAnalyticsEvent("dud_remove_from_coupon", describe(selection));
 }
 
-/** The slip was opened from its bar. Only tracked if the last outcome comes from swipe cards. */
+/**
+ * Call it when the player opens the slip from its bar. Only tracked if the last outcome was picked by
+ * swiping cards.
+ */
 export function trackSlipOpened(selections: readonly BetslipSelection[]) {
   if (selections.at(-1)?.source !== swipeCards) return;
   analyticsTracker.trackClick({

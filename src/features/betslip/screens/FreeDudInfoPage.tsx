@@ -8,7 +8,7 @@ import { PageHeader } from "@/page_frame/PageHeader";
 import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 
-/** The same icons as in the betslip. */
+/** The page explains these icons of the betslip. `name` is the key of the explanation. */
 const icons: readonly {
   readonly name: string;
   readonly icon: IconName;

@@ -5,7 +5,7 @@ import { reconnects } from "@/core/http/reconnects";
 import { takeErrors } from "~tests/reportedErrors";
 import { CasinoGamePages } from "./CasinoGamePages";
 
-/** A catalogue that answers when the test says so. */
+/** Opens a list of games. `asked` has its requests, which the test answers or lets fail. */
 function openPages() {
   const asked: {
     page: number;

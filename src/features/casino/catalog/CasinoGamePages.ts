@@ -23,7 +23,7 @@ export class CasinoGamePages extends ChangeNotifier {
   status: LoadStatus = "init";
   /** All pages are loaded. */
   isComplete = false;
-  /** Number of games in the catalogue, loaded or not; 0 if it doesn't say. */
+  /** Number of games on all pages, loaded or not; 0 if unknown. */
   total = 0;
 
   /** The page to load next. */
@@ -70,8 +70,8 @@ export class CasinoGamePages extends ChangeNotifier {
   };
 
   /**
-   * Reloads the first page: new games come first, and those that the player has scrolled to stay. After
-   * a failure it loads the missing page instead.
+   * Reloads the first page, where new games appear, and keeps the games of the other pages. If a page
+   * has failed to load, loads that one instead.
    */
   readonly refresh = async () => {
     if (this.status !== "loaded") return this.loadMore();

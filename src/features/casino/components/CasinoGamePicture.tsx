@@ -35,7 +35,7 @@ export function CasinoGamePicture({ game: { id, image, fallbackImage }, isBlurre
 
 interface IconProps {
   readonly gameId: string;
-  /** Sources that didn't load. */
+  /** URLs of pictures that didn't load. */
   readonly failed: readonly string[];
   readonly onError: (source: string) => void;
 }

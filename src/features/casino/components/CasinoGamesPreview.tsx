@@ -9,7 +9,7 @@ interface Props {
   readonly place: string;
 }
 
-/** The first games of a list, in one row. Another page has all of them. */
+/** The first games of a list, in one row. */
 export function CasinoGamesPreview({ games, place }: Props) {
   const { width } = useWindowDimensions();
   return (

@@ -13,5 +13,8 @@ const minHeight = 76;
 export const tileHeight = (width: number, columns: number): number =>
   Math.max(minHeight, Math.round((width - gap * (columns + 1)) / columns / tileShape));
 
-/** Style of a spacer for the tiles that a row lacks: the others keep their width. */
+/**
+ * Style of a spacer that fills up a row with too few games, so that its tiles are as wide as in full
+ * rows.
+ */
 export const placeOfMissing = (count: number) => ({ flex: count, marginStart: gap * (count - 1) });

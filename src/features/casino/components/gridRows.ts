@@ -2,7 +2,7 @@ import type { ReactElement } from "react";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 import { isSameList } from "@/core/state/isSameList";
 
-/** A full-width row. */
+/** A row of a games grid with something else than games, such as a heading. It's as wide as the grid. */
 export interface GridRow {
   readonly id: string;
   /** Rows of one kind are recycled for each other while the player scrolls. */

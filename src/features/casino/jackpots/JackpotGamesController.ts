@@ -22,7 +22,7 @@ export class JackpotGamesController extends ChangeNotifier {
   private key = "";
   private repository: JackpotsRepository;
   private all: CasinoGamePages;
-  /** A search has loaded all pages: the next one takes no time. */
+  /** A search has loaded all games of the jackpot, so the next one needs no request. */
   private hasSearched = false;
 
   constructor(private readonly catalog: CasinoCatalog) {

@@ -1,7 +1,8 @@
 import type { Jackpot } from "./Jackpot";
 
 /**
- * By id as text: the feed sends the same id as a number or as text. `undefined` if only the id is known.
+ * Jackpots by id; `undefined` if only the id has arrived. The ids are text, since the feed sends the
+ * same one as a number or as text.
  */
 export type Jackpots = ReadonlyMap<string, Jackpot | undefined>;
 

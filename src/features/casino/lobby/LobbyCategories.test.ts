@@ -33,7 +33,10 @@ const page = (...games: number[]) => ({
   lastPage: 5,
 });
 
-/** A lobby with a catalogue that answers when the test says so. */
+/**
+ * Opens a lobby. `asked` lists its open requests to the catalogue. `settle` answers one of them, or lets
+ * it fail if called without a value.
+ */
 function openLobby() {
   setSiteConfigJson({ casino: { tabs: { lobby: { enabled: true }, all: { enabled: true } } } });
   const open: GamesRequest[] = [];
@@ -78,7 +81,8 @@ test.each([5, 50])("first games after two answers with %i categories", async (co
   await settle("1", page(1001));
   expect(gamesOf(1)).toEqual([1001]);
 
-  // The player has scrolled on; a list that fails must not block the others.
+  // The player has scrolled to category 5. The games of category 2 fail to load, which must not block
+  // the other categories.
   lobby.see(["5"]);
   await settle("2");
   const rest = count === 5 ? ["3", "4", "5"] : ["3", "4", "5", "6"];

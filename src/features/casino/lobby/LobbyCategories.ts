@@ -82,7 +82,9 @@ export abstract class LobbyCategories extends ChangeNotifier {
     navigationValues.setValue(this.tab, { index, id: this.categories[index]?.id });
   };
 
-  /** Tells which categories are visible in the lobby's tab: their games load first. */
+  /**
+   * Call it with the ids of the categories that are visible in the lobby's tab: their games load first.
+   */
   readonly see = (ids: readonly string[]) => {
     this.visible = ids;
     this.firstPages.run();

@@ -5,7 +5,7 @@ import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import type { CasinoCategory } from "./CasinoCategory";
 import { LobbyCategories } from "./LobbyCategories";
 
-/** The slots by category. */
+/** The slot games, by category. */
 export class SlotsLobbyController extends LobbyCategories {
   constructor(catalog: CasinoCatalog, audience: Pick<ContentAudience, "revision" | "addListener">) {
     super("slots", catalog, audience);

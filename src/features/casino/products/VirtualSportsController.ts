@@ -18,7 +18,7 @@ const catalogKeys: Readonly<Record<string, string>> = {
 const mixedMaker = "lpg";
 const virtualSportsCategory = 35;
 
-/** Stands for a whole site of virtual sports, which isn't in the catalogue. */
+/** Stands in the list of games for the whole site of virtual sports, which isn't in the catalogue. */
 const site: CasinoGame = {
   id: virtualSportsKey,
   externalId: virtualSportsKey,

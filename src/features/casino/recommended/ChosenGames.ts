@@ -91,7 +91,8 @@ export class ChosenGames extends CasinoGamePages {
     const revision = this.findRevision();
     if (revision !== this.revision && this.status !== "init") this.clear();
     this.revision = revision;
-    // At start-up the player's id is known, but their login may still be under way.
+    // At start-up `audience` already has the id of the remembered player. Their games can only be
+    // requested once the login has been restored.
     const isKnown = this.isForAll || this.surroundings.audience.player.id === this.owner;
     if (isKnown && this.watchers > 0) this.refresh();
   }

@@ -17,7 +17,7 @@ import { TopCasinoGamesController } from "./TopCasinoGamesController";
 class Audience extends ChangeNotifier {
   player = { id: "" };
 
-  /** `id` is logged in by now, `userId` the one that the phone remembers. */
+  /** `id` is the player whom the app remembers, `userId` the one who is logged in by now. */
   set(id: string, userId = id) {
     setCurrentUserId(userId);
     this.player = { id };

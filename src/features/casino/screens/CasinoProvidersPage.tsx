@@ -73,7 +73,7 @@ export function CasinoProvidersPage({ arguments: { lobby } }: PageProps<"CasinoP
             data={rows}
             extraData={picked}
             keyExtractor={([first]) => first?.name ?? ""}
-            // Otherwise a shorter list wouldn't start at its top.
+            // Otherwise the list wouldn't start at its top after a search has shortened it.
             maintainVisibleContentPosition={{ disabled: true }}
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode="on-drag"

@@ -1,4 +1,4 @@
 import { CasinoLobbyView } from "../lobby/components/CasinoLobbyView";
 
-/** The live tables, where they have a main tab of their own. */
+/** The lobby of the live casino, for sites where it has its own main tab. */
 export const LiveCasinoPage = () => <CasinoLobbyView lobby="live" />;

@@ -1,4 +1,4 @@
 import { CasinoLobbyView } from "../lobby/components/CasinoLobbyView";
 
-/** The slots, where they have a main tab of their own. */
+/** The lobby of slots, for sites where it has its own main tab. */
 export const SlotsPage = () => <CasinoLobbyView lobby="slots" />;

@@ -12,7 +12,7 @@ import { ProductPage } from "../products/components/ProductPage";
 import { VirtualGame } from "../products/components/VirtualGame";
 import { VirtualSportsController } from "../products/VirtualSportsController";
 
-/** Virtual sports of a few providers: one game, and buttons for the others. */
+/** A game of virtual sports. Above it, the player can switch to another provider or game. */
 export function VirtualGamesPage({ arguments: opened, close }: PageProps<"VirtualGamesPage">) {
   const { providers, title } = opened;
   const controller = usePageController(VirtualSportsController, ({ selectProvider }) => {

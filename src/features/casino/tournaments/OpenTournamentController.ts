@@ -103,8 +103,8 @@ export class OpenTournamentController extends ChangeNotifier {
     const found = this.find();
     this.tournament = found ?? this.tournament;
     const { casino, sport } = this.tournaments;
-    // Also looks again for a tournament that was shown and has left the lists: it may have ended, and
-    // the page has to say so.
+    // Searches the unfiltered lists for a tournament that isn't in the filtered ones. That includes one
+    // that was shown and has left them: it may have ended, and the page has to say so.
     const isMissing = !found && [casino, sport].every(({ status }) => isSettled(status));
     if (isMissing && !this.hasSearched) this.search();
     this.notify();

@@ -28,7 +28,7 @@ const readPrize = object({
 
 const readPlayer = object({
   id: at("PlayerId", integer()),
-  /** Masked, for other players. */
+  /** Partly hidden, since all players can see it. */
   name: at("ExternalIdMasked", text()),
   points: at("Amount", decimal()),
   place: at("Place", integer()),

@@ -42,7 +42,9 @@ export const isSameFilter = (a: TournamentFilter, b: TournamentFilter): boolean 
 export const toggle = <Item>(items: readonly Item[], item: Item): readonly Item[] =>
   items.includes(item) ? items.filter((one) => one !== item) : [...items, item];
 
-/** "All" and the others exclude each other. */
+/**
+ * Selects or deselects a stage. "all" deselects the single stages, and each of these deselects "all".
+ */
 export function toggleStatus(statuses: readonly Stage[], status: Stage): readonly Stage[] {
   if (status === "all" && !statuses.includes("all")) return ["all"];
   return toggle(statuses, status).filter((one) => one !== "all" || status === "all");

@@ -34,7 +34,7 @@ export class TournamentList extends ChangeNotifier {
     super();
   }
 
-  /** Cancels the request before. */
+  /** Loads the tournaments that match the filter. Cancels a running request. */
   load(filter: TournamentFilter) {
     // Applies the new filter at once to what is loaded.
     if (!isSameFilter(filter, this.filter)) this.tournaments = filterAll(this.tournaments, filter);

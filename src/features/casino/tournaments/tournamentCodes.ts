@@ -1,4 +1,4 @@
-// The backend's codes.
+// The backend's codes for tournaments.
 
 const stages = { canceled: -1, finished: 1, running: 2, future: 3, all: 4 } as const;
 const types = { classic: 1, ticketBased: 2 } as const;

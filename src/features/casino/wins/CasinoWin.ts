@@ -11,7 +11,7 @@ export interface CasinoWin {
   /** The id that launches the game. */
   readonly gameId: string;
   readonly gameName: string;
-  /** Masked, for other players. */
+  /** Partly hidden, since all players can see it. */
   readonly playerUserName: string;
   readonly winAmount: Decimal;
   /** Code of the currency of the win; empty if unknown. */

@@ -42,7 +42,8 @@ test("what the assistant names comes into the slip, and one that has closed says
   expect(betslip.selections).toEqual([]);
   expect(toastQueue.toasts).toHaveLength(1);
 
-  // The assistant has a panel and a close button of its own, even where support fills the screen.
+  // Even on sites where the support chat fills the screen, the assistant is in a panel and can close
+  // itself.
   vi.spyOn(chatValues, "fullPageSupportChat", "get").mockReturnValue(true);
   const leaving = { content_type: "require_action", content: { action: "closeWindow", data: {} } };
   act(() => frame.props.onMessage?.("FabWebViewChannel", JSON.stringify(leaving)));

@@ -18,7 +18,7 @@ import { chats } from "./chats";
 
 interface Props {
   readonly name: ChatName;
-  /** Where the panel ends, from the top of the screen. */
+  /** The position of the panel's lower edge, from the top of the screen. */
   readonly bottom: number;
 }
 
@@ -64,7 +64,10 @@ function Talk({ name }: Pick<Props, "name">) {
   return Content ? <Content /> : <ChatSkeleton />;
 }
 
-/** Mounts before the chat, whose own handler for the back button then comes first. */
+/**
+ * Closes the chat on the back button. It mounts before the chat's page: if that page handles the button,
+ * too, its handler is newer and comes first.
+ */
 function CloseOnBack() {
   const chat = useController(ChatWidgetController);
   useEffect(() => watchBackButton(() => chat.close()), [chat]);

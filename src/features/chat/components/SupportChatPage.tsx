@@ -52,7 +52,7 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
   const scheme = colors.toastFill === colors.pageBackground ? "light" : "dark";
   const frame = useRef<WebFrameHandle>(null);
   const { status, setStatus, attempt, retry } = useAnsweringPage();
-  /** The page has gone on to the provider's own site. */
+  /** Whether the frame has left the chat's page for one on the provider's site. */
   const isAway = useRef(false);
   const canOpen = status === "opening" || status === "ready";
 
@@ -63,7 +63,7 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
     if (isOpen && canOpen) return after(100, () => frame.current?.run(openScript));
   }, [isOpen, canOpen, openScript]);
   useEffect(() => {
-    // Chats that come in light and dark follow this style.
+    // Chats that have a light and a dark design follow this style.
     if (canOpen) frame.current?.run(`document.documentElement.style.colorScheme = "${scheme}";`);
   }, [canOpen, scheme]);
   useEffect(
@@ -110,7 +110,8 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
       // A full-page support chat is closed with the back button instead.
       if (chatValues.fullPageSupportChat && name === "support") return;
       if (isSeen()) chat.close();
-      // Opens the chat's window again: players who come back must not find an empty panel.
+      // The chat's window has closed while the player couldn't see it. It opens again: players who come
+      // back must not find an empty panel.
       else if (isOpen) frame.current?.run(openScript);
     } else if (action !== undefined) runIfVisible(() => onAction?.(action, data));
   };

@@ -87,7 +87,9 @@ const say = (action: string) =>
 
 afterEach(() => vi.restoreAllMocks());
 
-/** In two steps: what mounts during the first starts timers of its own. */
+/**
+ * Lets time pass in two steps, since components that mount during the first one start further timers.
+ */
 async function pass(time: number) {
   await act(() => vi.advanceTimersByTimeAsync(time / 2));
   await act(() => vi.advanceTimersByTimeAsync(time / 2));

@@ -23,7 +23,8 @@ const at = "https://chat.test";
 const key = "</script><script>alert(1)";
 
 /**
- * The settings of each provider, as the site's only chat. The last one is the assistant, not support.
+ * The settings of each chat provider. Each test has only one of them. The last one is for the betting
+ * assistant, the others are for support.
  */
 const companies = {
   quillan_chat: { base_url: at, website_token: { default: key } },

@@ -7,8 +7,8 @@ import { ChatWidgetController } from "../ChatWidgetController";
 import { findWebChat } from "../support/findWebChat";
 
 /**
- * Where help pages contain the support chat, preloads it once the app is idle: no main page waits for
- * it.
+ * On sites whose help pages open in the support chat's panel, preloads that chat. It waits until the app
+ * is idle, so that the main pages load first.
  */
 export function useSupportAhead() {
   const chat = useController(ChatWidgetController);

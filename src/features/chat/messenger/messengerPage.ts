@@ -18,8 +18,8 @@ export const messengerUrl = (): URL | undefined =>
     : partnerUrl("/messenger", "social");
 
 /**
- * What the messenger needs to start. It contains the player's auth token: post it to the messenger's own
- * site only.
+ * The message that starts the messenger. It contains the player's auth token: post it to the messenger's
+ * own site only.
  */
 export const buildIntroduction = (colors: AppColors, wish: JsonObject): JsonObject => ({
   type: "social-iframe-messengerInit",

@@ -7,7 +7,7 @@ import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { MessengerFrame } from "../messenger/components/MessengerFrame";
 
-/** The player's own chats. */
+/** The messenger with the player's private chats. */
 export function MessengerPage({ arguments: wanted }: PageProps<"MessengerPage">) {
   const insets = useContext(SafeAreaInsetsContext);
   return (

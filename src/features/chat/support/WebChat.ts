@@ -6,6 +6,6 @@ export interface WebChat {
   readonly openScript: string;
   /** The provider's script. Without it, the page never gets ready. */
   readonly scriptUrl: string;
-  /** The provider's own sites. */
+  /** The provider's sites. Links to them stay in the chat. */
   readonly places: readonly string[];
 }

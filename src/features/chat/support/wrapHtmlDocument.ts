@@ -1,4 +1,4 @@
-/** With this script, a page sends `tell("chatReady")` or `tell("closeWindow")` to the app. */
+/** Defines `tell`, with which the page around a chat sends "chatReady" or "closeWindow" to the app. */
 export const chatBridge = `<script>
 const tell = (action, data = {}) =>
   callApp("FabWebViewChannel", JSON.stringify({ content_type: "require_action", content: { action, data } }));

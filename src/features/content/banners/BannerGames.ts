@@ -11,7 +11,10 @@ export class BannerGames extends GameListSubscription {
     this.own(retryWithBackoff(this));
   }
 
-  /** Games whose banner is gone stay subscribed until a new game comes: that costs nothing. */
+  /**
+   * Subscribes to the games of all banners. If banners are only removed, their games stay subscribed:
+   * that costs nothing.
+   */
   setGames(gameIds: readonly number[]) {
     if (gameIds.every((id) => this.ids.includes(id))) return;
     const isFirst = this.ids.length === 0;

@@ -40,7 +40,7 @@ export const SectionPlace = memo(function SectionPlace({ places, id, room, child
     },
     [places, id],
   );
-  // Runs after the section's own effects, so it has said by now whether it's loading.
+  // This effect runs after those of the section, which has reported by then whether it's loading.
   useLayoutEffect(() => places.add(id), [places, id]);
   const isAside = room === undefined;
   return (

@@ -39,7 +39,8 @@ type Values = readonly (readonly [placeholder: string, value: string])[];
 function valuesFor({ value }: CMSMenuIntegrationData, { firstName, lastName }: Person): Values {
   const { id, baseUrl } = siteConfig().partner;
   return [
-    // The editors' own value comes first, since it may contain any of the others.
+    // The value that the editors have set comes first, since it may contain any of the other
+    // placeholders.
     ["{value}", value],
     ["{access_token}", currentAuthToken()],
     ["{currency}", currentCurrency()],

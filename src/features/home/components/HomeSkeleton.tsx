@@ -7,7 +7,7 @@ import { repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
 /** Half a screen: a whole one would take noticeably long to render. */
 const someGames = repeat(3, () => <GameRowSkeleton />);
 
-/** The skeleton of banners, and of what comes below them. */
+/** The skeleton of the home page: a banner, with games below it. */
 export const HomeSkeleton = () => (
   <SkeletonPage style={styles.page}>
     <View style={styles.banner}>

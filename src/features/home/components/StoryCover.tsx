@@ -7,7 +7,7 @@ interface Props {
   readonly testID?: string;
 }
 
-/** The group's own picture, or that of its first story. */
+/** The round picture for a group of stories: its own, or that of its first story. */
 export const StoryCover = ({ group, size, testID }: Props) => (
   <SmartImageWidget
     source={group.src || group.stories[0]?.src}

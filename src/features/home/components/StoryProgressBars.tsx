@@ -4,7 +4,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 
 interface Props {
   readonly count: number;
-  /** From 0. */
+  /** The current story's place in the group, from 0. */
   readonly index: number;
   /** How much of the current story is over, from 0 to 1. */
   readonly progress: Animated.Value;

@@ -10,7 +10,7 @@ type Props = PageProps<"PartnerProductPage">;
 
 /** A third-party product, inside the app. It only reloads for another player. */
 export function PartnerProductPage(props: Props) {
-  // The product gets the player's name, which comes with the profile.
+  // The product's URL contains the player's name, so it's built again once the profile has loaded.
   const player = useController(UserSessionController, ({ isProfileLoaded }) =>
     isProfileLoaded ? currentUserId() : "",
   );

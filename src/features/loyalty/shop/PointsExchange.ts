@@ -32,7 +32,8 @@ export interface PointsOffer {
   /** A whole number: the backend accepts no fractions. */
   readonly points: Decimal;
   /**
-   * What the points bring, rounded down to the currency's decimals; `undefined` if the rate is unknown.
+   * The money that the player gets for the points, rounded down to the currency's decimals; `undefined`
+   * if the rate is unknown.
    */
   readonly money?: Decimal;
   /** More than the player has, or outside the site's limits for one exchange. */
@@ -47,7 +48,7 @@ type ExchangeHurdle =
   | "tooFew";
 
 interface Purse {
-  /** What the player can spend. */
+  /** The points that the player can spend. */
   readonly points: Decimal;
   readonly info: { readonly value: LoyaltyInfo | undefined };
 }

@@ -29,7 +29,7 @@ export interface DudHistoryFilter {
   readonly sport: SportFilterOption;
   /** Only bets placed within this time before now. */
   readonly period?: FilterPeriodOption;
-  /** Replaces `period`. */
+  /** The days on which the bets were placed. Used instead of `period`. */
   readonly dateRange?: CalendarPeriod;
   /** As the player typed it. */
   readonly dudId?: string;

@@ -23,7 +23,8 @@ export const isDefaultFilter = (filter: DudHistoryFilter): boolean =>
   isSameFilter(filter, defaultDudHistoryFilter);
 
 /**
- * The number of options that differ from the default, without the result, which has chips of its own.
+ * The number of options that differ from the default. The result doesn't count: it's chosen with the
+ * chips above the list.
  */
 export const countOtherChoices = (filter: DudHistoryFilter): number =>
   differences(

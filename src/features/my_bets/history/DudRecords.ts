@@ -20,7 +20,7 @@ export class DudRecords {
     return [...this.byId.values()];
   }
 
-  /** Known scores stay, since the new bets don't include them. */
+  /** Replaces the list. Bets that stay in it keep their scores, which the new list doesn't have. */
   replaceAll(bets: readonly DudRecord[]) {
     const sorted = [...bets].sort((a, b) => b.dateTime - a.dateTime || b.id - a.id);
     this.byId = new Map(sorted.map((bet) => [bet.id, keepScores(bet, this.find(bet.id))]));

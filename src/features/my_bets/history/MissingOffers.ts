@@ -11,8 +11,8 @@ const marketPause = 10_000;
 const reloadInterval = 60_000;
 
 /**
- * Watches for withdrawn offers that don't come back. The bet may have been sold on another phone, of
- * which there is no push: so `reload` has to fetch the bets.
+ * Watches for withdrawn cash-out offers that don't come back. The bet may have been sold on another
+ * phone, which no push reports, so `reload` has to fetch the bets.
  */
 export class MissingOffers extends ChangeNotifier {
   private readonly ids = new Set<string>();

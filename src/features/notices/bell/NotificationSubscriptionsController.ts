@@ -12,7 +12,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 
-/** The backend's name for the event that a game is over. */
+/** The backend's name for notifications that a game is over. */
 const matchFinished = "MatchFinished";
 
 /** In ms. Debounces the toasts, so that one reports several quick taps. */

@@ -45,8 +45,8 @@ const categories = [
 ];
 
 /**
- * Returns the player's messages about cashback, by id. A message that comes as `null` is gone: its value
- * is `undefined`.
+ * Returns the player's messages about cashback, by id. For a removed message, the backend sends `null`:
+ * its value is `undefined`.
  */
 export function readCashbackNotifications(
   messages: JsonObject,

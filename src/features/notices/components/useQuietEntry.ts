@@ -2,7 +2,9 @@ import { useState } from "react";
 import { useWhileUncovered } from "@/core/navigation/ViewVisibility";
 import { after } from "@/core/time/timers";
 
-/** In ms. By then the player has begun to read, or to tap. */
+/**
+ * In ms. After this time on a page, the player has begun to read or to tap, and the page mustn't move.
+ */
 const usualSettleTime = 1000;
 
 /**

@@ -13,7 +13,10 @@ interface Addressed {
 export class PersonalPopups {
   private readonly addressed = new Map<number, Addressed>();
 
-  /** Takes all messages by their keys. Some are about other things, and removed ones come as `null`. */
+  /**
+   * Remembers which messages name a popup. `messages` has all of the player's messages by key, also
+   * those about other things, and `null` for removed ones.
+   */
   take(messages: JsonObject) {
     for (const [key, message] of Object.entries(messages)) {
       if (!isJsonObject(message)) continue;

@@ -94,8 +94,8 @@ export class PopupController extends ChangeNotifier {
     return () => {
       this.visible = this.visible.filter((other) => other !== entry);
       if (this.open?.page !== entry) return;
-      // A link or push message has opened another page beneath the popup. It comes again when the player
-      // is back.
+      // A link or push message has opened another page beneath the popup. The popup closes, and shows
+      // again when the player is back on its page.
       this.shown.delete(this.open.id);
       this.closePopup();
     };

@@ -16,7 +16,10 @@ const versionKey = "RATE_APP_VERSION";
 
 /** Asks players to rate the app in the store: by itself when they know it well, or when they want to. */
 export class RateAppController extends ChangeNotifier {
-  /** Also false once the player has closed the rating alert without an answer, until the next start. */
+  /**
+   * Whether the site asks for ratings. Also false after the player has closed the rating alert without
+   * an answer, until the app starts again.
+   */
   private isEnabled = false;
   private prompt?: RatePrompt;
   private hasAsked = false;

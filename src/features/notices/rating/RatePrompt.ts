@@ -48,7 +48,10 @@ export class RatePrompt {
     this.save();
   }
 
-  /** Not stored before the player's next answer: until then, it's forgotten when the app closes. */
+  /**
+   * Lets the app ask again after an update, although the player has given a final answer. This isn't
+   * stored: if the player doesn't react before the app closes, the old answer counts again.
+   */
   clearDoNotOpenAgain() {
     this.doNotOpenAgain = false;
   }

@@ -42,7 +42,8 @@ function Preferences() {
     consentChannels().some(
       ([channel]) => (touched[one][channel] ?? saved[one][channel]) !== saved[one][channel],
     );
-  // All channels are saved together: without the profile, allowing one would forbid the others.
+  // All consents are saved together: before the profile has loaded, allowing one channel would forbid
+  // the others.
   if (!isKnown) return <FilteredListSkeleton count={5} />;
   return (
     <>

@@ -42,7 +42,7 @@ const findPlace = (view: View | null) =>
     view.measureInWindow((left, top, width, height) => resolve({ left, top, width, height }));
   });
 
-/** Returns `undefined` if most of it has been scrolled away. */
+/** The visible part of an element; `undefined` if more than half of it has been scrolled away. */
 function findSeenPart(place: Place, frame?: Place): Place | undefined {
   const top = Math.max(place.top, frame?.top ?? 0);
   const end = frame ? frame.top + frame.height : Number.POSITIVE_INFINITY;

@@ -5,7 +5,7 @@ import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 
 interface Props {
-  /** From 0 to 1. */
+  /** How far the page has been darkened, from 0 to 1. */
   readonly presence: Animated.Value;
   /** Returns the outline of the dark area. */
   readonly draw: (presence: number) => string;

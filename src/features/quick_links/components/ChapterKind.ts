@@ -5,7 +5,10 @@ import type { IconName } from "@/ui_kit/pictures/AppIcon";
 export interface ChapterTap {
   /** The button's place in analytics. */
   readonly place: string;
-  /** The editors' title. All pages but casino games have one of their own, too. */
+  /**
+   * The title that the editors have given the button, for the page that it opens. Most pages have a
+   * default title.
+   */
   readonly title?: string;
   /**
    * The button's target, as the editors have set it: a link, the key of a product, or the id of a game.

@@ -22,7 +22,7 @@ interface Strip {
   readonly banners: BannerPlacement;
   /** The strip's name in analytics. */
   readonly place: string;
-  /** The app's own buttons before and after the editors'. */
+  /** Buttons that the app itself adds before and after those of the editors. */
   readonly first?: ChapterKind;
   readonly last?: ChapterKind;
 }
@@ -102,8 +102,8 @@ const pairsHeight = (block: readonly MenuCell[]) =>
   Math.ceil(block.length / 2) * (buttonHeight + buttonGap);
 
 /**
- * Splits the cells into blocks: a cell with a row of its own is one, and so are the buttons between two
- * of these.
+ * Splits the cells into blocks: each wide cell is one, and so are all the buttons between two wide
+ * cells.
  */
 function inBlocks(cells: readonly MenuCell[]): readonly (readonly MenuCell[])[] {
   const blocks: MenuCell[][] = [];

@@ -15,7 +15,7 @@ import { WeCareCard } from "./WeCareCard";
 /** One cell in the grid of buttons. */
 export interface MenuCell {
   readonly key: string;
-  /** Whether it has a row of its own. */
+  /** Whether the cell fills a whole row. */
   readonly isWide?: boolean;
   readonly content: ReactNode;
 }

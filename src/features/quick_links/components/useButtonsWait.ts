@@ -10,8 +10,9 @@ import { type ButtonsPlacement, strips } from "./CmsMenuButtons";
 const timeout = 300;
 
 /**
- * Whether the `CmsMenuButtons` are still held back. They appear all at once, except for late banners: those
- * would move the others under the player's finger, and wait until the page was covered.
+ * Whether `CmsMenuButtons` still waits for its menu or banners, so that all buttons appear at once. Late
+ * banners would move the other buttons under the player's finger: they only appear after another page
+ * has covered this one.
  */
 export function useButtonsWait(placement: ButtonsPlacement): boolean {
   const { banners: media } = strips[placement];

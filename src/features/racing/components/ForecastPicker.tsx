@@ -34,7 +34,7 @@ interface Props {
   readonly markets: readonly MarketModel[];
   /** Scrolls away with the runners. */
   readonly top: ReactNode;
-  /** Sticky. */
+  /** Stays at the top when the runners scroll under it. */
   readonly bar: ReactNode;
 }
 
@@ -108,8 +108,8 @@ export function ForecastPicker({ page, kind, markets: [winner], top, bar }: Prop
 }
 
 /**
- * Non-runners come last. Runners withdrawn while the page is open keep their position, so that nothing
- * moves under the finger.
+ * Runners in `withdrawn` come last. Those withdrawn while the page is open aren't in it and keep their
+ * position, so that nothing moves under the finger.
  */
 function orderForecast(
   outcomes: readonly EventModel[],

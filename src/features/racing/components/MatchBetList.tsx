@@ -17,7 +17,7 @@ interface Props {
   readonly markets: readonly MarketModel[];
   /** Scrolls away with the bets. */
   readonly top: ReactNode;
-  /** Sticky. */
+  /** Stays at the top when the bets scroll under it. */
   readonly bar: ReactNode;
   readonly folding: Folding;
   readonly onToggled: (marketId: number) => void;

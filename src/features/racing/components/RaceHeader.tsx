@@ -41,7 +41,7 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
         </AppText>
       </View>
       <View style={styles.line}>
-        {/* Always one line, whatever the race card has, since prices come below. */}
+        {/* Always one line, even while empty, so that the prices below don't move. */}
         <View style={[styles.start, styles.details]}>
           {title !== "" && (
             <AppText size="small" color="textSecondary" numberOfLines={1} style={styles.title}>

@@ -17,7 +17,7 @@ interface Props {
   readonly market: MarketModel;
   /** Scrolls away with the runners. */
   readonly top: ReactNode;
-  /** Sticky. */
+  /** Stays at the top when the runners scroll under it. */
   readonly bar: ReactNode;
   /** Whether runners can have a starting price, now or later. */
   readonly mayHaveSp: boolean;

@@ -8,7 +8,8 @@ export interface TrapColors {
 const [white, black, red, blue] = ["#FFFFFF", "#16181D", "#D3202E", "#1F5FC4"] as const;
 const [orange, green, yellow, pink] = ["#F2862B", "#1E8A4C", "#F5D328", "#F08CB8"] as const;
 
-// The same in all themes, since each country's rules define them.
+// The jackets of greyhounds. Their colours are the same in all themes, since each country's rules define
+// them.
 const redJacket: TrapColors = { ground: red, number: white };
 const blueJacket: TrapColors = { ground: blue, number: white };
 const whiteJacket: TrapColors = { ground: white, number: black };
@@ -50,7 +51,7 @@ const australia = [
   { ground: blue, stripes: red, number: white },
 ];
 
-/** By region id. */
+/** The jackets for trap 1, 2, 3 …, by the id of the region. */
 const jackets: Readonly<Record<number, readonly TrapColors[]>> = {
   2410184: isles,
   1140184: isles,

@@ -64,7 +64,7 @@ export class CpfCheckController extends ChangeNotifier implements RegistrationCh
     return this.check?.status === "checking";
   }
 
-  /** The number's owner. */
+  /** The person to whom the tax number belongs. */
   get holder(): CpfInfo | undefined {
     return this.verdict?.kind === "found" ? this.verdict.holder : undefined;
   }
@@ -103,7 +103,8 @@ export class CpfCheckController extends ChangeNotifier implements RegistrationCh
     if (!field.value) return true;
     if (verdict?.kind === "known") showAccountOfCpf(verdict.account);
     else check?.retry();
-    // The form's own validation may have accepted the number, so the error has to be set here.
+    // The backend isn't asked about an invalid number. The form's own validation may have accepted it,
+    // so the error has to be set here.
     if (check?.status === "none") field.setError(wrongCpf);
     return false;
   }

@@ -35,8 +35,8 @@ const joined = (...raw: readonly (Json | undefined)[]) =>
   raw.map(tidyText).filter(Boolean).join(", ") || undefined;
 
 /**
- * The date comes as seconds since 1970, at midnight UTC. In Brazil's time zone it would be the day
- * before.
+ * Reads a date of birth, sent in seconds since 1970, at midnight UTC. In Brazil's time zone it would be
+ * the day before.
  */
 function readBirthDate(raw: Json | undefined): CalendarDay | undefined {
   const text = tidyText(raw);

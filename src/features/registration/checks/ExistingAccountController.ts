@@ -13,7 +13,10 @@ import {
   showAccountOf,
 } from "./existingAccount";
 
-/** Tells newcomers of an account that they may have forgotten, for brands that want so. */
+/**
+ * Warns newcomers if their e-mail address, phone number or username already has an account: they may
+ * have forgotten it. Only some brands want this.
+ */
 export class ExistingAccountController extends ChangeNotifier implements RegistrationCheck {
   /** Values with which the player wants to register all the same. */
   private readonly accepted = new Set<string>();

@@ -68,7 +68,7 @@ export class PersonalIdCheckController extends ChangeNotifier implements Registr
     check.follow(this.field);
   }
 
-  /** Errors beyond the form's own validation. */
+  /** Error from the backend's check of the number. The form shows those of its own validation itself. */
   get errorText(): string | undefined {
     if (this.check?.status === "failed") {
       return translate("CORVEX_CODES_ERRORS.NO_RESPONSE_FROM_DRONE");
@@ -106,7 +106,8 @@ export class PersonalIdCheckController extends ChangeNotifier implements Registr
     this.sentId = check.value;
     if (this.verdict?.kind === "new" || this.verdict?.kind === "elsewhere") return true;
     check.retry();
-    // The form's own validation may have accepted the number, so the error has to be set here.
+    // The backend isn't asked about an invalid number. The form's own validation may have accepted it,
+    // so the error has to be set here.
     if (check.status === "none") field.setError({ key: "REGISTRATION.VALIDATORS.VALIDATE_CNP" });
     return false;
   }

@@ -10,8 +10,9 @@ type KnownValues = { readonly [Key in RegistrationFieldKey]?: string | undefined
 const filledIn = new WeakMap<FormFieldState, Json>();
 
 /**
- * Fills in what is known from a number, an address or a document. A missing value only clears the field
- * if `fillIn` had set it: what the player has typed stays.
+ * Fills in fields with data found through a personal number, an address or a photographed identity
+ * document. A missing value only clears the field if `fillIn` had set it: what the player has typed
+ * stays.
  */
 export function fillIn(form: RegistrationForm, values: KnownValues) {
   for (const [key, value] of Object.entries(values)) {

@@ -79,7 +79,10 @@ function judge({ blacklist, blacklist_info: raw }: JsonObject): keyof typeof out
   return isOneOf(monitored) ? "monitored" : "valid";
 }
 
-/** An empty URL stands for the host that a browser has loaded the app from. */
+/**
+ * Host of the screening service. If the setting is empty, a browser sends the requests to the host from
+ * which it has loaded the app.
+ */
 const serviceUrl = () => process.env.EXPO_PUBLIC_IDENTITY_CHECK_URL ?? "";
 
 async function fetchScreening(cpf: string, signal: AbortSignal): Promise<JsonObject | undefined> {

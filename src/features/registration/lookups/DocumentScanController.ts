@@ -10,7 +10,10 @@ import type { RegistrationCheck } from "../page/RegistrationCheck";
 
 const scannedKeys = ["first_name", "last_name", "birth_date", "gender", "birth_region"] as const;
 
-/** Sends a photo of a document to the backend, which reads it, and fills in the form. */
+/**
+ * Sends a photo of an identity document to the backend, which reads it, and fills in the form with the
+ * result.
+ */
 export class DocumentScanController extends ChangeNotifier implements RegistrationCheck {
   isReading = false;
 

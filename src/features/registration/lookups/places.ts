@@ -35,7 +35,10 @@ const detailFields = [
   `${component}.types`,
 ];
 
-/** Without a host, requests go to the one that a browser has loaded the app from. */
+/**
+ * URL of the address service. If the setting is empty, a browser sends the requests to the host from
+ * which it has loaded the app.
+ */
 const serviceUrl = () => `${process.env.EXPO_PUBLIC_PLACES_URL ?? ""}/v1`;
 
 /** Addresses are private, so the answers aren't logged. */

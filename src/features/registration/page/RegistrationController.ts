@@ -192,7 +192,10 @@ export class RegistrationController extends ChangeNotifier {
     return wrong === undefined;
   }
 
-  /** Retries failed checks. They may fill in fields, so these aren't reported as missing until then. */
+  /**
+   * Repeats the checks that have failed, and returns whether there were any. Their results may fill in
+   * fields, so the player has to wait for them before missing fields are reported.
+   */
   private repeatChecks(): boolean {
     const { step } = this;
     return step !== undefined && this.checks.filter((check) => check.repeat?.(step)).length > 0;

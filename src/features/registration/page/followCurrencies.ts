@@ -4,7 +4,10 @@ import { findOptions } from "@/core/forms/fieldOptions";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
 import type { Disposer } from "@/core/state/Disposer";
 
-/** Updates the currencies with each session. The form may be open before the first one. */
+/**
+ * Updates the choice of currencies with each new session, since the backend sends them with it. The form
+ * may be open before the first session.
+ */
 export function followCurrencies(backend: Backend, form: RegistrationForm | undefined): Disposer {
   const fields = (form?.steps ?? [])
     .flatMap((step) => step.fields)

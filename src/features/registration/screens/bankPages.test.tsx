@@ -23,7 +23,7 @@ let phone: FakePhone;
 let session: UserSessionController;
 let loginWithToken: MockInstance<UserSessionController["loginWithToken"]>;
 
-/** Opens a page. The app may have been closed since the last one. */
+/** Opens a page of the bank's registration, with a new controller, as after a restart of the app. */
 async function open(which: "link" | "continue") {
   const frame = watchWebFrame();
   const bank = new BankRegistrationController(phone.preferences, session);

@@ -7,11 +7,14 @@ import {
 
 /** The length of a self-exclusion. */
 export interface ExclusionPeriod extends LimitPeriod {
-  /** The backend's own code for a break of this length. */
+  /** The backend's code for exclusions of exactly this length, if it has one. */
   readonly exclusionType?: number;
 }
 
-/** The site's periods that have an exclusion type of their own. If there are none, its usual periods. */
+/**
+ * The periods to which the site's configuration gives an exclusion type. If there are none, its usual
+ * periods.
+ */
 export function readTypedPeriods(options: LimitPeriodOptions): readonly ExclusionPeriod[] {
   const { periods, choices = [] } = options;
   if (choices.length === 0) return periods;

@@ -29,7 +29,7 @@ type Session = Pick<
 
 interface ExclusionOptions {
   readonly kind?: ExclusionKind;
-  /** The backend's own code for a break of this length. */
+  /** The backend's code for exclusions of exactly this length. Replaces the code of `kind`. */
   readonly excTypeOverride?: number;
   /** If false, only blocks betting: the player stays logged in. */
   readonly logout?: boolean;

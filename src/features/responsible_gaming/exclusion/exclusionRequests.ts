@@ -17,7 +17,7 @@ const buildRequest = (rid: string, params: Command["params"]): Command => ({
 
 interface Exclusion {
   readonly kind: ExclusionKind;
-  /** The backend's own code for a break of this length, in place of the kind's. */
+  /** The backend's code for exclusions of exactly this length. Replaces the code of `kind`. */
   readonly excTypeOverride?: number;
   readonly minutes: number;
   /** Whether it ends the login. */

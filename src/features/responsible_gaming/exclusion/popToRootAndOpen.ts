@@ -3,7 +3,7 @@ import { openPage } from "@/core/navigation/openPage";
 
 type NextPage = "AccountClosureReasonsPage" | "UserPage" | "TimeOutPage";
 
-/** Closes all pages above the first one, then opens this one. */
+/** Returns a function that closes all pages above the first one, then opens `page`. */
 export const popToRootAndOpen = (page: NextPage) => () => {
   closeDrawerAndPopToRoot();
   openPage(page);

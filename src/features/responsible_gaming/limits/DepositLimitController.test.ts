@@ -103,7 +103,9 @@ test("limits reload after a talk with the assistant", async () => {
   controller.dispose();
 });
 
-/** On this site, a limit for one period removes those for the others. */
+/**
+ * Opens the deposit limits on a site where a limit for one period removes those for the other periods.
+ */
 function openSingleLimit() {
   setCurrentFlavor("torbelan_de");
   const values = { single_period_selection: { enabled: true } };

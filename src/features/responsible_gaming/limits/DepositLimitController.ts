@@ -107,7 +107,7 @@ export class DepositLimitController extends ChangeNotifier {
     );
   }
 
-  /** For sites where a limit for one period removes those for the others. */
+  /** Sets the limit for one period, on sites where that removes the limits for the other periods. */
   setSingleDepositLimit(texts: PeriodTexts) {
     const [period, ...others] = limitPeriods.filter((name) => texts[name].trim() !== "");
     const amount = period && readTypedAmount(texts[period]);

@@ -21,7 +21,8 @@ export interface HigherLimit {
 export type LimitTexts = Readonly<Partial<Record<LimitFieldName, string>>>;
 
 /**
- * A higher limit only takes effect after a day, as a protection. Used if the answer doesn't say when.
+ * In seconds: higher limits only take effect after a day, as a protection. Used if the backend's answer
+ * has no date.
  */
 const waitingTime = 86_400;
 
@@ -46,8 +47,8 @@ export class HigherLimits {
   };
 
   /**
-   * The limit that will replace the one in force. `undefined` if that has changed since: lowering it
-   * cancels the higher one.
+   * The higher limit that will replace the one in force. `undefined` if the limit in force has changed
+   * since the order: lowering it cancels the higher one.
    */
   find(field: LimitFieldName, inForce?: Decimal): HigherLimit | undefined {
     const saved = this.readSaved()[field];

@@ -41,7 +41,7 @@ type Texts = Readonly<Record<LimitFieldName, string>>;
 /** The form as rendered, and what it would send. */
 export interface FilledLimitForm {
   readonly texts: Texts;
-  /** What the fields hold, to compare them with each other. */
+  /** The amounts in the fields, to check that no limit exceeds that of a longer period. */
   readonly amounts: Readonly<Partial<Record<LimitFieldName, Decimal>>>;
   readonly selectedPeriod: DepositLimitPeriod;
   /** The fields that the player sees. */

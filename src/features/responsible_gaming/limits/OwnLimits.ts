@@ -5,7 +5,9 @@ import type { UserSessionController } from "@/features/auth/UserSessionControlle
 import { InForceResource } from "../InForceResource";
 import { ProtectionOrder } from "../ProtectionOrder";
 
-/** Limits that players set for themselves, all of them by one order. */
+/**
+ * Limits that players set for themselves. Loads those in force, and sends changes, one order at a time.
+ */
 export class OwnLimits<Value> extends InForceResource<Value> {
   private readonly order: ProtectionOrder;
 

@@ -10,8 +10,8 @@ interface Assistant extends ExternalDepositLimitData {
 }
 
 /**
- * The page around the assistant, a third-party script. It tells the app how the conversation ended:
- * "success", "needs-review", "error" or "skip".
+ * The HTML page that runs the assistant, a third-party script. The page tells the app how the
+ * conversation ended: "success", "needs-review", "error" or "skip".
  */
 export function buildRgAssistantHtml({ site, word, entranceCode, token }: Assistant): string {
   return `<!DOCTYPE html>

@@ -30,7 +30,10 @@ export function limitKindConfigFlag(kind: LimitKind): LimitKindSettings {
   return { loss, dud, netDeposit: net, deposit }[kind];
 }
 
-/** Whether a limit for one period removes those for the others. */
+/**
+ * Whether players can limit only one period at a time: a daily limit, for example, removes the weekly
+ * and the monthly one.
+ */
 export const isSinglePeriodMode = () =>
   limitValues.singlePeriodLimitsSkin && limitsSettings().singlePeriodSelection;
 

@@ -7,8 +7,8 @@ const textOf = (key: string, args?: Readonly<Record<string, string>>) =>
   translate(`USER.USER_PAGE.DEPOSIT_LIMITS.SUCCESS_DIALOG.${key}`, args);
 
 /**
- * The text for a successful order. `effectDate`: when its higher limits come into force, in epoch
- * seconds.
+ * The text of the alert after a player has set limits. `effectDate`: when higher limits come into force,
+ * in epoch seconds.
  */
 export const sayWhatCounts = (effectDate?: number): string =>
   effectDate === undefined

@@ -40,7 +40,7 @@ const balanceLimit = object({
 });
 
 export interface AllDepositLimits extends DepositLimits {
-  /** For deposits less withdrawals. */
+  /** The limit on net deposits: deposits less withdrawals. */
   readonly net: NetDepositLimits;
 }
 

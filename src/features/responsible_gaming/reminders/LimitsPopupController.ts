@@ -65,7 +65,7 @@ export class LimitsPopupController extends ChangeNotifier {
     );
   }
 
-  /** Call it before a deposit: warns when half of a limit is used, or all of it. */
+  /** Call it before a deposit: warns players who have used half of a deposit limit, or all of it. */
   async requestDepositLimit() {
     this.checkDepositLimitUsage(await this.loader.depositLimits());
   }

@@ -7,7 +7,10 @@ const write = (hour: number, minute: number) =>
 const read = (raw: Json): RegExpExecArray | null =>
   /^([01]?\d|2[0-3]):([0-5]?\d)(?::|$)/.exec(String(raw));
 
-/** Rewrites a time in the app's own format, to compare them; invalid ones stay unchanged. */
+/**
+ * Rewrites the backend's time of day as "08:05:00", so that equal times are equal texts. Invalid ones
+ * stay unchanged.
+ */
 export function tidyUtcTime(raw: Json): Json {
   const [, hour, minute] = read(raw) ?? [];
   return hour === undefined ? raw : write(Number(hour), Number(minute));

@@ -17,7 +17,7 @@ export function NetDepositRequestPage({ arguments: { url } }: PageProps<"NetDepo
       <WebPageContent
         page={{ url }}
         onNavigate={(address, isMainFrame) => {
-          // Some banks go on in an app of their own.
+          // Some banks continue in their own app.
           if (isMainFrame && !isWebAddress(address)) openOutsideLink(address);
           return true;
         }}

@@ -22,7 +22,7 @@ const midnight: TimeOfDay = { hour: 0, minute: 0 };
 export function TimePickerPage({ arguments: options, close }: PageProps<"TimePickerPage">) {
   const { title, time, ...bounds } = options;
   const { surfaceVariant: backgroundColor } = useAppTheme();
-  // Hours stand before minutes in every language.
+  // Hours are on the left in every language, also in those written from right to left.
   const flexDirection = useIsRightToLeft() ? "row-reverse" : "row";
   const [chosen, setChosen] = useState(time);
   const shown = chosen ?? clampToBounds(midnight, bounds);

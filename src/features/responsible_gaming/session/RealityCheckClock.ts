@@ -31,7 +31,9 @@ export class RealityCheckClock extends ChangeNotifier {
   isDue = false;
   /** Seconds of play until the reminder was due. */
   playedSeconds = 0;
-  /** The money won and lost. The reminder shows without waiting for it. */
+  /**
+   * How much the player has won and lost in the casino. The reminder is shown without waiting for it.
+   */
   readonly pnl: BackendResource<CasinoSessionPnl | undefined>;
 
   /** Milliseconds between two reminders; 0: none. */
@@ -83,7 +85,10 @@ export class RealityCheckClock extends ChangeNotifier {
     this.wait();
   }
 
-  /** In ms. Only counts with reminders switched on: the first one mustn't include the time before. */
+  /**
+   * Milliseconds played since the player's last answer. Without reminders, no time is counted: the first
+   * one after they're switched on mustn't include it.
+   */
   private get played(): number {
     const { startedAt, interval, playedBefore } = this;
     const isCounted = startedAt !== undefined && interval > 0;

@@ -20,7 +20,10 @@ const buildSetPeriodRequest = (seconds: number): Command => ({
 export class RealityCheckController extends ChangeNotifier {
   private readonly order: ProtectionOrder;
 
-  /** `resetConnection` ends the backend's session: only the next one goes by the new time. */
+  /**
+   * `resetConnection` ends the current session with the backend, which applies a changed setting only to
+   * later sessions.
+   */
   constructor(
     backend: Backend,
     session: Pick<UserSessionController, "reloadUserInfo">,

@@ -6,7 +6,7 @@ import { currentUserId } from "@/core/session/currentUserId";
 import { readPlayerActivity } from "./readPlayerActivity";
 import type { SessionTimeLeft } from "./SessionTimeLeft";
 
-/** Empty in browsers, which send the request to the page's own host. */
+/** The provider's URL; empty in browsers, which send the request to the page's own host. */
 const serviceUrl = () => process.env.EXPO_PUBLIC_PLAYER_ACTIVITY_URL ?? "";
 
 /** Asks the provider that records, for some brands, how long players have played. */

@@ -27,7 +27,10 @@ export interface FilledSessionLimitForm {
   readonly submitted: Partial<SessionDurationLimits>;
 }
 
-/** Whether a limit for one period removes those for the others. */
+/**
+ * Whether players can limit their time for only one period: a daily limit, for example, removes the
+ * weekly and the monthly one.
+ */
 export const isSessionSinglePeriodMode = () =>
   limitValues.sessionLimitPeriodPicker && limitsSettings().singlePeriodSelection;
 

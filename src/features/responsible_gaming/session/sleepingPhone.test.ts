@@ -37,7 +37,7 @@ class Expected {
   }
 }
 
-/** What goes wrong with the reminders in one day. */
+/** Simulates a day in which the phone sleeps at random. Returns what went wrong with the reminders. */
 function liveThroughADay(random: Random): string[] {
   const faults: string[] = [];
   const backend = new FakeBackend();

@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import { Row, repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 
-/** The skeleton of markets, each with what won in it. */
+/** The skeleton of a game's results: markets with their winning outcomes. */
 export const EventResultsSkeleton = () => (
   <SkeletonPage style={styles.page}>
     {repeat(8, () => (

@@ -12,7 +12,7 @@ interface Props {
   readonly onTap: () => void;
 }
 
-/** A market, and what won in it. */
+/** A market of a finished game, which opens to show its winning outcomes. */
 export function ResultLine({ line, isOpen, onTap }: Props) {
   const { surface: backgroundColor, divider: borderColor } = useAppTheme();
   return (

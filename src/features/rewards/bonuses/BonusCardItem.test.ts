@@ -25,8 +25,8 @@ test.each<[kind: number, acceptance: number | undefined, can: string]>([
     features: { bonuses: { convert_free_dud_to_money: { enabled: true } } },
   });
   expect(read().join(" ")).toBe(can);
-  // The phone's clock may be fast. To be safe, the app asks for no deposit any more; whether the rest is
-  // still possible, the backend decides.
+  // The phone's clock may be fast. To be safe, the app no longer asks for a deposit; whether the free
+  // bet can still be sold, the backend decides.
   const past = { client_bonus_expiration_date: Date.now() / 1000 - 60 };
   const over = bonusCardItem(parseBonus({ ...found, ...past, free_dud_percentge: 4 }));
   expect([over.canCashOut, over.needsDeposit]).toEqual([true, false]);

@@ -18,7 +18,7 @@ export function bonusCardItem(bonus: Bonus): BonusCardItem {
     canClaim: canAccept && !isLongOver,
     canCashOut: canConvertToMoney(bonus),
     canCancel: isClaimed && !isFreeDud && !isLongOver,
-    // Nobody should deposit for a bonus that no longer comes.
+    // Nobody should deposit for an expired bonus.
     needsDeposit: !isOver && acceptance === "claimedButHaveNotMadeDeposit" && !isFreeDud,
   };
 }

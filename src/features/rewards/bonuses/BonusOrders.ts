@@ -40,7 +40,9 @@ export class BonusOrders extends BonusesPart {
   private readonly claims: MoneyRequests<string>;
   private readonly cancels: MoneyRequests<string>;
   private readonly sales: MoneyRequests<string>;
-  /** Claimed bonuses whose list is still reloading: it says whether they wait for a deposit. */
+  /**
+   * Claimed bonuses whose list is still reloading. Only the list shows whether they wait for a deposit.
+   */
   private readonly claimed = new Set<string>();
 
   constructor(bonuses: BonusesController) {

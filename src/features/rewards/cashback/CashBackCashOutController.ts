@@ -39,7 +39,7 @@ export class CashBackCashOutController extends ChangeNotifier {
   private readonly bonus: BackendResource<number | undefined>;
   private readonly calculation: BackendResource<Decimal | undefined>;
   private readonly payment: MoneyRequest;
-  /** The player has asked for the amount before the bonus was known. */
+  /** The player has asked for the amount before `bonus` had loaded, which the calculation requires. */
   private isAwaited = false;
   /** The amount that was just paid out, until the player closes the alert. */
   private paid: Decimal | undefined;
@@ -72,7 +72,7 @@ export class CashBackCashOutController extends ChangeNotifier {
     );
   }
 
-  /** `undefined` until it's calculated. */
+  /** The cashback that the player can get, or has just got; `undefined` until it's calculated. */
   get amount(): Decimal | undefined {
     return this.paid ?? this.calculation.value ?? (this.bonus.value === 0 ? nothing : undefined);
   }

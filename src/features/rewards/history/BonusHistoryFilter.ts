@@ -13,7 +13,10 @@ export const bonusProductTypes = [
   { label: "BONUSES.FILTERS_PAGE.CASINO_TYPE", product: "Casino" },
 ] as const satisfies readonly BonusProductType[];
 
-/** Which movements to show. Has `dateRange` or `period`, never both; with neither, the latest day. */
+/**
+ * A filter for the history of bonus money. Has `dateRange` or `period`, never both; with neither, the
+ * latest day.
+ */
 export interface BonusHistoryFilter {
   readonly productType: BonusProductType;
   readonly dateRange?: CalendarPeriod;

@@ -19,7 +19,7 @@ const step = { id: at("Id", integer()), ...subStep, subSteps: at("SubSteps", lis
 
 const journey = { ...message, steps: at("Steps", list(step)) };
 
-/** One small task. */
+/** One of the small tasks that make up a step. */
 export type BonusJourneySubStep = Infer<typeof subStep>;
 
 export type BonusJourneyStep = Infer<typeof step>;

@@ -6,7 +6,7 @@ import { type BonusJourney, parseBonusJourneys } from "./BonusJourney";
 
 const request = { command: "get_customer_journeys", rid: "GET_BONUS_JOURNEYS" };
 
-/** The journeys of the player, and how far they have come. */
+/** The player's bonus journeys: tasks that earn a bonus, and which of them are done. */
 export class BonusJourneyController extends ChangeNotifier {
   readonly journeys: BackendResource<readonly BonusJourney[]>;
 

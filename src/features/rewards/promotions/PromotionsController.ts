@@ -25,11 +25,11 @@ const buildOptOutRequest = (code: string): Command => ({
 });
 
 /**
- * Codes of the promotions in which the player takes part. Joining and leaving are idempotent, so a retry
- * needs no confirmation: the backend's list tells the outcome.
+ * Lets players join and leave promotions. Both are idempotent, so a retry needs no confirmation: the
+ * backend's list of joined promotions shows the outcome.
  */
 export class PromotionsController extends ChangeNotifier {
-  /** `undefined` until loaded. */
+  /** Codes of the promotions that the player has joined; `undefined` until loaded. */
   private readonly optIns: BackendResource<ReadonlySet<string> | undefined>;
   /** Codes of the orders whose outcome isn't in the list yet, and whether they have ended. */
   private readonly orders = new Map<string, "underWay" | "ended">();

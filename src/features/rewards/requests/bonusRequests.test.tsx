@@ -80,7 +80,7 @@ test("a bonus is asked for in the token's account, and others are led there firs
     await pass(1000);
   };
   await ask();
-  // Nothing is chosen yet.
+  // Nothing happens: the player hasn't chosen a product yet.
   expect(alertQueue.alerts).toEqual([]);
   fireEvent.click(screen.getByText("BONUSES.FILTERS_PAGE.SPORT_TYPE"));
   await ask();

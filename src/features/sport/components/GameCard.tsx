@@ -18,7 +18,9 @@ interface Props {
   readonly isLocked?: boolean;
   /** Shows the competition's name, for lists that mix competitions. */
   readonly showsCompetition?: boolean;
-  /** Within a carousel's card, which has a background and border of its own. */
+  /**
+   * Whether the card is part of a larger one in a carousel, which already has a background and border.
+   */
   readonly isFramed?: boolean;
   /** The place where the card is shown, for analytics. */
   readonly source: string;

@@ -16,7 +16,7 @@ const inSport = (game: JsonObject | null, sportId = 1): JsonObject => ({
   },
 });
 
-/** A market in a group of its own, with outcomes 10, 11 … at these prices. */
+/** A market with a group for itself. Market 1 has the outcomes 10, 11 …, at these prices. */
 function market(id: number, name: string, ...prices: number[]): JsonObject {
   const event = Object.fromEntries(
     prices.map((price, index) => {

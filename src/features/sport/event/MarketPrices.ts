@@ -4,8 +4,8 @@ import type { MarketModel } from "@/core/sport/MarketModel";
 import { hasSameValues } from "@/core/state/hasSameValues";
 
 /**
- * The outcomes of a game by id. Most pushes only change prices: then the rows of markets stay, and each
- * visible price reads its own outcome again.
+ * The outcomes of a game by id. Most pushes only change prices. The rows of markets then stay as they
+ * are, and each visible price reads its outcome again.
  */
 export class MarketPrices {
   private markets: readonly MarketModel[] = [];

@@ -23,7 +23,7 @@ export interface RaceRunnerModel {
   readonly lastRunDays: number;
   readonly weightStones: number;
   readonly weightPounds: number;
-  /** Its places in the last races: "2-1431". */
+  /** The runner's places in its last races: "2-1431". */
   readonly formFigures: string;
   /** Short marks such as "CD": it has won on this course, over this distance. */
   readonly raceHistoryStat: readonly string[];

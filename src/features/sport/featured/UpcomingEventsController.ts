@@ -23,8 +23,8 @@ const moment = 5000;
 const pause = 60_000;
 
 /**
- * Upcoming games by start time: the first period begins now, each other one at the end of the one
- * before.
+ * Upcoming games that start within the selected period, sorted by start. The first period begins now,
+ * each other one at the end of the one before.
  */
 export class UpcomingEventsController extends GameListSubscription {
   readonly periods: readonly LimitPeriod[];

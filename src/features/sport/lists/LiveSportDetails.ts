@@ -90,8 +90,8 @@ export class LiveSportDetails extends ChangeNotifier {
   }
 
   /**
-   * The markets of a game that the subscription to markets doesn't hold: the last known ones until it
-   * has loaded, then none.
+   * The markets of a game that the subscription to markets doesn't include: while that is loading, the
+   * last ones that the game had, afterwards none.
    */
   private formerMarkets({ sport }: GameFields, known: Known | undefined) {
     const areMarketsThere = sport.id === this.sportId && this.markets.status === "loaded";

@@ -80,7 +80,7 @@ export class LiveSportsController extends ChangeNotifier {
     return this.isPopularShown ? popularTab.id : this.details.sportId;
   }
 
-  /** In all sports. */
+  /** The number of live games in all sports. */
   get gamesCount(): number {
     return this.list.games.length;
   }
@@ -166,7 +166,8 @@ export class LiveSportsController extends ChangeNotifier {
   }
 
   private onFilter(previous: SportFilterState) {
-    // Filters the known games again, since a reload may return the same ones.
+    // Applies the new filter to the loaded games. Only `hasBetCloud` is applied by the backend, so it
+    // needs new requests.
     this.list.rearrange();
     if (this.filter.filter.hasBetCloud !== previous.hasBetCloud) this.resubscribe();
   }

@@ -28,7 +28,7 @@ export class PrematchGamesController extends GameListSubscription {
     );
   }
 
-  /** Running and upcoming games. */
+  /** Shows the running and upcoming games of a sport, region or competition. */
   select(place: Partial<GamesPlace>) {
     this.openPlace({ ...everywhere, ...place }, buildCompetitionGamesRequest);
   }

@@ -15,7 +15,7 @@ type Teams = readonly FavoriteTeamModel[];
 
 interface StoredTeams {
   readonly teams: Teams;
-  /** The id of the stored document; empty if there's none. */
+  /** The backend's id for the stored teams; empty if none are stored. */
   readonly documentId: string;
 }
 

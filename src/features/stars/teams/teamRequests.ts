@@ -1,7 +1,7 @@
 import type { Command } from "@/core/backend/protocol";
 import type { FavoriteTeamModel } from "@/core/sport/FavoriteTeamModel";
 
-// The player's teams are one document in the backend's store of personal settings.
+// The backend stores the player's teams as one entry among the personal settings.
 
 const scope = "cms_pro";
 const resource = "sportFavoriteTeams";

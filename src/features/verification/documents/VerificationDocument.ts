@@ -51,7 +51,10 @@ export function readVerificationDocuments({ data }: Answer): readonly Verificati
 
 const slots = { idDoc: "IdDoc", addressDoc: "AddressDoc", bankDoc: "BankDoc" } as const;
 
-/** A slot that the answer leaves out is empty: the document is required all the same. */
+/**
+ * Reads the documents that French law requires. One that the answer leaves out becomes an empty slot,
+ * since the player has to send it all the same.
+ */
 export function readFranceVerificationDocuments({ data }: Answer): readonly VerificationDocument[] {
   const { details } = data;
   if (!isJsonObject(details)) throw new TypeError("The documents have no details.");

@@ -140,12 +140,12 @@ test("a review reloads the pictures one request at a time, and not once all docu
   answer(2);
   player.change({ active_step: 46, active_step_state: 5 });
   expect(countRequests()).toBe(0);
-  // An accepted document is required again.
+  // The player has to verify their identity again, although the document was accepted.
   player.change({ is_verified: false });
   expect(countRequests()).toBe(1);
   answer(3);
 
-  // A list that is loading doesn't have a document that is sent now.
+  // The list is requested before the document is sent, so it lacks the document and has to load again.
   documents.list.load();
   documents.setSelectedDocument(identityCard);
   documents.uploadDocument(file, () => undefined);

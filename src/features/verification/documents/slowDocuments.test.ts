@@ -58,7 +58,7 @@ test("a dead connection times out as usual when pictures are requested", async (
   verification.documents.list.load();
   await pass(31_000);
   expect(breaks).toBe(1);
-  // There's no connection.
+  // The app can't reconnect, so the request fails.
   await pass(15_000);
   expect(verification.documents.list.status).toBe("error");
 });

@@ -138,7 +138,8 @@ test("1,000 random tries lead a restricted player nowhere, and never to two chec
     await tries[names[Math.floor(random.next() * names.length)]!]!();
     await pass(random.next() * 200);
     if (!session.isLoggedIn) await logIn();
-    // A lock that comes later doesn't close an open check.
+    // Counts only checks that have started while the app was locked: one that is already open may stay
+    // open.
     if (appGate.has("lock") && checks.begun.length > begun) openedWhileLocked += 1;
   }
   expect({ pages: opened.length, twice: checks.refused, openedWhileLocked }).toEqual({

@@ -14,8 +14,9 @@ export interface LocationPage {
 }
 
 /**
- * Builds the page in which the provider's script finds the player's location. It posts "handlerAnswer"
- * on each of its events. Returns `undefined` if the partner has no site whose origin the page could use.
+ * Builds the page in which the provider's script finds the player's location. The page sends the app a
+ * "handlerAnswer" message for each event of the script. Returns `undefined` if the partner has no site
+ * whose origin the page could use.
  */
 export function buildLocationPage(
   { action, cpf, email, playerId }: LocationCheck,

@@ -26,7 +26,10 @@ export class VerificationProviders extends VerificationPart {
   pending?: ProviderCheck;
   /** The player is on a provider's page. */
   isOpen = false;
-  /** The player has asked for these checks, so the page for documents scrolls to them. */
+  /**
+   * The player has tapped the button for a provider's check, so the page for documents scrolls to these
+   * checks.
+   */
   isWanted = false;
 
   override start() {

@@ -11,7 +11,7 @@ const account = {
   bankId: at("BankId", text()),
   bankName: at("BankName", text()),
   branch: at("Branch", text()),
-  /** The player's own name for the account. */
+  /** The name that the player has given the account. */
   displayName: at("DisplayName", text()),
 };
 

@@ -87,7 +87,10 @@ export class BankAccountsController extends ChangeNotifier {
     );
   }
 
-  /** `leaveForm` is called once the account is saved. Another form may be open by then. */
+  /**
+   * `leaveForm` closes the form once the account is saved. It mustn't close anything else: the player
+   * may have opened another page by then.
+   */
   saveNew(account: BankAccountDraft, leaveForm: () => void) {
     this.confirm(() => {
       this.setChanging(false);

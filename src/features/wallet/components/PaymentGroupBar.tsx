@@ -12,7 +12,10 @@ interface Props {
   readonly onSelect: (group: PaymentGroup) => void;
 }
 
-/** The kinds of payment methods: tabs on a page of their own, chips below the wallet's tabs. */
+/**
+ * The kinds of payment methods to choose from: tabs if the list of methods has its own page, chips if
+ * it's shown below the wallet's tabs.
+ */
 export function PaymentGroupBar({ groups, current, onSelect }: Props) {
   const { divider: borderColor } = useAppTheme();
   const labelOf = ({ key }: PaymentGroup) => translate(key);

@@ -17,7 +17,7 @@ export function describeLimits(info: PaymentLimits, direction: PaymentDirection)
   return parts.filter(Boolean).join(" · ");
 }
 
-/** In the CMS, "0" stands for no fee and for no processing time. */
+/** Whether a text from the CMS names a fee or a processing time. "0" means that there's none. */
 export const isSaid = (text: string): boolean => !["", "0"].includes(text.trim());
 
 type Limit = ReturnType<typeof readLimit>;

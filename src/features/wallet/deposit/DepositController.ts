@@ -40,8 +40,8 @@ const acceptTermsRequest = {
 };
 
 /**
- * The pages that may be open between the "Deposit" button and the payment. The payment's own page closes
- * itself.
+ * The pages to close after a deposit: those on the way from the "Deposit" button to the payment's page,
+ * which closes itself.
  */
 const depositPages = ["DepositMakeMethod", "DepositPage", "WalletsPage", "WalletPage"] as const;
 
@@ -144,7 +144,7 @@ export class DepositController extends PlayerPayments<DepositOrder> {
     if (this.hasForm(order)) this.leaveForm();
     const payment = { ...wayBack, title: system.displayName };
     onPaymentSucceeded(payment, profile, { message, provider: system.name });
-    // Reloads the count of deposits for the next one.
+    // Reloads the number of deposits, which the next order contains.
     this.refresh();
   }
 
@@ -183,7 +183,7 @@ export class DepositController extends PlayerPayments<DepositOrder> {
   private buildOrder(): DepositOrder | undefined {
     const { system, form } = this.chosen;
     if (!system || !form?.isValid) return undefined;
-    // Some methods ask for the amount on their own page.
+    // The form of some methods has no field for the amount: the player enters it on the payment's page.
     const amount = form.amount ?? new Decimal(0);
     const wayBack: PaymentReturn = {
       paymentId: system.paymentId,

@@ -51,7 +51,10 @@ export class BalanceHistoryController extends PlayerHistory<
     this.include(this.types);
   }
 
-  /** The kinds of movements to choose from; the first stands for all. */
+  /**
+   * The kinds of movement by which players can filter, such as deposits. The first one stands for all
+   * kinds.
+   */
   get documentTypes() {
     return this.types.value;
   }

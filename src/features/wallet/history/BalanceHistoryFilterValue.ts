@@ -15,7 +15,7 @@ export interface BalanceCategoryOption {
   readonly code: "all" | "sportsbook" | "casino";
 }
 
-/** Which movements to show. */
+/** A filter for the history of the player's balance. */
 export interface BalanceHistoryFilterValue {
   readonly documentType?: BalanceDocumentType;
   readonly category?: BalanceCategoryOption;

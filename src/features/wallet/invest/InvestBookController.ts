@@ -39,7 +39,7 @@ export const allTabId = 0;
 export class InvestBookController extends ChangeNotifier {
   /** One tab for all countries, then one for each. */
   readonly tabs: BackendResource<readonly InvestBookTab[]>;
-  /** What the player holds. */
+  /** The shares that the player owns. */
   readonly activeInvestments: BackendResource<readonly InvestmentItem[]>;
   /** The offers that the player has picked, in the order of the taps. */
   betslip: readonly InvestCollection[] = [];

@@ -59,7 +59,7 @@ export interface InvestBrand {
   readonly collections: readonly InvestCollection[];
 }
 
-/** One country, or all. */
+/** A tab with the offers of one country, or of all countries. */
 export interface InvestBookTab {
   readonly id: number;
   readonly name: string;

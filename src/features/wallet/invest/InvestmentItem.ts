@@ -16,7 +16,7 @@ const nftBalance = {
   }),
 };
 
-/** One purchase. */
+/** The shares from one purchase. */
 type NftBalance = Infer<typeof nftBalance>;
 
 const answer = object({ found: at("Data", list(nftBalance)) });

@@ -22,7 +22,7 @@ const nameKey = "2";
 /** The service requires a wallet address, but the rates are the same for everyone. */
 const nobody = `0x${"0".repeat(40)}`;
 
-/** The lending service; empty in browsers, which send the request to the page's own host. */
+/** URL of the lending service; empty in browsers, which send the request to the page's own host. */
 export const lendingUrl = () => process.env.EXPO_PUBLIC_LENDING_URL ?? "";
 
 /**

@@ -15,7 +15,7 @@ export interface OpenedPayment extends PaymentReturn {
 
 const key = "OPENED_PAYMENTS";
 
-/** In ms. By then, every payment page has expired. */
+/** In ms: how long the app remembers a payment. After that time, its page has expired. */
 const longest = 24 * 60 * 60 * 1000;
 
 /**

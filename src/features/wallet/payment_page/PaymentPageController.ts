@@ -107,10 +107,10 @@ export class PaymentPageController extends ChangeNotifier {
     if (isDone) return onDone(message || undefined);
     if (order.paymentId === withoutPage) return onDone();
     const isOutside = isOpenInBrowserPayment(order.paymentId);
-    // Outside the app, the URL may also open a bank's own app.
+    // If the payment continues outside the app, its URL may also open a bank's app.
     const leadsOn = isOutside ? isOutsideAddress(url) : isWebAddress(url);
     if (!leadsOn) {
-      // The answer doesn't say how to continue.
+      // The answer has no valid URL at which to continue.
       onOrdered();
       return showUnknownOutcome(prompt);
     }
@@ -125,7 +125,7 @@ export class PaymentPageController extends ChangeNotifier {
 
   /**
    * Handles the link that returns the player from the browser. Anyone can write such a link, so it only
-   * counts for a known payment.
+   * counts for a payment that the app has opened there.
    */
   handlePaymentResultLink(address: string) {
     if (!isPaymentReturn(address)) return;

@@ -8,7 +8,7 @@ export interface PaymentUrlModel {
   readonly url: string;
   readonly method: string;
   readonly message: string;
-  /** Parameters for that page. */
+  /** Parameters for the payment's page. */
   readonly fields: readonly DepositUrlFieldModel[];
   readonly error: string;
   readonly status: string;

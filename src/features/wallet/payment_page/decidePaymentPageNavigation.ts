@@ -12,7 +12,7 @@ interface PaymentFrame {
   close(): void;
   /** The payment goes on in a bank's own app. */
   onBankApp(): void;
-  /** The address says how the payment ended. */
+  /** The payment has ended: `address` contains its result. */
   onReturn(address: string): void;
 }
 

@@ -8,7 +8,7 @@ import { formatPayment } from "../payments/formatPayment";
 import type { PaymentDirection } from "../payments/PaymentSystemModel";
 import type { OpenedPayment } from "./OpenedPayments";
 
-/** `undefined` if the method asked for the amount on its own page: the app doesn't know it. */
+/** `undefined` if the player entered the amount on the payment's page: the app doesn't know it then. */
 function sumOf({ direction, title: caption, amount, currency }: OpenedPayment) {
   if (!/[1-9]/.test(amount)) return undefined;
   // A withdrawal's amount was already formatted when it was ordered.
@@ -49,13 +49,13 @@ export const askToGoOn = (payment: OpenedPayment, goOn: () => void): Disposer =>
 
 /** Extra details of payments that needed no page. */
 interface Details {
-  /** The backend's own words. */
+  /** The backend's text, shown instead of the app's. */
   readonly message?: string;
   /** The method's internal name. */
   readonly provider?: string;
 }
 
-/** `profile` is the player's before the payment, as far as it's known. */
+/** `profile`: analytics report its balance as the one before the deposit. */
 export function onPaymentSucceeded(
   payment: OpenedPayment,
   profile: UserProfile,

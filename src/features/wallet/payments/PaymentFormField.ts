@@ -24,7 +24,10 @@ export interface PaymentFormField {
   readonly amounts: readonly string[];
   readonly hasClearButton: boolean;
   readonly options: readonly PaymentFieldOption[];
-  /** Shown while one of these fields has one of the values listed for it. */
+  /**
+   * If present, the field is only shown while another field has a certain value. Maps names of fields to
+   * such values; one match is enough.
+   */
   readonly showOn?: ReadonlyMap<string, readonly Json[]>;
   readonly pattern?: RegExp;
   /** Name of the profile's field that prefills this one. */

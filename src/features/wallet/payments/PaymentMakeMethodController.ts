@@ -29,7 +29,10 @@ export class PaymentMakeMethodController extends ChangeNotifier {
   /** Whether the form can be sent. */
   isValid = false;
   amount?: Decimal;
-  /** The former form's amount, in case this one doesn't ask for it. */
+  /**
+   * The amount from the previous form. Counts if this form, a further one that the backend has asked
+   * for, has no field for the amount.
+   */
   private lastAmount?: Decimal;
 
   constructor(

@@ -52,7 +52,7 @@ export class PaymentMethods extends ChangeNotifier {
     );
   }
 
-  /** For a logout. */
+  /** Called on logout. */
   clear() {
     this.disposeOwned("load");
     this.change("init", []);

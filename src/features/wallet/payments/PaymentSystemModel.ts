@@ -37,7 +37,10 @@ export interface PaymentSystemModel {
   /** Keys of the texts that explain it. */
   readonly depositInfoTextKey: string;
   readonly withdrawInfoTextKey: string;
-  /** The form depends on the player's saved wallets, so the backend has to be asked for it. */
+  /**
+   * Whether the form (for a deposit, or for a withdrawal) depends on the player's saved cards and
+   * accounts. The backend sends it then.
+   */
   readonly depositSaveable: boolean;
   readonly withdrawSaveable: boolean;
   readonly info: PaymentLimits;

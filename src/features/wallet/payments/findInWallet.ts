@@ -29,8 +29,8 @@ export function isAccount({ prefillFromProfile, value }: PaymentFormField, walle
 }
 
 /**
- * The field that selects the paying card or account, with the value for the one that the player has
- * chosen.
+ * Finds the form's field for the card or account with which the player wants to pay, and the value to
+ * enter there.
  */
 export function findInWallet(
   fields: readonly PaymentFormField[],

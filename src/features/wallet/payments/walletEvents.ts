@@ -35,7 +35,7 @@ const words = {
 
 const nameOf = ({ name }: Method) => name || "unknown";
 
-/** Pix has events of its own. */
+/** Whether the method is Pix: some events name it differently. */
 const isPix = ({ name, displayName }: Method) =>
   [name, displayName].some((one) => one.toLowerCase() === "pix");
 

@@ -16,7 +16,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { InvestBetslipEntry } from "../invest/components/InvestBetslipEntry";
 import { InvestBookController } from "../invest/InvestBookController";
 
-/** The picked offers, each with its own amount. */
+/** The houses in which the player wants to invest, each with an amount. */
 export function InvestBookBetslipPage({ close }: PageProps<"InvestBookBetslipPage">) {
   const investBook = useController(InvestBookController);
   const betslip = useController(InvestBookController, (it) => it.betslip);

@@ -15,7 +15,7 @@ import { InvestBrandGrid } from "../invest/components/InvestBrandGrid";
 import { allTabId, InvestBookController } from "../invest/InvestBookController";
 import type { InvestBookTab } from "../invest/InvestBookTab";
 
-/** All offers, by country. */
+/** The houses in which players can invest, by country. */
 export function InvestCollectionsPage() {
   const investBook = useController(InvestBookController);
   const status = useController(InvestBookController, (it) => it.tabs.status);

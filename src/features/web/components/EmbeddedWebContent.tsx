@@ -11,9 +11,9 @@ import { TextSkeleton } from "./TextSkeleton";
 import { useIsInFront } from "./useFrameHost";
 
 /**
- * A reserved domain without any site, so that the HTML shares its origin, and with it cookies and
- * permissions, with no site. Not https: on Android, an insecure page gets no access to the camera, nor
- * do the frames in it. "localhost" would count as secure.
+ * The address under which the HTML loads: a reserved domain, so that no real site shares its cookies and
+ * permissions. Not https: on Android, an insecure page gets no access to the camera, nor do the frames
+ * in it. "localhost" would count as secure.
  */
 const baseUrl = "http://text.invalid/";
 

@@ -12,13 +12,14 @@ import type { useFrameHost } from "./useFrameHost";
 interface Props extends Pick<WebFrameProps, "earlyScript" | "onLoad" | "onMessage" | "script"> {
   readonly url: string;
   readonly host: ReturnType<typeof useFrameHost>;
-  /** Handles the page's links. `onLoad` is only called for pages of its own site. */
+  /** Handles links on the page, as long as the frame shows the site of `url`. */
   readonly policy: FramePolicy;
 }
 
 /**
- * A page that can ask the app for something only while it's on its own site, and only with links to
- * places that the app knows. Inner frames just load, and so do the sites to which it leads.
+ * A web page whose links can ask the app for something, as long as the frame shows the site of `url`.
+ * Web links must lead to that site or to one of `placesOfApp`. Inner frames and other sites just load,
+ * and `onLoad` isn't called for them.
  */
 export function GuardedSiteFrame({ url, host, policy, onLoad, ...rest }: Props) {
   const { ref, frame } = host;
@@ -31,7 +32,7 @@ export function GuardedSiteFrame({ url, host, policy, onLoad, ...rest }: Props) 
   const mayGo = (address: string, isMainFrame: boolean) => {
     if (!isMainFrame) return true;
     if (canMean(address) && !policy(address, frame)) return false;
-    // Only `onLoad` sets it to true again: until the page's own site has loaded, the other one could
+    // Only `onLoad` sets `isAtHome` to true again: until the site of `url` is back, the other site could
     // still send requests. Links to other apps, such as "share", don't leave the page.
     if (isWebAddress(address) && !isOwn(address)) isAtHome.current = false;
     return true;

@@ -20,16 +20,17 @@ interface Props extends Pick<WebFrameProps, "onLoad" | "onError" | "script" | "u
 }
 
 /**
- * A page of the partner's site, or of a third party, that fills its parent. By links, it can ask the app
- * to open the deposit or another page, or to close it; so can any site to which it leads. Only its own
- * site can use the camera.
+ * A page of the partner's site, or of a third party, that fills its parent. Its links can ask the app to
+ * open the deposit or another page, or to close this one; so can those of any site to which it leads.
+ * Only the site of `url` can use the camera.
  */
 export function SiteFrame({ url, rules, close, onLoad, ...rest }: Props) {
   const { ref, frame } = useFrameHost("custom_in_app_web_view", close);
   const hasPage = useRef(false);
   const mayGo = (address: string, isMainFrame: boolean) => {
     const isForFrame = handleCustomWebViewNavigation(address, frame, rules);
-    // The site has only redirected to the app. Players would come back to an empty page.
+    // The site's first answer was a redirect into the app, so the frame is still empty: players mustn't
+    // come back to it.
     if (!isForFrame && isMainFrame && !hasPage.current) close();
     return isForFrame;
   };

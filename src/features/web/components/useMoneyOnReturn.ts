@@ -17,8 +17,8 @@ interface Purse {
 }
 
 /**
- * Reloads a game when players come back from a payment, or with more money: otherwise it wouldn't know
- * of that before the next spin. After a mere look elsewhere, the game goes on.
+ * Reloads a game when players come back from a payment, or with more money: otherwise, it would show the
+ * old balance until the next spin. If they have only looked at another page, the game goes on.
  */
 export function useMoneyOnReturn(frame: FrameHost, isForFun: boolean): FrameHost {
   const session = useController(UserSessionController);

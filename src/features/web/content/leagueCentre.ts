@@ -37,7 +37,7 @@ export function buildRestoreLogin(): JsonObject | undefined {
   return data && { action: "restore_login", data };
 }
 
-/** What the league centre needs to start. */
+/** The messages that start the league centre: its settings and the player's login. */
 export function buildLeagueCentreConfig(): readonly JsonObject[] {
   const partnerId = siteConfig().partner.id;
   const data = {

@@ -1,6 +1,6 @@
 import type { FrameHost } from "./FrameHost";
 
-/** Whether the pattern may be a part of the text, or must be all of it. */
+/** Whether a pattern must be the whole address or host, or only a part of it. */
 type Match = "contains" | "equal";
 
 /** How the app handles a link on one of the partner's pages. The patterns ignore the letter case. */

@@ -12,7 +12,7 @@ import { handleGameFrameNavigation } from "./handleGameFrameNavigation";
 import { handlePokerFrameNavigation } from "./handlePokerFrameNavigation";
 import { handleCustomWebViewNavigation, handleCustomWebViewNewWindow } from "./siteFrameLinks";
 
-/** What a link led to, in the order in which it happened. */
+/** Follows a link in a frame. Returns all that it has led to, in the order in which it happened. */
 function follow(address: string, policy: FramePolicy): string {
   const seen: string[] = [];
   const { opened } = watchPages();

@@ -8,9 +8,9 @@ import { handleGameFrameNavigation } from "./handleGameFrameNavigation";
 import { matchesRule, type UrlInterceptRule } from "./UrlInterceptRule";
 
 /**
- * For web pages in the app. A link for which the app has a page of its own opens that. All others are
- * left to `rules`, and then to the requests that any embedded page can make. Returns whether the link
- * loads in the frame.
+ * Handles a link on a web page in the app. If the app has its own page for the target, such as a
+ * promotion, it opens that. Otherwise `rules` count, and then the rules for all embedded pages. Returns
+ * whether the link loads in the frame.
  */
 export function handleCustomWebViewNavigation(
   address: string,
@@ -31,7 +31,10 @@ function findRequest(address: string, frame: FrameHost, rules: readonly UrlInter
   return rule && (() => rule.act?.(address, frame));
 }
 
-/** A page that asks for a new window gets none. The app may have a page of its own for the address. */
+/**
+ * Called when a web page wants to open a new window, which it never gets. For a link to a game, the app
+ * opens its sport tab instead; for one to a promotion, the page of that promotion.
+ */
 export function handleCustomWebViewNewWindow(address: string, frame: FrameHost) {
   if (!isWebAddress(address)) return;
   if (isSportGame(address)) return frame.runIfVisible(openSportPrematchTab);
@@ -41,7 +44,10 @@ export function handleCustomWebViewNewWindow(address: string, frame: FrameHost) 
 
 const isSportGame = (text: string) => text.includes("/sports") && text.includes("event-view");
 
-/** The last part with a number has the id: years and sections come before it. */
+/**
+ * Finds the promotion's id in a path. It's in the last part with a number: years and sections come
+ * before it.
+ */
 function findPromotionId(path: string): number | undefined {
   if (!path.toLowerCase().includes("/promotions/")) return undefined;
   const last = path.split("/").findLast((part) => /\d/.test(part));

@@ -11,7 +11,7 @@ import type { UrlInterceptRule } from "../frame_links/UrlInterceptRule";
 
 /** One of the partner's mini games. */
 export interface MiniGamePage {
-  /** Its default title. */
+  /** The text key of the game's default title. */
   readonly titleKey?: string;
   /** The subdomain of the partner's site on which the game runs. */
   readonly subdomain: string;

@@ -48,8 +48,8 @@ export function InformationPage({ arguments: page = {} }: PageProps<"Information
     chat.setContent(buildEmbeddedHtmlDocument({ content }, colors), title ?? "");
     chat.open("support", () => route && closeRoute(route));
   });
-  // The support chat shows this page's text. When the player comes back from another help page, it's
-  // handed over again, since that page has put its own there.
+  // Shows this page's text in the support chat. Other help pages replace it there with theirs, so it's
+  // set again when the player comes back to this page.
   useEffect(() => {
     if (isForChat && isSeen && status === "loaded") handOver();
   }, [isForChat, isSeen, status]);

@@ -23,7 +23,10 @@ import {
 } from "../content/leagueCentre";
 import { handleGameFrameNavigation } from "../frame_links/handleGameFrameNavigation";
 
-/** The site posts this to its own window. Frames within it are ignored. */
+/**
+ * Tells the app that the site is ready for its settings. The site posts the message to its own window;
+ * messages from inner frames are ignored.
+ */
 const hearReady = `
 addEventListener("message", ({ source, data }) => {
   if (source === window && data?.action === "appReady") callApp("handleAppReady");

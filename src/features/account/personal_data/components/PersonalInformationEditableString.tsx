@@ -20,7 +20,7 @@ const keyboards = {
   none: {},
 } as const;
 
-/** The same limit as in the registration. */
+/** Maximum length of a text, the same as in the registration. */
 const longest = 85;
 
 function clean(text: string, keyboard: keyof typeof keyboards): string {

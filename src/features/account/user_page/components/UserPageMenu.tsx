@@ -5,7 +5,7 @@ import { LinkRow } from "@/ui_kit/rows/LinkRow";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { userPageGroups } from "./userPageGroups";
 
-/** Links to all of the player's own pages that this site has. */
+/** Links to all pages about the player and their account that this site has. */
 export function UserPageMenu() {
   const session = useController(UserSessionController, ({ profile }) => profile.session);
   return userPageGroups.map(({ title, items }) => {

@@ -52,7 +52,7 @@ const Labels = ({ onTap, children }: LinkProps & { readonly onTap: () => void })
   </CustomTapArea>
 );
 
-/** Whether the check of documents and face waits for the player. */
+/** Whether the player still has to pass the check of their identity document and face. */
 const isIdentityStepDue = ({ activeStep, activeStepState }: UserVerificationInfo) =>
   activeStep === 37 &&
   activeStepState === 5 &&

@@ -28,7 +28,7 @@ const site = () => siteConfig().options.userProfileSettings;
 const formatMinutes = (minutes: number) =>
   minutes > 0 ? formatLimitPeriod(periodOfMinutes(minutes)) : undefined;
 
-/** All of the player's own pages, by topic. */
+/** All pages about the player and their account, by topic. */
 export const userPageGroups: readonly UserPageGroup[] = [
   {
     title: "USER.USER_PAGE.GROUPS.YOU",

@@ -75,7 +75,10 @@ export class RacingForecastController extends ChangeNotifier {
     }
   }
 
-  /** Call it for each page that shows the race. Its picks are cleared when the last one closes. */
+  /**
+   * Call it for each page that shows the race. The picks for the race are cleared when the last of these
+   * pages closes.
+   */
   enter(gameId: number): Disposer {
     const page = Symbol("page");
     this.pages.set(page, gameId);

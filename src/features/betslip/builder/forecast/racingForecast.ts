@@ -15,7 +15,10 @@ export type RacingPlace = keyof typeof racingPlaceTitles;
 /** A bet on the first two of a race, or on the first three. */
 export type RacingForecastKind = "forecast" | "tricast";
 
-/** Names under which the two controllers are registered: each kind of bet has its own picks. */
+/**
+ * The names under which the `RacingForecastController` of each kind is registered. Each has its own
+ * picks.
+ */
 export const forecastProviders: Readonly<Record<RacingForecastKind, string>> = {
   forecast: "forecastProvider",
   tricast: "tricastProvider",
@@ -68,7 +71,9 @@ export function isForecastReady(selections: PlaceSelections, kind: RacingForecas
   );
 }
 
-/** The number of ways in which the picked runners can take the places. Each is a bet of its own. */
+/**
+ * The number of ways in which the picked runners can take the places. Each of them counts as one bet.
+ */
 export function forecastCombinationCount(
   selections: PlaceSelections,
   kind: RacingForecastKind,

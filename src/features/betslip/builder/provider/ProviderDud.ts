@@ -2,7 +2,10 @@ import type { Json, JsonObject } from "@/core/backend/protocol";
 import { oddsFormats } from "@/core/formats/OddsFormatter";
 import { isJsonObject } from "@/core/parsing/isJsonObject";
 
-/** The price of a built bet in all formats, as the provider writes them: it rounds by its own rules. */
+/**
+ * The price of a bet that was put together on the provider's page, in all odds formats. We don't convert
+ * it ourselves, since the provider rounds by its own rules.
+ */
 export interface ProviderPrices {
   readonly decimal: number;
   readonly fractional: string;

@@ -46,8 +46,8 @@ export class WebDudBuilderController extends ChangeNotifier {
       params: { betslip_uid: uid, amount: stake.toNumber() },
       rid: "SPORT_CAST_CREATE_DUD",
     };
-    // The provider gives the same bet a new id when it's built again, so `uid` wouldn't reveal a second
-    // order of it.
+    // Recognises a second order of the same bet. `uid` can't: the provider gives the bet a new one when
+    // it's built again.
     const bet = lines.length > 0 ? [game, ...lines].join("\n") : uid;
     this.requests.send({ id: bet, subject: game }, command, (outcome) => {
       if (outcome.status === "unknown") return;

@@ -12,8 +12,8 @@ const oddsNames = [
 ];
 
 /**
- * URL of the provider's page for one of its own fixtures. Never log it, since it contains the partner's
- * key.
+ * URL of the page on which the provider's bet builder offers a game. `fixtureId` is the provider's id of
+ * the game. Never log the URL, since it contains the partner's key.
  */
 export function providerUrl(fixtureId: number, oddsFormat: number): string {
   const { url, apiKey, params } = siteConfig().bettingOptions.bettingModes.dudBuilder;

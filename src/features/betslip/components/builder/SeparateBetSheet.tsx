@@ -22,7 +22,7 @@ interface Props {
   readonly title: string;
   /** The outcomes of the bet. */
   readonly children: ReactNode;
-  /** See `createSeparateBet`. */
+  /** The bet, from `createSeparateBet`. */
   readonly card: DudCard;
   /** Must be stable between renders. */
   readonly onStakeChanged: (text: string) => void;

@@ -7,7 +7,7 @@ import {
   type RacingForecastKind,
 } from "../../builder/forecast/racingForecast";
 
-/** "Combination forecast", "6 bets". */
+/** A forecast or tricast in words: "Combination forecast", "6 bets". */
 export function describeForecast(picks: PlaceSelections, kind: RacingForecastKind) {
   const count = forecastCombinationCount(picks, kind);
   return {

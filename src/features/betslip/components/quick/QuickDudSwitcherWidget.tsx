@@ -11,7 +11,10 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { BetslipController } from "../../BetslipController";
 
 interface Props {
-  /** As a full-width row of its own. Otherwise it's part of a row, and shrinks if needed. */
+  /**
+   * True: the switch is a separate row, with a line above. False: it's part of a row, and shrinks if
+   * needed.
+   */
   readonly framed?: boolean;
 }
 

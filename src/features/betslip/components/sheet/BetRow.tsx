@@ -4,7 +4,7 @@ import { CardParameters } from "../stake/CardParameters";
 import { BetTitle } from "./BetTitle";
 import { useCard } from "./useCard";
 
-/** A bet on several outcomes, whose rows stand above it. */
+/** Stake, switches and sums of a bet on several outcomes. The rows of the outcomes are above. */
 export function BetRow({ cardId }: { readonly cardId: string }) {
   const card = useCard(cardId);
   if (!card) return null;

@@ -28,7 +28,7 @@ export function CouponView() {
         <CouponHeaderBar />
         <DudCardList />
       </OncePerFrame>
-      {/* An `OncePerFrame` of its own, without `canWait`: the button must always show the latest prices. */}
+      {/* A second `OncePerFrame`, without `canWait`: the button must always show the latest prices. */}
       <OncePerFrame>
         <PageFooter>
           <PlaceDudButtonWidget />

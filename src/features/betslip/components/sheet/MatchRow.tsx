@@ -74,7 +74,10 @@ interface LegProps {
   readonly isLast: boolean;
 }
 
-/** One outcome. A vertical line connects all outcomes of the game, and ends at the last one. */
+/**
+ * One of the outcomes that share a combined price. A vertical line connects them, and ends at the last
+ * one.
+ */
 function Leg({ leg, isLast }: LegProps) {
   const betslip = useController(BetslipController);
   const { mutedBorder: backgroundColor } = useAppTheme();

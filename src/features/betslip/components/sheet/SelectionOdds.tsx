@@ -29,7 +29,7 @@ export function SelectionOdds({ selection: passed }: Props) {
   const leftToRight = useLeftToRight();
   const now = selectionOdds(selection);
   if (!now) {
-    // No known price: the outcome was already suspended when it was added.
+    // A regular outcome has no price if it was already suspended when it was added.
     if (eventType === "regular") return <AppIcon name="lock" size={20} color="iconSecondary" />;
     return (
       <AppText size="price" weight={600} color={broken ? "disabledText" : "textPrimary"}>

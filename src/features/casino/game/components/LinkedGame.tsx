@@ -17,7 +17,7 @@ interface Props {
   readonly close: () => void;
 }
 
-/** A game of which only the id in the catalogue is known. */
+/** Loads a casino game by its id in the catalogue, which is all that a link contains, and starts it. */
 export function LinkedGame({ link, close }: Props) {
   const { catalogId, title, place } = link;
   const finder = usePageController(CasinoGameFinder, (finder) => finder.find(catalogId));

@@ -44,7 +44,7 @@ function logIn(fields: JsonObject = {}) {
   sendProfile({ currency: "EUR", ...fields });
 }
 
-/** A fake `navigation` of the game's page. `tell` makes it lose and get the focus. */
+/** A fake `navigation` of the game's page. `tell` simulates that the page gets or loses the focus. */
 const page = {
   listeners: new Set<readonly [event: string, listener: () => void]>(),
   isFocused: () => true,

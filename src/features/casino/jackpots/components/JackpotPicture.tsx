@@ -3,7 +3,7 @@ import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import { findJackpotScene } from "../jackpotScenes";
 
 interface Props {
-  /** The jackpot's name: some have colours of their own. */
+  /** The jackpot's name, which selects the colours: some jackpots have special ones. */
   readonly name: string;
 }
 

@@ -64,7 +64,8 @@ export function RunningJackpotWidget({ entries, icon = "jackpot", title, unit }:
 }
 
 /**
- * Pauses while it isn't visible. A component of its own, so that the entries don't re-render for that.
+ * A marquee that pauses while it isn't visible. It's a separate component, so that a pause doesn't
+ * re-render the entries.
  */
 function SeenMarquee({ children }: { readonly children: ReactNode }) {
   const [isSeen, setSeen] = useState(false);

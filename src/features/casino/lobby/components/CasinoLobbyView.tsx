@@ -63,8 +63,8 @@ export function CasinoLobbyView({ lobby }: Props) {
     const show = () => {
       logAnalyticsEvent(`casino_screen_view_${event}`, { user_id: currentUserId() });
       logMetaAppEvent(metaEvent);
-      // Recent games load even before their row renders. Otherwise the row would vanish for players who
-      // have none, and move the others.
+      // Loads the recent games even before their row renders. Otherwise the row would first take space
+      // for players who have none, then vanish and move the rows below.
       return combineDisposers(controller.watch(), recentGames.watch());
     };
     return visibility.whileShown(show);

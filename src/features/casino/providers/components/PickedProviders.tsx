@@ -23,7 +23,8 @@ export function PickedProviders({ lobby, names, onChanged }: Props) {
   const controller = useController(CasinoProvidersController, lobby);
   const providers = useController(CasinoProvidersController, (all) => all.providers.value, lobby);
   const status = useController(CasinoProvidersController, (all) => all.providers.status, lobby);
-  // A link may open this page without the one that loads the providers.
+  // The page where players select providers has usually loaded them, but a link may open the games
+  // directly.
   useEffect(() => {
     if (controller.providers.status === "init") controller.providers.load();
   }, [controller]);

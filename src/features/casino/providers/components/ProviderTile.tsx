@@ -13,7 +13,7 @@ interface Props {
   readonly onTap: () => void;
 }
 
-/** A provider to pick. */
+/** A game provider that the player can select, to see its games. */
 export function ProviderTile({ provider, isPicked, onTap }: Props) {
   const colors = useAppTheme();
   const borderColor = useFadingColor(colors[isPicked ? "selectedCardBorder" : "surfaceVariant"]);

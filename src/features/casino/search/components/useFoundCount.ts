@@ -10,6 +10,9 @@ export function useFoundCount(search: CasinoSearchController): number | undefine
   return useNotifier(games ?? search, () => games && countFound(games));
 }
 
-/** Once all pages are loaded, their own count is better: the catalogue may count a game twice. */
+/**
+ * Number of games found. The catalogue may count a game twice, so once all pages have loaded, the games
+ * themselves are counted.
+ */
 export const countFound = ({ games, isComplete, total }: CasinoGamePages) =>
   isComplete ? games.length : Math.max(total, games.length);

@@ -38,7 +38,8 @@ export function FriendsSystemSection() {
         partnerId: siteConfig().partner.id,
       },
     };
-    // Only delivered to the social service's own site: the frame may show another one by now.
+    // Only delivered if the frame still shows the social service's site: the message contains the auth
+    // token.
     frame.current?.post(message, new URL(socialUrl).origin);
   };
   const hear = (text: Json | undefined) => {

@@ -29,7 +29,10 @@ const word = "social-iframe-";
 interface Props {
   /** What the messenger opens, and whether it's read-only. A change reloads the page. */
   readonly wish: JsonObject;
-  /** Whether it's shown in the players' chat over all pages, not on a page of its own. */
+  /**
+   * Whether the messenger is in the players' chat, which opens over other pages, and not on
+   * `MessengerPage`.
+   */
   readonly isTalk?: boolean;
 }
 
@@ -46,7 +49,10 @@ export function MessengerFrame({ wish, isTalk = false }: Props) {
   return <Messenger key={player + JSON.stringify(wish)} url={url} wish={wish} isTalk={isTalk} />;
 }
 
-/** The messenger first asks who the player is, and what to open. Until then, it's covered. */
+/**
+ * The messenger's web page. It first asks who the player is, and what to open; until then, a skeleton
+ * covers it.
+ */
 function Messenger({ url, wish, isTalk }: Required<Props> & { readonly url: URL }) {
   const colors = useAppTheme();
   const session = useController(UserSessionController);

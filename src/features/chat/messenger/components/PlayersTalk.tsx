@@ -19,12 +19,12 @@ export function PlayersTalk() {
   );
 }
 
-/** Opens the room for the main tab that the player comes from. */
+/** The players' chat, in the room for the main tab on which the player has opened it. */
 function Room() {
   const isOpen = useController(ChatWidgetController, ({ current }) => current === "players");
   const [room, setRoom] = useState(() => findRoomOfTab(mainTabs.current));
   const wanted = isOpen ? findRoomOfTab(mainTabs.current) : undefined;
-  // A conversation that has begun elsewhere goes on, unless this tab has a room of its own.
+  // If the current tab has no room, the player stays in the last one.
   if (wanted && wanted.link !== room?.link) setRoom(wanted);
   return <SocialMessenger initialPage={room} isOpen={isOpen} isTalk />;
 }

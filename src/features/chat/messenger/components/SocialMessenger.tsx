@@ -66,7 +66,10 @@ function ReadingOnly({ isVerified }: { readonly isVerified: boolean }) {
   );
 }
 
-/** Reading without writing is fine, too, so neither button stands out. */
+/**
+ * Explains that writing requires a recent deposit. Reading without writing is fine, too, so neither
+ * button stands out.
+ */
 const showChatDepositAlert = () =>
   showAlert(translate("CHAT.COMMON.ERROR.DEPOSIT.TITLE"), {
     subtitle: translate("CHAT.COMMON.ERROR.DEPOSIT.SUBTITLE"),

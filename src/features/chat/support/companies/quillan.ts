@@ -5,7 +5,10 @@ import { toScriptLiteral as write } from "@/core/platform/toScriptLiteral";
 import { readForLanguage } from "../readForLanguage";
 import type { WebChat } from "../WebChat";
 
-/** Other frames may post the same message: only those of the chat's own site count. */
+/**
+ * Tells the app when the player closes the chat's window. Other frames may post the same message: only
+ * those from the chat's own site count.
+ */
 export const quillanCloseWatch = (site: string) => `
 addEventListener("message", ({ origin, data }) => {
   const word = "chatwoot-widget:";

@@ -17,7 +17,7 @@ import { BannerVideo } from "./BannerVideo";
 
 interface Props {
   readonly banner: CmsBanner;
-  /** Its place among the banners, from 0. */
+  /** The banner's place in the carousel, from 0. */
   readonly index: number;
   readonly games: GameListSubscription;
   readonly placement: BannerPlacement;
@@ -78,7 +78,10 @@ export function TopBanner({ banner, index, games, placement, place }: Props) {
 /** Lines with more letters get a smaller font size, so that they don't wrap. */
 const longLine = 14;
 
-/** Where the editors have broken the title, as between two teams, each part has a line of its own. */
+/**
+ * The banner's title. If the editors have broken it into two lines, as between two teams, each stays on
+ * one line.
+ */
 function BannerTitle({ title, isSmall }: { readonly title: string; readonly isSmall: boolean }) {
   const lines = title.split("\n").slice(0, 2);
   const isLong = lines.length > 1 && lines.some(({ length }) => length > longLine);

@@ -102,7 +102,7 @@ const typeOf = (row: MarketRow) =>
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  // Hidden but still mounted, so that web pages in it don't reload.
+  // Hides what is above the tabs, but keeps it mounted, so that its web pages don't reload.
   hidden: { display: "none" },
   nothing: { marginTop: 64 },
 });

@@ -96,7 +96,7 @@ interface VisualizationProps {
   readonly url: string;
 }
 
-/** A third-party tracker, on its own page. */
+/** A tracker that is a web page of a third party. */
 const MatchVisualizationWidget = memo(function MatchVisualizationWidget(props: VisualizationProps) {
   const { url } = props;
   const page = useMemo(() => ({ url }), [url]);

@@ -23,7 +23,10 @@ interface Score {
 export const isGameOver = ({ gameEndTime, isMatchFinished }: DudRecordSelection): boolean =>
   gameEndTime !== undefined || isMatchFinished === true;
 
-/** The score of a game as known now. When it's over, only the result is shown. */
+/**
+ * The score of a game that was bet on: the current one, the result that settled the bet, or both. When
+ * the game is over, only the result is shown.
+ */
 export function placedScore(selection: DudRecordSelection): Score {
   const { score, matchInfo, gameStartDate, status } = selection;
   if (gameStartDate * 1000 > Date.now()) return {};

@@ -31,7 +31,8 @@ export function RuleForm({ bet }: Props) {
   const bounds = ruleBounds(bet);
   const partBounds = { minimum: smallestAmount(), maximum: readAmount(minimum) };
   const isMinimumValid = !findBrokenBound(minimum, bounds);
-  // Without a current offer, the minimum might be below the next one, and the rule would sell at once.
+  // Without a current offer, the player might set a minimum below the next offer, and the rule would
+  // sell the bet at once.
   const hasOffer = bet.cashOut?.gt(0) === true;
   const isPartValid = !isPartial || !findBrokenBound(part, partBounds);
   const create = () =>

@@ -1,7 +1,7 @@
 import type { FieldViewProps } from "../fields/FieldViewProps";
 import { PersonalNumberField } from "./PersonalNumberField";
 
-/** Poland's personal number. */
+/** The field for Poland's personal number, the PESEL. */
 export const RegistrationPesel = (props: FieldViewProps) => (
   <PersonalNumberField {...props} kind="pesel" />
 );

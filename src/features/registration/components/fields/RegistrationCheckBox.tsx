@@ -10,7 +10,10 @@ import type { FieldViewProps } from "./FieldViewProps";
 import { readTermsLabel } from "./termsLabel";
 import { useFormField } from "./useFormField";
 
-/** A checkbox for something that the player agrees to. Titles of documents in its label are links. */
+/**
+ * A checkbox for something that the player agrees to, such as the terms. The names of such texts in its
+ * label are links to them.
+ */
 export function RegistrationCheckBox({ field }: FieldViewProps) {
   const { settings } = field.definition;
   const { value, isEnabled, errorText } = useFormField(field);

@@ -5,10 +5,10 @@ import { CustomDateField } from "@/ui_kit/fields/CustomDateField";
 import type { FieldViewProps } from "./FieldViewProps";
 import { useFormField } from "./useFormField";
 
-/** Years. No document is valid for longer. */
+/** How many years ahead a date may be: no identity document is valid for longer. */
 const yearsAhead = 26;
 
-/** A date of birth, or a date on the player's documents. */
+/** The field for a date of birth, or for a date on an identity document. */
 export function RegistrationDate({ field, onNext }: FieldViewProps) {
   const { keys, settings } = field.definition;
   const { value, isEnabled, errorText } = useFormField(field);

@@ -7,7 +7,7 @@ import { FormTextField } from "./FormTextField";
 const onlyDigits: InputMask = (text) => text.replace(/\D/g, "");
 const asTyped: InputMask = (text) => text;
 
-/** A line of text. */
+/** The field for one line of text, such as a name or an e-mail address. */
 export function RegistrationString(props: FieldViewProps) {
   const { field } = props;
   const { keys, settings } = field.definition;

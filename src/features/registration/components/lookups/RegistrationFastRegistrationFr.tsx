@@ -7,7 +7,7 @@ import { DocumentScanController } from "../../lookups/DocumentScanController";
 import type { FieldViewProps } from "../fields/FieldViewProps";
 import { RegistrationDropDown } from "../fields/RegistrationDropDown";
 
-/** Fills in the form from a photo of a document. */
+/** Lets the player photograph an identity document, which fills in the form. */
 export function RegistrationFastRegistrationFr(props: FieldViewProps) {
   const { field } = props;
   const { settings } = field.definition;

@@ -18,7 +18,9 @@ interface Props {
   readonly close: () => void;
 }
 
-/** A page on which new players identify themselves, if needed with documents and the camera. */
+/**
+ * A bank's web page on which new players identify themselves, if needed with documents and the camera.
+ */
 export function BankPage({ url, outside = [], close }: Props) {
   const insets = useContext(SafeAreaInsetsContext);
   const bank = useController(BankRegistrationController);

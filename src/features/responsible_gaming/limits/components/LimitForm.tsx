@@ -35,7 +35,7 @@ interface Props {
   readonly findHigher: MoneyLimits["findHigher"];
   readonly pendingEntry?: DepositLimitEntry;
   readonly note: string;
-  /** What the player reads before they confirm. */
+  /** The text of the alert in which players confirm their new limits. */
   readonly confirmDescription: string;
   readonly isSaving: boolean;
   /** Called before the confirmation, to reload the limits in force. */

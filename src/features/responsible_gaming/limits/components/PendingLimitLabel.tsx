@@ -7,7 +7,7 @@ import { WaitingLine } from "./WaitingLine";
 
 interface Props {
   readonly entry: DepositLimitEntry;
-  /** The limit in force until then. */
+  /** The limit that stays in force until `entry` takes effect. */
   readonly inForce?: Decimal;
 }
 

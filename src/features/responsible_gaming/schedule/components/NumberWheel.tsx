@@ -4,7 +4,7 @@ import { useWheel, wheelRowHeight } from "./useWheel";
 import { wheelFrame } from "./wheelFrame";
 
 interface Props {
-  /** What it counts, for screen readers. */
+  /** The unit of the numbers, such as hours, for screen readers. */
   readonly name: string;
   readonly count: number;
   readonly value: number;

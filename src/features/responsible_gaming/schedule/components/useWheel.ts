@@ -8,8 +8,8 @@ interface Wheel {
   readonly count: number;
   readonly value: number;
   /**
-   * Called as soon as the final row is known, while the wheel still turns. If `value` doesn't follow,
-   * the wheel turns back.
+   * Called with the number on which the wheel will stop, while it still turns. If `value` doesn't change
+   * to that number, the wheel turns back.
    */
   readonly onChosen: (value: number) => void;
 }

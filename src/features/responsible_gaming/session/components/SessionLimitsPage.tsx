@@ -45,7 +45,8 @@ export function SessionLimitsPage() {
 function SessionLimitForm({ limits }: { readonly limits: SessionDurationLimits }) {
   const controller = useController(SessionLimitController);
   const isSaving = useController(SessionLimitController, (it) => it.limits.isSaving);
-  // Also reloads after a change of the limits, which mounts a new form.
+  // The time left depends on the limits: it also reloads after they have changed, since the form is then
+  // mounted anew.
   useWatched(controller.timeLeft);
   const [state, setState] = useState<SessionLimitFormState>({ typed: {} });
   const form = fillSessionLimitForm(state, limits);

@@ -31,7 +31,7 @@ const formatFactor = (factor: number) => (factor < 1 ? none : `x${factor}`);
 function formatDeposits({ minAmount, maxAmount }: Bonus): string {
   if (minAmount.isZero() && maxAmount.isZero()) return none;
   const format = bonusValues.formatsDepositBounds ? formatAmount : formatExactly;
-  // 0 is no maximum.
+  // A maximum of 0 means that there's none.
   const bounds = `${format(minAmount)} / ${maxAmount.isZero() ? none : format(maxAmount)}`;
   return appendCurrencySymbol(bounds, { numericOnly: false });
 }

@@ -68,7 +68,7 @@ export const BonusDepositButton = ({ style }: Styled) => (
   />
 );
 
-/** Gives the bonus up: small in a list, the last row on its own page. */
+/** The button to cancel a bonus: small in a list, a whole row on the page of the bonus. */
 export function CancelBonusButton({ bonus, seen, isRow }: Props & { readonly isRow?: boolean }) {
   const { orders } = useController(BonusesController);
   const isUnderWay = useIsUnderWay(bonus);

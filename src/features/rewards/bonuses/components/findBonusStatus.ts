@@ -11,7 +11,10 @@ interface BonusStatus {
 const isPlayedOut = ({ wageredAmount, amountToWager }: CasinoBonusDetails) =>
   amountToWager.gt(0) && wageredAmount.gte(amountToWager);
 
-/** A state that says more than whether the bonus is claimed; `undefined` if there's none. */
+/**
+ * The label for a bonus that has expired, is closed, is ready for the betslip or has been played out.
+ * `undefined` in any other state, such as waiting for a deposit.
+ */
 export function findBonusStatus(bonus: Bonus, details?: CasinoBonusDetails) {
   const { acceptance, type, canAccept, isOver } = bonus;
   if (isOver) return expired;

@@ -14,7 +14,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 interface Props {
   /** A text key. */
   readonly title: string;
-  /** The other text keys begin with it. */
+  /** The beginning of the page's other text keys. */
   readonly texts: "BONUSES.PROMO_CODE" | "BONUSES.SCRATCH_CARDS";
   readonly isApplying: boolean;
   /** Gets the code as it was typed. */

@@ -1,4 +1,7 @@
-/** A generated logo: an outline in one colour, a part of it in another. On a grid of 24. */
+/**
+ * A generated logo: a shape, and a part of it in another colour. Both are SVG paths on a grid of 24 by
+ * 24.
+ */
 export interface Crest {
   readonly outline: string;
   readonly part: string;

@@ -8,7 +8,7 @@ import { TeamRows } from "./TeamRows";
 
 interface Props {
   readonly game: GameFields;
-  /** Stands beside the time. */
+  /** A button, shown beside the time. */
   readonly action?: ReactNode;
 }
 

@@ -6,11 +6,11 @@ import { TeamRows } from "./TeamRows";
 
 interface Props {
   readonly game: GameFields;
-  /** Stands beside the time. */
+  /** A button, shown beside the time. */
   readonly action?: ReactNode;
 }
 
-/** The participants of events without a score: car races, elections. */
+/** The participants of contests without a score, such as car races and elections. */
 export function ParticipantsScoreboard({ game, action }: Props) {
   return (
     <View style={styles.board}>

@@ -10,7 +10,7 @@ import { TeamRows } from "./TeamRows";
 
 interface Props {
   readonly game: GameFields;
-  /** Stands above the names. */
+  /** A button, shown above the names. */
   readonly action?: ReactNode;
 }
 

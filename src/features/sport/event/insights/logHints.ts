@@ -14,5 +14,5 @@ export const logHints = (part: Part, text: string) => log(`DudInsights][${part}`
 
 let lastView = 0;
 
-/** Numbers the views of hints, to tell them apart in the log. */
+/** A new number for each mounted view of hints, to tell the views apart in the log. */
 export const nextHintsView = (): number => ++lastView;

@@ -24,7 +24,10 @@ const request: Command = {
   rid: "GET_PARTNER_STREAMS_CONFIG",
 };
 
-/** The available streams, and the one that is playing, also on other pages. */
+/**
+ * The video streams that games have, and the one that is playing, which goes on when the player opens
+ * another page.
+ */
 export class PartnerStreamsController extends TreeSubscription {
   /** The streams of the playing game; empty if none is playing. */
   sources: readonly BroadcastSource[] = [];

@@ -20,7 +20,10 @@ interface Props {
 /** Guests see these teams as an example. */
 const sampleTeamIds = [387, 396, 454, 497, 764, 765, 766];
 
-/** The visible part of each disc, as the next one overlaps it. Ten of them fill the row. */
+/**
+ * How much of each disc is visible, as a share of its width: the next disc overlaps the rest. Ten discs
+ * fill the row.
+ */
 const step = 0.85;
 const discsInRow = 1 + (maxTeams - 1) * step;
 

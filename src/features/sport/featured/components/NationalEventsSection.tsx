@@ -19,7 +19,7 @@ interface Props {
 function NationalEvents({ source }: Props) {
   const groups = useController(NationalEventsController, ({ groups }) => groups);
   useSectionWait(useIsWaiting(useController(NationalEventsController)));
-  // Names aren't unique.
+  // The key also has the first game's id, since several groups may have the same name.
   return groups.map((group) => (
     <NationalEvent key={`${group.name} ${group.matches[0]}`} group={group} source={source} />
   ));

@@ -48,7 +48,7 @@ export function PopularCompetitions({ onPick = open }: Props) {
     <View>
       <SectionTitle title={translate("SPORT.PRE_MATCH.HIGHLIGHTS.POPULAR_COMPETITIONS.TITLE")} />
       {look === "chips" && !isOpen ? (
-        // On a single line, since players also look for what comes below.
+        // The chips scroll on a single line, so that the sections below stay in view.
         <ScrollView
           horizontal
           showsHorizontalScrollIndicator={false}

@@ -10,7 +10,9 @@ import { FeaturedGames } from "./FeaturedGames";
 import { picturedGameHeight, TopGameCard } from "./TopGameCard";
 import { useIsWaiting } from "./useIsWaiting";
 
-/** For analytics: where the games are shown, and where the page with all of them was opened. */
+/**
+ * For analytics: the source of outcomes picked in this section, and on the page with all of its games.
+ */
 const source = "sport_book";
 const place = "top_select_sportbook_event_widget";
 

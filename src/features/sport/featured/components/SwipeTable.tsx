@@ -56,7 +56,7 @@ interface CardProps extends Props {
   readonly card: SwipeCard;
 }
 
-/** Re-renders only when its own game changes. */
+/** A swipe card with current prices. It only re-renders when its own game changes. */
 function LiveCard({ card: { gameId, picture }, swipe }: CardProps) {
   const game = useNotifier(swipe, () => swipe.find(gameId));
   if (!game) return null;

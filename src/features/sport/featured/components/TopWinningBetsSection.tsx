@@ -55,7 +55,7 @@ function TopWinningBets() {
   );
 }
 
-/** The period can also come from a link. */
+/** The period of the listed wins, and a function to select another. A link can select it, too. */
 function usePeriod() {
   const wanted = useNotifier(
     navigationValues,

@@ -7,7 +7,7 @@ import { changeTime, curves } from "@/ui_kit/motion/curves";
 import type { SwipeDirection } from "../swipe/SwipeDeckController";
 
 export interface CardFlight {
-  /** Width of the screen. A drag has to cover half of it. */
+  /** Width of the screen. The card leaves if it's dragged by more than half of it. */
   readonly width: number;
   /** The direction in which the card should fly away. */
   readonly leaving: SwipeDirection | undefined;

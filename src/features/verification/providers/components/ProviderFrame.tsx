@@ -22,7 +22,7 @@ export function ProviderFrame({ url, close }: Props) {
     const end = findCheckEnd(address);
     if (end) close(end);
     else if (isWebAddress(address) || address === "about:blank") return true;
-    // A link to another app: banks have their own for confirmations.
+    // A link to another app, such as that of the player's bank, where they confirm the check.
     else openOutsideLink(address);
     return false;
   };

@@ -9,8 +9,8 @@ import { trackFirstDepositStart, trackMethodListOpen } from "../../payments/wall
 import { DepositController } from "../DepositController";
 
 /**
- * Runs the checks before a deposit: the player's own limits and, on some sites, the terms before the
- * first one.
+ * Checks, when the page for deposits opens, how much of the player's own limits is used. On some sites,
+ * also asks them to accept the terms before their first deposit.
  */
 export function useDepositStart() {
   const { close } = usePageFrame();

@@ -2,7 +2,7 @@ import { decimal, type Infer, object, text } from "@/core/parsing/schemas";
 
 const exchangePair = {
   pairId: text(),
-  /** "kzq/usdt" */
+  /** Such as "kzq/usdt". */
   pairName: text(),
   lastPrice: decimal(),
 };

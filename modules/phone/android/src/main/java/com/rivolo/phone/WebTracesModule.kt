@@ -22,8 +22,8 @@ class WebTracesModule : Module() {
 
     AsyncFunction("forgetSites") { promise: Promise ->
       forgetSites {
-        // Writes the change to disk at once. Android would wait half a minute, and the app may have
-        // ended by then.
+        // Writes the deletion of the cookies to disk at once. Android would wait half a minute, and the
+        // app may have ended by then.
         CookieManager.getInstance().flush()
         promise.resolve()
       }
