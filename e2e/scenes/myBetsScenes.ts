@@ -45,7 +45,8 @@ export const myBetsScenes: Readonly<Record<string, Scene>> = {
       await openPage("MyBetsPage");
       await text(page, "Open").waitFor();
       await take("open");
-      // Drops the achievements' messages: an unlocked one would cover the bets.
+      // Drops the messages about achievements: the notice of an unlocked achievement would cover the
+      // bets.
       world.faults.add({ kind: "drop", path: "/api" });
       while (!game.isOver) world.advance(60_000);
       await take("settled");

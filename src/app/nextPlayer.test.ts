@@ -36,7 +36,10 @@ function* reach(start: object): Generator<[found: unknown, path: string]> {
   }
 }
 
-/** The path of each text or number that could identify something, such as a name or an id. */
+/**
+ * Maps the texts and numbers within an object to their paths. Leaves out short ones, which identify
+ * nobody.
+ */
 const readAll = (start: object) =>
   new Map([...reach(start)].map(([value, path]) => [tell(value), path]));
 

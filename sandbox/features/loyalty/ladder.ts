@@ -45,7 +45,7 @@ export const groups = names.map((name, index) => ({
   }),
 }));
 
-/** The levels of the version that the site has enabled. */
+/** The levels in the version of the loyalty programme that the site has enabled. */
 export function levelsOf({ settings }: World): readonly Level[] {
   const { features } = settings.site.value;
   const bonuses = isJsonObject(features) && isJsonObject(features.bonuses) ? features.bonuses : {};

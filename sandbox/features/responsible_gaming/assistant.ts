@@ -12,7 +12,8 @@ export interface Assistant {
    */
   reviews(player: Player): boolean;
   /**
-   * Returns the codes with which the app opens the review. `carryOut` runs once the assistant agrees.
+   * Starts the review of a new limit, and returns the codes with which the app opens it. `carryOut` has
+   * to set the limit; it runs once the player has passed the review.
    */
   begin(player: Player, carryOut: () => unknown): JsonObject;
 }

@@ -17,8 +17,7 @@ export function bank(world: World, bookOf: (player: Player) => LimitBook) {
     return { details: settings.value.bank_link ?? `http://${world.host}/bank/${username}` };
   });
 
-  // To make the app offer the bank's check: `player.settings.change({ client_info: { LimitCheckState: 2
-  // } })`
+  // To offer the bank's check: `player.settings.change({ client_info: { LimitCheckState: 2 } })`
   const tellInfo = world.commands.get("get_client_info");
   world.command("get_client_info", (params, connection) => {
     const { client_info: more } = playerOf(connection).settings.value;

@@ -44,8 +44,8 @@ const timeout = 15_000;
 const staleDelay = 1000;
 
 /**
- * A subscription to data in the backend's tree. Survives lost answers, reconnects and invalid pushes,
- * each by subscribing again. The current data stay meanwhile.
+ * A subscription to a tree of the backend's data, such as sports with their games. Survives lost
+ * answers, reconnects and invalid pushes, each by subscribing again. The current data stay meanwhile.
  */
 export class TreeSubscription extends ChangeNotifier {
   status: LoadStatus = "init";

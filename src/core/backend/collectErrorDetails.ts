@@ -18,7 +18,10 @@ const kinds = new Map<unknown, AccountConflictKind>([
   ["DuplicatePersonalId", "duplicatePersonalId"],
 ]);
 
-/** Finds an account conflict in an answer, in any of the formats in which the backend reports it. */
+/**
+ * Finds out whether the backend refused a request because the player already has an account, in any of
+ * the formats in which it reports that.
+ */
 export function collectErrorDetails(answer: CustomCorvexAnswer): AccountConflict | undefined {
   const records = [...findErrorRecords(answer.data)];
   const details = records.flatMap(({ StatusCode, ErrorCode, Key, Message }) => [

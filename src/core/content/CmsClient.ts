@@ -50,8 +50,9 @@ export class CmsClient {
   }
 
   /**
-   * The answer, out of its envelope. Fails with an `HttpError`, a `CmsCasinoError` or, cancelled,
-   * an AbortError. With `use_modern_src: 1`, items without an image get their classic ones.
+   * Returns the answer's data. Fails with an `HttpError`, a `CmsCasinoError` or, when cancelled, an
+   * `AbortError`. `use_modern_src: 1` asks for the modern images of games, providers and categories;
+   * those that come without any image get their classic one.
    */
   async fetchCmsJson(url: string, query: HttpQuery = {}, signal?: AbortSignal): Promise<unknown> {
     const { answer, source } = await this.askEitherHost(url, query, signal);

@@ -51,8 +51,8 @@ export class AppGate extends ChangeNotifier {
   }
 
   /**
-   * Runs the waiting callbacks whose `canRun` is true by now. Call it when a `canRun` depends on more
-   * than the hurdles, and that has changed.
+   * Runs the waiting callbacks whose `canRun` is true by now. Changes of a `Hurdle` call it; call it
+   * yourself when anything else has changed that a `canRun` reads.
    */
   letThrough() {
     for (const entry of this.waiting) {

@@ -52,7 +52,7 @@ export interface GameFields {
   readonly competition: CompetitionModel;
 }
 
-/** The sport, region and competition above a game in the tree. */
+/** The sport, region and competition above a game in the sport tree. */
 export type GamePlace = Pick<GameFields, "sport" | "region" | "competition">;
 
 /**

@@ -7,7 +7,7 @@ import { type GameFields, GameModel } from "./GameModel";
 import { ItemReader } from "./ItemReader";
 import { type MarketModel, readMarketModel } from "./MarketModel";
 
-/** Reads the games of a tree. */
+/** Parses the games of the backend's sport tree, with their markets. */
 export class GameReader extends ItemReader {
   /** A game with all its markets. */
   readGame(raw: JsonObject, fields: GameFields): GameModel {

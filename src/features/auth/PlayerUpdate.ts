@@ -3,7 +3,10 @@ import { isJsonObject } from "@/core/parsing/isJsonObject";
 
 /** Pushed updates about the player, apart from the profile. Each holds only what has changed. */
 export interface PlayerUpdate {
-  /** By bet id: the bookmaker's replies to super bets. Earlier ones are in the profile. */
+  /**
+   * By bet id: the bookmaker's replies to super bets, which are bets above the stake limit. Earlier ones
+   * are in the profile.
+   */
   readonly superDuds?: JsonObject;
   /** By bet id: the results. */
   readonly settledDuds?: JsonObject;

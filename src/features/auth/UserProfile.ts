@@ -97,7 +97,10 @@ export interface UserProfile {
   readonly verification: UserVerificationInfo;
   /** Channels through which the player accepts advertising. */
   readonly consents: Readonly<Record<ConsentProduct, MarketingConsentFlags>>;
-  /** By bet id: the bookmaker's replies to super bets, up to the moment when the profile was loaded. */
+  /**
+   * By bet id: the bookmaker's replies to super bets, which are bets above the stake limit. Later
+   * replies arrive in `PlayerUpdate`.
+   */
   readonly superDuds: JsonObject;
 }
 

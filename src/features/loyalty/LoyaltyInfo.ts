@@ -7,7 +7,7 @@ import { parseBackendStatusLevels } from "./LoyaltyStatusLevel";
 
 const fields = {
   earnedPoints: at("LoyaltyEarnedPoints", decimal()), // since the player joined
-  lastEarnedPoints: at("LoyaltyLastEarnedPoints", decimal()), // in this month
+  lastEarnedPoints: at("LoyaltyLastEarnedPoints", decimal()), // in the current month
   minExchangePoints: at("LoyaltyMinExchangePoints", integer()),
   maxExchangePoints: at("LoyaltyMaxExchangePoints", integer()),
   pointUsagePeriod: at("LoyaltyPointUsagePeriod", integer()), // in days

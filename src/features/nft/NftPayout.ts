@@ -95,7 +95,10 @@ export class NftPayout extends ChangeNotifier {
     };
   }
 
-  /** Call it directly in the tap handler. `onDone` runs once the payout is accepted. */
+  /**
+   * Call it directly in the tap handler, so that it pays out what the player saw. `onDone` runs once the
+   * payout is accepted.
+   */
   async withdraw(cardId: number, amount: Decimal, onDone: () => void) {
     if (this.isBusy) return;
     this.setConfirming(true);

@@ -64,8 +64,8 @@ export class ProtectionOrder extends ChangeNotifier {
   }
 
   /**
-   * Call it directly in the tap handler. `refusals`: error codes that mean a refusal for this command,
-   * though they usually leave the outcome unknown.
+   * Call it directly in the tap handler, so that it sends what the player saw. `refusals`: error codes
+   * that mean a refusal for this command, though they usually leave the outcome unknown.
    */
   send(
     command: Command,

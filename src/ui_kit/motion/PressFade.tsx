@@ -21,7 +21,7 @@ export interface PressFadeProps extends Omit<PressableProps, "style"> {
 const fade = { toValue: 0.7, duration: 100, easing: curves.linear, useNativeDriver };
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
-/** A pressable that fades to 70 % while pressed. */
+/** A pressable that can fade to 70 %, or change its background, while pressed. */
 export function PressFade(props: PressFadeProps) {
   const { dims, highlight, style, onPressIn, onPressOut, ...rest } = props;
   // Created on the first press: lists have hundreds of these, and few are ever pressed.

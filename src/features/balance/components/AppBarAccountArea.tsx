@@ -16,7 +16,7 @@ interface Props {
   readonly kind: AppBarBalanceKind;
   /** Whether guests are offered to log in and to join. */
   readonly showsLogin?: boolean;
-  /** The app bar's place in analytics. */
+  /** The page's name in analytics. */
   readonly place?: string;
 }
 

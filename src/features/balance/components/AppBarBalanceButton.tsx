@@ -18,7 +18,7 @@ import { BalanceAmount } from "./BalanceAmount";
 
 interface Props {
   readonly kind: AppBarBalanceKind;
-  /** The app bar's place in analytics. */
+  /** The page's name in analytics. */
   readonly place?: string;
 }
 

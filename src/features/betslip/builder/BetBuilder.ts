@@ -27,8 +27,8 @@ export class BetBuilder extends BetslipPart {
   }
 
   /**
-   * Some outcomes can only be bet on together with others: this adds some that the backend chooses, and
-   * removes those of the last call.
+   * For picks that can only be bet on together with others: adds outcomes that the backend chooses, in
+   * place of those from the last call.
    */
   addFakeSelections() {
     const dispose = this.betslip.backend.request(fakeMarketsRequest, (outcome) => {

@@ -25,7 +25,7 @@ const none: ReadonlySet<number> = new Set();
  * combined: the others are left out. It notifies when any of this changes.
  */
 export class MatchPrice extends ChangeNotifier {
-  /** `undefined` while it's loading: the price of other outcomes would be wrong for these. */
+  /** `undefined` while it's loading: the last price was for other outcomes. */
   odds: Decimal | undefined;
   /** The last request failed. It's retried. */
   hasFailed = false;

@@ -50,9 +50,7 @@ export class BetslipCards extends BetslipPart {
     return this.tabs.state;
   }
 
-  /**
-   * Whether the slip has outcomes that can only be bet on together with others, and too few of those.
-   */
+  /** Whether the slip has outcomes that can only be bet on together with others, and too few others. */
   get hasTooFewCombinable(): boolean {
     return hasTooFewCombinableSelections(this.betslip.selections);
   }

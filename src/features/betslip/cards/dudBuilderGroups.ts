@@ -3,7 +3,7 @@ import type { BetslipSelection } from "../BetslipSelection";
 
 /** Outcomes of one game that the bet builder combines, with their combined price. */
 export interface DudBuilderMatch {
-  /** `undefined` while it's loading: the price of other outcomes would be wrong for these. */
+  /** `undefined` while it's loading: the last price was for other outcomes. */
   readonly odds?: Decimal;
   readonly eventIds: readonly number[];
 }

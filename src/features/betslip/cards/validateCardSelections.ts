@@ -19,8 +19,8 @@ export const takesCount = (type: DudType, count: number): boolean =>
   count >= (min[type] ?? 0) && count === (dudTypes[type].required ?? count);
 
 /**
- * Too few selections without restrictions. The problem has no text, since the slip shows one notice for
- * all cards.
+ * For restricted outcomes with too few unrestricted ones. The problem has no text, since the slip shows
+ * one notice for all cards.
  */
 const restricted: Problem = { key: "" };
 

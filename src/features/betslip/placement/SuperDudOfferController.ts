@@ -9,8 +9,9 @@ import { CounterOffer } from "./CounterOffer";
 import { showSuperDudNotice } from "./superDudNotices";
 
 /**
- * Follows the player's super bets, which the bookmaker reviews: he accepts or rejects them, or offers
- * another price and stake. His decision is part of the player's profile for some time.
+ * Follows the player's super bets: bets above the stake limit, which the bookmaker reviews. He accepts
+ * or rejects them, or offers another price and stake. His decision is part of the player's profile for
+ * some time.
  */
 export class SuperDudOfferController extends ChangeNotifier {
   /** Super bets that have appeared in any answer since the login. For others, no notice is shown. */

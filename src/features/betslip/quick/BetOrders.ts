@@ -41,7 +41,10 @@ export class BetOrders extends ChangeNotifier {
     return this.requests.isUnderWay(id);
   }
 
-  /** Call it directly in the tap handler. It shows the player the result. */
+  /**
+   * Places a bet, and shows the player the result. Call it directly in the tap handler, so that it's the
+   * bet that the player saw.
+   */
   place({ id, rid, card, context }: BetOrder, onAccepted = () => {}) {
     const command = createBetsEnvelope([buildCreateDudRequestItem(card, context)], rid);
     this.requests.send({ id, subject: nameBet(card.selections) }, command, (outcome) => {

@@ -15,7 +15,7 @@ export class SelectionFeed extends ChangeNotifier implements SubscribedTree {
   private readonly subscription: TreeSubscription;
   private tree: JsonObject = {};
   /**
-   * The selection as last read from the tree. It replaces `selection` when the subscription reports that
+   * The selection as last read from `tree`. It replaces `selection` when the subscription reports that
    * it has loaded.
    */
   private latest: BetslipSelection;

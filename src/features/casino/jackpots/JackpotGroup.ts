@@ -24,7 +24,8 @@ export class JackpotGroup {
   }
 
   /**
-   * Adds a list; `undefined` if its request failed. After the last list, jackpots that are in none go.
+   * Adds a list; `undefined` if its request failed. Once all lists have arrived, removes the jackpots
+   * that aren't on any of them.
    */
   take(list?: Jackpots) {
     this.listsToCome -= 1;

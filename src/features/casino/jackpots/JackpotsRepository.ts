@@ -13,7 +13,7 @@ export class JackpotsRepository {
 
   constructor(
     private readonly catalog: CasinoCatalog,
-    /** The catalogue's key for these games; empty if there are none. */
+    /** The catalogue's key for the jackpot's games; empty if it has none. */
     private readonly key: string,
   ) {}
 

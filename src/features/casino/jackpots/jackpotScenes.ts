@@ -11,7 +11,7 @@ interface JackpotScene {
 
 const blue = { sky: "#243B6B", sea: "#15254A", sun: "#F6E5A6", ice: "#D2E5F2", shade: "#8FB7DA" };
 
-/** Colours by the game provider's name. */
+/** Colours by the jackpot's name. */
 const scenes: Readonly<Record<string, JackpotScene>> = {
   "AMUSNET INTERACTIVE": {
     ...{ sky: "#7A1F2B", sea: "#4A0F1A", sun: "#FBB04C" },

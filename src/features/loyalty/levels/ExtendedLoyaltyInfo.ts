@@ -15,7 +15,7 @@ const levelUpBonus = {
 };
 
 const fields = {
-  lastEarnedPoints: at("LoyaltyLastEarnedPoints", decimal()), // in this month
+  lastEarnedPoints: at("LoyaltyLastEarnedPoints", decimal()), // in the current month
   levels: at("LoyaltyLevels", lenientList(list(backendLevel))),
   levelUpBonuses: at("LevelUpBonuses", lenientList(list(levelUpBonus))),
 };

@@ -1,4 +1,4 @@
-/** How much of the way through a group is done, from 0 to 1. */
+/** The player's progress through a group of loyalty levels, from 0 to 1. */
 export function loyaltyProgress(points: number, minimum: number, maximum: number): number {
   // Where the site has set no bounds, a hundred points fill the line.
   if (minimum === 0 && maximum === 0) return Math.min(1, points / 100);

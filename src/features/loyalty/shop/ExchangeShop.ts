@@ -96,7 +96,7 @@ export class ExchangeShop extends ChangeNotifier {
     trackExchangeGetClick(place);
   }
 
-  /** Call it directly in the tap handler. */
+  /** Call it directly in the tap handler, so that it orders what the player saw. */
   createShopOrder({ id, title }: Pick<ExchangeShopItem, "id" | "title">, place: string) {
     this.orders.send({ id, subject: title }, buildCreateShopOrderRequest(id), (outcome) => {
       this.onOrdered();

@@ -94,7 +94,7 @@ export class PointsExchange extends ChangeNotifier {
     return { points, money, problem: isOutside ? "limits" : undefined };
   }
 
-  /** Call it directly in the tap handler. */
+  /** Call it directly in the tap handler, so that it exchanges the points that the player saw. */
   exchangePoints(amountText: string) {
     const { points, problem } = this.readOffer(amountText);
     if (problem || !points.greaterThan(0)) return;

@@ -60,7 +60,7 @@ export class AutoCashOutController extends ChangeNotifier {
     this.rule.clear();
   }
 
-  /** Call it directly in the tap handler. */
+  /** Call it directly in the tap handler, so that it sets the amounts that the player saw. */
   setAutoCashOut(dudId: number, { minAmount, partialAmount }: AutoCashOutRule) {
     const amounts = {
       min_amount: minAmount?.toNumber(),
@@ -76,7 +76,7 @@ export class AutoCashOutController extends ChangeNotifier {
     });
   }
 
-  /** Call it directly in the tap handler. `onDone` should close the page. */
+  /** Call it directly in the tap handler, like `setAutoCashOut`. `onDone` should close the page. */
   cancelAutoCashOut(dudId: number, onDone: () => void) {
     this.change(dudId, build("cancel", dudId), onDone);
   }

@@ -25,7 +25,7 @@ export class DudGifts extends MyBetsPart {
     return this.requests.isUnderWay(dudId) || this.given.has(dudId);
   }
 
-  /** Call it directly in the tap handler. */
+  /** Call it directly in the tap handler, so that the bet goes to the address that the player saw. */
   sendGiftDud(dudId: number, email: string) {
     if (this.isSendingGift(dudId)) return;
     this.requests.send(namedDud(dudId), buildGiftRequest(dudId, email), (outcome) => {

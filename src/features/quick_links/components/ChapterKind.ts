@@ -3,7 +3,7 @@ import type { IconName } from "@/ui_kit/pictures/AppIcon";
 
 /** The arguments of a button's action. */
 export interface ChapterTap {
-  /** The button's place in analytics. */
+  /** Where the button is, for analytics, such as "left_drawer". */
   readonly place: string;
   /**
    * The title that the editors have given the button, for the page that it opens. Most pages have a

@@ -34,7 +34,7 @@ test.each<[kind: number, acceptance: number | undefined, can: string]>([
   const longPast = { client_bonus_expiration_date: Date.now() / 1000 - 86_400 };
   const gone = bonusCardItem(parseBonus({ ...found, ...longPast, free_dud_percentge: 4 }));
   expect(Object.values(gone)).not.toContain(true);
-  // Not every site buys free bets.
+  // Only some sites buy free bets back from players.
   setSiteConfigJson({});
   expect(read()).not.toContain("sell");
 });

@@ -35,7 +35,10 @@ const unproved = "3096";
 const claimed = "BONUSES.CLAIM_SUCCESS_TITLE";
 const notClaimed = "BONUSES.CLAIM_ERROR_TITLE";
 
-/** Orders for the player's bonuses, each sent once. Call the methods directly in the tap handler. */
+/**
+ * Orders for the player's bonuses, each sent once. Call the methods directly in the tap handler, so that
+ * they order what the player saw.
+ */
 export class BonusOrders extends BonusesPart {
   private readonly claims: MoneyRequests<string>;
   private readonly cancels: MoneyRequests<string>;

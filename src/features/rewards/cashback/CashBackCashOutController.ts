@@ -101,7 +101,7 @@ export class CashBackCashOutController extends ChangeNotifier {
     else this.bonus.load();
   };
 
-  /** Call it directly in the tap handler. */
+  /** Call it directly in the tap handler, so that it pays out what the player saw. */
   readonly payOut = (place: string) => {
     const { amount, step } = this;
     if (step !== "ready" || !amount) return;

@@ -29,7 +29,10 @@ export class BonusCodes extends BonusesPart {
     return this.scratchCard.isUnderWay;
   }
 
-  /** Call it directly in the tap handler. `place`, for analytics: where the player came from. */
+  /**
+   * Call it directly in the tap handler, so that it sends the code that the player saw. `place`, for
+   * analytics: where the player came from.
+   */
   applyPromoCode(code: string, place: string) {
     if (this.isApplyingPromoCode) return;
     this.promoCode.send(buildApplyPromoCodeRequest(code), (outcome) => {
@@ -40,7 +43,7 @@ export class BonusCodes extends BonusesPart {
     logAnalyticsEvent("bonuses_apply_code_click", { place });
   }
 
-  /** Call it directly in the tap handler. */
+  /** Call it directly in the tap handler, like `applyPromoCode`. */
   applyScratchCard(number: string) {
     this.scratchCard.send(buildApplyScratchCardRequest(number), (outcome) => {
       tell("SCRATCH", outcome);

@@ -68,7 +68,10 @@ export class BonusRequests extends BonusesPart {
     this.notify();
   }
 
-  /** Call it directly in the tap handler. Success shows no message. */
+  /**
+   * Call it directly in the tap handler, so that it requests the bonus that the player saw. Success
+   * shows no message.
+   */
   create({ code }: BonusRequestSource) {
     if (!this.order.isOpen) this.dayOfOrder = today();
     this.order.send(buildCreateBonusRequestRequest(code), (outcome) => {

@@ -55,7 +55,7 @@ export function HeadMarketFilterSelector({ filter, onChanged, isShort }: Props) 
 
 const line = { numberOfLines: 1, maxFontSizeMultiplier: 1.2 } as const;
 
-/** The height of the largest text: anything higher would be cut. */
+/** The text's line height at its largest font size. */
 const lineHeight = 24;
 
 const styles = StyleSheet.create({

@@ -20,14 +20,17 @@ const reviewStatuses = ["none", "newV", "verified", "rejected", "inProgress"] as
 /** The state of a document's review. */
 export type DocumentReviewStatus = (typeof reviewStatuses)[number];
 
-/** A document that the player has sent, or a slot for one that the law requires. */
+/**
+ * A document that the player has sent, or an upload slot: the place for a document that French law
+ * requires, empty or not.
+ */
 export interface VerificationDocument {
   readonly id?: number;
   /** A text key. */
   readonly typeLabel: string;
   /** In milliseconds since the epoch. */
   readonly created?: number;
-  /** Unset for slots, which have the three statuses below. */
+  /** Unset for upload slots, which have the three statuses below. */
   readonly reviewStatus?: DocumentReviewStatus;
   readonly verifyStatus?: FranceDocumentStatus;
   readonly processState?: FranceProcessState;
@@ -52,8 +55,8 @@ export function readVerificationDocuments({ data }: Answer): readonly Verificati
 const slots = { idDoc: "IdDoc", addressDoc: "AddressDoc", bankDoc: "BankDoc" } as const;
 
 /**
- * Reads the documents that French law requires. One that the answer leaves out becomes an empty slot,
- * since the player has to send it all the same.
+ * Reads the documents that French law requires. One that the answer leaves out becomes an empty upload
+ * slot, since the player has to send it all the same.
  */
 export function readFranceVerificationDocuments({ data }: Answer): readonly VerificationDocument[] {
   const { details } = data;
@@ -98,7 +101,7 @@ function readDate(raw: Json | undefined): number | undefined {
 export const isAccepted = ({ reviewStatus, verificationState }: VerificationDocument): boolean =>
   reviewStatus === "verified" || verificationState === "verified";
 
-/** Sent documents, the newest first, those without a date last. Leaves out empty slots. */
+/** Sent documents, the newest first, those without a date last. Leaves out empty upload slots. */
 export function listSentDocuments(
   documents: readonly VerificationDocument[],
 ): readonly VerificationDocument[] {

@@ -2,7 +2,7 @@ import type { UserProfile } from "@/features/auth/UserProfile";
 import type { VerificationDocument } from "./VerificationDocument";
 
 /**
- * Whether the player can upload a document to a slot. "noIban": a bank document needs the IBAN first.
+ * Whether the player can upload a document to this slot. "noIban": a bank document needs the IBAN first.
  */
 export function findSlotUse(
   { verificationState, kind }: VerificationDocument,

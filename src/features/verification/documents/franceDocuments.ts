@@ -3,7 +3,7 @@ export type DocumentKind = "idDoc" | "addressDoc" | "bankDoc" | "none";
 
 export type WantedDocumentKind = Exclude<DocumentKind, "none">;
 
-/** The slots in the order in which they're shown, with the backend's type for uploads. */
+/** The upload slots in the order in which they're shown, with the backend's type for each. */
 export const imageTypes: Readonly<Record<WantedDocumentKind, number>> = {
   idDoc: 0,
   addressDoc: 1,

@@ -108,7 +108,10 @@ export class InvestBookController extends ChangeNotifier {
     return this.orders.isUnderWay(collectionId);
   }
 
-  /** Call it directly in the tap handler. `onDone` is called after a success. */
+  /**
+   * Call it directly in the tap handler, so that it invests what the player saw. `onDone` is called
+   * after a success.
+   */
   invest(collectionId: number, amount: Decimal, onDone: () => void) {
     const request = buildInvestRequest(collectionId, currentCurrency(), amount);
     const thing = { id: collectionId, subject: this.findCollection(collectionId)?.name };
@@ -129,7 +132,7 @@ export class InvestBookController extends ChangeNotifier {
     return this.burnOuts.isUnderWay(key);
   }
 
-  /** Sells an investment back, or a part of it. Call it directly in the tap handler. */
+  /** Sells an investment back, or a part of it. Call it directly in the tap handler, like `invest`. */
   burnOut(investment: InvestmentItem, amount: Decimal, onDone: () => void) {
     const request = buildBurnOutRequest(investment, amount);
     const thing = { id: investment.key, subject: investment.name };

@@ -9,7 +9,8 @@ import { asInteger } from "@/core/parsing/singleValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import type { PaymentDirection, PaymentSystemModel } from "./PaymentSystemModel";
 
-// Analytics on the way to a payment. The names are inconsistent, but existing reports rely on them.
+// Analytics events on the way to a payment. The names are inconsistent, but existing reports rely on
+// them.
 
 type Method = Pick<PaymentSystemModel, "name" | "displayName">;
 
@@ -84,7 +85,7 @@ export function trackMethodClick(direction: PaymentDirection, method: Method) {
   trackButton(`${tile}${displayName}_btn`, isPix(method) ? "Pix" : displayName, list, { group });
 }
 
-// Events in the form of a payment method
+// Events on the page where the player fills in a payment method's form
 
 export const trackMethodOpen = (direction: PaymentDirection, { displayName }: Method) =>
   trackScreen(`${direction}_method_${displayName || "unknown"}`);

@@ -84,7 +84,10 @@ export class StakingController extends ChangeNotifier {
     this.notify();
   }
 
-  /** Call it directly in the tap handler. `onDone` is called after a success. */
+  /**
+   * Call it directly in the tap handler, so that it orders what the player saw. `onDone` is called after
+   * a success.
+   */
   send(order: StakingOrder, amount: Decimal, onDone: () => void) {
     const command = ask(order, order.toUpperCase(), { amount: amount.toNumber() });
     this.orders[order].send(command, (outcome) => {

@@ -6,8 +6,8 @@ import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
 import { BetslipController } from "../../BetslipController";
 
 /**
- * Shown if some picks can only be bet on together with others. Offers to add some that the backend
- * chooses.
+ * Shown if some picks can only be bet on together with others, and there are too few others. Offers to
+ * add outcomes that the backend chooses.
  */
 export function NotCombinableNotice() {
   const { cards, builder } = useController(BetslipController);

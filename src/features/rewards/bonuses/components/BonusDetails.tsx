@@ -106,7 +106,7 @@ function DatesAndNumber({ bonus: { id, clientExpiration } }: Pick<Props, "bonus"
   );
 }
 
-/** The price for which a free bet can be sold; nothing if the partner doesn't buy it. */
+/** The price for which a free bet can be sold; nothing if the partner doesn't buy it back. */
 function FreeDudPercentageRow({ bonus }: Pick<Props, "bonus">) {
   if (!canConvertToMoney(bonus)) return null;
   const percentage = formatExactly(bonus.freeDudPercentage, 0);

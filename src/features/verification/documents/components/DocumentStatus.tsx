@@ -28,7 +28,7 @@ const franceLooks: Readonly<Record<FranceDocumentStatus, Look>> = {
 
 type Props = Pick<VerificationDocument, "reviewStatus" | "verifyStatus">;
 
-/** The state of a document; nothing for an empty slot. */
+/** The state of a document; nothing for an empty upload slot. */
 export function DocumentStatus({ reviewStatus, verifyStatus }: Props) {
   const look = (verifyStatus && franceLooks[verifyStatus]) ?? (reviewStatus && looks[reviewStatus]);
   return look ? <StatusLabel kind={look[0]} text={translate(look[1])} /> : null;

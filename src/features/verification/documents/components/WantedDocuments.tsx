@@ -14,7 +14,7 @@ import { WantedDocument } from "./WantedDocument";
 const textOf = (name: string) =>
   translate(`USER.USER_PAGE.DOCUMENTS.TAB.UPLOAD_DOCUMENTS.FRANCE.${name}`);
 
-/** The documents that the law requires, each in a slot of its own. */
+/** The documents that French law requires, each in an upload slot of its own. */
 export function WantedDocuments() {
   const { watchDocuments, list: kept } = useController(VerificationController).documents;
   const status = useController(VerificationController, (it) => it.documents.list.status);
