@@ -1,23 +1,17 @@
-import { NavigationContainer } from "@react-navigation/native";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { act, render } from "@testing-library/react";
+import { act } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { appGate } from "@/core/navigation/appGate";
 import { mainTabs } from "@/core/navigation/MainTabsService";
 import {
-  navigator,
-  onNavigatorChange,
   openPage,
   openRoutes,
   openSheet,
-  type RouteList,
   type RouteParams,
   resetPages,
 } from "@/core/navigation/openPage";
 import { FakePhone } from "~tests/FakePhone";
+import { renderNavigator } from "~tests/renderNavigator";
 import { persistNavigation } from "./persistNavigation";
-
-const Stack = createNativeStackNavigator<RouteList>();
 
 const settle = () => act(() => vi.advanceTimersByTimeAsync(1000));
 
@@ -34,20 +28,7 @@ test("after a reload, the main tab and the open pages are back, unless another p
     const stop = persistNavigation(preferences);
     mainTabs.tabs = ["live", "casino"];
     mainTabs.selectTabByKind("live");
-    const view = render(
-      <NavigationContainer
-        ref={navigator}
-        onReady={onNavigatorChange}
-        onStateChange={onNavigatorChange}
-      >
-        <Stack.Navigator>
-          <Stack.Screen name="page" initialParams={{ name: "MainNavigationPage" }}>
-            {() => null}
-          </Stack.Screen>
-          <Stack.Screen name="sheet">{() => null}</Stack.Screen>
-        </Stack.Navigator>
-      </NavigationContainer>,
-    );
+    const view = renderNavigator("MainNavigationPage");
     appGate.set("start", false);
     whileLoggingIn();
     await settle();

@@ -1,42 +1,19 @@
-import { NavigationContainer } from "@react-navigation/native";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { act, render } from "@testing-library/react";
+import { act } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { renderNavigator } from "~tests/renderNavigator";
 import { appGate } from "./appGate";
 import { closeDrawerAndPopToRoot, setDrawerCloser } from "./closeDrawerAndPopToRoot";
 import { closePage } from "./closePage";
-import {
-  navigator,
-  onNavigatorChange,
-  openFirstPage,
-  openPage,
-  type RouteList,
-  topPage,
-  watchRoutes,
-} from "./openPage";
+import { navigator, openFirstPage, openPage, topPage, watchRoutes } from "./openPage";
 import { returnToPage } from "./returnTo";
 import { whenAppIsOpen } from "./whenAppIsOpen";
-
-const Stack = createNativeStackNavigator<RouteList>();
 
 const settle = () => act(() => vi.advanceTimersByTimeAsync(1000));
 const pages = () =>
   navigator.getRootState()?.routes.map(({ params }) => (params as { name: string }).name);
 
 async function open() {
-  const view = render(
-    <NavigationContainer
-      ref={navigator}
-      onReady={onNavigatorChange}
-      onStateChange={onNavigatorChange}
-    >
-      <Stack.Navigator>
-        <Stack.Screen name="page" initialParams={{ name: "LoadPage" }}>
-          {() => null}
-        </Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  const view = renderNavigator("LoadPage");
   await settle();
   return view;
 }

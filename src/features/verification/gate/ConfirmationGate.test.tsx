@@ -1,6 +1,4 @@
-import { NavigationContainer } from "@react-navigation/native";
-import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import { act, render } from "@testing-library/react";
+import { act } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { NetworkLog } from "@/core/backend/NetworkLog";
@@ -9,16 +7,15 @@ import { appGate } from "@/core/navigation/appGate";
 import { closePage } from "@/core/navigation/closePage";
 import { openLoginPage } from "@/core/navigation/loginPages";
 import { openMainTab } from "@/core/navigation/mainTabOpeners";
-import { navigator, onNavigatorChange, openPage, type RouteList } from "@/core/navigation/openPage";
+import { navigator, openPage } from "@/core/navigation/openPage";
 import { whenAppIsOpen } from "@/core/navigation/whenAppIsOpen";
 import { clearSessionValues } from "@/features/auth/sessionValues";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { channelTo } from "~tests/channelTo";
 import { FakePhone } from "~tests/FakePhone";
+import { renderNavigator } from "~tests/renderNavigator";
 import { World } from "../../../../sandbox/World";
 import { ConfirmationGate } from "./ConfirmationGate";
-
-const Stack = createNativeStackNavigator<RouteList>();
 
 let world: World;
 let session: UserSessionController;
@@ -32,19 +29,7 @@ const player = () => world.players.get("demo")!;
 
 beforeEach(async () => {
   setCurrentFlavor("rivolo_br");
-  render(
-    <NavigationContainer
-      ref={navigator}
-      onReady={onNavigatorChange}
-      onStateChange={onNavigatorChange}
-    >
-      <Stack.Navigator>
-        <Stack.Screen name="page" initialParams={{ name: "MainNavigationPage" }}>
-          {() => null}
-        </Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  renderNavigator("MainNavigationPage");
   world = new World();
   const phone = new FakePhone();
   const socket = new CorvexSocket(channelTo(world), "uid", new NetworkLog());
