@@ -183,10 +183,14 @@ test.each(["before", "after"])(
     session.loginWithCredentials("ann", "secret");
     const visibility = vi.spyOn(document, "visibilityState", "get").mockReturnValue("hidden");
     document.dispatchEvent(new Event("visibilitychange"));
-    if (when === "before") visibility.mockReturnValue("visible");
+    const comeBack = () => {
+      visibility.mockReturnValue("visible");
+      document.dispatchEvent(new Event("visibilitychange"));
+    };
+    if (when === "before") comeBack();
     backend.answer("LOGIN", { auth_token: "token", user_id: "7" });
     await pass(0);
-    visibility.mockRestore();
+    if (when === "after") comeBack();
     expect([session.isLoggedIn, passcode.isLocked]).toEqual([true, true]);
   },
 );
