@@ -7,9 +7,11 @@ import {
   useEffect,
   useId,
   useMemo,
+  useRef,
   useState,
 } from "react";
 import { StyleSheet, View } from "react-native";
+import { useViewVisibility } from "@/core/navigation/ViewVisibility";
 
 /** Heights by footer id. */
 type Footers = Readonly<Record<string, number>>;
@@ -47,16 +49,28 @@ export function FabFrame({ button, children }: Props) {
 /** The bottom padding for scrollable content that a floating action button may cover. */
 export const useFabInset = (): number => useContext(Context).height;
 
-/** A fixed footer of a page; there can be several. The floating action button stays above it. */
+/**
+ * A fixed footer of a page; there can be several. The floating action button stays above it, except while
+ * the footer's tab is hidden.
+ */
 export function FabAwareFooter({ children }: { readonly children: ReactNode }) {
   const { setFooters } = useContext(Context);
+  const visibility = useViewVisibility();
   const id = useId();
-  useEffect(() => () => setFooters((all) => ({ ...all, [id]: 0 })), [setFooters, id]);
+  const height = useRef(0);
+  useEffect(() => {
+    const report = (room: number) => setFooters((all) => ({ ...all, [id]: room }));
+    return visibility.whileShown(() => {
+      report(height.current);
+      return () => report(0);
+    });
+  }, [visibility, setFooters, id]);
   return (
     <View
-      onLayout={({ nativeEvent: { layout } }) =>
-        setFooters((all) => ({ ...all, [id]: layout.height }))
-      }
+      onLayout={({ nativeEvent: { layout } }) => {
+        height.current = layout.height;
+        if (visibility.isShown) setFooters((all) => ({ ...all, [id]: layout.height }));
+      }}
     >
       {children}
     </View>

@@ -7,6 +7,7 @@ import { BetslipController } from "@/features/betslip/BetslipController";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
+import { FabAwareFooter } from "@/ui_kit/frames/FabFrame";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
@@ -61,15 +62,17 @@ export function BookingTab() {
         )}
       </View>
       {number !== "" && (
-        <PageFooter>
-          <CustomButton
-            style="secondary"
-            text={textOf("CONFIRM_BUTTON")}
-            isEnabled={isPossible}
-            isLoading={isLoading}
-            onTap={open}
-          />
-        </PageFooter>
+        <FabAwareFooter>
+          <PageFooter>
+            <CustomButton
+              style="secondary"
+              text={textOf("CONFIRM_BUTTON")}
+              isEnabled={isPossible}
+              isLoading={isLoading}
+              onTap={open}
+            />
+          </PageFooter>
+        </FabAwareFooter>
       )}
     </>
   );
