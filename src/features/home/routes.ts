@@ -5,6 +5,4 @@ export const homeRoutes: Routes = {
   HomePage: async () => (await import("./screens/HomePage")).HomePage,
   PartnerProductPage: async () => (await import("./screens/PartnerProductPage")).PartnerProductPage,
   StoryViewerPage: async () => (await import("./screens/StoryViewerPage")).StoryViewerPage,
-  UpcomingEventsPage: async () =>
-    (await import("@/features/sport/screens/UpcomingEventsPage")).UpcomingEventsPage,
 };

@@ -20,4 +20,5 @@ export const sportRoutes: Routes = {
   SportPage: async () => (await import("./screens/SportPage")).SportPage,
   SwipeCardsPage: async () => (await import("./screens/SwipeCardsPage")).SwipeCardsPage,
   TodayGamesPage: async () => (await import("./screens/TodayGamesPage")).TodayGamesPage,
+  UpcomingEventsPage: async () => (await import("./screens/UpcomingEventsPage")).UpcomingEventsPage,
 };

@@ -63,13 +63,13 @@ export function RaceView({ page }: { readonly page: GameSubscriptionController }
   );
   const { key, markets, forecast } = tab;
   const common = { page, top, bar };
-  if (forecast) return <ForecastPicker {...common} {...{ markets }} key={key} kind={forecast} />;
+  if (forecast) return <ForecastPicker {...common} markets={markets} key={key} kind={forecast} />;
   if (key === "matchBets") {
-    return <MatchBetList {...common} {...{ markets, folding }} onToggled={toggleBet} />;
+    return <MatchBetList {...common} markets={markets} folding={folding} onToggled={toggleBet} />;
   }
   const [market] = markets;
   const mayHaveSp = key === "runners" && hasStartingPrices(game.fields.sport.id);
-  return market && <RunnerList {...common} {...{ market, mayHaveSp }} key={key} />;
+  return market && <RunnerList {...common} market={market} mayHaveSp={mayHaveSp} key={key} />;
 }
 
 /**

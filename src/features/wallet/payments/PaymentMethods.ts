@@ -12,6 +12,7 @@ import { reportError } from "@/core/diagnostics/reportError";
 import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
 import { isJsonObject } from "@/core/parsing/isJsonObject";
+import { asInteger } from "@/core/parsing/singleValues";
 import { runningPlatform } from "@/core/platform/runningPlatform";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import {
@@ -105,7 +106,7 @@ const parsePaymentServiceIds = ({ deposit, withdraw }: JsonObject): PaymentServi
 });
 
 const idsOf = (raw: Json | undefined) =>
-  Array.isArray(raw) ? raw.map(Number).filter(Number.isInteger) : [];
+  Array.isArray(raw) ? raw.flatMap((id) => asInteger(id) ?? []) : [];
 
 /** Id of a method that the backend offers, but for which the app has no form. */
 const webOnlyId = 16112;
