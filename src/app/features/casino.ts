@@ -3,6 +3,7 @@ import { CmsClient } from "@/core/content/CmsClient";
 import { ContentAudience } from "@/core/content/ContentAudience";
 import { CasinoCatalog } from "@/features/casino/catalog/CasinoCatalog";
 import { TileSelection } from "@/features/casino/catalog/TileSelection";
+import { FavoriteCasinoGames } from "@/features/casino/favorites/FavoriteCasinoGames";
 import { CasinoGameFinder } from "@/features/casino/game/CasinoGameFinder";
 import { CountdownController } from "@/features/casino/game/CountdownController";
 import { LiveCasinoLobbyController } from "@/features/casino/lobby/LiveCasinoLobbyController";
@@ -15,6 +16,7 @@ import { PopularCasinoGames } from "@/features/casino/search/PopularCasinoGames"
 import ar from "@/features/casino/texts/ar.json";
 import de from "@/features/casino/texts/de.json";
 import en from "@/features/casino/texts/en.json";
+import { FavoritesController } from "@/features/stars/FavoritesController";
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
@@ -44,6 +46,10 @@ export const casino: Feature = {
     services.registerFactory(ProviderGamesController, () => new ProviderGamesController(catalog));
     services.registerFactory(CasinoSearchController, () => new CasinoSearchController(catalog));
     services.registerFactory(PopularCasinoGames, () => new PopularCasinoGames(catalog));
+    services.registerFactory(
+      FavoriteCasinoGames,
+      () => new FavoriteCasinoGames(catalog, services.get(FavoritesController)),
+    );
     services.registerLazy(TileSelection, () => new TileSelection());
   },
   rows: [

@@ -5,6 +5,7 @@ import { LanguageSystem } from "@/core/localization/LanguageSystem";
 import { Preferences } from "@/core/platform/Preferences";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { BannerService } from "@/features/content/BannerService";
+import { BannerGames } from "@/features/content/banners/BannerGames";
 import { CmsLogosController } from "@/features/content/CmsLogosController";
 import { CmsMenuController } from "@/features/content/CmsMenuController";
 import { CmsPagesController } from "@/features/content/CmsPagesController";
@@ -46,6 +47,7 @@ export const content: Feature = {
       SelectedGamesBannerController,
       () => new SelectedGamesBannerController(socket, services.get(BannerService)),
     );
+    services.registerFactory(BannerGames, () => new BannerGames(socket));
   },
   rows: [
     row({ type: ContentAudience, when: "eager" }),

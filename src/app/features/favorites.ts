@@ -1,6 +1,4 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
-import { CasinoCatalog } from "@/features/casino/catalog/CasinoCatalog";
-import { FavoriteCasinoGames } from "@/features/casino/favorites/FavoriteCasinoGames";
 import { favoritesRoutes } from "@/features/favorites/routes";
 import { MyTeamsSearchController } from "@/features/favorites/teams/MyTeamsSearchController";
 import { TeamSearchService } from "@/features/favorites/teams/TeamSearchService";
@@ -8,7 +6,6 @@ import { TeamsGamesController } from "@/features/favorites/teams/TeamsGamesContr
 import ar from "@/features/favorites/texts/ar.json";
 import de from "@/features/favorites/texts/de.json";
 import en from "@/features/favorites/texts/en.json";
-import { FavoritesController } from "@/features/stars/FavoritesController";
 import { FavoriteTeamsController } from "@/features/stars/teams/FavoriteTeamsController";
 import type { Feature } from "./Feature";
 
@@ -23,10 +20,6 @@ export const favorites: Feature = {
     services.registerFactory(
       MyTeamsSearchController,
       () => new MyTeamsSearchController(new TeamSearchService()),
-    );
-    services.registerFactory(
-      FavoriteCasinoGames,
-      () => new FavoriteCasinoGames(services.get(CasinoCatalog), services.get(FavoritesController)),
     );
   },
   routes: favoritesRoutes,

@@ -2,6 +2,7 @@ import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { FeatureFlagService } from "@/core/config/FeatureFlagService";
 import * as biometrics from "@/core/platform/biometrics";
 import { watchConnectivity } from "@/core/platform/connectivity";
+import { pairWithWallet } from "@/core/platform/cryptoWallet";
 import { openAppSettings } from "@/core/platform/openAppSettings";
 import { Preferences } from "@/core/platform/Preferences";
 import { watchPushToken } from "@/core/platform/pushMessages";
@@ -14,6 +15,7 @@ import { TwoFactorController } from "@/features/auth/codes/TwoFactorController";
 import { showLowBalanceDialog } from "@/features/auth/components/showLowBalanceDialog";
 import { ExternalAuthService } from "@/features/auth/eid/ExternalAuthService";
 import { NationalEidService } from "@/features/auth/eid/NationalEidService";
+import { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
 import { PlayerFlagsController } from "@/features/auth/PlayerFlagsController";
 import { PushTokenController } from "@/features/auth/PushTokenController";
 import { LocalAuthService } from "@/features/auth/passcode/LocalAuthService";
@@ -26,6 +28,7 @@ import ar from "@/features/auth/texts/ar.json";
 import de from "@/features/auth/texts/de.json";
 import en from "@/features/auth/texts/en.json";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { WalletConnectController } from "@/features/auth/wallet_login/WalletConnectController";
 import { ChildSessionController } from "@/features/auth/wallets/ChildSessionController";
 import { row } from "../RootControllers";
 import { reconnectFeeds } from "./backend";
@@ -97,6 +100,14 @@ export const player: Feature = {
       ConfirmationTypesController,
       () => new ConfirmationTypesController(socket, session()),
     );
+    services.registerLazy(
+      ActionConfirmationService,
+      () => new ActionConfirmationService(socket, session()),
+    );
+    services.registerLazy(
+      WalletConnectController,
+      () => new WalletConnectController(socket, session(), pairWithWallet),
+    );
     const reconnect = () => {
       socket.resetSession();
       reconnectFeeds(services);
@@ -119,6 +130,7 @@ export const player: Feature = {
     row({ type: SmsController, when: "lazy" }),
     row({ type: TwoFactorController, when: "lazy" }),
     row({ type: ConfirmationTypesController, when: "lazy" }),
+    row({ type: WalletConnectController, when: "lazy" }),
   ],
   routes: authRoutes,
   texts: {

@@ -5,7 +5,6 @@ import { SearchController } from "@/features/search/SearchController";
 import ar from "@/features/search/texts/ar.json";
 import de from "@/features/search/texts/de.json";
 import en from "@/features/search/texts/en.json";
-import { PopularCompetitionsController } from "@/features/sport/featured/PopularCompetitionsController";
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
@@ -14,14 +13,9 @@ export const search: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);
     services.registerFactory(SearchController, () => new SearchController(socket));
-    for (const type of [PopularCompetitionsController, PopularMatchesController]) {
-      services.registerLazy(type, () => new type(socket));
-    }
+    services.registerLazy(PopularMatchesController, () => new PopularMatchesController(socket));
   },
-  rows: [
-    row({ type: PopularCompetitionsController, when: "lazy" }),
-    row({ type: PopularMatchesController, when: "lazy" }),
-  ],
+  rows: [row({ type: PopularMatchesController, when: "lazy" })],
   routes: searchRoutes,
   texts: {
     en,

@@ -19,6 +19,7 @@ import { BoostedGamesController } from "@/features/sport/featured/BoostedGamesCo
 import { BoostedSelectionsController } from "@/features/sport/featured/BoostedSelectionsController";
 import { highlightSectionOrder } from "@/features/sport/featured/highlightSectionOrder";
 import { NationalEventsController } from "@/features/sport/featured/NationalEventsController";
+import { PopularCompetitionsController } from "@/features/sport/featured/PopularCompetitionsController";
 import { PrematchPopularBetsController } from "@/features/sport/featured/PrematchPopularBetsController";
 import { RecommendedGamesController } from "@/features/sport/featured/RecommendedGamesController";
 import { MatchSwipeController } from "@/features/sport/featured/swipe/MatchSwipeController";
@@ -26,6 +27,7 @@ import { SwipeDeckController } from "@/features/sport/featured/swipe/SwipeDeckCo
 import { TodayGamesController } from "@/features/sport/featured/TodayGamesController";
 import { TopGamesController } from "@/features/sport/featured/TopGamesController";
 import { TopWinningBetsController } from "@/features/sport/featured/TopWinningBetsController";
+import { UpcomingEventsController } from "@/features/sport/featured/UpcomingEventsController";
 import { DudInsightsController } from "@/features/sport/lists/DudInsightsController";
 import { LiveSportsController } from "@/features/sport/lists/LiveSportsController";
 import { PrematchGamesController } from "@/features/sport/lists/PrematchGamesController";
@@ -44,6 +46,7 @@ const featuredGames = [
   BoostedGamesController,
   NationalEventsController,
   PartnerStreamsController,
+  PopularCompetitionsController,
   PrematchPopularBetsController,
   TopGamesController,
   TopWinningBetsController,
@@ -87,6 +90,7 @@ export const sport: Feature = {
     );
     services.registerFactory(VideoStreamController, () => new VideoStreamController(socket));
     services.registerFactory(TodayGamesController, () => new TodayGamesController(socket));
+    services.registerFactory(UpcomingEventsController, () => new UpcomingEventsController(socket));
     services.registerFactory(
       SectionPlaces,
       () =>
@@ -131,6 +135,7 @@ export const sport: Feature = {
     row({ type: NationalEventsController, when: "lazy" }),
     row({ type: NotificationSubscriptionsController, when: "eager" }),
     row({ type: PartnerStreamsController, when: "lazy" }),
+    row({ type: PopularCompetitionsController, when: "lazy" }),
     row({ type: PrematchPopularBetsController, when: "lazy" }),
     row({ type: RecommendedGamesController, when: "lazy" }),
     row({ type: TopGamesController, when: "lazy" }),

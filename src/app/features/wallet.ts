@@ -1,12 +1,10 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { CmsSettingsService } from "@/core/content/CmsSettingsService";
-import { pairWithWallet } from "@/core/platform/cryptoWallet";
 import { Preferences } from "@/core/platform/Preferences";
 import { SmsController } from "@/features/auth/codes/SmsController";
 import { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
 import { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { WalletConnectController } from "@/features/auth/wallet_login/WalletConnectController";
 import { ChildSessionController } from "@/features/auth/wallets/ChildSessionController";
 import { SectionPlaces } from "@/features/content/SectionPlaces";
 import { DepositAllowance } from "@/features/responsible_gaming/reminders/DepositAllowance";
@@ -52,10 +50,6 @@ export const wallet: Feature = {
             bonuses: services.get(BonusesController),
           },
         ),
-    );
-    services.registerLazy(
-      ActionConfirmationService,
-      () => new ActionConfirmationService(socket, services.get(UserSessionController)),
     );
     services.registerLazy(
       WithdrawalController,
@@ -107,11 +101,6 @@ export const wallet: Feature = {
       "payments",
     );
     services.registerFactory(LendingMarketsController, () => new LendingMarketsController());
-    services.registerLazy(
-      WalletConnectController,
-      () =>
-        new WalletConnectController(socket, services.get(UserSessionController), pairWithWallet),
-    );
     services.registerLazy(ExchangePairsController, () => new ExchangePairsController());
     services.registerLazy(
       TokenAccountController,
@@ -139,7 +128,6 @@ export const wallet: Feature = {
     row({ type: InvestBookController, when: "lazy" }),
     row({ type: ExchangePairsController, when: "lazy" }),
     row({ type: TokenAccountController, when: "lazy" }),
-    row({ type: WalletConnectController, when: "lazy" }),
     row({ type: StakingController, when: "lazy" }),
   ],
   routes: walletRoutes,
