@@ -95,6 +95,11 @@ test.each([
     `${site}/en/casino/slots?provider=a,b`,
     [["CasinoGamesPage", { lobby: "slots", providers: ["a", "b"] }]],
   ],
+  ...["brassgames", "pokerhouse", "openGames"].map((provider): [string, [string, unknown][]] => [
+    `${site}/#/casino/slots?provider=${provider}`,
+    [["CasinoGamesPage", { lobby: "slots", providers: [provider] }]],
+  ]),
+  [`${site}/casino/slots?provider=a&next=poker`, [["PokerPage"]]],
   [`${site}/en/live-casino/12/345`, [["CasinoGamePage", { catalogId: "345", place }]]],
   [`https://games.casinobrand.test/?game=g-77`, [["CasinoGamePage", { catalogId: "77", place }]]],
   [

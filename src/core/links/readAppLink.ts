@@ -4,7 +4,10 @@ import { siteConfig } from "@/core/config/siteConfig";
 export interface AppLink {
   /** The link as received. */
   readonly address: string;
-  /** The link without the partner's domain, which may itself contain words that the rules look for. */
+  /**
+   * The link without the partner's domain and the providers of games, which may themselves contain words
+   * that the rules look for.
+   */
   readonly text: string;
   /** In lower case; empty for the app's own links. */
   readonly host: string;
@@ -30,7 +33,7 @@ export function readAppLink(address: string): AppLink {
   const path = places.map(beforeQuery).reduce((site, below) => site.replace(/\/$/, "") + below);
   return {
     address: address.trim(),
-    text: cutPartnerDomain(text),
+    text: cutPartnerDomain(text.replace(/[?&]provider=[^&#]*/g, "")),
     host: host.toLowerCase(),
     // Two slashes begin the address of another site.
     path: path.replace(/^\/(?!\/)/, ""),

@@ -116,13 +116,22 @@ test("whoever asks how to stop for good is led there, and finds the talk again",
   expect(chat.current).toBe("support");
 });
 
-test.each(["http://localhost", "https://chat.test", "https://www.brand.test"])(
-  "a game that is named on %s opens in the app",
-  (site) => {
-    const { frame, chat } = open();
-    const { opened } = watchPages();
-    expect(frame.props.onNavigate?.(`${site}/redirect-to-game/7`, true)).toBe(false);
-    expect(opened).toMatchObject([{ name: "GamePage", arguments: { gameId: 7 } }]);
-    expect(chat.current).toBeUndefined();
-  },
-);
+test("on the help page around the talk, a link to support opens it again", () => {
+  const { frame, chat, opened } = open();
+  act(() => chat.setContent("When does my withdrawal arrive?", "Help"));
+  frame.props.onNavigate?.("https://www.brand.test/#/?action=openLiveChat", true);
+  expect([opened(), chat.current]).toEqual([1, "support"]);
+});
+
+test.each([
+  "http://localhost",
+  "https://chat.test",
+  "https://www.brand.test/en",
+  "https://www.brand.test/#",
+])("a game that is named on %s opens in the app", (site) => {
+  const { frame, chat } = open();
+  const { opened } = watchPages();
+  expect(frame.props.onNavigate?.(`${site}/redirect-to-game/7`, true)).toBe(false);
+  expect(opened).toMatchObject([{ name: "GamePage", arguments: { gameId: 7 } }]);
+  expect(chat.current).toBeUndefined();
+});

@@ -4,7 +4,7 @@ import type { Json, JsonObject } from "@/core/backend/protocol";
 import { chatValues } from "@/core/brand/chatValues";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { isAddressAt } from "@/core/links/isAddressAt";
-import { isSupportLink } from "@/core/links/isSupportLink";
+import { isHelpSupportLink, isSupportLink } from "@/core/links/isSupportLink";
 import { openOutsideLink } from "@/core/links/openOutsideLink";
 import { appGate } from "@/core/navigation/appGate";
 import { openPage } from "@/core/navigation/openPage";
@@ -96,7 +96,8 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
   const follow = (address: string) =>
     runIfVisible(() => {
       // A link to support, on the help page that surrounds the chat.
-      if (isSupportLink(address)) return frame.current?.run(openScript);
+      const isAsked = name === "support" && chat.content ? isHelpSupportLink : isSupportLink;
+      if (isAsked(address)) return frame.current?.run(openScript);
       const gameId = findGame(address);
       if (gameId === undefined) return followChatLink(address);
       chat.close();

@@ -1,9 +1,12 @@
 import { expect, test, vi } from "vitest";
+import { builtInConfig } from "@/core/config/builtInConfig";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import * as freshchat from "@/core/platform/freshchat";
 import * as liveChat from "@/core/platform/liveChat";
 import * as outside from "@/core/platform/openExternalUrl";
+import appConfig from "../../../../sandbox/appConfig.json";
 import { findOutsideSupport, hasSupport } from "./findOutsideSupport";
+import { findWebChat } from "./findWebChat";
 
 const on = { enabled: true };
 const live = { live_chat: { ...on, license_id: "7", group_id: { default: "2", en: "" } } };
@@ -46,4 +49,14 @@ test.each([
   const visitor = { visitorName: "*", visitorEmail: "ada@example.com", groupId: "2" };
   if (expected === "live") expect(openLive).toHaveBeenCalledWith(expect.objectContaining(visitor));
   vi.restoreAllMocks();
+});
+
+test.each([
+  ["the app", builtInConfig.support as typeof appConfig.support],
+  ["the sandbox", appConfig.support],
+])("Zoho's chat only needs to be switched on in the document of %s", (_name, support) => {
+  setSiteConfigJson({
+    support: { zoho_sales_iq: { ...support.zoho_sales_iq, ...web.zoho_sales_iq } },
+  });
+  expect(findWebChat()?.scriptUrl).toBe("https://salesiq.zohopublic.com/widget?wc=1");
 });

@@ -3,6 +3,7 @@ import { handleAppLink } from "@/core/links/handleAppLink";
 import { isAddressAt } from "@/core/links/isAddressAt";
 import { isExclusionLink } from "@/core/links/isExclusionLink";
 import { isWebAddress } from "@/core/links/isWebAddress";
+import { readAppLink } from "@/core/links/readAppLink";
 import { openPage } from "@/core/navigation/openPage";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
 
@@ -21,6 +22,6 @@ export function followChatLink(address: string) {
 export function findGameOfLink(address: string, sites: readonly string[]): number | undefined {
   const partner = `*.${siteConfig().partner.baseUrl.trim()}`;
   if (!isAddressAt(address, [...sites, partner])) return undefined;
-  const [, id] = /^\/redirect-to-game\/(\d{1,15})\/?$/.exec(new URL(address).pathname) ?? [];
+  const [, id] = /(?:^|\/)redirect-to-game\/(\d{1,15})\/?$/.exec(readAppLink(address).path) ?? [];
   return id === undefined ? undefined : Number(id);
 }

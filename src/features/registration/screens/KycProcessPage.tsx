@@ -1,4 +1,7 @@
 import { StyleSheet, View } from "react-native";
+import { isWebAddress } from "@/core/links/isWebAddress";
+import { openOutsideLink } from "@/core/links/openOutsideLink";
+import { readAppLink, segmentAfter } from "@/core/links/readAppLink";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { openInformationPage } from "@/core/navigation/pageOpeners";
@@ -37,7 +40,7 @@ export function KycProcessPage({ close }: PageProps<"KycProcessPage">) {
           caption={
             <LinkedText
               text={translate("KYC_PROCESS.PAGE.CONSENTMENT")}
-              onLink={(slug) => openInformationPage(slug)}
+              onLink={followLink}
               size="caption"
               color="textSecondary"
             />
@@ -78,6 +81,15 @@ export function KycProcessPage({ close }: PageProps<"KycProcessPage">) {
       </View>
     </FormPage>
   );
+}
+
+/**
+ * Opens the terms, by their name or a link to them. Other links of the app stay closed: they could lead
+ * past this page.
+ */
+function followLink(target: string) {
+  if (isWebAddress(target)) openOutsideLink(target);
+  else openInformationPage(segmentAfter(readAppLink(target), "information") ?? target);
 }
 
 const styles = StyleSheet.create({ fields: { gap: 16 } });

@@ -5,6 +5,7 @@ import type { JsonObject } from "@/core/backend/protocol";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { setCurrentUserId } from "@/core/session/currentUserId";
+import { orderedPayments } from "@/core/session/orderedPayments";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
 import { faultTest } from "~tests/faultTest";
@@ -71,8 +72,9 @@ test("not a cent is lost between what is typed, sent, booked and shown", () => {
   }
 });
 
-test("a slow transfer leaves the player what they have typed meanwhile", () => {
+test("a slow transfer leaves the player what they have typed meanwhile, and counts as a payment", () => {
   const backend = new FakeBackend();
+  const payments = orderedPayments();
   const transfer = openTransfer(backend, { balance: 250 });
   for (const next of ["20", ""]) {
     transfer.setAmount("10");
@@ -81,6 +83,7 @@ test("a slow transfer leaves the player what they have typed meanwhile", () => {
     backend.answer("TRANSFER");
     expect(transfer.amountText).toBe(next);
   }
+  expect(orderedPayments()).toBe(payments + 2);
   transfer.dispose();
 });
 

@@ -11,6 +11,7 @@ import { typedAmount } from "@/core/formats/typedAmount";
 import { translate } from "@/core/localization/translate";
 import { openLatestMovements } from "@/core/navigation/pageOpeners";
 import type { BalanceKind } from "@/core/navigation/pages";
+import { countOrderedPayment } from "@/core/session/orderedPayments";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { balanceOfKind } from "../payments/balanceOfKind";
@@ -100,8 +101,11 @@ export class TransferController extends ChangeNotifier {
     const { amountText } = this;
     const moved = { caption: translate(balanceNames[this.to]), text: formatPayment(this.amount) };
     this.order.send(this.buildRequest(), (outcome) => {
-      // The player may have typed another amount meanwhile.
-      if (outcome.status === "accepted" && this.amountText === amountText) this.setAmount("");
+      if (outcome.status === "accepted") {
+        countOrderedPayment();
+        // The player may have typed another amount meanwhile.
+        if (this.amountText === amountText) this.setAmount("");
+      }
       this.tell(outcome, moved);
     });
   };

@@ -2,6 +2,7 @@ import type { Backend } from "@/core/backend/Backend";
 import { BackendResource } from "@/core/backend/BackendResource";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import type { OrderOutcome } from "@/core/backend/toOrderOutcome";
+import { countOrderedPayment } from "@/core/session/orderedPayments";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import {
   cancelledStatus,
@@ -48,8 +49,10 @@ export class WithdrawalRequests extends ChangeNotifier {
   }
 
   private onCancelled(id: number, outcome: OrderOutcome) {
-    if (outcome.status === "accepted") this.noteTakenBack(id);
-    else if (outcome.status !== "unknown") showWithdrawalError(outcome.answer);
+    if (outcome.status === "accepted") {
+      countOrderedPayment();
+      this.noteTakenBack(id);
+    } else if (outcome.status !== "unknown") showWithdrawalError(outcome.answer);
     // Reloads the list after a refusal, too: the money may have been paid out meanwhile.
     this.list.load();
   }

@@ -1,12 +1,8 @@
-import { act } from "@testing-library/react";
+import { act, render } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { exitSentinelUrl } from "@/core/links/gameSentinels";
-import { UserSessionController } from "@/features/auth/UserSessionController";
-import { FakeBackend } from "~tests/FakeBackend";
-import { FakePhone } from "~tests/FakePhone";
-import { renderWith } from "~tests/renderWith";
 import { watchWebFrame } from "~tests/watchWebFrame";
 import { GameFrame } from "./GameFrame";
 
@@ -15,9 +11,7 @@ const launch = "https://games.brand.test/LaunchGame?gameId=5&openType=fun";
 async function open() {
   const frame = watchWebFrame();
   const close = vi.fn();
-  const { preferences, secureStore } = new FakePhone();
-  const session = new UserSessionController(new FakeBackend(), preferences, secureStore);
-  renderWith([session], <GameFrame url={launch} place="casino_frame_fun" close={close} />);
+  render(<GameFrame url={launch} place="casino_frame_fun" close={close} />);
   await act(() => vi.advanceTimersByTimeAsync(1000));
   return { frame, close };
 }

@@ -21,8 +21,8 @@ interface Props extends Pick<PageProps, "skeleton" | "error" | "onRetry" | "onSt
   readonly playForReal?: () => void;
   /** Handles the game's links. Default: `handleGameFrameNavigation`. */
   readonly policy?: FramePolicy;
-  /** Whether it's played without money. */
-  readonly isForFun?: boolean;
+  /** See `useMoneyOnReturn`. Not for poker: players could lose a hand. */
+  readonly reloadsAfterPayment?: boolean;
 }
 
 /** The games of some providers only write this to the console when they end. */
@@ -54,10 +54,10 @@ document.head.append(style);`;
  * URL.
  */
 export function GameFrame(props: Props) {
-  const { url, place, close, playForReal, isForFun = false, ...others } = props;
+  const { url, place, close, playForReal, reloadsAfterPayment = false, ...others } = props;
   const { policy = handleGameFrameNavigation, ...rest } = others;
   const { ref, frame: host } = useFrameHost(place, close, playForReal);
-  const frame = useMoneyOnReturn(host, isForFun);
+  const frame = useMoneyOnReturn(host, reloadsAfterPayment);
   const openRewards = () => {
     close();
     openPage("NftRewardsPage", { place: "casino_frame" });

@@ -19,3 +19,16 @@ test("a site that only leads on to a page of the app leaves no empty page below 
   expect(opened).toHaveLength(2);
   expect(close).toHaveBeenCalledOnce();
 });
+
+test('a site whose pages lie behind "#" can redirect to one, and reload it; links there open in the app', async () => {
+  const frame = watchWebFrame();
+  const { opened } = watchPages();
+  render(<SiteFrame url="https://brand.test/help" close={() => {}} />);
+  await act(() => vi.advanceTimersByTimeAsync(1000));
+  const go = (path: string, isMainFrame = true) =>
+    frame.props.onNavigate?.(`https://brand.test/#/information/${path}`, isMainFrame);
+  expect(go("help")).toBe(true);
+  act(() => frame.props.onLoad?.("https://brand.test/#/information/help", ""));
+  expect([go("help"), go("terms", false), go("terms")]).toEqual([true, true, false]);
+  expect(opened).toMatchObject([{ name: "InformationPage", arguments: { slug: "terms" } }]);
+});

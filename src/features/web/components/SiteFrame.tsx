@@ -1,7 +1,9 @@
-import { useRef } from "react";
+import { useState } from "react";
+import { isHelpSupportLink } from "@/core/links/isSupportLink";
 import { defaultWebUserAgent } from "@/core/platform/defaultWebUserAgent";
 import type { WebFrameProps } from "@/core/platform/WebFrameProps";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
+import { answer } from "../frame_links/FrameHost";
 import {
   handleCustomWebViewNavigation,
   handleCustomWebViewNewWindow,
@@ -17,6 +19,8 @@ interface Props extends Pick<WebFrameProps, "onLoad" | "onError" | "script" | "u
   readonly isIdle?: boolean;
   /** Closes the app's page around the site, when the site asks for it. */
   readonly close: () => void;
+  /** Only for the site's help page: opens support. Other pages lead to the help page for that. */
+  readonly askSupport?: () => void;
 }
 
 /**
@@ -24,14 +28,18 @@ interface Props extends Pick<WebFrameProps, "onLoad" | "onError" | "script" | "u
  * open the deposit or another page, or to close this one; so can those of any site to which it leads.
  * Only the site of `url` can use the camera.
  */
-export function SiteFrame({ url, rules, close, onLoad, ...rest }: Props) {
+export function SiteFrame({ url, rules, close, askSupport, onLoad, ...rest }: Props) {
   const { ref, frame } = useFrameHost("custom_in_app_web_view", close);
-  const hasPage = useRef(false);
+  const [shown] = useState(() => new Set<string>());
+  const findSupport = (address: string) => (isHelpSupportLink(address) ? askSupport : undefined);
   const mayGo = (address: string, isMainFrame: boolean) => {
-    const isForFrame = handleCustomWebViewNavigation(address, frame, rules);
+    const support = findSupport(address);
+    if (support) return answer(support, frame);
+    const pages = isMainFrame ? shown : undefined;
+    const isForFrame = handleCustomWebViewNavigation(address, frame, rules, pages);
     // The site's first answer was a redirect into the app, so the frame is still empty: players mustn't
     // come back to it.
-    if (!isForFrame && isMainFrame && !hasPage.current) close();
+    if (!isForFrame && isMainFrame && shown.size === 0) close();
     return isForFrame;
   };
   return (
@@ -42,11 +50,15 @@ export function SiteFrame({ url, rules, close, onLoad, ...rest }: Props) {
       allowsCamera
       userAgent={defaultWebUserAgent}
       onNavigate={mayGo}
-      onLoad={(...loaded) => {
-        hasPage.current = true;
-        onLoad?.(...loaded);
+      onLoad={(address, title) => {
+        shown.add(address);
+        onLoad?.(address, title);
       }}
-      onOpenWindow={(address) => handleCustomWebViewNewWindow(address, frame)}
+      onOpenWindow={(address) => {
+        const support = findSupport(address);
+        if (support) frame.runIfVisible(support);
+        else handleCustomWebViewNewWindow(address, frame);
+      }}
       {...rest}
     />
   );

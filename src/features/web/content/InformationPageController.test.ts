@@ -3,6 +3,7 @@ import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { ChatWidgetController } from "@/features/chat/ChatWidgetController";
 import { answerOf } from "~tests/answerOf";
 import { FakePlayer } from "~tests/FakePlayer";
+import { takeErrors } from "~tests/reportedErrors";
 import { fetchFrom } from "../../../../sandbox/fetchFrom";
 import { World } from "../../../../sandbox/World";
 import { InformationPageController } from "./InformationPageController";
@@ -22,5 +23,13 @@ test("a failure is no empty text, and the next try mends it", async () => {
   ]);
   await answerOf(page.load("nowhere"));
   expect([page.text.status, page.text.value]).toEqual(["loaded", ""]);
+  page.dispose();
+});
+
+test("a page without a text is an error, even if it has a version", async () => {
+  vi.stubGlobal("fetch", async () => Response.json({ data: { version: 2 } }));
+  const page = new InformationPageController(new ChatWidgetController(new FakePlayer()));
+  await answerOf(page.load("terms"));
+  expect([page.text.status, takeErrors().length]).toEqual(["error", 1]);
   page.dispose();
 });

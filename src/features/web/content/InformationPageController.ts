@@ -19,8 +19,11 @@ export class InformationPageController extends ChangeNotifier {
 
   constructor(readonly chat: HelpChat) {
     super();
-    const fetch = async (signal: AbortSignal) =>
-      (await fetchCmsContentPage(this.slug, signal)).content;
+    const fetch = async (signal: AbortSignal) => {
+      const { content } = await fetchCmsContentPage(this.slug, signal);
+      if (content === undefined) throw new TypeError("The answer holds no text.");
+      return content;
+    };
     this.text = new HttpResource(fetch, "", "information page");
     this.include(this.text);
   }

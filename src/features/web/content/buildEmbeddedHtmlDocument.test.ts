@@ -24,3 +24,13 @@ test("a mail keeps its own looks", () => {
   expect(styles('<table id="u_body"></table>')).not.toContain(".spoiler");
   expect(styles("<table></table>")).toContain(".spoiler");
 });
+
+test('a link to a heading stays in the text, one to a page behind "#" leads on', () => {
+  const places = ["#rules", "#/?next=/promotions/501", "#/promotions/501", "#?action=openLiveChat"];
+  const page = open(places.map((place) => `<a href="${place}"></a>`).join(""));
+  const run = (name: string, listener: () => void) => name === "DOMContentLoaded" && listener();
+  const script = page.querySelector("script")?.textContent ?? "";
+  new Function("addEventListener", "document", script)(run, page);
+  const stays = [...page.querySelectorAll("a")].map((link) => link.matches("[href^='#']"));
+  expect(stays).toEqual([true, true, false, false]);
+});

@@ -20,7 +20,8 @@ const mailMarks = ['id="u_body"', 'class="mosaico-global-body"', 'class="vb-oute
 
 /**
  * Spoilers open with a tap on their title, and a table of two columns fits the phone's width. Links to a
- * heading stay in the text, though all others are relative to the site.
+ * heading stay in the text, though all others are relative to the site: also those to its pages behind "#",
+ * and to support.
  */
 const script = `
 addEventListener("click", (event) => {
@@ -31,6 +32,10 @@ addEventListener("click", (event) => {
   (document.getElementById(name) ?? document.getElementsByName(name)[0])?.scrollIntoView();
 });
 addEventListener("DOMContentLoaded", () => {
+  for (const link of document.querySelectorAll("a[href^='#']")) {
+    const place = link.getAttribute("href");
+    if (/^#(\\/[^?]|.*[?&]action=openLiveChat)/.test(place)) link.setAttribute("href", link.href);
+  }
   for (const title of document.querySelectorAll(".spoiler-title")) {
     title.addEventListener("click", (event) => {
       if (event.target.closest("a")) return;

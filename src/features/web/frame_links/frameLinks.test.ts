@@ -3,6 +3,7 @@ import { parseSiteConfig, setSiteConfig } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { depositSentinelUrl, exitSentinelUrl } from "@/core/links/gameSentinels";
 import * as appLinks from "@/core/links/handleAppLink";
+import * as tabs from "@/core/navigation/mainTabOpeners";
 import * as outside from "@/core/platform/openExternalUrl";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { watchPages } from "~tests/watchPages";
@@ -82,6 +83,11 @@ test("a guest's request for a deposit begins with a login, and the game is reloa
   expect(reload).not.toHaveBeenCalled();
   await pages.close();
   expect(reload).toHaveBeenCalledOnce();
+
+  // Not so a poker table: its player may be in the middle of a hand.
+  handlePokerFrameNavigation("https://poker.test/?x=DEPOSIT", frame);
+  await pages.close();
+  expect(reload).toHaveBeenCalledOnce();
 });
 
 test.each([
@@ -113,11 +119,30 @@ test.each([
 });
 
 test.each([
+  ["https://x.test/en/#/Promotions/casino/123", "link https://x.test/Promotions/casino/123"],
+  ["https://x.test/en/help/#/information/terms?a=1", "link https://x.test/information/terms?a=1"],
+  ["https://x.test/#/sports/live/event-view/Soccer/11/22", "tab"],
+  // What any embedded page can ask for comes first.
+  ["https://x.test/#/information/terms?page=deposit", deposit],
+  ["https://x.test/#/blog?next=/promotions/7", "loads"],
+  ["https://x.test/?next=/promotions/7#/blog", "loads"],
+  ["https://x.test/help#promotions/7", "loads"],
+])('a partner\'s page with a link to a page behind "#", %j: %s', (address, outcome) => {
+  const openTab = vi.spyOn(tabs, "openSportPrematchTab").mockImplementation(() => {});
+  const seen = follow(address, (link, frame) =>
+    handleCustomWebViewNavigation(link, frame, [], new Set(["https://x.test/"])),
+  );
+  expect(openTab.mock.calls.length > 0 ? "tab" : seen).toBe(outcome);
+});
+
+test.each([
   ["https://x.test/promotions/casino/123", 'PromotionDetailsPage {"promotionId":123}'],
   ["https://x.test/en/promotions/3/123", 'PromotionDetailsPage {"promotionId":123}'],
   ["https://x.test/2024/promotions/summer-7-bonus", 'PromotionDetailsPage {"promotionId":7}'],
   ["https://x.test/promotions/summer-2024-bonus", 'PromotionDetailsPage {"promotionId":2024}'],
+  ["https://x.test/2024/#/promotions/casino/123", 'PromotionDetailsPage {"promotionId":123}'],
   ["https://x.test/promotions/welcome", "nothing"],
+  ["https://x.test/#/?next=/promotions/7", "nothing"],
   ["https://x.test/other/1", "nothing"],
   ["javascript:'/promotions/1'", "nothing"],
 ])("a window for %j: %s", (address, outcome) => {

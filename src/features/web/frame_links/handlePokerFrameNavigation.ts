@@ -1,8 +1,8 @@
 import { webPlaces } from "@/core/config/webPlaces";
 import { openPromotionLink } from "@/core/content/openPromotionLink";
+import { openPage } from "@/core/navigation/openPage";
 import { openHelpPage } from "@/core/navigation/pageOpeners";
 import { answer, type FrameHost, refuse } from "./FrameHost";
-import { openDepositFromFrame } from "./openDepositFromFrame";
 import { isPartnerHome } from "./partnerPlaces";
 
 /**
@@ -10,12 +10,13 @@ import { isPartnerHome } from "./partnerPlaces";
  * in the frame.
  */
 export const handlePokerFrameNavigation = (address: string, frame: FrameHost): boolean =>
-  answer(findRequest(address, frame), frame);
+  answer(findRequest(address), frame);
 
-function findRequest(address: string, frame: FrameHost): (() => void) | undefined {
+function findRequest(address: string): (() => void) | undefined {
   const text = address.toUpperCase();
   if (!URL.canParse(address)) return refuse;
-  if (text.includes("=DEPOSIT")) return () => openDepositFromFrame(frame, "sport");
+  // The table isn't reloaded afterwards: its player may be in the middle of a hand.
+  if (text.includes("=DEPOSIT")) return () => openPage("DepositPage", { balance: "sport" });
   if (text.includes("=OPENLIVECHAT")) return openHelpPage;
   if (text.includes("UNDEFINED") || isPartnerHome(address)) return refuse;
   if (webPlaces.siteRoots.includes(address)) return refuse;

@@ -11,14 +11,21 @@ import { matchesRule, type UrlInterceptRule } from "./UrlInterceptRule";
  * Handles a link on a web page in the app. If the app has its own page for the target, such as a
  * promotion, it opens that. Otherwise `rules` count, and then the rules for all embedded pages. Returns
  * whether the link loads in the frame.
+ *
+ * `shown`: the addresses that the frame has shown so far. Some sites have their pages behind "#", and may
+ * redirect to one at first, reload it or go back to it: only other links to such pages open in the app.
  */
 export function handleCustomWebViewNavigation(
   address: string,
   frame: FrameHost,
   rules: readonly UrlInterceptRule[] = [],
+  shown: ReadonlySet<string> = new Set(),
 ): boolean {
   const request = findRequest(address, frame, rules);
-  return request ? answer(request, frame) : handleGameFrameNavigation(address, frame);
+  if (request) return answer(request, frame);
+  if (!handleGameFrameNavigation(address, frame)) return false;
+  const isLink = shown.size > 0 && !shown.has(address);
+  return answer(isLink ? findRequest(readHashPage(address), frame, []) : undefined, frame);
 }
 
 function findRequest(address: string, frame: FrameHost, rules: readonly UrlInterceptRule[]) {
@@ -38,17 +45,24 @@ function findRequest(address: string, frame: FrameHost, rules: readonly UrlInter
 export function handleCustomWebViewNewWindow(address: string, frame: FrameHost) {
   if (!isWebAddress(address)) return;
   if (isSportGame(address)) return frame.runIfVisible(openSportPrematchTab);
-  const id = findPromotionId(new URL(address).pathname);
+  const id = findPromotionId(address) ?? findPromotionId(readHashPage(address));
   if (id !== undefined) frame.runIfVisible(() => openPromotionDetailsPage(id));
+}
+
+/** Returns the page that a site has behind "#", under an address of its own; else the site's home. */
+function readHashPage(address: string): string {
+  const { origin, hash } = new URL(address);
+  return hash.startsWith("#/") ? origin + hash.slice(1) : origin;
 }
 
 const isSportGame = (text: string) => text.includes("/sports") && text.includes("event-view");
 
 /**
- * Finds the promotion's id in a path. It's in the last part with a number: years and sections come
+ * Finds the promotion's id in a link's path. It's in the last part with a number: years and sections come
  * before it.
  */
-function findPromotionId(path: string): number | undefined {
+function findPromotionId(address: string): number | undefined {
+  const path = new URL(address).pathname;
   if (!path.toLowerCase().includes("/promotions/")) return undefined;
   const last = path.split("/").findLast((part) => /\d/.test(part));
   const [id] = /\d+/.exec(last ?? "") ?? [];

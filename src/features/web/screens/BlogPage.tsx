@@ -1,4 +1,4 @@
-import { useContext } from "react";
+import { useContext, useState } from "react";
 import { View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { webValues } from "@/core/brand/webValues";
@@ -19,6 +19,11 @@ import { handleCustomWebViewNavigation } from "../frame_links/siteFrameLinks";
 export function BlogPage({ arguments: titled, close }: PageProps<"BlogPage">) {
   const insets = useContext(SafeAreaInsetsContext);
   const host = useFrameHost("blog", close);
+  const [shown] = useState(() => new Set<string>());
+  const followBlogLink: FramePolicy = (address, frame) =>
+    leadsToGames(address)
+      ? answer(() => handleAppLink(address), frame)
+      : handleCustomWebViewNavigation(address, frame, [], shown);
   return (
     <>
       <MainAppBar
@@ -29,17 +34,13 @@ export function BlogPage({ arguments: titled, close }: PageProps<"BlogPage">) {
         url={(webValues.hasBlog && partnerUrl("/blog", "www")?.href) || ""}
         host={host}
         policy={followBlogLink}
+        onLoad={(address) => shown.add(address)}
         script={hideSiteMenus}
       />
       <View style={{ height: insets?.bottom }} />
     </>
   );
 }
-
-const followBlogLink: FramePolicy = (address, frame) =>
-  leadsToGames(address)
-    ? answer(() => handleAppLink(address), frame)
-    : handleCustomWebViewNavigation(address, frame);
 
 function leadsToGames(address: string): boolean {
   if (!isWebAddress(address)) return false;

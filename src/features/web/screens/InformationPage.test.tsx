@@ -47,7 +47,7 @@ test.each([
 ])("a link to the live chat leads to %s", async (_, support, current, pages) => {
   const { frame, chat, opened } = await openHelp(support);
   const follow = (address: string) => act(() => void frame.props.onNavigate?.(address, true));
-  follow("http://text.invalid/?action=openLiveChat");
+  follow("https://www.brand.test/#/?action=openLiveChat");
   expect([chat.current, opened.map(({ name }) => name)]).toEqual([current, pages]);
   screen.getByText("LEFT_DRAWER.HELP");
 });

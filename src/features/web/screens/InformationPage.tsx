@@ -1,8 +1,9 @@
 import { useContext, useEffect, useEffectEvent, useState, useSyncExternalStore } from "react";
 import { View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { siteConfig } from "@/core/config/siteConfig";
 import { isExclusionLink } from "@/core/links/isExclusionLink";
-import { isSupportLink } from "@/core/links/isSupportLink";
+import { isHelpSupportLink, isSupportLink } from "@/core/links/isSupportLink";
 import { translate } from "@/core/localization/translate";
 import { closeRoute } from "@/core/navigation/closePage";
 import { openPage, watchRoutes } from "@/core/navigation/openPage";
@@ -55,8 +56,9 @@ export function InformationPage({ arguments: page = {} }: PageProps<"Information
   }, [isForChat, isSeen, status]);
   if (isForChat && status === "loaded") return null;
 
+  const isHelp = page.slug === siteConfig().cms.pages.support;
   const openFromText = (address: string) => {
-    if (isSupportLink(address)) chat.askSupport();
+    if (isHelp ? isHelpSupportLink(address) : isSupportLink(address)) chat.askSupport();
     else if (isExclusionLink(address)) openPage("PermanentExclusionInfoPage");
     else return false;
     return true;

@@ -15,6 +15,7 @@ import { renderWith } from "~tests/renderWith";
 import { tryAsHostilePage } from "~tests/tryAsHostilePage";
 import { watchPages } from "~tests/watchPages";
 import { watchWebFrame } from "~tests/watchWebFrame";
+import { InformationPageController } from "../content/InformationPageController";
 import { AppWebPage } from "./AppWebPage";
 import { BlogPage } from "./BlogPage";
 import { LeagueCentrePage } from "./LeagueCentrePage";
@@ -52,7 +53,7 @@ test.each(["BlogPage", "LeagueCentrePage"] as const)(
   },
 );
 
-test("the blog leads to games in the app, after a visit elsewhere, too", async () => {
+test("the blog leads to games and texts in the app, after a visit elsewhere, too", async () => {
   const { frame, site } = await open("BlogPage");
   const { opened } = watchPages();
   const link = `${site}/en/sports/pre-match/event-view/Soccer/11/22`;
@@ -61,7 +62,8 @@ test("the blog leads to games in the app, after a visit elsewhere, too", async (
   expect(frame.props.onNavigate?.(link, true)).toBe(true);
   act(() => frame.props.onLoad?.(`${site}/blog`, ""));
   expect(frame.props.onNavigate?.(link, true)).toBe(false);
-  expect(opened.map(({ name }) => name)).toEqual(["GamePage"]);
+  expect(frame.props.onNavigate?.(`${site}/en/#/information/rules`, true)).toBe(false);
+  expect(opened.map(({ name }) => name)).toEqual(["GamePage", "InformationPage"]);
 });
 
 test("another app's link changes nothing for the page, and a browser waits below the lock", async () => {
@@ -108,14 +110,43 @@ test("the league centre hears who plays as soon as somebody does, and closes whe
   expect(close).toHaveBeenCalledOnce();
 });
 
-test("the site's help page doesn't hold up the chat: the last player's cookies can go", () => {
-  const url = "https://brand.test/help";
-  setSiteConfigJson({ cms: { pages: { support: url } } });
+async function openSite(url: string) {
+  setSiteConfigJson({ cms: { pages: { support: "https://brand.test/help" } } });
   vi.spyOn(appBar, "MainAppBar").mockReturnValue(null as never);
-  watchWebFrame();
+  const frame = watchWebFrame();
+  const askSupport = vi.fn();
+  const chat = { takesHelpPages: false, setContent() {}, open() {}, askSupport };
   renderWith(
-    [],
-    <AppWebPage name="AppWebPage" arguments={{ title: "Help", url }} close={() => {}} />,
+    [new InformationPageController(chat)],
+    <AppWebPage name="AppWebPage" arguments={{ title: "", url }} close={() => {}} />,
   );
+  await act(() => vi.advanceTimersByTimeAsync(300));
+  act(() => frame.props.onLoad?.(url, ""));
+  return { frame, askSupport };
+}
+
+test("the site's help page doesn't hold up the chat: the last player's cookies can go", async () => {
+  await openSite("https://brand.test/help");
   expect(openWebPages.count).toBe(0);
+});
+
+test("a link to the live chat opens it on the site's help page, and the help page elsewhere", async () => {
+  const links = ["help?", "information/help?", "#?", "en/#/help?"].map(
+    (path) => `https://brand.test/${path}action=openLiveChat`,
+  );
+  const help = await openSite("https://brand.test/help");
+  const { opened } = watchPages();
+  expect(links.map((link) => help.frame.props.onNavigate?.(link, true))).not.toContain(true);
+  help.frame.props.onOpenWindow?.(links[0]!);
+  expect([help.askSupport.mock.calls.length, opened]).toEqual([5, []]);
+
+  const { frame, askSupport } = await openSite("https://brand.test/care");
+  expect(links.map((link) => frame.props.onNavigate?.(link, true))).toEqual([
+    false,
+    false,
+    true,
+    true,
+  ]);
+  expect(askSupport).not.toHaveBeenCalled();
+  expect(opened.map(({ name }) => name)).toEqual(["AppWebPage", "InformationPage"]);
 });

@@ -31,7 +31,7 @@ export function RunningGame({ game, close, playForReal }: Props) {
       place={`casino_frame_${title}`}
       close={close}
       playForReal={playForReal}
-      isForFun={game.mode === "fun"}
+      reloadsAfterPayment={game.mode === "real"}
       skeleton={<GameCover title={title} cover={cover} />}
       error={{
         title: translate(`CASINO.CASINO_FRAME.${error}.TITLE`),
