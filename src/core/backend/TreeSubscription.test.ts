@@ -139,6 +139,25 @@ test("a background refresh keeps the data current, whether its answer comes late
   expect(sent().slice(-2)).toEqual(["unsubscribe 7", "unsubscribe 9"]);
 });
 
+test("a backend may give equal requests the same subscription: it stays open", () => {
+  open("A");
+  subscription.refresh();
+  answer("A", "7", { one: 1 });
+  answer("A_2", "7", { two: 2 });
+  subscription.renew();
+  answer("A", "7", { three: 3 });
+  expect([...state(), sent()]).toEqual(["loaded", { three: 3 }, ["get A", "get A_2", "get A"]]);
+  subscription.renew();
+  subscription.renew();
+  answer("A", "8", { four: 4 });
+  answer("A_2", "8", { five: 5 });
+  expect([...state(), sent()]).toEqual([
+    "loaded",
+    { five: 5 },
+    ["get A", "get A_2", "unsubscribe 7"],
+  ]);
+});
+
 test("an invalid push causes a refresh, an invalid first answer an error", () => {
   open("A");
   answer("A", "7", { one: 1 });

@@ -63,6 +63,11 @@ export class TreeSubscription extends ChangeNotifier {
    * again.
    */
   private readonly abandoned = new Set<string>();
+  /**
+   * The `subid`s to unsubscribe from once no answer is awaited: some backends give equal requests the same
+   * subscription, so the awaited one may be among them.
+   */
+  private readonly unwanted = new Set<string>();
   private stopAsking?: Disposer;
   private stopWaiting?: Disposer;
   /**
@@ -185,15 +190,24 @@ export class TreeSubscription extends ChangeNotifier {
   /** Unsubscribes, or abandons the request in flight. */
   private end() {
     if (this.isAwaited) this.abandoned.add(this.rid);
-    this.unsubscribe();
     this.isAwaited = false;
+    this.replaceSubscription(undefined);
     this.stopAsking?.();
     this.stopWaiting?.();
   }
 
-  private unsubscribe() {
-    if (this.subid) this.backend.send(buildUnsubscribeRequest(this.subid));
-    this.subid = undefined;
+  private replaceSubscription(subid: string | undefined) {
+    if (this.subid) this.unwanted.add(this.subid);
+    this.subid = subid;
+    this.endUnwanted();
+  }
+
+  private endUnwanted() {
+    if (this.isAwaited) return;
+    for (const subid of this.unwanted) {
+      if (subid !== this.subid) this.backend.send(buildUnsubscribeRequest(subid));
+    }
+    this.unwanted.clear();
   }
 
   /** After `close`, it only listens until the last abandoned request is answered. */
@@ -222,7 +236,8 @@ export class TreeSubscription extends ChangeNotifier {
 
   private onAbandonedAnswer(answer: CustomCorvexAnswer) {
     const subid = readJsonPath(answer, ["subid"], "text");
-    if (subid) this.backend.send(buildUnsubscribeRequest(subid));
+    if (subid) this.unwanted.add(subid);
+    this.endUnwanted();
     this.stopListeningIfUnused();
   }
 
@@ -232,9 +247,8 @@ export class TreeSubscription extends ChangeNotifier {
     // opens, `timeout` ends the wait.
     if (answer.isFromClient && !answer.errorCode) return;
     // A failed background refresh: the current subscription goes on.
-    if (answer.error) return this.isFollowing ? undefined : this.fail();
-    this.unsubscribe();
-    this.subid = readJsonPath(answer, ["subid"], "text");
+    if (answer.error) return this.isFollowing ? this.endUnwanted() : this.fail();
+    this.replaceSubscription(readJsonPath(answer, ["subid"], "text"));
     const data = readJsonPath(answer, ["data"], "object") ?? {};
     const fallback = this.isFallback ? undefined : this.options?.fallback?.(data);
     if (!fallback) return this.change(() => this.tree.replaceAll(data));

@@ -13,7 +13,8 @@ export class OneSubscription {
   /** Takes over the subscription that this answer has opened. */
   take(answer: CustomCorvexAnswer) {
     const subid = readJsonPath(answer, ["subid"], "text");
-    if (!subid) return;
+    // Some backends give equal requests the same subscription.
+    if (!subid || subid === this.subid) return;
     this.end();
     this.subid = subid;
   }
