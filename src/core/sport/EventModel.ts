@@ -76,12 +76,16 @@ export function readEventModel(raw: JsonObject, id: number, place: EventPlace): 
   };
 }
 
+/** "Unnamed 2nd Favourite", but no horse called "Court Favourite". */
+const favouriteName =
+  /^(?=.*favourite)(?:favourite|unnamed|\d+(?:st|nd|rd|th)|first|second|third|[\s().-])+$/i;
+
 export function eventTypeFor(
   name: string,
   isStartingPriceEnabled: boolean,
   price: number,
 ): EventTypeEnum {
-  if (/favourite/i.test(name)) return "favourite";
+  if (favouriteName.test(name)) return "favourite";
   return isStartingPriceEnabled && price <= 0 ? "startingPrice" : "regular";
 }
 

@@ -47,11 +47,13 @@ export function groupMarkets(
   return byName;
 }
 
-/** Markets of one name and type are one block of rows: all totals, all handicaps. */
+/** Markets of one kind are one block of rows: all totals, all handicaps. */
+export const marketKind = ({ name, marketType }: MarketModel) => `${name}_${marketType}`;
+
 function mergeMarkets(markets: readonly MarketModel[]): readonly MarketModel[] {
   const kinds = new Map<string, MarketModel[]>();
   for (const market of markets) {
-    const key = `${market.name}_${market.marketType}`;
+    const key = marketKind(market);
     const kind = kinds.get(key);
     if (kind) kind.push(market);
     else kinds.set(key, [market]);

@@ -6,6 +6,7 @@ import {
   type BoostedSelection,
   findWinnerMarket,
   isBoostedSelection,
+  isFavouriteOutcome,
   marketOutcomesSorted,
   sortMarketOutcomes,
 } from "./marketHelpers";
@@ -28,6 +29,18 @@ test("runners stand by price, the favourites and who doesn't run behind them", (
   const inRace = ["Quick", "Quicker", "Slow", "Unnamed FAVOURITE", "Withdrawn"];
   expect(names(sortMarketOutcomes(runners, true))).toEqual(inRace);
   expect(names(sortMarketOutcomes(runners.toReversed(), false))).toEqual(names(runners));
+});
+
+test.each([
+  ["Favourite", true],
+  ["Unnamed 2nd Favourite", true],
+  ["Second favourite", true],
+  ["Court Favourite", false],
+  ["Unnamed", false],
+])("%s stands for no horse: %j", (name, isFavourite) => {
+  const horse = outcome(name, 1, 5);
+  expect(isFavouriteOutcome(horse)).toBe(isFavourite);
+  expect(horse.eventType).toBe(isFavourite ? "favourite" : "regular");
 });
 
 test("the best three are those with the lowest prices, once all have one", () => {

@@ -18,7 +18,7 @@ const isWinner = (kind: string) => kind.toLowerCase() === "winner";
 /**
  * "Favourite" is no runner of its own: it stands for the one with the lowest price when the race starts.
  */
-export const isFavouriteOutcome = ({ name }: EventModel): boolean => /favourite/i.test(name);
+export const isFavouriteOutcome = ({ eventType }: EventModel): boolean => eventType === "favourite";
 
 const byPrice = (a: EventModel, b: EventModel) => a.price - b.price || compareByOrder(a, b);
 

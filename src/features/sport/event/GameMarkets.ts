@@ -5,7 +5,12 @@ import type { EventModel } from "@/core/sport/EventModel";
 import type { GameFields, GameModel } from "@/core/sport/GameModel";
 import { isOffered } from "@/core/sport/isOffered";
 import type { MarketModel } from "@/core/sport/MarketModel";
-import { allMarkets, type MarketGroupModel, rezeGroup } from "@/core/sport/marketGroups";
+import {
+  allMarkets,
+  type MarketGroupModel,
+  marketKind,
+  rezeGroup,
+} from "@/core/sport/marketGroups";
 import { replaceTeamPlaceholders } from "@/core/sport/replaceTeamPlaceholders";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { hasSameValues } from "@/core/state/hasSameValues";
@@ -43,6 +48,11 @@ export class GameMarkets extends ChangeNotifier {
 
   private game: GameModel | undefined;
   private selectedId: number | undefined;
+  /**
+   * Which markets are expanded, by `marketKind`, for as long as the page is open. The phone stores the
+   * player's choices by the id of a market's first line, which a goal can replace.
+   */
+  private readonly expandedKinds = new Map<string, boolean>();
   private readonly prices = new MarketPrices();
 
   constructor(
@@ -95,10 +105,12 @@ export class GameMarkets extends ChangeNotifier {
   toggleMarketsSection() {
     this.marketsSectionVisible = !this.marketsSectionVisible;
     this.sections.setGameViewSectionVisible("markets", this.marketsSectionVisible);
+    this.expandedKinds.clear();
     this.layOut();
   }
 
-  toggleMarket({ id, isExpanded }: MarketHeader) {
+  toggleMarket({ id, kind, isExpanded }: MarketHeader) {
+    this.expandedKinds.set(kind, !isExpanded);
     this.sections.writeMarketExpanded(id, !isExpanded);
     this.layOut();
   }
@@ -163,10 +175,13 @@ export class GameMarkets extends ChangeNotifier {
   private toRows({ fields }: GameModel, markets: readonly MarketModel[], tab: string) {
     const { team1Name, team2Name, isBlocked, sport } = fields;
     const pinnedTypes = this.pinned.pinnedMarkets.get(sport.id) ?? [];
-    const expanded = this.sections.readExpandedMarkets();
+    const stored = this.sections.readExpandedMarkets();
     const listed = markets.map((market) => {
       const isPinned = pinnedTypes.includes(market.marketType);
-      const isExpanded = expanded.get(`${market.id}`) ?? this.marketsSectionVisible;
+      const kind = marketKind(market);
+      const isExpanded =
+        this.expandedKinds.get(kind) ?? stored.get(`${market.id}`) ?? this.marketsSectionVisible;
+      this.expandedKinds.set(kind, isExpanded);
       const look = { tab, team1Name, team2Name, isBlocked, isPinned, isExpanded };
       return { isPinned, rows: toMarketRows(market, look) };
     });

@@ -152,13 +152,14 @@ test("outcomes without a price keep their place, lines without any are gone", ()
   expect([page.isLocked, page.markets.isSuspended]).toEqual([true, true]);
 });
 
+function header(name: string) {
+  const row = page.markets.rows.find((row) => row.kind === "header" && row.market.name === name);
+  if (row?.kind !== "header") throw new Error(`No market "${name}"`);
+  return row.market;
+}
+
 test("pinned and collapsed markets stay so on the next page and after a restart", () => {
   const markets = [market(1, "Winner", 2), market(2, "Total", 3)];
-  const header = (name: string) => {
-    const row = page.markets.rows.find((row) => row.kind === "header" && row.market.name === name);
-    if (row?.kind !== "header") throw new Error(`No market "${name}"`);
-    return row.market;
-  };
   answer(inSport(game(...markets)));
   page.markets.toggleMarketPin(header("Total"));
   page.markets.toggleMarket(header("Winner"));
@@ -180,6 +181,36 @@ test("pinned and collapsed markets stay so on the next page and after a restart"
   answer(inSport(game(...markets), 2));
   page.markets.toggleMarketPin(header("Total"));
   expect(phone.preferences.read("PINNED_MARKETS", "")).toBe('{"1":[],"2":["Total"]}');
+});
+
+test("a collapsed market stays so when a goal removes its first line", () => {
+  const total = (id: number) => ({ ...market(id, "Team 1 Total", 2), market_type: "Total" });
+  const lines = [total(1), total(2), total(3)];
+  answer(inSport(game(...lines)));
+  page.markets.toggleMarket(header("Kites Total"));
+  push({ market: { 1: null } });
+  expect(listed()).toEqual(["Kites Total"]);
+  page.markets.toggleMarket(header("Kites Total"));
+  push({ market: { 1: total(1) } });
+  expect(listed()).toEqual(["Kites Total", "10", "20", "30"]);
+  page.dispose();
+
+  // The phone has stored "collapsed" for line 1, and "expanded" for line 2.
+  open();
+  answer(inSport(game(...lines)));
+  push({ market: { 1: null } });
+  expect(listed()).toEqual(["Kites Total"]);
+  page.markets.toggleMarketsSection();
+  page.markets.toggleMarketsSection();
+  expect(listed()).toEqual(["Kites Total", "20", "30"]);
+  page.markets.toggleMarket(header("Kites Total"));
+  page.dispose();
+
+  // Now it has stored "collapsed" for line 2 only, which isn't the first when the page opens.
+  open();
+  answer(inSport(game(...lines)));
+  push({ market: { 1: null } });
+  expect(listed()).toEqual(["Kites Total", "20", "30"]);
 });
 
 test.each(["", "no JSON", "null", "[1]", '{"1":"Total","x":["a"]}'])(

@@ -1,6 +1,7 @@
 import type { EventModel } from "@/core/sport/EventModel";
 import { isOffered } from "@/core/sport/isOffered";
 import type { MarketModel } from "@/core/sport/MarketModel";
+import { marketKind } from "@/core/sport/marketGroups";
 import { replaceTeamPlaceholders } from "@/core/sport/replaceTeamPlaceholders";
 import { hasSameValues } from "@/core/state/hasSameValues";
 import { displayBase } from "./displayBase";
@@ -8,6 +9,8 @@ import { displayBase } from "./displayBase";
 /** The content of a market's header. */
 export interface MarketHeader {
   readonly id: number;
+  /** Unlike the id, it stays when the market's first line changes. */
+  readonly kind: string;
   readonly name: string;
   readonly type: string;
   readonly marketType: string;
@@ -91,6 +94,7 @@ function toHeader(market: MarketModel, look: MarketLook): MarketHeader {
   const { isBlocked, isPinned, isExpanded, team1Name, team2Name } = look;
   return {
     id,
+    kind: marketKind(market),
     name: replaceTeamPlaceholders(name, team1Name, team2Name),
     type,
     marketType,

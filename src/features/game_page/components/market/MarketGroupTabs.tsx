@@ -64,8 +64,8 @@ interface SearchProps {
 }
 
 function MarketSearch({ markets, onClosed }: SearchProps) {
-  const [text, setText] = useState("");
   const query = useNotifier(markets, ({ marketSearchText }) => marketSearchText);
+  const [text, setText] = useState(query);
   const count = useNotifier(markets, ({ marketsCount }) => marketsCount);
   const search = (typed: string) => {
     setText(typed.trimStart());
@@ -76,7 +76,8 @@ function MarketSearch({ markets, onClosed }: SearchProps) {
       <View style={[styles.row, styles.search]}>
         <View style={styles.field}>
           <CustomTextField
-            autoFocus
+            // A search that is back with its game leaves the keyboard closed.
+            autoFocus={query === ""}
             value={text}
             onChanged={search}
             hint={translate("SEARCH.HINT_TEXT")}

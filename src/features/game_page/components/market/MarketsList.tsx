@@ -29,7 +29,8 @@ export function MarketsList({ page, top }: Props) {
   const isSuspended = useNotifier(markets, ({ isSuspended }) => isSuspended);
   const isBuilding = useNotifier(markets, ({ rules }) => rules.isBuilding);
   const reason = isBuilding ? "NOT_COMBINABLE" : "NO_MARKETS";
-  const [isSearchOpen, setSearchOpen] = useState(false);
+  // The feed may take a game away for a moment, and this list with it. The search outlasts that.
+  const [isSearchOpen, setSearchOpen] = useState(query !== "");
   const list = useTabScrollPosition<MarketRow>(`${tab}`, query);
   const swipe = useTabSwipe(
     useCallback(

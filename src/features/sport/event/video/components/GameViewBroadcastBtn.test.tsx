@@ -1,5 +1,6 @@
-import { act, fireEvent, screen } from "@testing-library/react";
+import { act, cleanup, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { JsonObject } from "@/core/backend/protocol";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -17,6 +18,7 @@ import { GameViewBroadcastBtn } from "./GameViewBroadcastBtn";
 const url = "https://tv.test/1";
 let backend: FakeBackend;
 let streams: PartnerStreamsController;
+let show: (isRace: boolean) => void;
 
 beforeEach(() => {
   mockLayout();
@@ -27,36 +29,41 @@ beforeEach(() => {
   const session = new UserSessionController(backend, preferences, secureStore);
   vi.spyOn(session, "isProfileLoaded", "get").mockReturnValue(true);
   watchWebFrame();
-  renderWith(
-    [session, streams, new VideoStreamController(backend)],
-    <>
-      <GameViewBroadcastBtn gameId={7} />
-      <BroadcastWidget />
-    </>,
-  );
+  show = (isRace) =>
+    renderWith(
+      [session, streams, new VideoStreamController(backend)],
+      <>
+        <GameViewBroadcastBtn gameId={7} isRace={isRace} />
+        <BroadcastWidget />
+      </>,
+    );
+  show(false);
 });
 
 afterEach(() => streams.dispose());
 
 const answerLink = () => backend.answer(backend.sent.at(-1)?.rid ?? "", { data: url });
 
-const offer = (terms: { is_guest?: boolean; allow_zero_balance?: boolean }) =>
+const offer = (
+  terms: { is_guest?: boolean; allow_zero_balance?: boolean },
+  channels: JsonObject[] = [],
+) =>
   act(() => {
     const { rid = "" } = backend.sent.findLast(({ command }) => command === "get") ?? {};
-    const data = { stream_configs: { 7: [{ provider_id: 1, video_id: "v", ...terms }] } };
+    const data = { stream_configs: { 7: [{ provider_id: 1, video_id: "v", ...terms }] }, channels };
     backend.answer(rid, { subid: "1", data });
   });
 
 /** Offers the game's stream under these conditions, and taps the button. */
-function askToWatch(terms: Parameters<typeof offer>[0]) {
+function askToWatch(...offered: Parameters<typeof offer>) {
   act(() => streams.start());
-  offer(terms);
+  offer(...offered);
   act(answerLink);
   fireEvent.click(screen.getByRole("button", { name: "BROADCAST.WATCH" }));
 }
 
-function watch(terms: Parameters<typeof askToWatch>[0]) {
-  askToWatch(terms);
+function watch(...offered: Parameters<typeof offer>) {
+  askToWatch(...offered);
   if (alertQueue.alerts.length === 0) act(answerLink);
 }
 
@@ -73,6 +80,17 @@ test.each([
   watch(terms);
   const [alert] = alertQueue.alerts;
   expect(player() ? "plays" : alert?.actions[0]?.label).toBe(outcome);
+});
+
+test.each([
+  [[{ provider_id: 7, channel: "RACE" }], "RACE", "BROADCAST.ERRORS.LOGIN_BUTTON"],
+  [[], "v", "plays"],
+])("a guest at a race with the channels %j watches %s: %s", (channels, videoId, outcome) => {
+  cleanup();
+  show(true);
+  watch({ is_guest: true, allow_zero_balance: true }, channels);
+  expect(backend.sent.at(-1)?.params?.video_id).toBe(videoId);
+  expect(player() ? "plays" : alertQueue.alerts[0]?.actions[0]?.label).toBe(outcome);
 });
 
 test("a stream that changes after the tap plays all the same, and one that ends says so", () => {

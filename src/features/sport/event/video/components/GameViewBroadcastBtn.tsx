@@ -31,8 +31,8 @@ export function GameViewBroadcastBtn({ gameId, isRace = false, isShort = false }
   const isPlaying = useNotifier(streams, ({ selected }) => selected?.gameId === gameId);
   const video = usePageController(VideoStreamController, () => undefined);
   useEffect(() => {
-    video.loadGameVideo(isRace ? { channel } : { current: config });
-  }, [video, isRace, config, channel]);
+    video.loadGameVideo(channel ? { channel } : { current: config });
+  }, [video, config, channel]);
   const isKnown = useNotifier(video, ({ link }) => link !== "");
   const [isOpening, setOpening] = useState(false);
   if (!isKnown || isPlaying) return null;
@@ -47,7 +47,8 @@ export function GameViewBroadcastBtn({ gameId, isRace = false, isShort = false }
   };
   const tap = () => {
     const { isLoggedIn, isProfileLoaded, profile } = session;
-    if (!config?.isGuest && !isLoggedIn) return askForLogin("BROADCAST", open);
+    const isForGuests = !channel && config?.isGuest;
+    if (!isForGuests && !isLoggedIn) return askForLogin("BROADCAST", open);
     // Only a loaded profile can tell that the balance is empty.
     const hasNothing = isLoggedIn ? isProfileLoaded && profile.balance.balance.lte(0) : true;
     if (!config?.allowZeroBalance && hasNothing) return askForDeposit(streams);
