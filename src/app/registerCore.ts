@@ -15,6 +15,7 @@ import { MainTabsService, mainTabs } from "@/core/navigation/MainTabsService";
 import { Preferences } from "@/core/platform/Preferences";
 import { preferenceStore } from "@/core/platform/preferenceStore";
 import { temporaryFiles } from "@/core/platform/temporaryFiles";
+import { moneyOnHold } from "@/core/session/moneyOnHold";
 import { storedExclusion } from "@/core/session/storedExclusion";
 import { ThemeController } from "@/core/theme/ThemeController";
 import { type RootRow, row } from "./RootControllers";
@@ -36,6 +37,7 @@ export function registerCore(services: ServiceLocator) {
   services.registerInstance(Preferences, preferences);
   unconfirmedOrders.keepIn(preferences);
   storedExclusion.keepIn(preferences);
+  moneyOnHold.keepIn(preferences);
   services.registerInstance(NetworkLog, networkLog);
   services.registerInstance(HttpClient, http);
   services.registerInstance(LanguageSystem, new LanguageSystem(texts, preferences));

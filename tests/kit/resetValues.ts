@@ -47,7 +47,7 @@ export function resetValues() {
   setTranslationsEnabled();
   setCurrentLanguageKey();
   accountSwitch.setUnderWay();
-  moneyOnHold.setApart();
+  moneyOnHold.keepIn();
   setCurrentCurrency();
   setCurrencyConfigs();
   setCurrentUserId();

@@ -37,7 +37,12 @@ export const shell: Feature = {
     services.registerLazy(DeepLinkController, () => new DeepLinkController(watchAppLinks));
     services.registerLazy(
       PushMessageService,
-      () => new PushMessageService(watchPushMessages, services.get(DeepLinkController)),
+      () =>
+        new PushMessageService(
+          watchPushMessages,
+          services.get(DeepLinkController),
+          services.get(UserSessionController),
+        ),
     );
     services.registerLazy(
       PostInitialization,

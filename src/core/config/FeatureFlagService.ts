@@ -12,28 +12,42 @@ import {
 /** Data about the player and the app, on which the flag service's rules can depend. */
 export type FlagAttributes = Readonly<Record<string, string | number | undefined>>;
 
-/** Loads the flags of a player with these attributes from the flag service. */
+/**
+ * Loads the flags of a player with these attributes from the flag service. `isRepeated`: they have been
+ * asked for before, and haven't come.
+ */
 export type LoadFlags = (
   clientKey: string,
   hostUrl: string,
   attributes: FlagAttributes,
+  isRepeated: boolean,
 ) => Promise<FlagReader>;
+
+/** In ms after the first request for a player's flags. Later ones don't end a game that is open. */
+const usualWait = 10_000;
 
 /** The remote flags, which can turn switches of the site configuration off for some players. */
 export class FeatureFlagService {
   /** The attributes whose flags apply, or are being loaded. */
   private wanted?: FlagAttributes;
+  /** When the flags of this player were first asked for. */
+  private startedAt?: number;
+  /** Whether this player's flags have come. */
+  isLoaded = false;
 
   constructor(private readonly loadFlags: LoadFlags) {}
 
   /** Never fails: without flags, the switches are as the site configuration has them. */
-  async start(clientKey: string, hostUrl: string, attributes: FlagAttributes) {
+  async start(clientKey: string, hostUrl: string, attributes: FlagAttributes, isRepeated = false) {
     this.wanted = attributes;
+    this.startedAt ??= Date.now();
     try {
-      const readFlag = await this.loadFlags(clientKey, hostUrl, attributes);
-      if (this.wanted === attributes) apply(readFlag);
+      const readFlag = await this.loadFlags(clientKey, hostUrl, attributes, isRepeated);
+      if (this.wanted !== attributes) return;
+      this.isLoaded = true;
+      apply(readFlag, Date.now() - this.startedAt > usualWait);
     } catch (error) {
-      reportError(error, "feature flags");
+      if (!isRepeated) reportError(error, "feature flags");
     }
   }
 
@@ -41,12 +55,14 @@ export class FeatureFlagService {
   forget() {
     if (!this.wanted) return;
     this.wanted = undefined;
+    this.startedAt = undefined;
+    this.isLoaded = false;
     apply();
   }
 }
 
-function apply(readFlag?: FlagReader) {
-  setFlagReader(readFlag);
+function apply(readFlag?: FlagReader, areLate = false) {
+  setFlagReader(readFlag, areLate);
   const { baseUrl } = siteConfig().partner;
   setSiteConfigJson(siteConfigJson());
   // Parsing resets the host that start-up has resolved, so set it again.

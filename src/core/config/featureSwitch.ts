@@ -15,11 +15,16 @@ export type FlagReader = (key: string) => boolean | undefined;
 const knowNone: FlagReader = () => undefined;
 
 let readFlag = knowNone;
+let areLate = false;
 
 /** Sets the source of remote flags. Switches that were parsed before don't change. */
-export function setFlagReader(next: FlagReader = knowNone) {
+export function setFlagReader(next: FlagReader = knowNone, isLate = false) {
   readFlag = next;
+  areLate = isLate;
 }
+
+/** Whether the flags have come so long after the login that a game may be under way. */
+export const areFlagsLate = (): boolean => areLate;
 
 /**
  * Whether a switch of the site configuration is on; undefined if it has no `enabled`. A remote flag,

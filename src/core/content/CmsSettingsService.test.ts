@@ -4,6 +4,8 @@ import type { JsonObject } from "@/core/backend/protocol";
 import { parseSiteConfig, setSiteConfig } from "@/core/config/siteConfig";
 import { HttpClient } from "@/core/http/HttpClient";
 import { HttpError } from "@/core/http/HttpError";
+import { moneyOnHold } from "@/core/session/moneyOnHold";
+import { FakePhone } from "~tests/FakePhone";
 import { takeErrors } from "~tests/reportedErrors";
 import { CmsSettingsService } from "./CmsSettingsService";
 
@@ -95,6 +97,18 @@ test("an invalid setting doesn't fail the others", async () => {
     payment: { paymentMethodTaxMaps: { deposit: [{ id: 7 }] } },
   });
   expect(takeErrors()).toHaveLength(3);
+});
+
+test("the next start knows at once whether money on hold is free, and no other setting", async () => {
+  const phone = new FakePhone();
+  for (const showSeparatelyBonuses of [true, false]) {
+    moneyOnHold.keepIn(phone.preferences);
+    await load({ app: { showSeparatelyBonuses }, legitimuz: { token: "secret" } });
+    expect(phone.stored.size).toBe(1);
+    moneyOnHold.keepIn();
+    moneyOnHold.keepIn(phone.preferences);
+    expect(moneyOnHold.isApart).toBe(showSeparatelyBonuses);
+  }
 });
 
 test("a failed request is retried until the service answers", async () => {

@@ -79,6 +79,12 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
     return this.find(place).hasFailed === true;
   }
 
+  /** Loads the list of a place that nobody looks at yet, unless one is stored. */
+  loadAhead(place: Place) {
+    const list = this.lists.get(place) ?? this.recall(place);
+    if (list.isUnknown) this.find(place);
+  }
+
   /**
    * For views that become visible again: if a retry is pending, loads at once and starts the backoff
    * anew.

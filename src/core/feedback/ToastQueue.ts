@@ -17,6 +17,8 @@ export interface ToastRequest {
   /** Milliseconds on the screen. */
   readonly duration: number;
   readonly onTap?: () => void;
+  /** Where a push message leads: others may have the same texts. */
+  readonly data?: Readonly<Record<string, string>>;
   /**
    * Low priority: others are shown first. If one arrives while this toast is visible, this one is shown
    * again afterwards.
@@ -28,7 +30,13 @@ const isSame = (one: ToastRequest, other: ToastRequest) =>
   one.message === other.message &&
   one.title === other.title &&
   one.type === other.type &&
-  one.card === other.card;
+  one.card === other.card &&
+  isSameData(one.data, other.data);
+
+const isSameData = (one: ToastRequest["data"] = {}, other: ToastRequest["data"] = {}) => {
+  const keys = Object.keys({ ...one, ...other });
+  return keys.every((key) => one[key] === other[key]);
+};
 
 /** Toasts are shown one after the other, by the shell around all pages. */
 export class ToastQueue extends ChangeNotifier {

@@ -6,22 +6,33 @@ import {
   requestAccessRight,
 } from "@/core/platform/accessRights";
 import { openAppSettings } from "@/core/platform/openAppSettings";
+import { watchAppVisibility } from "@/core/platform/watchAppVisibility";
 import { showAlert } from "./showAlert";
 
 const isAllowed = (status: AccessStatus) => status === "granted" || status === "limited";
 
 /**
  * Asks for a permission if necessary, and returns whether the app has it. After a refusal, players are
- * offered the phone's settings.
+ * offered the phone's settings. `onAllowed` is called if they come back from there with the permission.
  */
-export async function ensureAccessRight(right: AccessRight): Promise<boolean> {
+export async function ensureAccessRight(
+  right: AccessRight,
+  onAllowed?: () => void,
+): Promise<boolean> {
   if (isAllowed(await accessRightStatus(right))) return true;
   if (isAllowed(await requestAccessRight(right))) return true;
-  showAlert(translate("COMPONENTS.FILE_PICKER.PERMISSION_ERROR.TITLE"), {
+  const look = async () => {
+    if (isAllowed(await accessRightStatus(right))) onAllowed?.();
+  };
+  const title = right === "notifications" ? "NOTIFICATIONS" : "TITLE";
+  showAlert(translate(`COMPONENTS.FILE_PICKER.PERMISSION_ERROR.${title}`), {
     primaryAction: {
       label: translate("COMPONENTS.FILE_PICKER.PERMISSION_ERROR.SETTINGS"),
       style: "constructive",
-      onPressed: openAppSettings,
+      onPressed: () => {
+        if (onAllowed) onNextReturn(look);
+        openAppSettings();
+      },
     },
     lastAction: {
       label: translate("COMPONENTS.FILE_PICKER.PERMISSION_ERROR.DECLINE"),
@@ -29,4 +40,16 @@ export async function ensureAccessRight(right: AccessRight): Promise<boolean> {
     },
   });
   return false;
+}
+
+function onNextReturn(action: () => void) {
+  let hasLeft = false;
+  const stop = watchAppVisibility((isVisible) => {
+    if (!isVisible) {
+      hasLeft = true;
+    } else if (hasLeft) {
+      stop();
+      action();
+    }
+  });
 }

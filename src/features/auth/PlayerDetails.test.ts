@@ -64,6 +64,27 @@ test.each<[why: string, lose: () => void]>([
   expect(heard.at(-1)).toEqual(["GETUSERINFO", true]);
 });
 
+test("the rates are asked for again once the player's accounts are known, and only then", async () => {
+  await logIn();
+  const askedFor = () =>
+    backend.takeSent().flatMap(({ rid, params }) => (rid === "GET_RATES" ? [params] : []));
+  const tellAccounts = () =>
+    backend.answer("GET_CHILDREN_BALANCES", {
+      details: ["EUR", "KZQ"].map((CurrencyId) => ({ ClientId: 7, CurrencyId, Balance: 5 })),
+    });
+  backend.answer("GET_RATES");
+  loadProfile();
+  expect(askedFor()).toEqual([{ currency_name_list: [] }]);
+  tellAccounts();
+  expect(askedFor()).toEqual([{ currency_name_list: ["EUR", "KZQ"] }]);
+  backend.refuse("GET_RATES");
+  expect(alertQueue.alerts).toEqual([]);
+  session.reloadUserInfo();
+  loadProfile();
+  tellAccounts();
+  expect(askedFor()).toHaveLength(1);
+});
+
 test("a brand that shows regions by name learns the names", async () => {
   setCurrentFlavor("torbelan_de");
   await logIn();

@@ -88,7 +88,7 @@ export class PlayerDetails extends ChangeNotifier {
     this.request(buildGetClientInfoRequest(), ({ data }) => {
       this.clientInfo = readClientAdditionalInfo(data.details, "details");
     });
-    this.loadRates();
+    this.loadRates(showRefusal);
   }
 
   /** Call it after a reconnect, when the backend has forgotten the subscriptions. The data stay. */
@@ -97,7 +97,7 @@ export class PlayerDetails extends ChangeNotifier {
     this.notifications.end();
   }
 
-  private loadRates() {
+  private loadRates(onRefused?: (answer: CustomCorvexAnswer) => void) {
     const currencies = this.profile.current.balance.wallets.map(({ currencyId }) => currencyId);
     const request = buildGetRatesRequest([...new Set(currencies.filter(Boolean))]);
     this.request(
@@ -106,7 +106,7 @@ export class PlayerDetails extends ChangeNotifier {
         const found = readJsonPath(answer, ["details", "currencies"], "list");
         this.rates = readCurrencyRates(found, "currencies");
       },
-      (outcome) => outcome.status === "refused" && showRefusal(outcome.answer),
+      (outcome) => outcome.status === "refused" && onRefused?.(outcome.answer),
     );
   }
 
@@ -119,9 +119,12 @@ export class PlayerDetails extends ChangeNotifier {
         if (logout) this.watcher.onForcedLogout(logout);
       });
     }
-    this.request(buildGetChildrenBalancesRequest(), (answer) =>
-      this.profile.setWallets(readJsonPath(answer, ["details"], "list")),
-    );
+    this.request(buildGetChildrenBalancesRequest(), (answer) => {
+      const hadWallets = this.profile.current.balance.wallets.length > 0;
+      this.profile.setWallets(readJsonPath(answer, ["details"], "list"));
+      // Until now, nobody knew which rates to ask for.
+      if (!hadWallets && this.profile.current.balance.wallets.length > 0) this.loadRates();
+    });
     this.request(buildSubscribeUserNotificationsRequest(), (answer) =>
       this.onNotifications(answer),
     );

@@ -20,7 +20,7 @@ beforeEach(() => {
   setSiteConfigJson({ features: { terms_and_conditions: { enabled: true } } });
   vi.stubGlobal("fetch", async () => {
     if (published === "offline") throw new TypeError("offline");
-    return new Response(JSON.stringify({ data: { content: "Be fair.", version: published } }));
+    return new Response(JSON.stringify({ data: { version: published } }));
   });
 });
 

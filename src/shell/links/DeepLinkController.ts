@@ -13,9 +13,12 @@ const doubleTap = 1000;
 /** Links that bring players back to where they were, say after a payment or a login on another site. */
 const isReturn = (link: string) => /mitid|app_wallet|open_app|^dud:\/\/app\/?$/.test(link);
 
+const isFromPayment = (origin: unknown) =>
+  typeof origin === "string" && origin.includes("app_wallet");
+
 /**
  * Opens the page that a link or message from outside the app points to, once the player can go there. Of
- * several that arrive before that, only the latest counts.
+ * several that arrive before that, only the latest counts. Results of payments all count.
  */
 export class DeepLinkController extends ChangeNotifier {
   private latest?: unknown;
@@ -57,6 +60,6 @@ export class DeepLinkController extends ChangeNotifier {
       const takeBack = lead();
       if (takeBack) this.own(takeBack, "prompt");
     };
-    this.own(whenAppIsOpen(go), "latest");
+    this.own(whenAppIsOpen(go), isFromPayment(origin) ? origin : "latest");
   }
 }

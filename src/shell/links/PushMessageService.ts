@@ -5,12 +5,15 @@ import { showToast } from "@/core/feedback/showToast";
 import { httpGetJson } from "@/core/http/httpGetJson";
 import { handleAppLink } from "@/core/links/handleAppLink";
 import { isWebAddress } from "@/core/links/isWebAddress";
+import { linkPlace } from "@/core/links/linkTargets";
 import { translate } from "@/core/localization/translate";
+import { requireLogin } from "@/core/navigation/requireLogin";
 import type { PushMessage } from "@/core/platform/PushListener";
 import type { watchPushMessages } from "@/core/platform/pushMessages";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { DeepLinkController } from "./DeepLinkController";
 import { findPushRoute, isRouteForPlayers, openPushRoute } from "./pushRoutes";
 
@@ -25,6 +28,7 @@ export class PushMessageService extends ChangeNotifier {
   constructor(
     private readonly watchMessages: typeof watchPushMessages,
     private readonly links: Pick<DeepLinkController, "follow">,
+    private readonly session: Pick<UserSessionController, "playerId">,
   ) {
     super();
   }
@@ -41,17 +45,31 @@ export class PushMessageService extends ChangeNotifier {
   }
 
   show(message: PushMessage) {
-    const { title, body } = message;
+    const { title, body, data } = message;
     const onTap = () => this.open(message);
-    showToast(body, { type: "push", title, duration: toastDuration, onTap });
+    showToast(body, { type: "push", title, duration: toastDuration, onTap, data });
   }
 
   private open(message: PushMessage) {
     const { data } = message;
     if (Object.keys(data).length === 0) return;
+    const lead = () => this.lead(data);
     this.links.follow(message, () =>
-      pushValues.remindsOfRestrictions ? remindOfRestrictions(() => lead(data)) : void lead(data),
+      pushValues.remindsOfRestrictions ? remindOfRestrictions(lead) : void lead(),
     );
+  }
+
+  private lead(data: PushData) {
+    if (data.href !== undefined) return handleAppLink(data.href);
+    const route = findPushRoute(data.notification_routes);
+    if (!route) return;
+    const go = () => {
+      reportTap(data.track_url);
+      openPushRoute(route, data);
+    };
+    if (!isRouteForPlayers(route) || currentUserId()) go();
+    // The remembered player's login may still be restored. Other guests stay where they are.
+    else if (this.session.playerId) requireLogin(go, linkPlace);
   }
 }
 
@@ -64,14 +82,6 @@ function remindOfRestrictions(goOn: () => void): Disposer {
       onPressed: goOn,
     },
   });
-}
-
-function lead(data: PushData) {
-  if (data.href !== undefined) return handleAppLink(data.href);
-  const route = findPushRoute(data.notification_routes);
-  if (!route || (isRouteForPlayers(route) && !currentUserId())) return;
-  reportTap(data.track_url);
-  openPushRoute(route, data);
 }
 
 function reportTap(address = "") {

@@ -5,6 +5,7 @@ import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { setAppHttpClient } from "@/core/http/appHttpClient";
 import { HttpClient } from "@/core/http/HttpClient";
+import { setPaymentReturn } from "@/core/links/handlePaymentReturnLink";
 import { appGate } from "@/core/navigation/appGate";
 import { settlePage } from "@/core/navigation/openPage";
 import * as browser from "@/core/platform/inAppBrowser";
@@ -18,6 +19,8 @@ let pages: ReturnType<typeof watchPages>;
 /** Delivers links and push messages, as the phone does. */
 let phone: PushListener & { open(link: string): void };
 let opened: () => (string | undefined)[];
+/** `playerId`: the player whose login the phone remembers. */
+let session: { playerId: string };
 let end: () => void;
 
 const message = (data: PushMessage["data"]): PushMessage => ({ title: "Goal", body: "1:0", data });
@@ -31,10 +34,12 @@ beforeEach(() => {
     open = onLink;
     return () => undefined;
   });
-  const messages = new PushMessageService((listener) => {
+  const watch = (listener: PushListener) => {
     phone = { ...listener, open: (link) => open(link) };
     return () => undefined;
-  }, links);
+  };
+  session = { playerId: "" };
+  const messages = new PushMessageService(watch, links, session);
   for (const one of [links, messages]) one.start();
   end = () => {
     for (const one of [links, messages]) one.dispose();
@@ -68,6 +73,27 @@ test("the latest link or message waits for the open app, and is followed once", 
   expect(opened()).toEqual(["LiveCalendarPage"]);
   phone.open("dud://app/results/");
   expect(opened()).toEqual(["ResultsMatchesPage"]);
+});
+
+test("a link that follows doesn't replace the result of a payment", () => {
+  const results: string[] = [];
+  setPaymentReturn(({ address }) => results.push(address));
+  const paid = "dud://app/app_wallet/info&status=success";
+  phone.open(paid);
+  phone.open("dud://app/results/");
+  openApp();
+  setPaymentReturn();
+  expect([results, opened()]).toEqual([[paid], ["ResultsMatchesPage"]]);
+});
+
+test("a message for a player whose login comes back late asks for it, and leads on by itself", () => {
+  openApp();
+  session.playerId = "7";
+  phone.onOpened(message({ notification_routes: "dud_history" }));
+  expect([alertQueue.alerts.length, opened()]).toEqual([1, []]);
+  setCurrentUserId("7");
+  appGate.set("login", false);
+  expect([alertQueue.alerts, opened()]).toEqual([[], ["MyBetsPage"]]);
 });
 
 test.each<[string, () => void, page: string]>([
@@ -156,6 +182,13 @@ test("a message that reaches the open app is shown, and leads on when it's tappe
   expect([toast, opened()]).toMatchObject([{ title: "Goal", message: "1:0", type: "push" }, []]);
   toast?.onTap?.();
   expect(opened()).toEqual(["ResultsMatchesPage"]);
+});
+
+test("messages with the same words about two games are both shown, each once", () => {
+  openApp();
+  for (const game of [5, 5, 6]) phone.onArrived(message({ href: `selectedEvent/${game}` }));
+  for (const { onTap } of toastQueue.toasts) onTap?.();
+  expect(pages.opened.map((page) => page.arguments)).toMatchObject([{ gameId: 5 }, { gameId: 6 }]);
 });
 
 test("where not everyone may play everything, a message leads on once the player knows", () => {

@@ -1,7 +1,9 @@
+import type { ReactNode } from "react";
 import type { MainTab } from "@/core/config/mainTabs";
 import { translate } from "@/core/localization/translate";
 import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
 import { MainAppBarFilterSportButton } from "@/features/sport/components/MainAppBarFilterSportButton";
+import { PrematchFilterButton } from "@/features/sport/components/PrematchFilterButton";
 import { MainAppBarFavoriteButton } from "@/features/stars/components/MainAppBarFavoriteButton";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { MainAppBarSearchButton } from "@/page_frame/app_bar/MainAppBarSearchButton";
@@ -15,18 +17,21 @@ interface Props {
 
 const frame = { kind: "tab", close: () => undefined } as const;
 
+// The filter's button comes first: a long balance leaves room for the first buttons only, and there is
+// no other way to the filter.
+const gameButtons = (filter: ReactNode) => (
+  <>
+    {filter}
+    <MainAppBarSearchButton section="sport" />
+    <MainAppBarFavoriteButton kind="sport" />
+  </>
+);
+
 const titleControls = {
   title: undefined,
   logo: <AppBarLogo />,
-  // The filter's button comes first: a long balance leaves room for the first buttons only, and there is
-  // no other way to the filter.
-  games: (
-    <>
-      <MainAppBarFilterSportButton />
-      <MainAppBarSearchButton section="sport" />
-      <MainAppBarFavoriteButton kind="sport" />
-    </>
-  ),
+  live: gameButtons(<MainAppBarFilterSportButton />),
+  prematch: gameButtons(<PrematchFilterButton />),
   racing: (
     <>
       <MainAppBarSearchButton section="sport" />

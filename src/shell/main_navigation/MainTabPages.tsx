@@ -13,10 +13,12 @@ import type { MainTab } from "@/core/config/mainTabs";
 import { calendarNames } from "@/core/formats/calendarNames";
 import { mainTabs } from "@/core/navigation/MainTabsService";
 import { renderQueue } from "@/core/state/RenderQueue";
+import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { after } from "@/core/time/timers";
 import { BetslipBottomBar } from "@/features/betslip/components/BetslipBottomBar";
 import { MainChatFab } from "@/features/chat/components/MainChatFab";
+import { CmsMenuController } from "@/features/content/CmsMenuController";
 import { OnboardingPageWrapper } from "@/features/onboarding/components/OnboardingPageWrapper";
 import { KeepAliveView } from "@/page_frame/KeepAliveView";
 import { PageHost, usePreloadedPages } from "@/page_frame/PageHost";
@@ -40,6 +42,11 @@ export function MainTabPages() {
   usePreloadedPages(
     useMemo(() => [...tabs.map((tab) => mainTabRows[tab].page), ...slipPages], [tabs]),
   );
+  // The sports page shows its games after a second, even without its buttons. So they load beforehand,
+  // but after those of home.
+  useController(CmsMenuController, (menus) => {
+    if (current !== "top" || !menus.isWaiting("top")) menus.loadAhead("sport");
+  });
   // Fills the cache: phones take a while to name days and months, and would hold up the first page with
   // a date.
   useEffect(() => after(1000, calendarNames), []);

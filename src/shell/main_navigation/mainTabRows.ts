@@ -8,7 +8,7 @@ interface MainTabRow {
   readonly title: string;
   readonly icon: IconName;
   /** What the tab's app bar shows. If unset, the page renders an app bar itself. */
-  readonly bar?: "logo" | "title" | "games" | "racing" | "casino";
+  readonly bar?: "logo" | "title" | "live" | "prematch" | "racing" | "casino";
 }
 
 const name = (tab: string) => `MAIN_BOTTOM_NAVIGATION_BAR.TABS.${tab}`;
@@ -16,8 +16,8 @@ const name = (tab: string) => `MAIN_BOTTOM_NAVIGATION_BAR.TABS.${tab}`;
 /** What each main tab shows, and how it looks in the bottom bar. */
 export const mainTabRows: Readonly<Record<MainTab, MainTabRow>> = {
   top: { page: "HomePage", title: name("TOP"), icon: "home", bar: "logo" },
-  live: { page: "LivePage", title: name("LIVE"), icon: "live", bar: "games" },
-  prematch: { page: "PrematchPage", title: name("PREMATCH"), icon: "football", bar: "games" },
+  live: { page: "LivePage", title: name("LIVE"), icon: "live", bar: "live" },
+  prematch: { page: "PrematchPage", title: name("PREMATCH"), icon: "football", bar: "prematch" },
   sport: { page: "SportPage", title: name("GAME"), icon: "otherSports" },
   coupon: { page: "ExpandedCouponPage", title: name("COUPON"), icon: "receipt" },
   poker: { page: "PokerPage", title: name("POKER"), icon: "spade", bar: "casino" },

@@ -14,6 +14,7 @@ import type { Routes } from "@/core/navigation/PageProps";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { useController } from "@/core/state/useController";
+import { pause as wait } from "@/core/time/timers";
 import { MessagesController } from "@/features/account/messages/MessagesController";
 import { AvatarController } from "@/features/account/user_page/AvatarController";
 import { AppUpdateChecker } from "@/features/app_update/AppUpdateChecker";
@@ -183,6 +184,28 @@ test("feature switches that change with a login re-render a tab once it's hidden
   await pass(1000);
   screen.getByText("LivePage: 0 picks, 0 taps");
 });
+
+test.each<[tab: string, index: number, stored: [] | undefined, first: string, all: string]>([
+  ["home", 0, undefined, "main", "main games"],
+  ["home", 0, [], "main", "main"],
+  ["live games", 1, undefined, "games", "games"],
+])(
+  "the sports page's buttons load ahead, after those of home: from %s (%i), stored: %j",
+  async (_, default_tab_index, stored, first, all) => {
+    const asked: string[] = [];
+    vi.stubGlobal("fetch", async (url: string) => {
+      if (url.includes("/menus/")) asked.push(url.replace(/.*menus\/|\W.*/g, ""));
+      await wait(1400);
+      return Response.json({ data: [] });
+    });
+    if (stored) new MenuCache(phone.preferences).save("sport", stored);
+    const options = { main_tabs: ["top", "live"], default_tab_index };
+    await open({ options, cms: { menu: { top: "main", sport: "games" } } });
+    expect(asked.join(" ")).toBe(first);
+    await pass(2000);
+    expect(asked.join(" ")).toBe(all);
+  },
+);
 
 test("a tab that the site names twice is lit once, and has one page", async () => {
   await open({ options: { main_tabs: ["top", "live", "top"] } });

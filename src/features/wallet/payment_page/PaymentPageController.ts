@@ -4,9 +4,11 @@ import { setPaymentReturn } from "@/core/links/handlePaymentReturnLink";
 import { isOutsideAddress } from "@/core/links/isOutsideAddress";
 import { isWebAddress } from "@/core/links/isWebAddress";
 import { openOutsideLink } from "@/core/links/openOutsideLink";
+import { appGate } from "@/core/navigation/appGate";
 import { openPage } from "@/core/navigation/openPage";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import type { Preferences } from "@/core/platform/Preferences";
+import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { PaymentReturn } from "../payments/buildWalletReturnUrl";
@@ -125,10 +127,12 @@ export class PaymentPageController extends ChangeNotifier {
 
   /**
    * Handles the link that returns the player from the browser. Anyone can write such a link, so it only
-   * counts for a payment that the app has opened there.
+   * counts for a payment that the app has opened there. If the link has started the app, the player's
+   * login may come back late: the result waits for it.
    */
   handlePaymentResultLink(address: string) {
     if (!isPaymentReturn(address)) return;
+    if (!currentUserId()) return this.keepResult(address);
     const result = readPaymentResult(address);
     this.settle(result, this.outside.find(result), (payment) => {
       this.outside.remove(payment);
@@ -180,6 +184,14 @@ export class PaymentPageController extends ChangeNotifier {
     openOutsideLink(url, (link) =>
       openExternalUrl(link, () => showPaymentFailedAlert(payment.direction)),
     );
+  }
+
+  private keepResult(address: string) {
+    const wait = appGate.wait(
+      () => appGate.isOpen && currentUserId() !== "",
+      () => this.handlePaymentResultLink(address),
+    );
+    this.own(wait, address);
   }
 
   private forget() {

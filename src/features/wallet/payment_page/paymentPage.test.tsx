@@ -5,6 +5,7 @@ import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { webPlaces } from "@/core/config/webPlaces";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { handleAppLink } from "@/core/links/handleAppLink";
+import { appGate } from "@/core/navigation/appGate";
 import { navigator } from "@/core/navigation/openPage";
 import * as external from "@/core/platform/openExternalUrl";
 import { connectOutsideServices } from "@/core/platform/outsideServices";
@@ -216,6 +217,24 @@ test("a payment in the browser outside counts once, even when the app has ended 
   handleAppLink(`${wayBack(bank)}?status=ok`);
   handleAppLink(wayBack(bank));
   expect(counted).toEqual(paid);
+});
+
+test.each([
+  ["7", paid],
+  ["8", []],
+])("a result that starts the app waits for a late login, and player %s hears %j", (id, heard) => {
+  phone.preferences.save("user_id", "7");
+  answer({ action: "https://pay.test/now", method: "GET" }, order(bank));
+  setCurrentUserId();
+  startApp();
+  appGate.set("start", false);
+  appGate.set("login", false);
+  handleAppLink(wayBack(bank));
+  handleAppLink(wayBack(bank, "cancel"));
+  expect(counted).toEqual([]);
+  setCurrentUserId(id);
+  appGate.set("login", false);
+  expect(counted).toEqual(heard);
 });
 
 test("who gives up in their bank's app is told so once, though the payment's page says so, too", async () => {

@@ -3,6 +3,7 @@ import { act, cleanup, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { JsonObject } from "@/core/backend/protocol";
 import { brandValues } from "@/core/brand/brandValues";
+import { setFlagReader } from "@/core/config/featureSwitch";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { depositSentinelUrl, switchToRealSentinelUrl } from "@/core/links/gameSentinels";
@@ -20,6 +21,7 @@ import { renderWith } from "~tests/renderWith";
 import { takeErrors } from "~tests/reportedErrors";
 import { watchPages } from "~tests/watchPages";
 import { watchWebFrame } from "~tests/watchWebFrame";
+import { PlayersFrame } from "../../products/components/PlayersFrame";
 import { CountdownController } from "../CountdownController";
 import { PlayedGame } from "./PlayedGame";
 
@@ -165,9 +167,8 @@ test("a game survives a new balance and a reconnect, and restarts in another cur
 test.each<[what: string, mode: "fun" | "real", act: () => void, reloads: number]>([
   ["only looked elsewhere", "real", () => {}, 0],
   ["has ordered a payment", "real", countOrderedPayment, 1],
-  ["has more money by now", "real", () => pushBalance(60), 1],
-  ["has less", "real", () => pushBalance(5), 0],
-  ["has more money, and plays for fun", "fun", () => pushBalance(60), 0],
+  ["has won a bet meanwhile", "real", () => pushBalance(60), 0],
+  ["has ordered a payment, and plays for fun", "fun", countOrderedPayment, 0],
 ])("a game for a player who comes back to it and %s", async (_, mode, meanwhile, reloads) => {
   logIn({ balance: 10 });
   await open(mode);
@@ -178,15 +179,35 @@ test.each<[what: string, mode: "fun" | "real", act: () => void, reloads: number]
   expect(frame.reload).toHaveBeenCalledTimes(reloads);
 });
 
-test("a game for money ends when a late flag switches the casino off for its player", async () => {
+test("a poker table goes on after a payment: its player may be in the middle of a hand", async () => {
+  logIn();
+  const table = (
+    <PlayersFrame findUrl={() => "https://poker.test/"} place="poker" close={() => {}} />
+  );
+  renderWith([session], <NavigationContext value={page as never}>{table}</NavigationContext>);
+  await settle();
+  page.tell("blur");
+  countOrderedPayment();
+  page.tell("focus");
+  await settle();
+  expect([frame.started.length, frame.reload.mock.calls.length]).toEqual([1, 0]);
+});
+
+test.each<[when: string, isLate: boolean, ends: number]>([
+  ["right after the login", false, 1],
+  ["late", true, 0],
+])("the casino is switched off by a flag that comes %s", async (_, isLate, ends) => {
   const partner = { base_url: { android: "brand.test" } };
   setSiteConfigJson({ partner, casino: { enabled: true } });
   logIn();
-  const { close } = await open("real", true);
-  expect([startedForMoney().length, close.mock.calls.length]).toEqual([1, 0]);
+  const first = await open("real", true);
+  expect([startedForMoney().length, first.close.mock.calls.length]).toEqual([1, 0]);
+  setFlagReader(undefined, isLate);
   setSiteConfigJson({ partner });
   act(() => mainTabs.initPages(true));
-  expect([close.mock.calls.length, toastQueue.toasts.length]).toEqual([1, 1]);
+  expect([first.close.mock.calls.length, toastQueue.toasts.length]).toEqual([ends, ends]);
+  const next = await open("real", true);
+  expect([startedForMoney().length, next.close.mock.calls.length]).toEqual([1, 1]);
 });
 
 test("who has just logged in proves first who they are, where games ask for that", async () => {

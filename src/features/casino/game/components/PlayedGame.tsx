@@ -1,4 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { areFlagsLate } from "@/core/config/featureSwitch";
+import { hasCasino } from "@/core/config/hasCasino";
 import { showUnavailableToast } from "@/core/links/showUnavailableToast";
 import { openCasinoGame } from "@/core/navigation/openCasinoGame";
 import type { CasinoGameLaunch } from "@/core/navigation/pages";
@@ -17,7 +19,7 @@ interface Props {
 
 /** A game while its page is open. It may start for fun and go on for money. */
 export function PlayedGame({ game, close }: Props) {
-  const [mode, setMode] = useState(game.mode);
+  const [{ mode, hadCasino }, begin] = useState(() => beginningOf(game.mode));
   const owner = useController(UserSessionController, gameOwner);
   const isTurned = useAutoRotate();
   const isOpen = useRef(false);
@@ -28,13 +30,15 @@ export function PlayedGame({ game, close }: Props) {
     };
   }, []);
   const playForReal = () => {
-    if (isOpen.current) setMode("real");
+    if (isOpen.current) begin(beginningOf("real"));
     // The page has closed, as after a login with a second factor: open the game again.
     else openCasinoGame({ ...game, mode: "real" });
   };
   // The page may have opened before the feature flags of a player who has just logged in were loaded,
-  // and these may switch the casino off.
-  const isGone = !useHasCasino() && game.isOfCasino === true && mode === "real";
+  // and these may switch the casino off. If they come late, the player may be in the middle of a round,
+  // and goes on.
+  const mayGoOn = useHasCasino() || (hadCasino && areFlagsLate());
+  const isGone = !mayGoOn && game.isOfCasino === true && mode === "real";
   const leave = useEffectEvent(() => {
     close();
     showUnavailableToast();
@@ -54,3 +58,5 @@ export function PlayedGame({ game, close }: Props) {
     />
   );
 }
+
+const beginningOf = (mode: CasinoGameLaunch["mode"]) => ({ mode, hadCasino: hasCasino() });
