@@ -1,3 +1,4 @@
+import type { LimitPeriod } from "../config/limitPeriods";
 import type { CasinoGame } from "../content/CasinoGame";
 import type { CMSMenuIntegrationData } from "../content/CMSMenuModel";
 import type { CalendarDay, CalendarPeriod } from "../time/calendarDays";
@@ -215,8 +216,8 @@ export interface Pages {
   SearchPage: Page<{ section: "sport" | "casino" }>;
   /** All games that are still to start today. */
   TodayGamesPage: Page<Place>;
-  /** All games that start in the next hours or days. */
-  UpcomingEventsPage: Page;
+  /** All games that start in the next hours or days: at first, those of this period. */
+  UpcomingEventsPage: Page<{ period: LimitPeriod } | undefined>;
   /** A video of YouTube. */
   VideoPage: Page<{ videoId: string }>;
 

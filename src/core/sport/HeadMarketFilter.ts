@@ -17,9 +17,14 @@ export const findHeadMarket = (
       displayKey === displayKeys[filter] && displaySubKey === "MATCH",
   );
 
-/** The first of these markets with two or three outcomes; "winner" if there is none. */
-export const findOpenFilter = (game: GameModel): HeadMarketFilter =>
-  headMarketFilters.find((filter) => {
-    const count = findHeadMarket(game, filter)?.events.length;
-    return count === 2 || count === 3;
-  }) ?? "winner";
+/**
+ * The first of these markets with two or three outcomes, or else the winner's with its only price;
+ * undefined while there is nothing to bet on.
+ */
+export const findOpenFilter = (game: GameModel): HeadMarketFilter | undefined => {
+  const count = (filter: HeadMarketFilter) => findHeadMarket(game, filter)?.events.length;
+  return (
+    headMarketFilters.find((filter) => count(filter) === 2 || count(filter) === 3) ??
+    (count("winner") === 1 ? "winner" : undefined)
+  );
+};

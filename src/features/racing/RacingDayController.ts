@@ -7,6 +7,7 @@ import type { CalendarDay } from "@/core/time/calendarDays";
 import { buildRacingDaysRequest, buildRacingTabRequest } from "./racingRequests";
 import { nextOffRaces, type RacingDayTab, racesOfDay, racingTabsFor } from "./racingTabs";
 import type { RacingTypeEnum } from "./racingTypes";
+import { watchStarts } from "./watchStarts";
 
 /** Horse or greyhound races by tab: the next races, those of each day, and those far ahead. */
 export class RacingDayController extends ChangeNotifier {
@@ -34,6 +35,7 @@ export class RacingDayController extends ChangeNotifier {
   start() {
     for (const list of [this.days, ...Object.values(this.onDemand)]) this.own(() => list.dispose());
     this.own(this.days.addListener(() => this.followDays()));
+    this.own(watchStarts(this.days, () => this.days.rearrange()));
     for (const list of Object.values(this.onDemand)) {
       this.own(list.addListener(() => this.notify()));
     }

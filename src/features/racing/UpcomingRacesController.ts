@@ -5,29 +5,45 @@ import type { FetchRaceInfo } from "@/features/sport/event/fetchRaceInfo";
 import type { RaceInfoModel } from "@/features/sport/event/RaceInfoModel";
 import { buildUpcomingRacesRequest } from "./racingRequests";
 import type { RacingTypeEnum } from "./racingTypes";
+import { watchStarts } from "./watchStarts";
 
 /** The next races of horses, or of greyhounds, each with its card from the racing feed. */
 export class UpcomingRacesController extends GameListSubscription {
   private readonly cards = new Map<number, RaceInfoModel>();
   private readonly requests = new Map<number, AbortController>();
+  /**
+   * In epoch seconds: races before it have started. 0 until one does while it's listed, so that a wrong
+   * clock doesn't hide all that the backend sends.
+   */
+  private lastStart = 0;
 
   constructor(
     private readonly type: RacingTypeEnum,
     backend: Backend,
     private readonly fetchRaceInfo: FetchRaceInfo,
   ) {
-    super(backend, (races) => byStart(races).slice(0, racingValues.upcomingRaces));
+    super(backend, (races) =>
+      byStart(races)
+        .filter(({ startTs }) => startTs >= this.lastStart)
+        .slice(0, racingValues.upcomingRaces),
+    );
   }
 
   start() {
     this.own(() => this.endRequests(() => true));
     this.own(this.addListener(() => this.followRaces()));
+    this.own(watchStarts(this, () => this.dropStarted()));
     this.open(() => buildUpcomingRacesRequest(this.type));
   }
 
   /** `undefined` until the feed has answered. An empty card if it doesn't have the race. */
   raceInfoOf(gameId: number): RaceInfoModel | undefined {
     return this.cards.get(gameId);
+  }
+
+  private dropStarted() {
+    this.lastStart = Math.floor(Date.now() / 1000);
+    this.rearrange();
   }
 
   /** Loads the cards of new races in parallel. */

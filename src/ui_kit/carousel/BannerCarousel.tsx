@@ -8,7 +8,12 @@ interface Shape {
   readonly aspectRatio?: number;
 }
 
-type Props<Item> = Omit<ComponentProps<typeof Carousel<Item>>, "height" | "pause"> & Shape;
+interface Props<Item>
+  extends Omit<ComponentProps<typeof Carousel<Item>>, "height" | "pause">,
+    Shape {
+  /** Without autoplay. */
+  readonly isStill?: boolean;
+}
 
 /** The part of the screen's width beside the card. */
 const beside = 24;
@@ -23,8 +28,12 @@ function useBannerHeight({ aspectRatio = 40 / 19 }: Shape): number {
 }
 
 /** The site's banners, with autoplay. */
-export const BannerCarousel = <Item,>({ aspectRatio, ...props }: Props<Item>) => (
-  <Carousel {...props} height={useBannerHeight({ aspectRatio })} pause={4000} />
+export const BannerCarousel = <Item,>({ aspectRatio, isStill, ...props }: Props<Item>) => (
+  <Carousel
+    {...props}
+    height={useBannerHeight({ aspectRatio })}
+    pause={isStill ? undefined : 4000}
+  />
 );
 
 /** The placeholder of a `BannerCarousel`. */

@@ -41,7 +41,7 @@ function show(count: number) {
   };
   return {
     list,
-    position: () => view.getByTestId("CustomCarouselSlider_Games_Counter").textContent,
+    position: () => view.getByTestId("CustomCarouselSlider_Games_Counter_current").textContent,
     swipeTo(scrollLeft: number) {
       list().scrollLeft = scrollLeft;
       fireEvent.scroll(list());

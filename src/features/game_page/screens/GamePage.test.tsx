@@ -133,6 +133,18 @@ test("a search outlasts a goal, for which all markets go and come back", () => {
   expect(screen.queryByRole("button", { name: "Market 1" })).toBeNull();
 });
 
+test("a search is still open when the game comes back, without the keyboard", () => {
+  answer(2);
+  fireEvent.click(screen.getByRole("button", { name: "SEARCH.MARKET.OPEN" }));
+  expect(document.activeElement).toBe(screen.getByRole("textbox"));
+  fireEvent.change(screen.getByRole("textbox"), { target: { value: "market 2" } });
+  act(() => backend.push("5", { sport: { 999: {} } }));
+  expect(screen.queryByRole("textbox")).toBeNull();
+  push({ text_info: "" });
+  expect(screen.getByDisplayValue("market 2")).not.toBe(document.activeElement);
+  expect(screen.queryByRole("button", { name: "Market 1" })).toBeNull();
+});
+
 test("an empty tab blames the bet builder only where that leaves out the markets", () => {
   const on = { enabled: true };
   const betting_modes = { dud_builder: { native_allowed: on } };
@@ -197,6 +209,8 @@ test("prices that can't be picked stay where they are, and the page says why", (
   push({ is_blocked: 1 });
   expect(locked()).toBe(4);
   expect(screen.getByText("GAME_VIEW.BETS_SUSPENDED_TITLE")).toBeTruthy();
+  push({ info: { horse_xml: { Status: "Off" } } });
+  expect(screen.getByText("GAME_VIEW.RACE_OFF_TITLE")).toBeTruthy();
   push({ is_blocked: 0 });
   expect(locked()).toBe(0);
   act(() => backend.reconnect());

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import type { Command, JsonObject } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
+import * as opening from "@/core/navigation/openPage";
 import { BannerGames } from "@/features/content/banners/BannerGames";
 import { BannerOddsView } from "@/features/sport/components/BannerOddsView";
 import { UpcomingEventsSection } from "@/features/sport/featured/components/UpcomingEventsSection";
@@ -67,6 +68,15 @@ test("upcoming games: each period begins where the one before ends, and may be e
   });
   act(() => backend.answer(next?.rid ?? "", { subid: "9", data: {} }));
   screen.getByText("TOP.UPCOMING.EMPTY");
+
+  const open = vi.spyOn(opening, "openPage").mockResolvedValue(undefined);
+  fireEvent.click(screen.getByRole("button", { name: /VIEW_ALL/ }));
+  const all = new UpcomingEventsController(backend);
+  all.start({ isShort: false, ...Object(open.mock.lastCall?.[1]) });
+  expect(conditionOf(backend.takeSent().at(-1))).toEqual({
+    start_ts: { "@now": { "@gte": 10_800, "@lte": 21_600 } },
+  });
+  all.dispose();
 });
 
 test("upcoming games that failed to load are retried: a hidden section has no button for it", () => {

@@ -1,15 +1,20 @@
 import { useContext } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import type { CmsBanner } from "@/core/content/CmsBanner";
 import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
 import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountArea";
 import { CmsBannerCarousel } from "@/features/content/banners/components/CmsBannerCarousel";
+import { CmsMenuController } from "@/features/content/CmsMenuController";
 import { useBanners } from "@/features/content/components/useBanners";
-import { CmsMenuButtons } from "@/features/quick_links/components/CmsMenuButtons";
+import { useBannersWait } from "@/features/content/components/useBannersWait";
+import { useQuietEntry } from "@/features/notices/components/useQuietEntry";
+import { SteadyButtons } from "@/features/quick_links/components/SectionButtons";
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { usePageFrame } from "@/page_frame/PageFrame";
 import { useFabInset } from "@/ui_kit/frames/FabFrame";
-import { GamesPageState } from "../components/buttons/GamesPageState";
+import { ButtonsSkeleton, GamesPageState } from "../components/buttons/GamesPageState";
 
 /**
  * The games beside sport and casino, such as poker and TV games, as the site's editors have arranged
@@ -24,6 +29,10 @@ export function GamesPage() {
   const games = useBanners("games");
   const esport = useBanners("eSport");
   const banners = [...poker, ...tvGames, ...games, ...esport];
+  const buttonBanners = useBanners("gamesPage");
+  const hasMenu = useController(CmsMenuController, (menus) => menus.itemsFor("games").length > 0);
+  const isWaiting = useBannersWait("poker", "tvGames", "games", "eSport", "gamesPage");
+  const isEmpty = banners.length + buttonBanners.length === 0 && !hasMenu;
   return (
     <>
       {!isTab && (
@@ -38,12 +47,29 @@ export function GamesPage() {
           { paddingBottom: (insets?.bottom ?? 0) + (fabInset || 16) },
         ]}
       >
-        <CmsBannerCarousel banners={banners} placement="games" />
-        <CmsMenuButtons
-          placement="games"
-          empty={banners.length === 0 ? <GamesPageState /> : undefined}
-        />
+        {isWaiting ? (
+          <ButtonsSkeleton />
+        ) : (
+          // Begins anew with the first content: until then, nothing is late.
+          <Games key={`${isEmpty}`} banners={banners} />
+        )}
       </ScrollView>
+    </>
+  );
+}
+
+const nothing = <GamesPageState />;
+
+/**
+ * Late banners would push the buttons away under the player's finger. They show once another page has
+ * covered this one.
+ */
+function Games({ banners }: { readonly banners: readonly CmsBanner[] }) {
+  const areIn = useQuietEntry(banners.length > 0, 0);
+  return (
+    <>
+      {areIn && <CmsBannerCarousel banners={banners} placement="games" />}
+      <SteadyButtons placement="games" empty={areIn ? undefined : nothing} />
     </>
   );
 }

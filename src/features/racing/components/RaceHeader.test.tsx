@@ -12,9 +12,12 @@ import { renderWith } from "~tests/renderWith";
 import { RaceHeader } from "./RaceHeader";
 
 test.each([
-  [2, /HOURS/],
-  [60 * 24, /^13 May$/],
-])("the page of a race in %i hours says when it is", (hours, text) => {
+  [2, "Going to post", /HOURS/],
+  [60 * 24, "", /^13 May$/],
+  [0.1, "Off", /TIME_PASSED/],
+  // The same in the player's language.
+  [0.1, "SPORT.GAME.RACING.TIME_PASSED.TITLE", /TIME_PASSED/],
+])("the page of a race in %d hours says when it is: %s", (hours, Status, text) => {
   const backend = new FakeBackend();
   const { preferences, secureStore } = new FakePhone();
   const pinned = new PinnedMarketsState(preferences);
@@ -25,7 +28,9 @@ test.each([
     async () => emptyRaceInfo,
   );
   page.start(7);
-  const game = { 7: { id: 7, start_ts: Date.now() / 1000 + hours * 3600 } };
+  const game = {
+    7: { id: 7, start_ts: Date.now() / 1000 + hours * 3600, info: { horse_xml: { Status } } },
+  };
   const region = { 2: { id: 2, competition: { 3: { id: 3, game } } } };
   const data = { sport: { 180: { id: 180, region } } };
   renderWith(
@@ -38,5 +43,6 @@ test.each([
   );
   act(() => backend.answer("SUBS_GAME_7", { subid: "5", data }));
   expect(screen.getByText(text)).toBeTruthy();
+  expect(screen.queryByText("Off")).toBeNull();
   page.dispose();
 });

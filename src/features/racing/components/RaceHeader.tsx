@@ -12,6 +12,7 @@ import { GameViewBroadcastBtn } from "@/features/sport/event/video/components/Ga
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { usePageDirection } from "@/ui_kit/text/usePageDirection";
+import { isRaceOff } from "../racingTypes";
 import { useTimeToStart } from "./useTimeToStart";
 
 /** The name, details and start of a race. */
@@ -26,6 +27,11 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
   if (!fields) return null;
   const { team1Name, startTs, addInfoName } = fields;
   const { raceStatus } = fields.info;
+  const isOff = isRaceOff(fields);
+  const beforeStart = isFarAhead(startTs)
+    ? formatEpochSeconds(startTs, "dayMonthFullText")
+    : timeToStart;
+  const start = isOff ? translate("SPORT.GAME.RACING.TIME_PASSED.TITLE") : beforeStart;
   const card = isHorseRacingSport(fields) ? info : undefined;
   const hasOwnTitle = card && card.title.toLowerCase() !== team1Name.toLowerCase();
   const title = hasOwnTitle ? card.title : "";
@@ -37,7 +43,7 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
           {team1Name}
         </AppText>
         <AppText size="title" weight={600}>
-          {isFarAhead(startTs) ? formatEpochSeconds(startTs, "dayMonthFullText") : timeToStart}
+          {start}
         </AppText>
       </View>
       <View style={styles.line}>
@@ -61,7 +67,7 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
         <View style={styles.start}>
           <GameViewBroadcastBtn gameId={page.gameId} isRace />
         </View>
-        {Boolean(raceStatus) && (
+        {Boolean(raceStatus) && !isOff && (
           <View style={[styles.status, { backgroundColor }]}>
             <AppText
               size="small"

@@ -14,7 +14,7 @@ import { allOpen, toggleSection } from "@/features/sport/lists/Folding";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { TextTabs } from "@/ui_kit/tabs/TextTabs";
 import { raceTabsOf } from "../raceTabs";
-import { hasStartingPrices } from "../racingTypes";
+import { hasStartingPrices, isRaceOff } from "../racingTypes";
 import { ForecastPicker } from "./ForecastPicker";
 import { MatchBetList } from "./MatchBetList";
 import { RaceHeader } from "./RaceHeader";
@@ -41,13 +41,14 @@ export function RaceView({ page }: { readonly page: GameSubscriptionController }
   const tab = tabs[index];
   const top = <RaceHeader page={page} />;
   if (!tab) {
+    const isOff = isRaceOff(game.fields);
     return (
       <View style={styles.page}>
         {top}
         <EmptyStateView
           drawing="track"
-          title={translate("RACING.MARKET.EMPTY.TITLE")}
-          text={translate("RACING.MARKET.EMPTY.DESCRIPTION")}
+          title={translate(isOff ? "GAME_VIEW.RACE_OFF_TITLE" : "RACING.MARKET.EMPTY.TITLE")}
+          text={translate(isOff ? "GAME_VIEW.RACE_OFF_TEXT" : "RACING.MARKET.EMPTY.DESCRIPTION")}
         />
       </View>
     );

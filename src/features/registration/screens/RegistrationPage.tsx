@@ -11,6 +11,7 @@ import { PromptLine } from "@/features/auth/components/PromptLine";
 import { SaferGamblingNotice } from "@/features/auth/components/SaferGamblingNotice";
 import { TextLink } from "@/features/auth/components/TextLink";
 import { useOnLoggedIn } from "@/features/auth/components/useOnLoggedIn";
+import { useBannersWait } from "@/features/content/components/useBannersWait";
 import { FormPage } from "@/page_frame/FormPage";
 import { PageFrameProvider } from "@/page_frame/PageFrame";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
@@ -33,6 +34,7 @@ export function RegistrationPage({ arguments: given, close }: PageProps<"Registr
   const wanted = useController(RegistrationController, ({ wanted }) => wanted);
   const step = form?.steps[current];
   const entrance = useStepEntrance(current);
+  const isWaiting = useBannersWait("registration");
 
   useEffect(() => {
     registration.initForm(prefilled);
@@ -69,21 +71,25 @@ export function RegistrationPage({ arguments: given, close }: PageProps<"Registr
           )
         }
         footer={
-          <View>
-            <PromptLine text={translate("REGISTRATION.ALREADY_HAVE_ACCOUNT.TEXT")}>
-              <TextLink text={translate("REGISTRATION.LOGIN.TEXT")} weight={600} onTap={logIn} />
-            </PromptLine>
-            <WalletRegistration />
-            {step?.showBottomBanners && <SaferGamblingNotice page="REGISTRATION" />}
-          </View>
+          !isWaiting && (
+            <View>
+              <PromptLine text={translate("REGISTRATION.ALREADY_HAVE_ACCOUNT.TEXT")}>
+                <TextLink text={translate("REGISTRATION.LOGIN.TEXT")} weight={600} onTap={logIn} />
+              </PromptLine>
+              <WalletRegistration />
+              {step?.showBottomBanners && <SaferGamblingNotice page="REGISTRATION" />}
+            </View>
+          )
         }
       >
         {form && step && (
           <>
             <LoginLogo />
-            <Animated.View style={entrance}>
-              <RegistrationStep form={form} step={step} />
-            </Animated.View>
+            {!isWaiting && (
+              <Animated.View style={entrance}>
+                <RegistrationStep form={form} step={step} />
+              </Animated.View>
+            )}
           </>
         )}
         {form && !step && (

@@ -14,6 +14,7 @@ import { KeepAliveView } from "@/page_frame/KeepAliveView";
 import { LiveSportsController } from "../lists/LiveSportsController";
 import type { SportListMode } from "../lists/liveRequests";
 import { LiveGamesList } from "./LiveGamesList";
+import { PrematchFilterButton } from "./PrematchFilterButton";
 import { PrematchGamesList } from "./PrematchGamesList";
 
 interface Props {
@@ -46,7 +47,7 @@ export function LiveAndUpcoming({ mode }: Props) {
           titleControl={
             <>
               {/* The filter comes first: a long balance hides the last buttons. */}
-              <MainAppBarFilterSportButton />
+              {isLive ? <MainAppBarFilterSportButton /> : <PrematchFilterButton />}
               <MainAppBarSearchButton section="sport" />
               <MainAppBarFavoriteButton kind="sport" />
             </>

@@ -37,6 +37,14 @@ test("a card shows the market that is open on mount, and keeps it until recycled
   expect(container.textContent).toBe("");
 });
 
+test("a card whose markets are all closed shows the first that opens, and keeps it", () => {
+  const { container, rerender } = render(<Card game={gameWith({})} />);
+  rerender(<Card game={closed} />);
+  expect(container.textContent).toBe("TOTALS");
+  rerender(<Card game={open} />);
+  expect(container.textContent).toBe("TOTALS");
+});
+
 test("where the player chooses the market, no card shows another", () => {
   const { container } = render(<Card game={closed} chosen="winner" />);
   expect(container.textContent).toBe("");

@@ -7,6 +7,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { byStart, GameListSubscription } from "@/core/sport/GameListSubscription";
 import { headMarketCondition } from "@/core/sport/queries/conditions";
 import { wholeGameQueryFields } from "@/core/sport/queries/wholeGameQueryFields";
+import { hasSameValues } from "@/core/state/hasSameValues";
 import { atTime } from "@/core/time/atTime";
 
 /** The only period if the site doesn't configure any. */
@@ -38,8 +39,13 @@ export class UpcomingEventsController extends GameListSubscription {
     this.selected = this.periods[0] ?? usualPeriod;
   }
 
-  /** `isShort`: only as many games as the home page shows. */
-  start({ isShort }: { readonly isShort: boolean }) {
+  /**
+   * `isShort`: only as many games as the home page shows. `period`: the one that's selected at first, if
+   * not the site's first.
+   */
+  start({ isShort, period }: { readonly isShort: boolean; readonly period?: LimitPeriod }) {
+    const selected = period && this.periods.find((one) => hasSameValues(one, period));
+    if (selected) this.selected = selected;
     // The home page shows no error and no button to retry, so it retries by itself.
     if (isShort) this.own(retryWithBackoff(this));
     this.own(refreshPeriodically(this));

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
 import { usePageController } from "@/core/state/usePageController";
 import { PageHeader } from "@/page_frame/PageHeader";
 import { GameListView } from "../components/GameListView";
@@ -7,9 +8,9 @@ import { groupGamesByDay } from "../components/gameListRows";
 import { UpcomingPeriods } from "../featured/components/UpcomingPeriods";
 import { UpcomingEventsController } from "../featured/UpcomingEventsController";
 
-export function UpcomingEventsPage() {
+export function UpcomingEventsPage({ arguments: given }: PageProps<"UpcomingEventsPage">) {
   const list = usePageController(UpcomingEventsController, (list) =>
-    list.start({ isShort: false }),
+    list.start({ isShort: false, period: given?.period }),
   );
   return (
     <View style={styles.page}>

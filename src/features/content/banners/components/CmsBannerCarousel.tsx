@@ -12,10 +12,12 @@ interface Props {
   readonly placement: BannerPlacement;
   /** The placement's name in analytics. */
   readonly place?: string;
+  /** Without autoplay. */
+  readonly isStill?: boolean;
 }
 
 /** A carousel of banners, some with the odds of a game. Renders nothing without banners. */
-export function CmsBannerCarousel({ banners, placement, place = placement }: Props) {
+export function CmsBannerCarousel({ banners, placement, place = placement, isStill }: Props) {
   const games = usePageController(BannerGames, (games) => games.start());
   useEffect(() => {
     games.setGames(banners.flatMap(({ matchId }) => (matchId === 0 ? [] : [matchId])));
@@ -25,6 +27,7 @@ export function CmsBannerCarousel({ banners, placement, place = placement }: Pro
     <View style={styles.section}>
       <BannerCarousel
         items={banners}
+        isStill={isStill}
         keyOf={({ id }) => id}
         renderItem={(banner) => (
           <TopBanner {...{ banner, games, placement, place }} index={banners.indexOf(banner)} />

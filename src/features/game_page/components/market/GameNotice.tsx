@@ -3,6 +3,7 @@ import { manualRetries } from "@/core/backend/manualRetries";
 import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { isRaceOff } from "@/features/racing/racingTypes";
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { FabAwareFooter } from "@/ui_kit/frames/FabFrame";
@@ -19,11 +20,13 @@ export function GameNotice({ page }: { readonly page: GameSubscriptionController
     page.markets,
     ({ isSuspended, groups }) => isSuspended && groups.length > 0,
   );
+  const isOff = useNotifier(page, ({ game }) => !!game && isRaceOff(game.fields));
   if (!hasError && !areMarketsLocked) return null;
+  const reason = isOff ? "RACE_OFF" : "BETS_SUSPENDED";
   return (
     <FabAwareFooter>
       <View style={[styles.notice, { borderColor }]}>
-        <PricesMessage reason={hasError ? "OUTDATED" : "BETS_SUSPENDED"} />
+        <PricesMessage reason={hasError ? "OUTDATED" : reason} />
         {hasError && (
           <View style={styles.retry}>
             <CustomButton

@@ -3,7 +3,7 @@ import { translate } from "@/core/localization/translate";
 import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
-  readonly reason: "BETS_SUSPENDED" | "NO_MARKETS" | "NOT_COMBINABLE" | "OUTDATED";
+  readonly reason: "BETS_SUSPENDED" | "NO_MARKETS" | "NOT_COMBINABLE" | "OUTDATED" | "RACE_OFF";
 }
 
 /** Why no price can be picked, and what happens next. */

@@ -30,7 +30,7 @@ export function GamesPageState() {
   );
 }
 
-function ButtonsSkeleton() {
+export function ButtonsSkeleton() {
   return (
     <ShimmerGroup>
       <View style={buttonStyles.pairs}>

@@ -42,7 +42,7 @@ function UpcomingEvents({ source }: { readonly source: string }) {
     <View style={styles.section}>
       <SectionTitle
         title={translate("SPORT.PRE_MATCH.HIGHLIGHTS.UPCOMING_EVENTS.TITLE")}
-        onViewAll={() => openPage("UpcomingEventsPage")}
+        onViewAll={() => openPage("UpcomingEventsPage", { period: list.selected })}
       />
       <View style={styles.periods}>
         <DeferredMount isUrgent>
