@@ -7,8 +7,8 @@ import { cmsPartnerApiBase, cmsPlatformQuery } from "./cmsUrls";
 
 /** A page of text from the CMS, such as the terms. */
 export interface CmsContentPage {
-  /** HTML */
-  readonly content: string;
+  /** HTML; `undefined` if the page has no text. */
+  readonly content?: string;
   /** Only for texts such as the terms, of which players may have to accept a new version. */
   readonly version?: number;
 }
@@ -25,8 +25,8 @@ export async function fetchCmsContentPage(
       signal,
     });
     const page = isJsonObject(data) && isJsonObject(data.data) ? data.data : {};
-    if (typeof page.content !== "string") throw new TypeError("The answer holds no text.");
-    return { content: page.content, version: asNumber(page.version) };
+    const content = typeof page.content === "string" ? page.content : undefined;
+    return { content, version: asNumber(page.version) };
   } catch (error) {
     if (error instanceof HttpError && error.status === 404) return { content: "" };
     throw error;

@@ -11,7 +11,10 @@ export function askToJoin(tournament: Tournament, join: () => void) {
   const sum = formatTournamentAmount(tournament.registrationAmount, tournament);
   const isFree = tournament.registrationAmount.isZero();
   showAlert(title, {
-    subtitle: translate(`TOURNAMENTS.CONFIRM_ALERT.${isFree ? "FREE" : "SUBTITLE"}`, { sum }),
+    subtitle: translate(`TOURNAMENTS.CONFIRM_ALERT.${isFree ? "FREE" : "SUBTITLE"}`, {
+      sum,
+      currency: "",
+    }),
     primaryAction: {
       label: translate(`TOURNAMENTS.CONFIRM_ALERT.${isFree ? "CONFIRM" : "PAY"}_BUTTON`, { sum }),
       style: "constructive",

@@ -97,7 +97,7 @@ function OwnPoints() {
   return (
     <View style={styles.points}>
       <AmountRow
-        label={translate("NFT_REWARDS.WITHDRAWAL_PAGE.BALANCE")}
+        label={translate("NFT_REWARDS.WITHDRAWAL_PAGE.BALANCE", { nftAmount: "200" })}
         amount={points === undefined ? "–" : hide(points)}
       />
     </View>

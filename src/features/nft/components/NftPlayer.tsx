@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
+import { translateWith } from "@/core/localization/translateWith";
 import { useController } from "@/core/state/useController";
 import { UserAvatar } from "@/features/account/user_page/components/UserAvatar";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -47,7 +48,7 @@ export function NftPlayer({ shop, isMerovane }: Props) {
         ) : (
           <View style={styles.points}>
             <AppText size="display" weight={700} style={styles.number}>
-              {translate("NFT_REWARDS.AVAILABLE_POINTS", { points: hide(points) })}
+              {translateWith("NFT_REWARDS.AVAILABLE_POINTS", { points: hide(points) })}
             </AppText>
             <InfoMark
               about={translate("NFT_REWARDS.INFO_TITLE")}

@@ -1,6 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
+import * as rights from "@/core/platform/accessRights";
+import * as settings from "@/core/platform/openAppSettings";
+import * as visibility from "@/core/platform/watchAppVisibility";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
@@ -18,7 +22,10 @@ beforeEach(() => {
   bells = new NotificationSubscriptionsController(backend, player);
   bells.start();
 });
-afterEach(() => bells.dispose());
+afterEach(() => {
+  bells.dispose();
+  vi.restoreAllMocks();
+});
 
 const event = (isOn: boolean, name = "MatchFinished") => ({
   events: [null, { event_name: name, is_subscribed: isOn }],
@@ -56,4 +63,53 @@ test("a bell rings at once; several are told of once, and a refused one is taken
   backend.answer("SET_GAMES_NOTIFICATIONS/[10]/true");
   expect(ringing()).toEqual([7, 8, 9]);
   expect(toasts()).toContain("NOTIFICATIONS.FAILED.TITLE");
+});
+
+const logOut = () => player.forget();
+const getNoAnswer = () => vi.advanceTimersByTime(15_000);
+
+test.each([
+  ["with the permission", "granted", "5", 1, logOut],
+  ["with it, but no connection", "granted", "5", 1, getNoAnswer],
+  ["without it", "denied", "5", 0, logOut],
+  ["as somebody else", "granted", "6", 0, logOut],
+] as const)("back from the phone's settings %s, a tap counts", async (...row) => {
+  const [, answer, userId, times, end] = row;
+  const status = vi.spyOn(rights, "accessRightStatus").mockResolvedValue("denied");
+  const ask = vi.spyOn(rights, "requestAccessRight").mockResolvedValue("denied");
+  vi.spyOn(settings, "openAppSettings").mockResolvedValue();
+  const watchers = new Set<(isVisible: boolean) => void>();
+  vi.spyOn(visibility, "watchAppVisibility").mockImplementation((onChange) => {
+    watchers.add(onChange);
+    onChange(true);
+    return () => watchers.delete(onChange);
+  });
+  const move = async (isVisible: boolean) => {
+    for (const tell of watchers) tell(isVisible);
+    await vi.advanceTimersByTimeAsync(0);
+  };
+  await bells.setSubscribed([7], true);
+  const [alert] = alertQueue.alerts;
+  expect(alert?.title).toBe("COMPONENTS.FILE_PICKER.PERMISSION_ERROR.NOTIFICATIONS");
+  alert?.actions[0]?.onPressed?.();
+  expect(backend.sent).toEqual([]);
+  await move(false);
+  status.mockResolvedValue(answer);
+  setCurrentUserId(userId);
+  await move(true);
+  await move(false);
+  await move(true);
+  expect([ringing().length, backend.takeSent().length, ask.mock.calls.length]).toEqual([
+    times,
+    times,
+    1,
+  ]);
+  // The connection had died meanwhile.
+  backend.reconnect();
+  expect([ringing().length, backend.takeSent().length, toasts()]).toEqual([times, times, []]);
+  end();
+  expect(ringing()).toEqual([]);
+  backend.takeSent();
+  backend.reconnect();
+  expect(backend.takeSent()).toEqual([]);
 });

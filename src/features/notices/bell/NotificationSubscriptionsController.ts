@@ -1,5 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { Command, Json } from "@/core/backend/protocol";
+import { requestUntilAnswered } from "@/core/backend/requestUntilAnswered";
+import type { RequestOutcome } from "@/core/backend/sendRequest";
 import { siteConfig } from "@/core/config/siteConfig";
 import { ensureAccessRight } from "@/core/feedback/ensureAccessRight";
 import { showToast } from "@/core/feedback/showToast";
@@ -54,23 +56,34 @@ export class NotificationSubscriptionsController extends ChangeNotifier {
 
   /** Optimistic: the bell changes at once, and is reset if the backend refuses or doesn't answer. */
   async setSubscribed(gameIds: readonly number[], isSubscribed: boolean) {
-    if (!(await ensureAccessRight("notifications"))) return;
+    const player = currentUserId();
+    const goOn = () => player === currentUserId() && this.save(gameIds, isSubscribed, true);
+    if (await ensureAccessRight("notifications", goOn)) this.save(gameIds, isSubscribed);
+  }
+
+  private save(gameIds: readonly number[], isSubscribed: boolean, wasAway = false) {
     const former = gameIds.map((id) => [id, this.subscribed.get(id) === true] as const);
     this.change(gameIds.map((id) => [id, isSubscribed]));
     // The answer to a load in flight wouldn't include this tap.
     this.disposeOwned("load");
     const player = currentUserId();
-    this.own(
-      this.backend.request(buildRequest(gameIds, isSubscribed), ({ status }) => {
-        if (player !== currentUserId()) return;
-        if (status !== "answered") this.change(former);
-        this.tell(
-          status === "answered" ? (isSubscribed ? "SUBSCRIBED" : "UNSUBSCRIBED") : "FAILED",
-        );
-        this.load();
-      }),
-      gameIds.join(),
-    );
+    const request = buildRequest(gameIds, isSubscribed);
+    const onOutcome = ({ status }: RequestOutcome) => {
+      if (player !== currentUserId()) return;
+      if (status !== "answered") {
+        // Players now read "Try again": a late attempt would switch the bell under their finger.
+        this.disposeOwned(gameIds.join());
+        this.change(former);
+      }
+      this.tell(status === "answered" ? (isSubscribed ? "SUBSCRIBED" : "UNSUBSCRIBED") : "FAILED");
+      this.load();
+    };
+    // While the player was in the phone's settings, the connection may have died.
+    const stop = wasAway
+      ? requestUntilAnswered(this.backend, () => request, onOutcome)
+      : this.backend.request(request, onOutcome);
+    const stopOnce = this.own(stop, gameIds.join());
+    if (wasAway) this.own(stopOnce, "return");
   }
 
   private tell(what: keyof typeof toastTypes) {
@@ -84,7 +97,7 @@ export class NotificationSubscriptionsController extends ChangeNotifier {
   }
 
   private forget() {
-    this.disposeOwned("load");
+    this.disposeOwned("load", "return");
     this.replace([]);
   }
 

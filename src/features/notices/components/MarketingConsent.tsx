@@ -1,11 +1,13 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { siteConfig } from "@/core/config/siteConfig";
+import { openUrl } from "@/core/links/openUrl";
 import { translate } from "@/core/localization/translate";
 import type { ConsentChannel } from "@/core/session/MarketingConsentFlags";
 import { useController } from "@/core/state/useController";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { RadioOptionRow } from "@/ui_kit/rows/RadioOptionRow";
 import { AppText } from "@/ui_kit/text/AppText";
+import { InlineLink } from "@/ui_kit/text/InlineLink";
 import { consentChannels } from "../consent/consentChannels";
 import { PopupController } from "../popups/PopupController";
 
@@ -16,8 +18,9 @@ export function MarketingConsent() {
   const popups = useController(PopupController);
   const isSaving = useController(PopupController, ({ isSavingConsent }) => isSavingConsent);
   const canLeave = useController(PopupController, ({ canLeaveConsent }) => canLeaveConsent);
-  const [answers, setAnswers] = useState<{ readonly [Name in ConsentChannel]?: "yes" | "no" }>({});
+  const answers = useController(PopupController, ({ consentAnswers }) => consentAnswers);
   const channels = consentChannels();
+  const terms = siteConfig().cms.pages.consentReceiveMarketingOffers;
   const options = [
     { value: "yes", label: translate("COMMON.YES") },
     { value: "no", label: translate("COMMON.NO") },
@@ -35,7 +38,12 @@ export function MarketingConsent() {
   return (
     <View>
       <AppText color="textSecondary" style={styles.intro}>
-        {textOf("INTRO")}
+        {textOf("INTRO")}{" "}
+        {terms !== "" && (
+          <InlineLink onPress={() => openUrl(terms)}>
+            {textOf("CONSENT_RECEIVE_MARKETING_OFFERS")}
+          </InlineLink>
+        )}
       </AppText>
       {channels.map(([name, label]) => (
         <View key={name} style={styles.row}>
@@ -46,7 +54,7 @@ export function MarketingConsent() {
             <RadioOptionRow<"yes" | "no" | "">
               options={options}
               selected={answers[name] ?? ""}
-              onChanged={(answer) => answer && setAnswers({ ...answers, [name]: answer })}
+              onChanged={(answer) => answer && popups.answerConsent(name, answer)}
             />
           </View>
         </View>

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { readConsents } from "@/core/session/MarketingConsentFlags";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -14,15 +14,18 @@ test.each([
   const settings = new AlertSettingsController(backend, player);
   settings.start();
   const flags = { ...readConsents({}, product), email: true };
-  settings.save(flags, product, password);
+  const onSaved = vi.fn();
+  settings.save(flags, product, password, onSaved);
   const [request] = backend.takeSent();
   const info = request?.params?.user_info as Record<string, unknown>;
   expect([info[name], info.password, Object.keys(info).length]).toEqual([true, sent, sent ? 6 : 5]);
 
   backend.refuse("UPDATE_USER_SUBSCRIPTIONS", "1", "Wrong password.");
   expect([player.reloads, alertQueue.alerts[0]?.subtitle]).toEqual([0, "Wrong password."]);
-  settings.save(flags, product, password);
+  expect(onSaved).not.toHaveBeenCalled();
+  settings.save(flags, product, password, onSaved);
   backend.answer("UPDATE_USER_SUBSCRIPTIONS");
+  expect(onSaved).toHaveBeenCalledOnce();
   expect([settings.isSaving, player.reloads]).toEqual([false, 1]);
   settings.dispose();
 });

@@ -3,7 +3,6 @@ import { type OrderOutcome, toOrderOutcome } from "@/core/backend/toOrderOutcome
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
-import { closePage } from "@/core/navigation/closePage";
 import {
   type ConsentProduct,
   type MarketingConsentFlags,
@@ -27,11 +26,13 @@ export class AlertSettingsController extends ChangeNotifier {
     this.own(this.session.follow({ onLogout: () => this.end() }));
   }
 
-  /**
-   * An empty password isn't sent: the backend decides whether it needs one. `isLast`: the player has
-   * changed nothing else on the page, so it closes.
-   */
-  save(flags: MarketingConsentFlags, product: ConsentProduct, password: string, isLast = true) {
+  /** An empty password isn't sent: the backend decides whether it needs one. */
+  save(
+    flags: MarketingConsentFlags,
+    product: ConsentProduct,
+    password: string,
+    onSaved: () => void,
+  ) {
     if (this.isSaving) return;
     this.setSaving(true);
     const info = writeConsents(flags, product);
@@ -41,12 +42,12 @@ export class AlertSettingsController extends ChangeNotifier {
       rid: "UPDATE_USER_SUBSCRIPTIONS",
     };
     this.own(
-      this.backend.request(request, (outcome) => this.onSaved(toOrderOutcome(outcome), isLast)),
+      this.backend.request(request, (outcome) => this.onOutcome(toOrderOutcome(outcome), onSaved)),
       "save",
     );
   }
 
-  private onSaved(outcome: OrderOutcome, isLast: boolean) {
+  private onOutcome(outcome: OrderOutcome, onSaved: () => void) {
     this.setSaving(false);
     if (outcome.status === "refused" || outcome.status === "notSent") {
       return showRefusal(outcome.answer);
@@ -55,7 +56,7 @@ export class AlertSettingsController extends ChangeNotifier {
     if (outcome.status === "unknown") {
       return showRefusal({ errorText: translate("USER.USER_ALERTS.NO_ANSWER") });
     }
-    if (isLast) closePage("NotificationPreferencesPage");
+    onSaved();
     showAlert(translate("USER.USER_ALERTS.SUCCESS_TITLE"), {
       subtitle: translate("USER.USER_ALERTS.SETTINGS_UPDATED"),
       style: "constructive",

@@ -13,7 +13,11 @@ import { whenNoOverlay } from "@/core/feedback/whenNoOverlay";
 import type { HttpResource } from "@/core/http/HttpResource";
 import { translate } from "@/core/localization/translate";
 import type { Preferences } from "@/core/platform/Preferences";
-import { type MarketingConsentFlags, writeConsents } from "@/core/session/MarketingConsentFlags";
+import {
+  type ConsentChannel,
+  type MarketingConsentFlags,
+  writeConsents,
+} from "@/core/session/MarketingConsentFlags";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { Disposer } from "@/core/state/Disposer";
 import { after } from "@/core/time/timers";
@@ -31,12 +35,16 @@ const verificationPopupId = 7836;
 /** In ms. If saving the player's consent takes longer, the popup can be closed. */
 const timeout = 5000;
 
+type ConsentAnswers = { readonly [Name in ConsentChannel]?: "yes" | "no" };
+
 /** Shows the site's popups: one at a time, on the pages that they are for. */
 export class PopupController extends ChangeNotifier {
   /** Whether the player's consent to advertising is being saved. */
   isSavingConsent = false;
   /** Whether the consent popup can be closed without an answer: saving has failed or takes long. */
   canLeaveConsent = false;
+  /** Answers given in the consent popup so far. Not kept in the view, since the lock unmounts it. */
+  consentAnswers: ConsentAnswers = {};
 
   private readonly popups: HttpResource<readonly CmsPopupItem[]>;
   private readonly memory: PopupMemory;
@@ -110,6 +118,11 @@ export class PopupController extends ChangeNotifier {
     if (popup) this.showFirst(() => this.show(popup));
   }
 
+  answerConsent(channel: ConsentChannel, answer: "yes" | "no") {
+    this.consentAnswers = { ...this.consentAnswers, [channel]: answer };
+    this.notify();
+  }
+
   saveConsent(flags: MarketingConsentFlags) {
     this.setSavingConsent(true);
     const request = {
@@ -141,6 +154,7 @@ export class PopupController extends ChangeNotifier {
 
   private forget() {
     this.personal.forget();
+    this.consentAnswers = {};
     this.next = [];
     this.closePopup();
   }

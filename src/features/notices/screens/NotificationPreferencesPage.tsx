@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { noticeValues } from "@/core/brand/noticeValues";
 import { translate } from "@/core/localization/translate";
+import { closePage } from "@/core/navigation/closePage";
 import type { ConsentProduct } from "@/core/session/MarketingConsentFlags";
 import { useController } from "@/core/state/useController";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
@@ -37,11 +38,21 @@ function Preferences() {
   const saved = useController(UserSessionController, ({ profile }) => profile.consents);
   const [index, setIndex] = useState(0);
   const [touched, setTouched] = useState<Record<ConsentProduct, TouchedConsents>>(untouched);
+  // The profile shows an accepted change only once it has reloaded.
+  const [accepted, setAccepted] = useState(touched);
   const product = products[index] ?? "sport";
   const isChanged = (one: ConsentProduct) =>
+    touched[one] !== accepted[one] &&
     consentChannels().some(
       ([channel]) => (touched[one][channel] ?? saved[one][channel]) !== saved[one][channel],
     );
+  /** Each order is for one product: what is unsaved of the other comes next. */
+  const goOn = () => {
+    const next = products.findIndex((one) => one !== product && isChanged(one));
+    if (next < 0) return closePage("NotificationPreferencesPage");
+    setAccepted({ ...accepted, [product]: touched[product] });
+    setIndex(next);
+  };
   // All consents are saved together: before the profile has loaded, allowing one channel would forbid
   // the others.
   if (!isKnown) return <FilteredListSkeleton count={5} />;
@@ -62,7 +73,7 @@ function Preferences() {
         product={product}
         touched={touched[product]}
         onTouched={(next) => setTouched({ ...touched, [product]: next })}
-        isLast={!products.some((one) => one !== product && isChanged(one))}
+        onSaved={goOn}
       />
     </>
   );

@@ -2,6 +2,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { formatClock } from "@/core/formats/formatClock";
 import { openUrl } from "@/core/links/openUrl";
 import { translate } from "@/core/localization/translate";
+import { translateWith } from "@/core/localization/translateWith";
 import type { Disposer } from "@/core/state/Disposer";
 import type { DepositLimitPeriod } from "../limits/limitRules";
 import type { UsageMark } from "./usageMarks";
@@ -21,11 +22,20 @@ export function showUsage(
 ): Disposer {
   const texts = usageTexts[limit];
   const periodName = translate(`USER.SESSION_LIMIT.DIALOG.TITLE.${period.toUpperCase()}`);
-  return showAlert(translate(`${texts}.TITLE`, { period: periodName }), {
+  const title = translateWith(
+    `${texts}.TITLE`,
+    { period: periodName },
+    (text) => `${periodName} ${text.toLowerCase()}`,
+  );
+  return showAlert(title, {
     subtitle:
       mark === 100
         ? translate(`${texts}.ALL_USED`)
-        : translate(`${texts}.SUB_TITLE`, { percent: String(mark) }),
+        : translateWith(
+            `${texts}.SUB_TITLE`,
+            { percent: String(mark) },
+            (text) => `${mark}% ${text}`,
+          ),
     primaryAction: { label: translate(`${texts}.CONFIRM`), style: "ok" },
   });
 }
@@ -34,7 +44,7 @@ export function showUsage(
 export function showTotalTime(seconds: number): Disposer {
   const texts = "USER.SESSION_LIMIT.TOTAL_TIME.DIALOG";
   return showAlert(translate(`${texts}.TITLE`), {
-    subtitle: translate(`${texts}.SUB_TITLE`, { time: formatClock(seconds) }),
+    subtitle: translateWith(`${texts}.SUB_TITLE`, { time: formatClock(seconds) }),
     primaryAction: { label: translate(`${texts}.CONFIRM`), style: "ok" },
   });
 }

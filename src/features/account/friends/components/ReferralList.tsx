@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { translate } from "@/core/localization/translate";
+import { translateWith } from "@/core/localization/translateWith";
 import { copyText } from "@/core/platform/copyText";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
@@ -17,8 +18,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { ReferFriendController, type ReferralRecord } from "../ReferFriendController";
 
-const textOf = (name: string, values?: Record<string, string>) =>
-  translate(`USER.USER_PAGE.REFER_A_FRIEND.${name}`, values);
+const textOf = (name: string) => translate(`USER.USER_PAGE.REFER_A_FRIEND.${name}`);
 
 /** Friends who have registered with the player's link. */
 export function ReferralList() {
@@ -54,7 +54,9 @@ export function ReferralList() {
 function ReferralRow({ record: { clientId, created } }: { readonly record: ReferralRecord }) {
   const { divider: borderColor } = useAppTheme();
   const leftToRight = useLeftToRight();
-  const name = textOf("REFERRAL_ID_TITLE", { id: `${clientId}` });
+  const name = translateWith("USER.USER_PAGE.REFER_A_FRIEND.REFERRAL_ID_TITLE", {
+    id: `${clientId}`,
+  });
   return (
     <View style={[styles.row, { borderColor }]}>
       <CustomTapArea

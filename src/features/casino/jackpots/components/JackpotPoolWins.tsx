@@ -4,6 +4,7 @@ import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { parseUtcDate } from "@/core/formats/parseUtcDate";
 import { translate } from "@/core/localization/translate";
+import { translateWith } from "@/core/localization/translateWith";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { JackpotPool, JackpotWinner } from "../Jackpot";
 
@@ -21,11 +22,10 @@ export function JackpotPoolWins({ pool, currency }: Props) {
       numericOnly: false,
       currency,
     });
-  const textOf = (name: string, args?: Readonly<Record<string, string>>) =>
-    translate(`JACKPOTS.JACKPOT_CARD.${name}`, args);
+  const textOf = (name: string) => translate(`JACKPOTS.JACKPOT_CARD.${name}`);
   const total = totalWinAmount.isZero()
     ? undefined
-    : textOf("TOTAL_WON", { sum: format(totalWinAmount) });
+    : translateWith("JACKPOTS.JACKPOT_CARD.TOTAL_WON", { sum: format(totalWinAmount) });
   return (
     <View style={styles.wins}>
       {biggestWin && (

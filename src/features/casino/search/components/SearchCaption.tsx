@@ -26,14 +26,15 @@ function FoundCaption({ found: { text, games } }: { readonly found: FoundGames }
   const count = useNotifier(games, countFound);
   if (count === 0) return null;
   const key = `SEARCH.CASINO_SEARCH.SEARCH_DESCRIPTION${count === 1 ? "_ONE" : ""}`;
+  const write = (text: string) => translate(key, { counter: `${count}`, text });
   // Emphasises the searched text, wherever the translation puts it.
-  const [before, after] = translate(key, { counter: `${count}`, text: mark }).split(mark);
+  const [before, after] = write(mark).split(mark);
   return (
     <AppText
       role="status"
       color="textSecondary"
       style={styles.caption}
-      testID={`SearchCasino_${count}`}
+      testID={`SearchCasino_${write(text)}`}
     >
       {before}
       <AppText weight={600}>{text}</AppText>

@@ -89,7 +89,7 @@ const describeMoney = (tournament: Tournament): readonly string[] => {
   const { prizeFund, registrationAmount } = tournament;
   return [
     `${translate("TOURNAMENTS.PRIZE_FUND")} ${format(prizeFund)}`,
-    translate("TOURNAMENTS.BUY_IN_FEE", { sum: format(registrationAmount) }),
+    translate("TOURNAMENTS.BUY_IN_FEE", { sum: format(registrationAmount), currency: "" }),
   ];
 };
 

@@ -34,6 +34,7 @@ export function TournamentPrizeFundRow({ tournament }: Props) {
         <AppText size="caption" weight={600} color="textSecondary">
           {translate("TOURNAMENTS.BUY_IN_FEE", {
             sum: formatTournamentAmount(registrationAmount, tournament),
+            currency: "",
           })}
         </AppText>
       </View>

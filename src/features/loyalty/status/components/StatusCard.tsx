@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
+import { translateWith } from "@/core/localization/translateWith";
 import { useController } from "@/core/state/useController";
 import { InfoMark } from "@/ui_kit/rows/InfoMark";
 import { AppText } from "@/ui_kit/text/AppText";
@@ -55,7 +56,7 @@ function WayToNext({ info }: Pick<Props, "info">) {
   const points = formatMissingPoints(info.lastEarnedPoints, next.minPoint);
   return (
     <AppText weight={500}>
-      {textOf("NEXT_STATUS", { points, status: translate(next.title) })}
+      {translateWith("LOYALTY_PROGRAM.NEXT_STATUS", { points, status: translate(next.title) })}
     </AppText>
   );
 }

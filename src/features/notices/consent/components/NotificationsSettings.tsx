@@ -26,12 +26,11 @@ interface Props {
   /** What the player has changed, but not saved yet. */
   readonly touched: TouchedConsents;
   readonly onTouched: (touched: TouchedConsents) => void;
-  /** Whether nothing else on the page is unsaved. */
-  readonly isLast: boolean;
+  readonly onSaved: () => void;
 }
 
 /** Switches for the channels by which the player wants advertising, for sport or for casino. */
-export function NotificationsSettings({ product, touched, onTouched, isLast }: Props) {
+export function NotificationsSettings({ product, touched, onTouched, onSaved }: Props) {
   const settings = useController(AlertSettingsController);
   const isSaving = useController(AlertSettingsController, (it) => it.isSaving);
   const saved = useController(UserSessionController, ({ profile }) => profile.consents[product]);
@@ -81,7 +80,7 @@ export function NotificationsSettings({ product, touched, onTouched, isLast }: P
             style="secondary"
             text={textOf("SAVE_BUTTON")}
             isLoading={isSaving}
-            onTap={() => settings.save(flags, product, password, isLast)}
+            onTap={() => settings.save(flags, product, password, onSaved)}
             testID="NotificationsSettings_SAVE_BUTTON"
           />
         </PageFooter>

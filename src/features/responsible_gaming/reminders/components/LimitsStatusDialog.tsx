@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { translate } from "@/core/localization/translate";
+import { translateWith } from "@/core/localization/translateWith";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "@/ui_kit/text/AppText";
 import {
@@ -32,6 +32,7 @@ const Section = ({ title, rows, note }: LimitsStatusSection) => (
 
 function Row({ label, value, remainingPercent }: LimitsStatusRow) {
   const colors = useAppTheme();
+  const percent = remainingPercent?.toFixed(0) ?? "";
   return (
     <View style={styles.row}>
       <View style={styles.line}>
@@ -51,9 +52,11 @@ function Row({ label, value, remainingPercent }: LimitsStatusRow) {
             />
           </View>
           <AppText size="small" color="textSecondary">
-            {translate("USER.LIMITS_STATUS_DIALOG.BODY.REMAINING_LABEL", {
-              percent: remainingPercent.toFixed(0),
-            })}
+            {translateWith(
+              "USER.LIMITS_STATUS_DIALOG.BODY.REMAINING_LABEL",
+              { percent },
+              (text) => `${text} ${percent}%`,
+            )}
           </AppText>
         </>
       )}

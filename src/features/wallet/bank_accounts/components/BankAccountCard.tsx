@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
+import { translateWith } from "@/core/localization/translateWith";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -27,7 +28,10 @@ export function BankAccountCard({ account, canDelete }: Props) {
   const leftToRight = useLeftToRight();
   const name = displayName || bankName;
   const type = bankAccountTypes.get(accountType);
-  const details = [type && translate(type), branch && textOf("BANK_CARD.BRANCH", { branch })];
+  const details = [
+    type && translate(type),
+    branch && translateWith("BANK_ACCOUNTS.BANK_CARD.BRANCH", { branch }),
+  ];
   return (
     <View style={[styles.card, { borderColor }]}>
       <View style={styles.texts}>
