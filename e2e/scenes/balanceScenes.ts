@@ -26,7 +26,7 @@ export const balanceScenes: Readonly<Record<string, Scene>> = {
       await page.goBack();
       await page.getByRole("tab", { name: "In and out" }).click();
       await page.getByRole("radio", { name: "30 days" }).click();
-      await text(page, "Difference").waitFor();
+      await text(page, "More paid out than in").waitFor();
       await take("net");
       await page.getByRole("tab", { name: "Movements" }).click();
       await text(page, /^Casino/).waitFor();

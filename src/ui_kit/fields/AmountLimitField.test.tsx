@@ -1,12 +1,13 @@
 import { fireEvent, render, screen } from "@testing-library/react";
 import { type ComponentProps, useState } from "react";
 import { expect, test, vi } from "vitest";
+import { wholeAmountInputFormatter } from "@/core/formats/amountInputFormatters";
 import { holdBitcoin } from "~tests/holdBitcoin";
 import { AmountLimitField } from "./AmountLimitField";
 
 type Props = Pick<
   ComponentProps<typeof AmountLimitField>,
-  "allowsZero" | "isOptional" | "maximum" | "onValidityChanged"
+  "allowsZero" | "formatters" | "isOptional" | "maximum" | "onValidityChanged" | "wholeAmountsOnly"
 >;
 
 function Field({ allowsZero = false, maximum = 1000, ...rest }: Props) {
@@ -54,6 +55,34 @@ test("a limit may be a small part of a coin", () => {
   render(<AmountLimitField {...{ limit, ...bounds }} value="" onTextChanged={change} />);
   type("0.00512345");
   expect([change.mock.calls, screen.queryByText(/ERROR/)]).toEqual([[["0.00512345"]], null]);
+});
+
+test.each([
+  ["1.234,50", "1234.50"],
+  ["1 000", "1000"],
+  ["500 €", "500"],
+  ["ten", "80"],
+  ["1.239", "1.23"],
+  ["000", "000"],
+  [",5", ".5"],
+  ["", ""],
+])("after 80, the text %j becomes %j", (text, shown) => {
+  render(<Field />);
+  type("80");
+  type(text);
+  expect(screen.getByRole<HTMLInputElement>("textbox").value).toBe(shown);
+});
+
+test.each([
+  ["1 000", "1000"],
+  ["1.234,50 €", "1234"],
+  ["8.0", "80"],
+  ["ten", "80"],
+])("after 80 in whole amounts, the text %j becomes %j", (text, shown) => {
+  render(<Field wholeAmountsOnly formatters={[wholeAmountInputFormatter]} />);
+  type("80");
+  type(text);
+  expect(screen.getByRole<HTMLInputElement>("textbox").value).toBe(shown);
 });
 
 test("where no limit is needed, an emptied field is right again", () => {

@@ -13,6 +13,7 @@ import { translate } from "@/core/localization/translate";
 import { AppText } from "../text/AppText";
 import { CustomTextField } from "./CustomTextField";
 import { type LimitKey, limitTranslationPrefix } from "./limitTranslationPrefix";
+import { moneyInputFormatter } from "./stakeInputFormatter";
 
 interface Props {
   readonly limit: LimitKey;
@@ -41,10 +42,18 @@ interface Props {
 
 type LimitError = "EMPTIED" | "MIN_PARTNER_LIMIT" | "EXCEED_REMAINING";
 
-const typedDecimals = () => [
-  decimalCommaToPointFormatter,
-  decimalsInputFormatter(currencyDecimals()),
-];
+/**
+ * Reads pasted amounts, such as "1.234.50" or "500 €". What can be typed stays as it is: otherwise, "1000"
+ * would become "0" once its first digit is deleted.
+ */
+const readPasted =
+  (isWhole: boolean): InputFormatter =>
+  (before, after) => {
+    if (/^\d*\.?\d*$/.test(after.text)) return after;
+    const { text, caret } = moneyInputFormatter()(before, after);
+    if (text === "") return before;
+    return { text: isWhole ? text.replace(/\..*/, "") : text, caret };
+  };
 
 const readNumber = (text: string) => Number(text) || 0;
 
@@ -69,7 +78,7 @@ function findError(props: Props, text: string, shown?: LimitError): LimitError |
 /** The input for a limit that players set for themselves, such as on deposits. */
 export function AmountLimitField(props: Props) {
   const { value, minimum, partnerMinimum, maximum, remaining, isEnabled = true } = props;
-  const { formatters = [], wholeAmountsOnly, hidesErrors } = props;
+  const { formatters = [], wholeAmountsOnly = false, hidesErrors } = props;
   const [error, setError] = useState<LimitError>();
 
   const validate = (text: string) => {
@@ -114,7 +123,12 @@ export function AmountLimitField(props: Props) {
       hint={wholeAmountsOnly ? "0" : "0.00"}
       maxLength={100}
       inputMode="decimal"
-      formatters={wholeAmountsOnly ? formatters : [...typedDecimals(), ...formatters]}
+      formatters={[
+        decimalCommaToPointFormatter,
+        readPasted(wholeAmountsOnly),
+        ...(wholeAmountsOnly ? [] : [decimalsInputFormatter(currencyDecimals())]),
+        ...formatters,
+      ]}
       isEnabled={isEnabled}
       isValid={!isEnabled || hidesErrors || !error}
       errorText={error && describeError()}

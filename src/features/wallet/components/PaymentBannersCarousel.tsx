@@ -3,7 +3,7 @@ import type { TypeOf } from "@/core/state/ControllerSource";
 import { useController } from "@/core/state/useController";
 import { BannerService } from "@/features/content/BannerService";
 import { useBanners } from "@/features/content/components/useBanners";
-import { BannerCarousel } from "@/ui_kit/carousel/BannerCarousel";
+import { BannerCarousel, BannerSkeleton } from "@/ui_kit/carousel/BannerCarousel";
 import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import type { PlayerPayments } from "../payments/PlayerPayments";
 import { PaymentBannerCard } from "./PaymentBannerCard";
@@ -22,7 +22,7 @@ const aspectRatio = 2.94;
  * always finds the method that the banner links to.
  */
 export function PaymentBannersCarousel({ type }: Props) {
-  const { direction, systems, choose } = useOfferedMethods(type);
+  const { direction, systems, choose, isWaiting: isEarly } = useOfferedMethods(type);
   const placement = placements[direction];
   const banners = useBanners(placement);
   const isWaiting = useController(BannerService, (service) => service.isWaiting(placement));
@@ -30,18 +30,22 @@ export function PaymentBannersCarousel({ type }: Props) {
   if (banners.length === 0) return null;
   return (
     <View style={styles.section}>
-      <BannerCarousel
-        aspectRatio={aspectRatio}
-        items={banners}
-        keyOf={({ id }) => id}
-        renderItem={(banner) => (
-          <PaymentBannerCard
-            {...{ banner, placement, direction, systems }}
-            onChoose={choose}
-            index={banners.indexOf(banner)}
-          />
-        )}
-      />
+      {isEarly ? (
+        <BannerSkeleton aspectRatio={aspectRatio} />
+      ) : (
+        <BannerCarousel
+          aspectRatio={aspectRatio}
+          items={banners}
+          keyOf={({ id }) => id}
+          renderItem={(banner) => (
+            <PaymentBannerCard
+              {...{ banner, placement, direction, systems }}
+              onChoose={choose}
+              index={banners.indexOf(banner)}
+            />
+          )}
+        />
+      )}
     </View>
   );
 }

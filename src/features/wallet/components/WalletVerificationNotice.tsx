@@ -1,6 +1,5 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
@@ -27,22 +26,28 @@ export function WalletVerificationNotice(props: Props) {
   return isCheckOpen ? <RestrictionNotice {...props} /> : null;
 }
 
-const isOver = (status: LoadStatus) => status === "loaded" || status === "error";
-
 function RestrictionNotice({ direction }: Props) {
   const { divider: borderColor } = useAppTheme();
   const check = useController(IdentitySdkController);
   const { restrictions } = useController(ClientRestrictionsController);
-  const status = useNotifier(restrictions, ({ status }) => status);
   const { canDeposit, canWithdraw } = useNotifier(restrictions, ({ value }) => value);
-  // If the restrictions have failed to load since the login, the notice doesn't wait for another
-  // attempt.
-  const [wasAsked] = useState(() => isOver(restrictions.status));
-  const isUnknown = canDeposit === undefined && canWithdraw === undefined;
-  const isWaiting = isUnknown && !wasAsked && !isOver(status);
+  const [firstStatus] = useState(restrictions.status);
+  const [isAnswered, setAnswered] = useState(firstStatus === "loaded");
+  useEffect(() => {
+    const stopWatching = restrictions.watch();
+    const stopListening = restrictions.addListener(() => {
+      if (restrictions.status === "loaded" || restrictions.status === "error") setAnswered(true);
+    });
+    return () => {
+      stopListening();
+      stopWatching();
+    };
+  }, [restrictions]);
+  const isUnknown = !isAnswered && canDeposit === undefined && canWithdraw === undefined;
+  // If the restrictions have failed to load since the login, nothing waits for the next attempt.
+  const isWaiting = isUnknown && firstStatus !== "error";
   useSectionWait(isWaiting && "skeleton");
-  const { watch } = restrictions;
-  useEffect(() => watch(), [watch]);
+  if (isUnknown && !isWaiting) return null;
   // If the restrictions are unknown, withdrawals are open and deposits aren't.
   const isOpen = direction === "deposit" ? canDeposit === true : canWithdraw !== false;
   if (isOpen && !isWaiting) return null;

@@ -1,4 +1,4 @@
-import { cleanup, fireEvent, screen } from "@testing-library/react";
+import { act, cleanup, fireEvent, screen } from "@testing-library/react";
 import { Decimal } from "decimal.js";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { JsonObject } from "@/core/backend/protocol";
@@ -7,6 +7,8 @@ import { cmsBanner } from "@/core/content/CmsBanner";
 import { setTexts } from "@/core/localization/translate";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentUserId } from "@/core/session/currentUserId";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { BannerService } from "@/features/content/BannerService";
 import type { LimitRest } from "@/features/responsible_gaming/reminders/DepositAllowance";
 import { IncognitoController } from "@/page_frame/IncognitoController";
 import { renderWith } from "~tests/renderWith";
@@ -18,6 +20,7 @@ import { PaymentMakeMethodController } from "../payments/PaymentMakeMethodContro
 import { type PaymentSystemModel, parsePaymentSystem } from "../payments/PaymentSystemModel";
 import { describeLimits } from "./describeLimits";
 import { PaymentBannerCard } from "./PaymentBannerCard";
+import { PaymentBannersCarousel } from "./PaymentBannersCarousel";
 import { PaymentForm } from "./PaymentForm";
 import { PaymentInfoText } from "./PaymentInfoText";
 
@@ -259,4 +262,30 @@ test.each([
   fireEvent.click(screen.getByRole("button"));
   expect(onChoose.mock.calls.map(([{ name }]) => name)).toEqual(chosen);
   expect(opened.map(({ name }) => name)).toEqual(pages);
+});
+
+test("nobody can tap a banner before the methods that it may lead to are there", () => {
+  class Payments extends ChangeNotifier {
+    readonly direction = "deposit";
+    readonly balance = "sport";
+    status = "loading";
+    methods = { systems: [] as PaymentSystemModel[] };
+    load() {
+      this.status = "loaded";
+      this.methods = { systems: [parsePaymentSystem({ depositProducts: ["sport"] })] };
+      this.notify();
+    }
+  }
+  const payments = new Payments();
+  const banners = new BannerService({} as never, {} as never);
+  const banner = cmsBanner({ id: 1, title: "Pay", src: "https://brand.test/1.png" }, "");
+  vi.spyOn(banners, "bannersFor").mockReturnValue([banner]);
+  vi.spyOn(banners, "isWaiting").mockReturnValue(false);
+  vi.spyOn(banners, "retry").mockReturnValue();
+  renderWith([payments, banners], <PaymentBannersCarousel type={Payments as never} />);
+  act(() => vi.runOnlyPendingTimers());
+  expect(screen.queryByRole("button")).toBeNull();
+  act(() => payments.load());
+  act(() => vi.runOnlyPendingTimers());
+  screen.getByRole("button", { name: "Pay" });
 });

@@ -416,3 +416,17 @@ test("no cent is lost between what is typed, sent, booked and shown", async () =
   }
   deposit.dispose();
 });
+
+test("a saved number that begins with the code of the player's country is a phone number", () => {
+  const player = logIn();
+  player.change({ country_code: "DE", phone: "4915110001001" });
+  const deposit = openDeposit(new FakeBackend(), player);
+  const phone = { name: "phone", type: "text", customAttrs: { prefillFromProfile: "phone" } };
+  const system = parsePaymentSystem(method(706, { depositFormFields: [phone] }));
+  const paidWith = ["491712345678", "431712345678"].map((walletId) => {
+    deposit.choose(system, { id: 1, walletId });
+    return deposit.chosen.form?.collect().phone;
+  });
+  expect(paidWith).toEqual(["491712345678", "4915110001001"]);
+  deposit.dispose();
+});

@@ -250,10 +250,25 @@ test.each<[string, string, string, JsonObject, string | undefined]>([
   // When a saved card or e-mail address pays, the phone number is only for contact.
   ["a card", "phone", "441711••••••9020", locked, "4915110001001"],
   ["an address", "phone", "bob@brand.test", locked, "4915110001001"],
+  ["a card without its first digits", "phone", "•••• 4417", {}, "4915110001001"],
+  ["a card without its first digits", "phone", "•••• 4417", locked, "4915110001001"],
+  ["a card without its first digits", "iban", "•••• 4417", {}, "DE02"],
+  ["an account number", "phone", "123456789012", {}, "4915110001001"],
+  ["another phone without its plus", "phone", "491712345678", {}, "491712345678"],
+  ["another phone, half hidden", "phone", "0171 ... 5678", {}, undefined],
+  ["a long account number", "phone", "0012345678901234", {}, "4915110001001"],
+  ["an account's name", "iban", "ID12345678", {}, "DE02"],
+  ["an address that begins like an IBAN", "iban", "ab12cdef@brand.test", locked, "DE02"],
+  ["another IBAN, half hidden", "iban", "FR14...2606", {}, undefined],
+  ["a crypto wallet", "phone", "0x12••••3456", {}, "4915110001001"],
+  ["the own address, half hidden", "email", "a••@brand.test", {}, "ann@brand.test"],
+  ["the own address, half hidden", "email", "a••@brand.test", { type: "email" }, "ann@brand.test"],
+  ["another address, half hidden", "email", "b••@brand.test", {}, undefined],
+  ["another address, half hidden", "email", "b••@brand.test", { type: "email" }, undefined],
 ])("with %s, the profile's %s stays only where it can't pay instead", (_what, name, ...rest) => {
   const [walletId, more, sent] = rest;
   const field = { name, type: "text", required: true, customAttrs: { prefillFromProfile: name } };
-  const { form } = openForm([{ ...field, ...more }], {}, { id: 5, walletId });
+  const { form } = openForm([{ ...field, ...more }], {}, { id: 5, walletId, phoneCode: "+49" });
   form.readProfile();
   expect([form.collect()[name], form.isValid]).toEqual([sent, sent !== undefined]);
 });

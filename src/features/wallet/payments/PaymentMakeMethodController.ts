@@ -52,7 +52,7 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     // The chosen card is no longer offered: clears the choice, so that no other card pays unnoticed.
     if (wallet && !own) {
       this.fields = this.fields.map((entry) =>
-        isChoice(entry) || isAccount(entry.field, wallet.walletId)
+        isChoice(entry) || isAccount(entry.field, wallet)
           ? { ...entry, value: undefined, isEntered: true }
           : entry,
       );

@@ -174,8 +174,9 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
 
   protected leaveForm(isPaidOnPage = false) {
     const isAtPage = isPaidOnPage && readTopPage()?.params.name === "PaymentWebPage";
-    if (this.isFormOnTop || isAtPage) closeDrawerAndPopToRoot();
-    else closePage("WithdrawalMakeMethod");
+    if (!this.isFormOnTop && !isAtPage) return closePage("WithdrawalMakeMethod");
+    closeDrawerAndPopToRoot();
+    this.openRequests();
   }
 
   protected override refresh() {

@@ -13,6 +13,7 @@ import * as topPages from "@/core/navigation/useTopPage";
 import { connectOutsideServices } from "@/core/platform/outsideServices";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setIsAccountKnown } from "@/core/session/isAccountKnown";
+import { orderedPayments } from "@/core/session/orderedPayments";
 import { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
@@ -320,20 +321,22 @@ test.each([
 });
 
 test.each([
-  ["WithdrawalMakeMethod", true],
-  ["CasinoGamePage", false],
+  ["WithdrawalMakeMethod", ["WithdrawalPage"]],
+  ["CasinoGamePage", []],
   // This page also serves deposits.
-  ["PaymentWebPage", false],
-])("who looks at %s when a withdrawal is done goes to the first page: %s", async (name, goes) => {
+  ["PaymentWebPage", []],
+])("who looks at %s when a withdrawal is done finds %j next", async (name, found) => {
   setSite(false);
   const root = vi.spyOn(roots, "closeDrawerAndPopToRoot").mockReturnValue();
+  const open = vi.spyOn(opening, "openPage").mockResolvedValue(undefined);
   vi.spyOn(topPages, "readTopPage").mockReturnValue({ key: "", params: { name } } as never);
   const { backend, withdrawal } = begin();
   withdrawal.submit();
   await settle();
   backend.answer("MAKE_WITHDRAWAL", { method: "message" });
   await settle();
-  expect(root).toHaveBeenCalledTimes(goes ? 1 : 0);
+  expect(root).toHaveBeenCalledTimes(found.length);
+  expect(open.mock.calls.flat()).toEqual(found);
   withdrawal.dispose();
   vi.restoreAllMocks();
 });
@@ -358,6 +361,7 @@ test("withdrawals are followed, and taken back while the list says so", () => {
     });
   list.load();
   answer({ id: 7, amount: 50, is_cancelable: true });
+  const payments = orderedPayments();
   requests.cancel(7);
   requests.cancel(7);
   backend.answer("WITHDRAWAL_REQUEST_CANCEL");
@@ -369,6 +373,7 @@ test("withdrawals are followed, and taken back while the list says so", () => {
   backend.refuse("GET_WITHDRAWALS_REQUESTS");
   expect([requests.isBusy(7), list.status]).toEqual([false, "error"]);
   expect(list.value).toMatchObject([{ id: 7, status: -1, isCancelable: false }]);
+  expect(orderedPayments()).toBe(payments + 1);
 
   // A list that can't be read isn't an empty one.
   list.load();

@@ -65,7 +65,7 @@ export function LimitField({ field, kind, product, limits, higher, form, ...call
     });
   };
   const showsOne = usesPeriodSelection(kind);
-  const isEmptied = showsOne && form.texts[field] === "";
+  const isEmpty = form.texts[field] === "";
   const isWhole = takesWholeAmounts(kind);
   const remaining = form.pending ? undefined : limits[remainingOf[field]];
   const label = `VALUE.${field.toUpperCase()}`;
@@ -84,7 +84,7 @@ export function LimitField({ field, kind, product, limits, higher, form, ...call
         remaining={(isWhole ? remaining?.ceil() : remaining)?.toNumber()}
         isOptional={limits[field] === undefined}
         allowsZero={isBrandLimitKindRestricted(kind)}
-        hidesErrors={form.isLenient && field !== "single" && !isEmptied}
+        hidesErrors={form.isLenient && (isEmpty ? !showsOne : field !== "single")}
         wholeAmountsOnly={isWhole}
         formatters={isWhole ? [wholeAmountInputFormatter] : undefined}
         isEnabled={isLimitEditable(kind, field)}

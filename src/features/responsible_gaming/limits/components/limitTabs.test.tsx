@@ -1,5 +1,7 @@
 import { act, cleanup, fireEvent, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import type { JsonObject } from "@/core/backend/protocol";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { setTexts } from "@/core/localization/translate";
@@ -17,19 +19,23 @@ const on = { enabled: true };
 const LIMIT = { VALUE: { MONTHLY_ERROR: { MAX_LIMIT: "At least {amount}" } } };
 const texts = { USER: { USER_PAGE: { DEPOSIT_LIMITS: { TAB: { LIMIT } } } } };
 
-async function openBets(phone = new FakePhone()) {
+async function openBets(phone = new FakePhone(), more: JsonObject = {}) {
   setCurrentUserId("7");
   setCurrentCurrency("EUR");
-  const values = { dud: { ...on, values: { daily: on, weekly: on } } };
+  const values = { dud: { ...on, values: { daily: on, weekly: on, ...more } } };
   setSiteConfigJson({ options: { user_profile_settings: { limits: { values } } } });
   const backend = new FakeBackend();
   const controller = new DudLimitsController(backend, new FakePlayer(), phone.preferences);
   controller.start();
   renderWith([controller], <DudLimitTab />);
-  const tell = (daily: number, weekly: number) =>
+  const tell = (daily: number, weekly: number, single?: number) =>
     act(async () =>
       backend.answer("GET_CLIENT_SPORT_DUD_LIMIT", {
-        details: { SportMaxDailyDud: daily, SportMaxWeeklyDud: weekly },
+        details: {
+          SportMaxSingleDud: single,
+          SportMaxDailyDud: daily,
+          SportMaxWeeklyDud: weekly,
+        },
       }),
     );
   await tell(50, 100);
@@ -93,6 +99,19 @@ test("before a limit of 0, players read what it does, and that it can't be taken
   fireEvent.change(screen.getAllByRole("textbox")[0]!, { target: { value: "0" } });
   fireEvent.click(screen.getByText(/TAB.LIMIT.BUTTON$/));
   expect(alertQueue.alerts[0]?.subtitle).toMatch(/ZERO.DUD .*KEPT$/);
+  controller.dispose();
+});
+
+test.each([
+  ["rivolo", 1],
+  ["gildorvan_nl", 0],
+])("%s: an emptied limit for a single bet says that it has to stay: %d", async (brand, count) => {
+  setCurrentFlavor(brand);
+  const { controller, tell } = await openBets(undefined, { single: on });
+  act(() => controller.limits.sport.load());
+  await tell(50, 100, 20);
+  fireEvent.change(screen.getAllByRole("textbox")[0]!, { target: { value: "" } });
+  expect(screen.queryAllByText(/LIMIT.EMPTIED$/)).toHaveLength(count);
   controller.dispose();
 });
 

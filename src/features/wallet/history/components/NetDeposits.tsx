@@ -1,5 +1,6 @@
+import type { Decimal } from "decimal.js";
 import { StyleSheet, View } from "react-native";
-import { formatRoundedAmount, formatSignedAmount } from "@/core/formats/formatRoundedAmount";
+import { formatRoundedAmount } from "@/core/formats/formatRoundedAmount";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
@@ -61,11 +62,17 @@ function Totals() {
       />
       <AmountRow
         isTotal
-        label={labelOf("NET_DEPOSIT")}
-        amount={hide(formatSignedAmount(netDeposit))}
+        label={labelOf(nameNet(netDeposit))}
+        amount={hide(formatRoundedAmount(netDeposit.abs()))}
       />
     </View>
   );
+}
+
+/** The amount has no sign: "+300.00 €" would read as a profit. */
+function nameNet(netDeposit: Decimal) {
+  if (netDeposit.gt(0)) return "NET_DEPOSIT";
+  return netDeposit.lt(0) ? "NET_WITHDRAWAL" : "NO_DIFFERENCE";
 }
 
 const emptyTexts = {
