@@ -1,6 +1,7 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { ContentAudience } from "@/core/content/ContentAudience";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { BetslipController } from "@/features/betslip/BetslipController";
 import { LoyaltyBenefitsController } from "@/features/loyalty/LoyaltyBenefitsController";
 import { LoyaltyController } from "@/features/loyalty/LoyaltyController";
 import { announceLevel } from "@/features/loyalty/levels/components/announceLevel";
@@ -27,10 +28,10 @@ const programme: Feature = {
       };
       return new LoyaltyController(socket, session(), audience(), loadNewFreeSpins);
     });
-    services.registerLazy(
-      LoyaltyBenefitsController,
-      () => new LoyaltyBenefitsController(socket, session(), audience(), announceLevel),
-    );
+    services.registerLazy(LoyaltyBenefitsController, () => {
+      const announce = (levelId: number) => announceLevel(levelId, services.get(BetslipController));
+      return new LoyaltyBenefitsController(socket, session(), audience(), announce);
+    });
   },
   rows: [
     row({ type: LoyaltyController, when: "lazy" }),

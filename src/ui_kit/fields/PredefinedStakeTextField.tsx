@@ -17,6 +17,7 @@ const focusPause = 200;
 /** The stake field of the betslip. */
 export function PredefinedStakeTextField({ predefinedStakes, onFocus, onBlur, ...rest }: Props) {
   const [isDocked, setDocked] = useState(false);
+  const [focuses, setFocuses] = useState(0);
   const isFocused = useRef(false);
   const stopWaiting = useRef<() => void>(undefined);
 
@@ -41,6 +42,7 @@ export function PredefinedStakeTextField({ predefinedStakes, onFocus, onBlur, ..
           stopWaiting.current?.();
           isFocused.current = true;
           setDocked(true);
+          setFocuses((count) => count + 1);
           onFocus?.(event);
         }}
         onBlur={(event) => {
@@ -49,7 +51,10 @@ export function PredefinedStakeTextField({ predefinedStakes, onFocus, onBlur, ..
           onBlur?.(event);
         }}
       />
-      {isDocked && predefinedStakes && <KeyboardDock>{predefinedStakes}</KeyboardDock>}
+      {isDocked && predefinedStakes && (
+        // The `key` brings them back when another field has been focused for a moment.
+        <KeyboardDock key={focuses}>{predefinedStakes}</KeyboardDock>
+      )}
     </>
   );
 }

@@ -1,9 +1,12 @@
 import {
   createContext,
+  type Dispatch,
   type ReactNode,
+  type SetStateAction,
   useContext,
   useEffect,
   useEffectEvent,
+  useId,
   useLayoutEffect,
   useMemo,
   useRef,
@@ -17,14 +20,19 @@ interface Props {
   readonly children: ReactNode;
 }
 
+interface Docked {
+  readonly owner: string;
+  readonly content?: ReactNode;
+}
+
 interface Frame {
-  readonly dock: (content: ReactNode) => void;
+  readonly setDocked: Dispatch<SetStateAction<Docked | undefined>>;
   /** Shrinks the page to the room above the keyboard, until disposed. */
   readonly liftPage: () => Disposer;
 }
 
 const FrameContext = createContext<Frame>({
-  dock: () => undefined,
+  setDocked: () => undefined,
   liftPage: () => () => undefined,
 });
 const IsLiftedContext = createContext(false);
@@ -32,7 +40,7 @@ const IsLiftedContext = createContext(false);
 /** Wraps every page, so that fields can dock content above the keyboard. */
 export function KeyboardDockFrame({ children }: Props) {
   const view = useRef<View>(null);
-  const [content, setContent] = useState<ReactNode>();
+  const [docked, setDocked] = useState<Docked>();
   const [covered, setCovered] = useState(0);
   const [lifters, setLifters] = useState(0);
 
@@ -57,7 +65,7 @@ export function KeyboardDockFrame({ children }: Props) {
 
   const frame = useMemo<Frame>(
     () => ({
-      dock: setContent,
+      setDocked,
       liftPage() {
         setLifters((count) => count + 1);
         return () => setLifters((count) => count - 1);
@@ -70,8 +78,8 @@ export function KeyboardDockFrame({ children }: Props) {
       <IsLiftedContext value={isLifted && covered > 0}>
         <View ref={view} style={[styles.frame, isLifted && { paddingBottom: covered }]}>
           {children}
-          {content !== undefined && (
-            <View style={!isLifted && [styles.dock, { bottom: covered }]}>{content}</View>
+          {docked && (
+            <View style={!isLifted && [styles.dock, { bottom: covered }]}>{docked.content}</View>
           )}
         </View>
       </IsLiftedContext>
@@ -79,11 +87,21 @@ export function KeyboardDockFrame({ children }: Props) {
   );
 }
 
-/** Docks its content above the keyboard, across the whole page. */
+/**
+ * Docks its content above the keyboard, across the whole page. There's room for one: the last to mount
+ * replaces the others.
+ */
 export function KeyboardDock({ children }: Props) {
-  const { dock } = useContext(FrameContext);
-  useLayoutEffect(() => dock(children), [dock, children]);
-  useLayoutEffect(() => () => dock(undefined), [dock]);
+  const { setDocked } = useContext(FrameContext);
+  const owner = useId();
+  useLayoutEffect(() => {
+    setDocked({ owner });
+    return () => setDocked((docked) => (docked?.owner === owner ? undefined : docked));
+  }, [setDocked, owner]);
+  useLayoutEffect(
+    () => setDocked((docked) => (docked?.owner === owner ? { owner, content: children } : docked)),
+    [setDocked, owner, children],
+  );
   return null;
 }
 

@@ -60,7 +60,7 @@ export class DudCashOut extends MyBetsPart {
         this.sold.add(dudId);
         onSold();
         this.own(
-          after(closingTime, () => this.tell(dudId, outcome.answer)),
+          after(closingTime, () => this.tell(order, outcome.answer)),
           dudId,
         );
         return;
@@ -78,13 +78,14 @@ export class DudCashOut extends MyBetsPart {
     this.sold.clear();
   }
 
-  private tell(dudId: number, answer: CustomCorvexAnswer) {
+  private tell({ dudId, price, partialPrice }: CashOutOrder, answer: CustomCorvexAnswer) {
     this.sold.delete(dudId);
     this.notify();
     const amount = readJsonPath(answer, ["details", "price"], "number") ?? 0;
     trackCashoutSuccess(amount);
     this.myBets.reload();
-    showAlert(translate("COUPON.CASH_OUT.CASH_OUT_COMPLETED"), { result: describe(amount) });
+    const name = partialPrice?.lt(price) ? "PARTIAL_CASH_OUT_COMPLETED" : "CASH_OUT_COMPLETED";
+    showAlert(translate(`COUPON.CASH_OUT.${name}`), { result: describe(amount) });
   }
 }
 

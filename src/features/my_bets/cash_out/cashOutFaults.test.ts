@@ -27,9 +27,10 @@ const sell =
   (backend: Backend): MoneyButton => {
     const myBets = openMyBets(backend);
     const order = { dudId: id, price: amount(9.5), partialPrice };
+    const done = partialPrice ? "PARTIAL_CASH_OUT_COMPLETED" : "CASH_OUT_COMPLETED";
     return {
       tap: () => myBets.cashOut.sendCashOut(order, changeModes.acceptAny, () => {}),
-      isToldDone: () => isTold("COUPON.CASH_OUT.CASH_OUT_COMPLETED"),
+      isToldDone: () => isTold(`COUPON.CASH_OUT.${done}`),
       dispose: () => myBets.dispose(),
     };
   };

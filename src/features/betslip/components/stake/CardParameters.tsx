@@ -39,7 +39,7 @@ export function CardParameters({ card, isQuick = false }: Props) {
         <View style={styles.fields}>
           {!isSwitchOn(card, "freeDudSwitcher") && <CardStakeField card={card} />}
           {/* The row of a single outcome shows its own problem. */}
-          {type !== "single" && <SelectionsProblem card={card} />}
+          {type !== "single" && <SelectionsProblem card={card} isInSlip />}
         </View>
         <MoneyBlock card={card} />
       </View>

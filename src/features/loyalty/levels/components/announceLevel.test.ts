@@ -1,23 +1,32 @@
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showToast } from "@/core/feedback/showToast";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { appGate } from "@/core/navigation/appGate";
+import { mainTabs } from "@/core/navigation/MainTabsService";
+import { navigator } from "@/core/navigation/openPage";
+import { selectionOf } from "~tests/selectionOf";
+import { watchPages } from "~tests/watchPages";
 import { announceLevel } from "./announceLevel";
 
 const news = "LEFT_DRAWER.LOYALTY_PROGRAM";
+const betslip = { selections: [selectionOf(1)] };
 
-test("players read what has become of their bet, and then of the level that it brought", () => {
+beforeEach(() => {
   appGate.set("start", false);
   appGate.set("login", false);
-  const told = () => {
-    vi.advanceTimersByTime(1000);
-    return alertQueue.alerts.map(({ title }) => title);
-  };
+});
+
+function told() {
+  vi.advanceTimersByTime(1000);
+  return alertQueue.alerts.map(({ title }) => title);
+}
+
+test("players read what has become of their bet, and then of the level that it brought", () => {
   const closeResult = showAlert("Bet accepted");
   showToast("Super bet accepted");
-  const takeBack = announceLevel(7);
+  const takeBack = announceLevel(7, betslip);
   expect(told()).toEqual(["Bet accepted"]);
   closeResult();
   expect(told()).toEqual([]);
@@ -26,6 +35,41 @@ test("players read what has become of their bet, and then of the level that it b
   takeBack();
   expect(told()).toEqual([]);
   // Disposed before it was shown, since the next level has come.
-  announceLevel(8)();
+  announceLevel(8, betslip)();
   expect(told()).toEqual([]);
+});
+
+test.each([
+  [
+    "on a sheet, such as the slip",
+    () => {
+      watchPages();
+      const routes = vi.spyOn(navigator, "getRootState");
+      routes.mockReturnValue({ routes: [{ name: "page" }, { name: "sheet" }] } as never);
+      return () => routes.mockReturnValue({ routes: [{ name: "page" }] } as never);
+    },
+  ],
+  [
+    "in the slip's main tab",
+    () => {
+      mainTabs.tabs = ["top", "coupon"];
+      mainTabs.selectTabByKind("coupon");
+      return () => mainTabs.selectTabByKind("top");
+    },
+  ],
+  [
+    "in a field of a page",
+    () => {
+      const field = document.body.appendChild(document.createElement("input"));
+      field.focus();
+      return () => field.remove();
+    },
+  ],
+])("a new level waits while a stake may be entered %s", (_, enterStake) => {
+  const leave = enterStake();
+  const takeBack = announceLevel(7, betslip);
+  expect(told()).toEqual([]);
+  leave();
+  expect(told()).toEqual([news]);
+  takeBack();
 });

@@ -46,6 +46,22 @@ test.each<[minimum: string, part: string | undefined, rule?: JsonObject]>([
   rules.dispose();
 });
 
+test.each(["20", "0"])(
+  "without an offer, no rule can be set at %s, and the form says why",
+  (text) => {
+    const backend = new FakeBackend();
+    const rules = new AutoCashOutController(backend, { reload() {} });
+    renderWith([rules], <RuleForm bet={readDudRecord(placedBet(7, { possible_win: 50 }))} />);
+    fireEvent.change(screen.getByLabelText("AUTO_CASHOUT.FULL_CASHOUT"), {
+      target: { value: text },
+    });
+    screen.getByText("COUPON.CASH_OUT.NO_OFFER");
+    fireEvent.click(screen.getByText("AUTO_CASHOUT.CREATE_RULE"));
+    expect(backend.takeSent()).toEqual([]);
+    rules.dispose();
+  },
+);
+
 test("in a coin, a rule may lie closer to the offer, and to the win", () => {
   holdBitcoin();
   const bet = readDudRecord(placedBet(7, { cash_out: 0.01, possible_win: 0.02 }));

@@ -30,10 +30,12 @@ export function RuleForm({ bet }: Props) {
   const [part, setPart] = useState("");
   const bounds = ruleBounds(bet);
   const partBounds = { minimum: smallestAmount(), maximum: readAmount(minimum) };
-  const isMinimumValid = !findBrokenBound(minimum, bounds);
+  const broken = findBrokenBound(minimum, bounds);
+  const isMinimumValid = !broken;
   // Without a current offer, the player might set a minimum below the next offer, and the rule would
   // sell the bet at once.
   const hasOffer = bet.cashOut?.gt(0) === true;
+  const noOffer = hasOffer ? undefined : translate("COUPON.CASH_OUT.NO_OFFER");
   const isPartValid = !isPartial || !findBrokenBound(part, partBounds);
   const create = () =>
     rules.setAutoCashOut(bet.id, {
@@ -53,6 +55,8 @@ export function RuleForm({ bet }: Props) {
           value={minimum}
           onChanged={setMinimum}
           {...bounds}
+          minimumText={noOffer}
+          errorText={broken === "minimum" ? noOffer : undefined}
           minimumTestID="AutoCashoutScreen_FullCashOut_MinAmountValue"
         />
         <ExpandCollapse isOpen={isMinimumValid}>

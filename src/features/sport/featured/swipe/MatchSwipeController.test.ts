@@ -3,6 +3,7 @@ import type { JsonObject } from "@/core/backend/protocol";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { FakeBackend } from "~tests/FakeBackend";
+import { openBetslip } from "~tests/openBetslip";
 import { MatchSwipeController } from "./MatchSwipeController";
 import { SwipeDeckController } from "./SwipeDeckController";
 
@@ -34,7 +35,7 @@ test("the stack has each game once, and a swipe adds what the card shows at its 
     list.open(() => ({ command: "get", rid }));
     return list;
   });
-  const betslip = { addSelection: vi.fn(() => true) };
+  const betslip = { addSelection: vi.fn(() => true), sheet: { collapse: vi.fn() } };
   const swipe = new MatchSwipeController(backend, new SwipeDeckController());
   swipe.start(lists, betslip);
   backend.answer("A", { subid: "1", data: treeOf(gameOf(7, 2), gameOf(8, 2)) });
@@ -87,7 +88,7 @@ test.each([
   const backend = new FakeBackend();
   const list = new GameListSubscription(backend);
   list.open(() => ({ command: "get", rid: "A" }));
-  const betslip = { addSelection: vi.fn(() => true) };
+  const betslip = { addSelection: vi.fn(() => true), sheet: { collapse: vi.fn() } };
   const swipe = new MatchSwipeController(backend, new SwipeDeckController());
   swipe.start([list], betslip);
   backend.answer("A", { subid: "1", data: treeOf(gameOf(7, 2)) });
@@ -97,4 +98,18 @@ test.each([
   expect(swipe.deck.swipe("end")).toBe(false);
   expect(betslip.addSelection).not.toHaveBeenCalled();
   for (const one of [swipe, list]) one.dispose();
+});
+
+test("with quick bet on, the slip shows what was added from a card", () => {
+  const backend = new FakeBackend();
+  const list = new GameListSubscription(backend);
+  list.open(() => ({ command: "get", rid: "A" }));
+  const betslip = openBetslip(backend);
+  betslip.sheet.setViewState("quickDud");
+  const swipe = new MatchSwipeController(backend, new SwipeDeckController());
+  swipe.start([list], betslip);
+  backend.answer("A", { subid: "1", data: treeOf(gameOf(7, 2)) });
+  swipe.deck.swipe("end");
+  expect([betslip.isSelected(71), betslip.sheet.viewState]).toEqual([true, "collapsed"]);
+  for (const one of [swipe, list, betslip]) one.dispose();
 });

@@ -12,6 +12,10 @@ import { findSwipePick } from "./findSwipePick";
 import type { SwipeDeckController } from "./SwipeDeckController";
 import { trackSwipe } from "./swipeEvents";
 
+type Betslip = Pick<BetslipController, "addSelection"> & {
+  readonly sheet: Pick<BetslipController["sheet"], "collapse">;
+};
+
 /** Source of the picked outcomes, for analytics. */
 export const swipeSource = "tinder";
 
@@ -25,7 +29,7 @@ export class MatchSwipeController extends ChangeNotifier {
   /** The last known state of each game, by id. */
   private readonly seen = new Map<number, GameModel>();
   private lists: readonly GameListSubscription[] = [];
-  private betslip?: Pick<BetslipController, "addSelection">;
+  private betslip?: Betslip;
 
   constructor(
     backend: Backend,
@@ -37,7 +41,7 @@ export class MatchSwipeController extends ChangeNotifier {
   }
 
   /** The stack is made of the games in these lists. */
-  start(lists: readonly GameListSubscription[], betslip: Pick<BetslipController, "addSelection">) {
+  start(lists: readonly GameListSubscription[], betslip: Betslip) {
     this.lists = lists;
     this.betslip = betslip;
     for (const list of [this.games, ...lists]) this.own(list.addListener(() => this.deal()));
@@ -95,6 +99,9 @@ export class MatchSwipeController extends ChangeNotifier {
     }
     const { id: eventId, marketId, price, eventType } = pick.event;
     const outcome = { eventId, gameId, marketId, price, eventType };
-    return this.betslip?.addSelection({ ...outcome, source: swipeSource }) ?? false;
+    if (!this.betslip?.addSelection({ ...outcome, source: swipeSource })) return false;
+    // With quick bet on, the betslip would stay hidden.
+    this.betslip.sheet.collapse();
+    return true;
   }
 }
