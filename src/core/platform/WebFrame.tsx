@@ -98,6 +98,7 @@ export function WebFrame(props: WebFrameProps) {
         }
         onNavigationStateChange={(state) => {
           canGoBack.current = state.canGoBack;
+          if (!state.loading) props.onMove?.(state.url);
         }}
         // Without this prop Android would load the page in an invisible window.
         onOpenWindow={({ nativeEvent }) => props.onOpenWindow?.(nativeEvent.targetUrl)}

@@ -76,6 +76,11 @@ export interface WebFrameProps {
   readonly onStatus?: (status: WebFrameStatus) => void;
   /** `title` is empty if the page has none, and always in browsers. */
   readonly onLoad?: (url: string, title: string) => void;
+  /**
+   * The page has another address, perhaps without having loaded another page. Android needs this: there,
+   * `onLoad` isn't called for pages that a site's script changes.
+   */
+  readonly onMove?: (url: string) => void;
   readonly onError?: (error: WebFrameError) => void;
   /** Runs before each page's own scripts. Define on `window` what those need to find. */
   readonly earlyScript?: string;

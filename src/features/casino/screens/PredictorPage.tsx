@@ -11,6 +11,7 @@ export const PredictorPage = ({ arguments: titled, close }: PageProps<"Predictor
       findUrl={() => buildProductLaunchUrl("predictor")}
       place="predictor"
       close={close}
+      reloadsAfterPayment
     />
   </ProductPage>
 );

@@ -197,7 +197,7 @@ export abstract class PlayerPayments<
   }
 
   protected onOutcome(order: Order, outcome: OrderOutcome) {
-    if (outcome.status === "unknown") return;
+    if (outcome.status === "unknown") return countOrderedPayment();
     const { status, answer } = outcome;
     if (status === "accepted") return this.goOn(order, answer.data);
     if (status === "refused") trackPaymentError(this.direction, order.system, answer);

@@ -101,11 +101,9 @@ export class TransferController extends ChangeNotifier {
     const { amountText } = this;
     const moved = { caption: translate(balanceNames[this.to]), text: formatPayment(this.amount) };
     this.order.send(this.buildRequest(), (outcome) => {
-      if (outcome.status === "accepted") {
-        countOrderedPayment();
-        // The player may have typed another amount meanwhile.
-        if (this.amountText === amountText) this.setAmount("");
-      }
+      if (["accepted", "unknown"].includes(outcome.status)) countOrderedPayment();
+      // The player may have typed another amount meanwhile.
+      if (outcome.status === "accepted" && this.amountText === amountText) this.setAmount("");
       this.tell(outcome, moved);
     });
   };

@@ -49,10 +49,9 @@ export class WithdrawalRequests extends ChangeNotifier {
   }
 
   private onCancelled(id: number, outcome: OrderOutcome) {
-    if (outcome.status === "accepted") {
-      countOrderedPayment();
-      this.noteTakenBack(id);
-    } else if (outcome.status !== "unknown") showWithdrawalError(outcome.answer);
+    if (["accepted", "unknown"].includes(outcome.status)) countOrderedPayment();
+    if (outcome.status === "accepted") this.noteTakenBack(id);
+    else if (outcome.status !== "unknown") showWithdrawalError(outcome.answer);
     // Reloads the list after a refusal, too: the money may have been paid out meanwhile.
     this.list.load();
   }

@@ -9,7 +9,8 @@ import { placesOfApp } from "../frame_links/placesOfApp";
 import { handleCustomWebViewNewWindow } from "../frame_links/siteFrameLinks";
 import type { useFrameHost } from "./useFrameHost";
 
-interface Props extends Pick<WebFrameProps, "earlyScript" | "onLoad" | "onMessage" | "script"> {
+interface Props
+  extends Pick<WebFrameProps, "earlyScript" | "onLoad" | "onMessage" | "onMove" | "script"> {
   readonly url: string;
   readonly host: ReturnType<typeof useFrameHost>;
   /** Handles links on the page, as long as the frame shows the site of `url`. */

@@ -1,5 +1,6 @@
 import { act, render } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { watchPages } from "~tests/watchPages";
 import { watchWebFrame } from "~tests/watchWebFrame";
 import { SiteFrame } from "./SiteFrame";
@@ -21,6 +22,7 @@ test("a site that only leads on to a page of the app leaves no empty page below 
 });
 
 test('a site whose pages lie behind "#" can redirect to one, and reload it; links there open in the app', async () => {
+  setSiteConfigJson({ partner: { base_url: { android: "brand.test" } } });
   const frame = watchWebFrame();
   const { opened } = watchPages();
   render(<SiteFrame url="https://brand.test/help" close={() => {}} />);
@@ -29,6 +31,11 @@ test('a site whose pages lie behind "#" can redirect to one, and reload it; link
     frame.props.onNavigate?.(`https://brand.test/#/information/${path}`, isMainFrame);
   expect(go("help")).toBe(true);
   act(() => frame.props.onLoad?.("https://brand.test/#/information/help", ""));
-  expect([go("help"), go("terms", false), go("terms")]).toEqual([true, true, false]);
+  // Its script has changed the page.
+  frame.props.onMove?.("https://brand.test/#/information/rules");
+  expect([go("help"), go("rules"), go("terms", false), go("terms")]).toEqual([
+    ...[true, true, true],
+    false,
+  ]);
   expect(opened).toMatchObject([{ name: "InformationPage", arguments: { slug: "terms" } }]);
 });

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { isHelpSupportLink } from "@/core/links/isSupportLink";
 import { defaultWebUserAgent } from "@/core/platform/defaultWebUserAgent";
 import type { WebFrameProps } from "@/core/platform/WebFrameProps";
@@ -10,6 +9,7 @@ import {
 } from "../frame_links/siteFrameLinks";
 import type { UrlInterceptRule } from "../frame_links/UrlInterceptRule";
 import { useFrameHost } from "./useFrameHost";
+import { useShownPages } from "./useShownPages";
 
 interface Props extends Pick<WebFrameProps, "onLoad" | "onError" | "script" | "userAgent"> {
   readonly url: string;
@@ -30,16 +30,16 @@ interface Props extends Pick<WebFrameProps, "onLoad" | "onError" | "script" | "u
  */
 export function SiteFrame({ url, rules, close, askSupport, onLoad, ...rest }: Props) {
   const { ref, frame } = useFrameHost("custom_in_app_web_view", close);
-  const [shown] = useState(() => new Set<string>());
+  const shown = useShownPages();
   const findSupport = (address: string) => (isHelpSupportLink(address) ? askSupport : undefined);
   const mayGo = (address: string, isMainFrame: boolean) => {
     const support = findSupport(address);
     if (support) return answer(support, frame);
-    const pages = isMainFrame ? shown : undefined;
+    const pages = isMainFrame ? shown.pages : undefined;
     const isForFrame = handleCustomWebViewNavigation(address, frame, rules, pages);
     // The site's first answer was a redirect into the app, so the frame is still empty: players mustn't
     // come back to it.
-    if (!isForFrame && isMainFrame && shown.size === 0) close();
+    if (!isForFrame && isMainFrame && shown.pages.size === 0) close();
     return isForFrame;
   };
   return (
@@ -51,9 +51,10 @@ export function SiteFrame({ url, rules, close, askSupport, onLoad, ...rest }: Pr
       userAgent={defaultWebUserAgent}
       onNavigate={mayGo}
       onLoad={(address, title) => {
-        shown.add(address);
+        shown.onLoad(address);
         onLoad?.(address, title);
       }}
+      onMove={shown.onMove}
       onOpenWindow={(address) => {
         const support = findSupport(address);
         if (support) frame.runIfVisible(support);

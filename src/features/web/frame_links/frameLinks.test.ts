@@ -119,18 +119,32 @@ test.each([
 });
 
 test.each([
-  ["https://x.test/en/#/Promotions/casino/123", "link https://x.test/Promotions/casino/123"],
-  ["https://x.test/en/help/#/information/terms?a=1", "link https://x.test/information/terms?a=1"],
-  ["https://x.test/#/sports/live/event-view/Soccer/11/22", "tab"],
+  [
+    "https://www.brand.test/en/#/Promotions/casino/123",
+    "link https://www.brand.test/Promotions/casino/123",
+  ],
+  [
+    "https://www.brand.test/en/help/#/information/terms?a=1",
+    "link https://www.brand.test/information/terms?a=1",
+  ],
+  ["https://www.brand.test/#/sports/live/event-view/Soccer/11/22", "tab"],
   // What any embedded page can ask for comes first.
-  ["https://x.test/#/information/terms?page=deposit", deposit],
-  ["https://x.test/#/blog?next=/promotions/7", "loads"],
-  ["https://x.test/?next=/promotions/7#/blog", "loads"],
-  ["https://x.test/help#promotions/7", "loads"],
+  ["https://www.brand.test/#/information/terms?page=deposit", deposit],
+  ["https://www.brand.test/#/blog?next=/promotions/7", "loads"],
+  ["https://www.brand.test/?next=/promotions/7#/blog", "loads"],
+  ["https://www.brand.test/help#promotions/7", "loads"],
+  // A redirect of a page that the frame has shown, and another site.
+  ["https://www.brand.test/de/#/information/rules", "loads"],
+  ["https://fantasy.test/#/information/terms", "loads"],
 ])('a partner\'s page with a link to a page behind "#", %j: %s', (address, outcome) => {
   const openTab = vi.spyOn(tabs, "openSportPrematchTab").mockImplementation(() => {});
   const seen = follow(address, (link, frame) =>
-    handleCustomWebViewNavigation(link, frame, [], new Set(["https://x.test/"])),
+    handleCustomWebViewNavigation(
+      link,
+      frame,
+      [],
+      new Set(["https://www.brand.test/information/rules"]),
+    ),
   );
   expect(openTab.mock.calls.length > 0 ? "tab" : seen).toBe(outcome);
 });
@@ -140,7 +154,10 @@ test.each([
   ["https://x.test/en/promotions/3/123", 'PromotionDetailsPage {"promotionId":123}'],
   ["https://x.test/2024/promotions/summer-7-bonus", 'PromotionDetailsPage {"promotionId":7}'],
   ["https://x.test/promotions/summer-2024-bonus", 'PromotionDetailsPage {"promotionId":2024}'],
-  ["https://x.test/2024/#/promotions/casino/123", 'PromotionDetailsPage {"promotionId":123}'],
+  [
+    "https://www.brand.test/2024/#/promotions/casino/123",
+    'PromotionDetailsPage {"promotionId":123}',
+  ],
   ["https://x.test/promotions/welcome", "nothing"],
   ["https://x.test/#/?next=/promotions/7", "nothing"],
   ["https://x.test/other/1", "nothing"],

@@ -1,10 +1,12 @@
 import { handleAppLink } from "@/core/links/handleAppLink";
+import { isAddressAt } from "@/core/links/isAddressAt";
 import { isWebAddress } from "@/core/links/isWebAddress";
 import { openSportPrematchTab } from "@/core/navigation/mainTabOpeners";
 import { openPromotionDetailsPage } from "@/core/navigation/pageOpeners";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import { answer, type FrameHost } from "./FrameHost";
 import { handleGameFrameNavigation } from "./handleGameFrameNavigation";
+import { partnerDomain } from "./partnerPlaces";
 import { matchesRule, type UrlInterceptRule } from "./UrlInterceptRule";
 
 /**
@@ -12,8 +14,8 @@ import { matchesRule, type UrlInterceptRule } from "./UrlInterceptRule";
  * promotion, it opens that. Otherwise `rules` count, and then the rules for all embedded pages. Returns
  * whether the link loads in the frame.
  *
- * `shown`: the addresses that the frame has shown so far. Some sites have their pages behind "#", and may
- * redirect to one at first, reload it or go back to it: only other links to such pages open in the app.
+ * `shown`: what `readHashPage` returns for the pages that the frame has shown so far. The partner's site may
+ * redirect to a page behind "#", reload it or go back to it: only other links to such pages open in the app.
  */
 export function handleCustomWebViewNavigation(
   address: string,
@@ -24,8 +26,9 @@ export function handleCustomWebViewNavigation(
   const request = findRequest(address, frame, rules);
   if (request) return answer(request, frame);
   if (!handleGameFrameNavigation(address, frame)) return false;
-  const isLink = shown.size > 0 && !shown.has(address);
-  return answer(isLink ? findRequest(readHashPage(address), frame, []) : undefined, frame);
+  if (shown.size === 0 || !isWebAddress(address)) return true;
+  const page = readHashPage(address);
+  return shown.has(page) || answer(findRequest(page, frame, []), frame);
 }
 
 function findRequest(address: string, frame: FrameHost, rules: readonly UrlInterceptRule[]) {
@@ -49,10 +52,14 @@ export function handleCustomWebViewNewWindow(address: string, frame: FrameHost) 
   if (id !== undefined) frame.runIfVisible(() => openPromotionDetailsPage(id));
 }
 
-/** Returns the page that a site has behind "#", under an address of its own; else the site's home. */
-function readHashPage(address: string): string {
+/**
+ * Returns the page that the partner's site has behind "#", under an address of its own. For all other
+ * addresses: the site's home.
+ */
+export function readHashPage(address: string): string {
   const { origin, hash } = new URL(address);
-  return hash.startsWith("#/") ? origin + hash.slice(1) : origin;
+  const isPage = hash.startsWith("#/") && isAddressAt(address, [`*.${partnerDomain()}`]);
+  return isPage ? origin + hash.slice(1) : origin;
 }
 
 const isSportGame = (text: string) => text.includes("/sports") && text.includes("event-view");

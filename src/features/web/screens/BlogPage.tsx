@@ -1,4 +1,4 @@
-import { useContext, useState } from "react";
+import { useContext } from "react";
 import { View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { webValues } from "@/core/brand/webValues";
@@ -11,6 +11,7 @@ import { AppBarAccountArea } from "@/features/balance/components/AppBarAccountAr
 import { MainAppBar } from "@/page_frame/app_bar/MainAppBar";
 import { GuardedSiteFrame } from "../components/GuardedSiteFrame";
 import { useFrameHost } from "../components/useFrameHost";
+import { useShownPages } from "../components/useShownPages";
 import { hideSiteMenus } from "../content/hideSiteMenus";
 import { answer, type FramePolicy } from "../frame_links/FrameHost";
 import { handleCustomWebViewNavigation } from "../frame_links/siteFrameLinks";
@@ -19,11 +20,11 @@ import { handleCustomWebViewNavigation } from "../frame_links/siteFrameLinks";
 export function BlogPage({ arguments: titled, close }: PageProps<"BlogPage">) {
   const insets = useContext(SafeAreaInsetsContext);
   const host = useFrameHost("blog", close);
-  const [shown] = useState(() => new Set<string>());
+  const { pages, ...shown } = useShownPages();
   const followBlogLink: FramePolicy = (address, frame) =>
     leadsToGames(address)
       ? answer(() => handleAppLink(address), frame)
-      : handleCustomWebViewNavigation(address, frame, [], shown);
+      : handleCustomWebViewNavigation(address, frame, [], pages);
   return (
     <>
       <MainAppBar
@@ -34,7 +35,7 @@ export function BlogPage({ arguments: titled, close }: PageProps<"BlogPage">) {
         url={(webValues.hasBlog && partnerUrl("/blog", "www")?.href) || ""}
         host={host}
         policy={followBlogLink}
-        onLoad={(address) => shown.add(address)}
+        {...shown}
         script={hideSiteMenus}
       />
       <View style={{ height: insets?.bottom }} />

@@ -6,7 +6,11 @@ import { GameFrame } from "@/features/web/components/GameFrame";
 import { PokerPageSkeleton } from "@/ui_kit/skeletons/casinoSkeletons";
 import { gameOwner } from "../../game/gameOwner";
 
-interface Props extends Pick<ComponentProps<typeof GameFrame>, "place" | "close" | "policy"> {
+interface Props
+  extends Pick<
+    ComponentProps<typeof GameFrame>,
+    "place" | "close" | "policy" | "reloadsAfterPayment"
+  > {
   /** Returns the launch URL for the current player. */
   readonly findUrl: () => string;
 }

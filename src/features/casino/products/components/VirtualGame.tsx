@@ -34,6 +34,7 @@ export function VirtualGame({ game, close }: Props) {
       place="virtual_page"
       close={close}
       policy={policy}
+      reloadsAfterPayment
     />
   );
 }
