@@ -23,7 +23,10 @@ export type LoadFlags = (
   isRepeated: boolean,
 ) => Promise<FlagReader>;
 
-/** In ms after the first request for a player's flags. Later ones don't end a game that is open. */
+/**
+ * In ms after the first request for a player's flags. If none have come by then, they don't end a game that
+ * is open.
+ */
 const usualWait = 10_000;
 
 /** The remote flags, which can turn switches of the site configuration off for some players. */
@@ -34,6 +37,8 @@ export class FeatureFlagService {
   private startedAt?: number;
   /** Whether this player's flags have come. */
   isLoaded = false;
+  /** Whether they took so long that the player may be in the middle of a game. */
+  private areLate = false;
 
   constructor(private readonly loadFlags: LoadFlags) {}
 
@@ -44,8 +49,9 @@ export class FeatureFlagService {
     try {
       const readFlag = await this.loadFlags(clientKey, hostUrl, attributes, isRepeated);
       if (this.wanted !== attributes) return;
+      if (!this.isLoaded) this.areLate = Date.now() - this.startedAt > usualWait;
       this.isLoaded = true;
-      apply(readFlag, Date.now() - this.startedAt > usualWait);
+      apply(readFlag, this.areLate);
     } catch (error) {
       if (!isRepeated) reportError(error, "feature flags");
     }

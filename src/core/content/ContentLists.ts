@@ -36,6 +36,8 @@ interface ContentList<Item> {
   isUnknown: boolean;
   /** The last request had no answer. */
   hasFailed?: boolean;
+  /** No view has read it yet: see `loadAhead`. */
+  isAhead?: boolean;
   /** Current backoff in ms, while the service has no answer or nothing to show. */
   pause?: number;
   /** The last answer as JSON, to detect changes. */
@@ -79,10 +81,13 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
     return this.find(place).hasFailed === true;
   }
 
-  /** Loads the list of a place that nobody looks at yet, unless one is stored. */
+  /**
+   * Loads the list of a place that nobody looks at yet, unless one is stored. If that fails, it's as if
+   * nobody had asked.
+   */
   loadAhead(place: Place) {
-    const list = this.lists.get(place) ?? this.recall(place);
-    if (list.isUnknown) this.find(place);
+    if (this.lists.has(place) || !this.recall(place).isUnknown) return;
+    this.find(place).isAhead = true;
   }
 
   /**
@@ -127,6 +132,7 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
 
   private find(place: Place): ContentList<Item> {
     const list = this.lists.get(place) ?? this.recall(place);
+    list.isAhead = false;
     if (list.revision !== this.audience.revision) {
       list.revision = this.audience.revision;
       // Components read while they render, when no state may change.
@@ -159,6 +165,7 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
     } catch (error) {
       if (request.signal.aborted) return;
       log("cms", `No content for "${place}": ${error}`);
+      if (list.isAhead) return void this.lists.delete(place);
       list.hasFailed = true;
       const isNamed = this.source.isNamed?.(place) ?? true;
       if (isNamed || !isNotFound(error)) this.loadLater(place, list);

@@ -79,3 +79,12 @@ test("flags that don't come are asked for again, and a late answer counts", asyn
   await vi.advanceTimersByTimeAsync(3_600_000);
   expect(requests).toHaveLength(3);
 });
+
+test("once flags have come in time, later ones still end an open game", async () => {
+  const flags = new FeatureFlagService(async () => () => false);
+  end = () => flags.forget();
+  await flags.start("", "", {});
+  await vi.advanceTimersByTimeAsync(60_000);
+  await flags.start("", "", { city: "Rome" });
+  expect(areFlagsLate()).toBe(false);
+});

@@ -343,6 +343,13 @@ test("missing content is retried with backoff, and at once when the player comes
   expect(takeAsked()).toHaveLength(1);
 });
 
+test("a menu that was loaded ahead in vain is still awaited by its first page", async () => {
+  const { menus } = start("", { cms: { ...cms, menu: { sport: "games" } } });
+  menus.loadAhead("sport");
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([takeAsked().length, menus.isWaiting("sport")]).toEqual([1, true]);
+});
+
 test("a menu that the site names nowhere isn't requested again once it's not found", async () => {
   vi.stubGlobal("fetch", async (url: string) => {
     asked.push(url);

@@ -44,9 +44,14 @@ export function MainTabPages() {
   );
   // The sports page shows its games after a second, even without its buttons. So they load beforehand,
   // but after those of home.
-  useController(CmsMenuController, (menus) => {
-    if (current !== "top" || !menus.isWaiting("top")) menus.loadAhead("sport");
-  });
+  const menus = useController(CmsMenuController);
+  const isHomeReady = useController(
+    CmsMenuController,
+    () => current !== "top" || !menus.isWaiting("top"),
+  );
+  useEffect(() => {
+    if (isHomeReady) menus.loadAhead("sport");
+  }, [menus, isHomeReady]);
   // Fills the cache: phones take a while to name days and months, and would hold up the first page with
   // a date.
   useEffect(() => after(1000, calendarNames), []);
