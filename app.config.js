@@ -82,7 +82,17 @@ module.exports = {
     "expo-web-browser",
     ["expo-notifications", { icon: image("splash-icon") }],
     ["expo-screen-orientation", { initialOrientation: "PORTRAIT_UP" }],
-    "expo-quick-actions",
+    [
+      "expo-quick-actions",
+      {
+        androidIcons: {
+          ic_eye_inactive: {
+            foregroundImage: "./assets/images/incognito-icon.png",
+            backgroundColor: "#F5F5F5",
+          },
+        },
+      },
+    ],
     // A shake needs no right.
     ["expo-sensors", { motionPermission: false }],
     [

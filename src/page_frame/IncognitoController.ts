@@ -1,7 +1,11 @@
 import { offerQuickAction } from "@/core/platform/quickActions";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
-const quickAction = { id: "action_incognito", title: "Incognito" };
+const quickAction = {
+  id: "action_incognito",
+  title: "Incognito",
+  icon: { android: "ic_eye_inactive", ios: "symbol:eye.slash" },
+};
 
 /** Hides names and amounts from whoever looks over the player's shoulder, until the app ends. */
 export class IncognitoController extends ChangeNotifier {

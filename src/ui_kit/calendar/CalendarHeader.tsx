@@ -53,6 +53,7 @@ export function CalendarHeader(props: Props) {
         label={translate("CALENDAR.NEXT_MONTH")}
         isEnabled={first < firstOfMonth(reach.end)}
         onTap={() => onMonthChanged(nextMonth(month, 1))}
+        testID={`${testName}_Icon_AppIcons.right`}
       />
     </View>
   );
@@ -63,7 +64,7 @@ interface ArrowProps {
   readonly label: string;
   readonly isEnabled: boolean;
   readonly onTap: () => void;
-  readonly testID?: string;
+  readonly testID: string;
 }
 
 const Arrow = ({ icon, label, isEnabled, onTap, testID }: ArrowProps) => (

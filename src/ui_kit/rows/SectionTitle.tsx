@@ -63,11 +63,15 @@ export function SectionTitle(props: Props) {
         <AppText
           weight={600}
           maxFontSizeMultiplier={1.2}
-          testID={testIDs?.index ?? idOf(`${title}_Counter`)}
+          testID={testIDs?.index ?? idOf(`${title}_Counter_current`)}
           style={!onViewAll && styles.last}
         >
           {position.index + 1}
-          <AppText weight={600} color="textSecondary" testID={testIDs?.count}>
+          <AppText
+            weight={600}
+            color="textSecondary"
+            testID={testIDs?.count ?? idOf(`${title}_Counter_length`)}
+          >
             /{position.count}
           </AppText>
         </AppText>
