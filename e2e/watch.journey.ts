@@ -2,6 +2,7 @@ import { expect } from "vitest";
 import { isWellKnown } from "../sandbox/features/insights";
 import { button, tab, text } from "./support/find";
 import { journey } from "./support/journey";
+import type { OpenApp } from "./support/openApp";
 import { slowDown } from "./support/slowDown";
 import { watchMoves } from "./support/watchMoves";
 
@@ -60,13 +61,13 @@ journey(
   },
 );
 
-journey("prices stay where they are when games begin", async ({ page, world, openPage }) => {
+async function watchGamesBegin({ page, world, openPage }: OpenApp) {
   const gameIds = [2, 1, 3].map((minutes) => world.sport.add(1, minutes).item.id);
   await openPage("GamesListPage", { gameIds, title: "Games", place: "menu" });
   await text(page, "18:03").waitFor();
   const readList = await watchMoves(page);
   world.advance(2 * 60_000);
-  const running = page.getByText(/^1 half/).filter({ visible: true });
+  const running = page.getByText(/^1st half/).filter({ visible: true });
   await running.nth(1).waitFor();
   expect(await readList()).toEqual([]);
   await openPage("GamePage", { gameId: gameIds[2]! });
@@ -75,7 +76,9 @@ journey("prices stay where they are when games begin", async ({ page, world, ope
   world.advance(60_000);
   await text(page, "0 : 0").waitFor();
   expect(await readGame()).toEqual([]);
-});
+}
+
+journey("prices stay where they are when games begin", watchGamesBegin, { isStill: true });
 
 journey("swiped cards are in the betslip", async ({ page, openPage }) => {
   await openPage("SwipeCardsPage", { place: "menu" });

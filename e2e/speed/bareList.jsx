@@ -21,7 +21,7 @@ const renderItem = ({ item: { id, teams, prices } }) => (
   <View style={styles.card}>
     <Pressable role="button" style={styles.summary}>
       <View style={styles.info}>
-        <Text style={styles.time}>1 half {id % 45}&apos;</Text>
+        <Text style={styles.time}>1st half {id % 45}&apos;</Text>
         <View style={styles.icon} />
         <Text style={styles.count}>+{id % 20}</Text>
       </View>

@@ -6,6 +6,9 @@ const wideWindow = "(min-width: 600px) and (min-height: 500px), (min-width: 1000
  * false if the app should use the window itself.
  */
 export function showPhoneFrame(): boolean {
+  // A browser's own scrollbars are white, also on dark pages. `colorScheme` would darken them, too, but
+  // turn the transparent frames of games white.
+  document.documentElement.style.scrollbarColor = "#8889 transparent";
   const isWanted = !new URLSearchParams(location.search).has("wide");
   if (!isWanted || !matchMedia(wideWindow).matches) return false;
   const frame = document.createElement("iframe");

@@ -1,6 +1,7 @@
 import { render } from "@testing-library/react";
 import { beforeEach, expect, test } from "vitest";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import { setCurrentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { setTexts } from "@/core/localization/translate";
 import { GameTime } from "./GameTime";
 import { type SampleGame, sampleGame } from "./sampleGame";
@@ -18,11 +19,13 @@ const shown = (sample: Partial<SampleGame>, look = {}) => {
 };
 
 test.each([
-  [{ state: "set2", time: "67" }, "2 half 67'"],
-  [{ state: "set1" }, "1 half"],
-  [{ state: "set3", sportId: 3, time: "27" }, "3 quarter 27'"],
-  [{ state: "set2", sportId: 240 }, "2 game"],
-  [{ state: "set2", sportId: 241 }, "2 set"],
+  [{ state: "set2", time: "67" }, "2nd half 67'"],
+  [{ state: "set1" }, "1st half"],
+  [{ state: "set3", sportId: 3, time: "27" }, "3rd quarter 27'"],
+  [{ state: "set2", sportId: 240 }, "2nd game"],
+  [{ state: "set2", sportId: 241 }, "2nd set"],
+  [{ state: "set11", sportId: 19 }, "11th inning"],
+  [{ state: "set21", sportId: 39 }, "21st frame"],
   [{ state: "Half Time", sportId: 4 }, "Half-time"],
   [{ state: "timeout" }, "Time-out"],
   [{ state: "finished", time: "90" }, ""],
@@ -30,7 +33,10 @@ test.each([
   expect(shown(sample)).toBe(text);
 });
 
-test("German counts the parts of a game with a full stop", () => {
+test("only English counts the parts of a game with letters", () => {
+  setCurrentLanguageKey("fr_FR");
+  expect(shown({ state: "set2" })).toBe("2 half");
+  setCurrentLanguageKey("de_DE");
   setTexts(de);
   expect(shown({ state: "set2", time: "67" })).toBe("2. Halbzeit 67'");
 });

@@ -10,7 +10,7 @@ const label = (sample: Partial<SampleGame>) =>
   gameLabel(sampleGame({ sportId: 1, teams: ["Kites", "Owls"], ...sample }));
 
 test.each<[label: string | RegExp, Partial<SampleGame>]>([
-  ["Kites – Owls, 3 : 1, 2 half 67'", { state: "set2", time: "67", score: ["3", "1"] }],
+  ["Kites – Owls, 3 : 1, 2nd half 67'", { state: "set2", time: "67", score: ["3", "1"] }],
   ["Kites – Owls, 0 : 0, Half-time", { state: "Half Time", score: ["0", "0"] }],
   [/^Kites – Owls, \d\d \w+, \d\d:\d\d$/, { score: ["0", "0"] }],
   [/^Harbour Cup, \d\d \w+, \d\d:\d\d$/, { teams: ["Harbour Cup"] }],

@@ -1,3 +1,4 @@
+import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { translate } from "@/core/localization/translate";
 
 const texts = "SPORT.GAME_CARD.SET_TIME_FOR_SPORT.";
@@ -26,12 +27,19 @@ const words = new Map(
   Object.entries(sportsByWord).flatMap(([word, sports]) => sports.map((id) => [id, word] as const)),
 );
 
-/** Which part of a game is being played, "2 half", or that it pauses. Other states have no text. */
+/** Which part of a game is being played, "2nd half", or that it pauses. Other states have no text. */
 export function gameTimeText(sportId: number, state: string): string {
   if (state.includes("set")) {
     const word = translate(texts + (words.get(sportId) ?? "SET"));
-    return translate(`${texts}PART`, { number: state.slice(3), word });
+    return translate(`${texts}PART`, { number: ordinal(state.slice(3)), word });
   }
   const pause = breaks[state];
   return pause ? translate(texts + pause) : "";
+}
+
+/** "2nd" in English; in other languages the number alone. Phones lack `Intl.PluralRules`. */
+function ordinal(number: string): string {
+  if (languageCodeFor("short") !== "en" || !/^\d+$/.test(number)) return number;
+  const last = /1\d$/.test(number) ? "" : number.slice(-1);
+  return number + ({ 1: "st", 2: "nd", 3: "rd" }[last] ?? "th");
 }

@@ -54,10 +54,10 @@ test("who lost a set steps back; the one being played is open", () => {
       const { color } = getComputedStyle(firstElementChild as Element);
       return { [textPrimary]: true, [textSecondary]: false }[toHex(color)];
     });
-  expect(strong("1 set: 6 – 4")).toEqual([false, true, false]);
-  expect(strong("2 set: 3 – 6")).toEqual([false, false, true]);
-  expect(strong("3 set: 5 – 5")).toEqual([false, true, true]);
-  expect(strong("4 set: 2 – 1")).toEqual([true, true, true]);
+  expect(strong("1st set: 6 – 4")).toEqual([false, true, false]);
+  expect(strong("2nd set: 3 – 6")).toEqual([false, false, true]);
+  expect(strong("3rd set: 5 – 5")).toEqual([false, true, true]);
+  expect(strong("4th set: 2 – 1")).toEqual([true, true, true]);
   expect(strong("Points: A – 40")).toEqual([true, true, true]);
 });
 
