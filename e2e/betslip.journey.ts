@@ -83,8 +83,11 @@ journey(
     await button(page, "Draw 3.40").click();
     await openPage("ExpandedCouponPage");
     await page.getByLabel("Stake: Draw").fill("10");
+    // The bookmaker looks at a live bet for three seconds.
+    world.stop();
     await button(page, "Place bet 10.00 €").click();
     game.setPrices("P1XP2", 2, 3.1, 4);
+    world.start();
     const accept = button(page, "Accept new prices 10.00 €");
     await accept.waitFor();
     expect(world.players.get("demo")?.bets.size).toBe(0);

@@ -1,6 +1,7 @@
 import { setTimeout } from "node:timers/promises";
 import { expect } from "vitest";
 import { button, buttonOf, tab, text } from "./support/find";
+import { holdRequests } from "./support/holdRequests";
 import { journey } from "./support/journey";
 
 journey("from the live games to a price, and back", async ({ page, world }) => {
@@ -30,15 +31,13 @@ journey("from the live games to a price, and back", async ({ page, world }) => {
 journey("the list stays until a game's page is there, and two taps open one", async (app) => {
   const { page, world } = app;
   const { name } = world.sport.find(1, "live").teams[0];
-  await page.route(/\/GamePage-/, async (route) => {
-    await setTimeout(1000);
-    await route.continue();
-  });
+  const loadPage = await holdRequests(page, /\/GamePage-/);
   const game = buttonOf(page, name);
   const place = (await game.boundingBox())!;
   await game.click();
   await page.mouse.click(place.x + 20, place.y + 20);
   expect(await text(page, name).isVisible()).toBe(true);
+  loadPage();
   await button(page, "Search markets").waitFor();
   await button(page, "Back").click();
   await tab(page, "Live").waitFor();

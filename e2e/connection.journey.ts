@@ -96,8 +96,9 @@ journey(
     world.faults.add({ kind: "drop", path: "/recaptcha/" });
     await page.request.post("/sandbox/recaptcha", { data: { version: 3 } });
     await page.locator("iframe").waitFor({ state: "attached" });
-    await tab(page, "Live").click({ timeout: 10_000 });
-    await tab(page, "Home").click({ timeout: 10_000 });
+    // The proof fails after 45 seconds. What waited for it would be free only then.
+    await tab(page, "Live").click({ timeout: 30_000 });
+    await tab(page, "Home").click({ timeout: 30_000 });
   },
 );
 

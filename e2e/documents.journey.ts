@@ -23,6 +23,8 @@ journey(
     await page.getByLabel("Kind of document, ").click();
     await page.getByText("Passport", { exact: true }).click();
     await pickFile(page, "Photo or file", "my-passport.png");
+    // The review begins after two seconds, and ends after six.
+    world.stop();
     await button(page, "Send this document").click();
     await text(page, "We have your document").waitFor();
     await button(page, "OK").click();
@@ -31,6 +33,7 @@ journey(
     await tab(page, "Sent").click();
     const sent = page.getByText("my-passport.png").locator("..");
     await sent.getByText("New").waitFor();
+    world.start();
     await sent.getByText("Accepted").waitFor();
     await withdraw();
     await text(page, "Withdrawal requested").waitFor();

@@ -12,7 +12,7 @@ journey("a bet has the player's place checked, which keeps nobody", async (app) 
   await logIn(page);
   await text(page, "250.50 €").waitFor();
   await page.evaluate(() => window.rivolo?.setBrand("rivolo_br"));
-  const check = page.waitForRequest("**/location-checks");
+  const check = page.waitForRequest("**/location-checks", { timeout: 0 });
   await betOnDraw(app);
   expect((await check).postDataJSON()).toMatchObject({
     action: "bet",

@@ -42,7 +42,7 @@ journey("a mistyped address is corrected and proved, and the rest saved", async 
   await page.getByLabel("Mobile number").fill("0049 151 220 44");
   await page.getByLabel("IBAN").fill("DE02 1203 0000 0000 2020 51");
   await button(page, "Save").click();
-  expect(await page.getByLabel("Your password").evaluate((it) => it.matches(":focus"))).toBe(true);
+  await page.getByLabel("Your password").and(page.locator(":focus")).waitFor();
   await page.getByLabel("Your password").fill("demo");
   await button(page, "Save").click();
   await text(page, "Saved").waitFor();

@@ -1,5 +1,6 @@
 import { expect } from "vitest";
 import { button, buttonOf, tab, text } from "./support/find";
+import { holdRequests } from "./support/holdRequests";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
 import { slowDown } from "./support/slowDown";
@@ -18,19 +19,22 @@ journey("from the next race to an accepted forecast, each combination staked", a
   await openPage("RacingLandingPage");
   // The jockey is only in the racing feed.
   await text(page, /^J: /).waitFor();
-  // The racing feed answers later than everything else: of two matching delays, the first one applies.
-  world.faults.add({ kind: "delay", way: "out", ms: 2000, path: "/rc/" });
+  // The racing feed answers later than everything else.
+  const loadCard = await holdRequests(page, "**/rc/*");
   slowDown(world, 400);
   const readMoves = await watchMoves(page);
   await buttonOf(page, String(race.item.parent?.fields.name)).click();
   // Prices appear without waiting for the feed, and don't move when it answers.
   await button(page, `${first} SP`).waitFor();
   expect(await text(page, /^Form /).count()).toBe(0);
+  loadCard();
   await text(page, /^Form /).waitFor();
   expect(await readMoves()).toEqual([]);
   world.faults.clear();
   await tab(page, "Forecast").click();
   await button(page, `${first}, Any`).waitFor();
+  // The chat's button first makes room for the bar at the bottom.
+  await page.waitForTimeout(500);
   const readForecast = await watchMoves(page);
   race.withdraw(race.runners[3]!);
   await button(page, `${race.runners[3]!.event.fields.name}, Any`).waitFor({ state: "hidden" });

@@ -32,9 +32,9 @@ journey("the longest form on a small screen, each mistake made once", async (app
   async function fill(step: Readonly<Record<string, readonly [wrong: string, right: string]>>) {
     for (const [label, [wrong]] of Object.entries(step)) await field(page, label).fill(wrong);
     for (const [label, [, right]] of Object.entries(step)) {
-      const mistake = button(page, "Show the next mistake");
+      // Once something is wrong, another button lies over the step's own.
       const next = button(page, /^(Next|Open my account)$/);
-      await ((await mistake.isVisible()) ? mistake : next).click();
+      await next.or(button(page, "Show the next mistake")).last().click();
       await vi.waitFor(async () => expect(await isInUse(label), label).toBe(true), timeout);
       await field(page, label).fill(right);
     }

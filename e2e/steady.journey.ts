@@ -1,5 +1,6 @@
 import { expect } from "vitest";
 import { text } from "./support/find";
+import { holdAnswers } from "./support/holdAnswers";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
 import { watchMoves } from "./support/watchMoves";
@@ -8,11 +9,16 @@ journey("what opens before the player is back stands still", async ({ page, worl
   await openPage("LoginPage");
   await logIn(page);
   await text(page, "250.50 €").waitFor();
-  world.faults.add({ kind: "delay", way: "out", ms: 2000, command: "restore_login" });
-  for (const name of ["SettingsPage", "UserPage"] as const) {
+  for (const [name, title] of [
+    ["SettingsPage", "Settings"],
+    ["UserPage", "My account"],
+  ] as const) {
+    const bringBack = holdAnswers(world, "restore_login");
     await page.reload();
     await openPage(name);
     const readMoves = await watchMoves(page);
+    await page.getByRole("heading", { name: title }).waitFor();
+    bringBack();
     await text(page, "250.50 €").waitFor();
     await page.waitForTimeout(500);
     expect(await readMoves()).toEqual([]);
@@ -49,15 +55,13 @@ journey("a late answer without games moves no casino games", async ({ page, worl
   await openPage("LoginPage");
   await logIn(page, "demo-empty");
   await text(page, "0.00 €").waitFor();
-  world.faults.add({
-    kind: "delay",
-    way: "out",
-    ms: 2500,
-    command: "get_recent_played_casino_games",
-  });
+  const tellPlayed = holdAnswers(world, "get_recent_played_casino_games");
   const readMoves = await watchMoves(page);
   await openPage("LiveCasinoPage");
   await text(page, "Last played").waitFor();
+  // In a page's first second, its parts may still move.
+  await page.waitForTimeout(2000);
+  tellPlayed();
   await text(page, "Last played").waitFor({ state: "hidden" });
   await page.waitForTimeout(500);
   expect(await readMoves()).toEqual([]);

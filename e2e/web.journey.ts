@@ -1,10 +1,11 @@
-import { expect } from "vitest";
+import { expect, vi } from "vitest";
 import { webPage } from "../sandbox/webPage";
 import { exitSentinelUrl } from "../src/core/links/gameSentinels";
 import { depositInGame } from "./support/depositInGame";
 import { button, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
+import { timeout } from "./support/openApp";
 import { restart } from "./support/restart";
 
 journey("help that fails at first, and a link in it", async ({ page, world }) => {
@@ -36,8 +37,8 @@ journey("a text of editors who leave out the host", async ({ page, openPage }) =
   await picture;
   const frame = page.frameLocator("iframe");
   await frame.getByText("To the end").click();
-  const scrolled = await frame.locator("html").evaluate(({ scrollTop }) => scrollTop);
-  expect(scrolled).toBeGreaterThan(0);
+  const scrolled = () => frame.locator("html").evaluate(({ scrollTop }) => scrollTop);
+  await vi.waitFor(async () => expect(await scrolled()).toBeGreaterThan(0), timeout);
   await frame.getByText("About us").click();
   await page.frameLocator("iframe").last().getByText("Port Emberwick").waitFor();
 });

@@ -31,7 +31,7 @@ journey("a withdrawal with a fee, taken back", async (app) => {
   await openPage("WithdrawalPage");
   await button(page, "Take back").click();
   await text(page, "250.50 €").waitFor();
-  expect(await button(page, "Take back").count()).toBe(0);
+  await button(page, "Take back").waitFor({ state: "detached" });
   expect(amountsOf(app)).toEqual([-50, 50]);
 });
 
