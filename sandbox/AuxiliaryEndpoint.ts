@@ -55,8 +55,12 @@ export class AuxiliaryConnection extends Connection {
   protected receive(text: string) {
     const message = readMessage(text);
     if (!message) return;
-    const answer = this.socket.onMessage(message, this);
-    if (answer !== undefined) this.deliver(this.passageOf(text), answer);
+    try {
+      const answer = this.socket.onMessage(message, this);
+      if (answer !== undefined) this.deliver(this.passageOf(text), answer);
+    } catch (error) {
+      console.error(`The sandbox failed at "${this.socket.path}":`, error);
+    }
   }
 
   protected onDisconnect() {

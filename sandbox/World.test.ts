@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import type { Frame, Json, JsonObject } from "../src/core/backend/protocol";
 import { connectClient } from "./connectClient";
 import { ItemStore } from "./ItemStore";
@@ -189,4 +189,14 @@ test.each([
   client.connection.send(text);
   await client.request("validate_recaptcha");
   expect(client.pushes).toEqual([expect.objectContaining(answer)]);
+});
+
+test("a message that an auxiliary socket can't handle is reported, and the next one answered", async () => {
+  const report = vi.spyOn(console, "error").mockReturnValue();
+  const feed = new World({ startsAt }).openSocket("/jackpots")!;
+  const answer = new Promise<string>((resolve) => (feed.onMessage = resolve));
+  feed.send('{"Command":"subscribe"}');
+  expect(report).toHaveBeenCalledOnce();
+  feed.send('{"Command":"getjackpots","Data":{}}');
+  expect(JSON.parse(await answer)).toMatchObject({ Status: 200 });
 });

@@ -17,14 +17,15 @@ export function translateAnswer(answer: Json, language: string | undefined): Jso
   return typeof answer === "string" ? translatePage(answer, say) : translateFields(answer, say);
 }
 
-function translateFields(data: Json, say: Say): Json {
+/** `isRead`: the data's texts are read by players. */
+function translateFields(data: Json, say: Say, isRead = false): Json {
+  if (typeof data === "string" && isRead) return say(data);
   if (typeof data !== "object" || data === null) return data;
-  if (Array.isArray(data)) return data.map((one) => translateFields(one, say));
-  const fields = Object.entries(data as JsonObject).map(([name, value]) => {
-    if (value === undefined) return [name, value];
-    const isText = typeof value === "string" && readByPlayers.has(name);
-    return [name, isText ? say(value) : translateFields(value, say)];
-  });
+  if (Array.isArray(data)) return data.map((one) => translateFields(one, say, isRead));
+  const fields = Object.entries(data as JsonObject).map(([name, value]) => [
+    name,
+    value === undefined ? value : translateFields(value, say, readByPlayers.has(name)),
+  ]);
   return Object.fromEntries(fields);
 }
 

@@ -53,6 +53,10 @@ test.each(["eng", "ger", "arb", "fra"])(
   },
 );
 
+test("the good cause that home tells of has its page, in the player's language", () => {
+  expect(get("/de/we-care")).toContain("<h1>Wir helfen</h1>");
+});
+
 test("the assistant finds bets at any minute, also while games end", () => {
   const evening = new World({ startsAt: Date.parse("2026-03-14T18:00:00Z") });
   const failed = Array.from({ length: 90 }, (_, minute) => minute).filter(() => {

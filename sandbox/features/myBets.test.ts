@@ -114,6 +114,13 @@ test("one player has 500 bets of every kind, to be found by filter", async () =>
   expect(await readHistory({ dud_id: String(one?.id) })).toMatchObject([{ id: one?.id }]);
 });
 
+test("whoever looks at a top winner's bet sees that its games have ended", async () => {
+  const [top] = detailsOf(await client.request("get_top_winning_bets")) as unknown as JsonObject[];
+  const bet = detailsOf(await client.request("check_dud_status", { dud_id: top?.DudId }));
+  const ends = (bet.SelectionList as JsonObject[]).map(({ EndTime }) => Number(EndTime));
+  expect(Math.max(...ends)).toBeLessThan(world.clock.seconds);
+});
+
 test("a bet is given away once, to a player, who gets what it wins", async () => {
   const game = world.sport.find(1, "coming");
   game.setPrices("P1XP2", 2, 3, 4);

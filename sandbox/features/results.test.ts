@@ -28,4 +28,10 @@ test("a game that ended is found with its score and what won", async () => {
   const [one, two] = game.teams;
   const winner = home > away ? one.name : home < away ? two.name : "Draw";
   expect(first).toEqual({ line_name: "Match result", events: { event_name: [winner] } });
+
+  await client.request("request_session", { site_id: 4, language: "ger" });
+  const german = await client.request("get_results", { game_id: String(game.item.id) });
+  const texts = JSON.stringify(german.data);
+  expect(texts).toMatch(/"(?:Über|Unter) \(\d/);
+  expect(texts).not.toMatch(/\b(?:Draw|Over|Under|Yes|No|Odd|Even)\b/);
 });

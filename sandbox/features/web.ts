@@ -36,4 +36,10 @@ const pages = {
 <p>Close your account for a day or for good. Nobody will ask you to come back.</p>
 <p><a href="/help">Help centre</a></p>`,
   ),
+  "/:language/we-care": webPage(
+    "We care",
+    `<p>A small part of each stake in the casino goes to a good cause. It costs you nothing.</p>
+<h2>What came of it</h2>
+<p>The youth club of Port Emberwick has a new roof, and its own football pitch.</p>`,
+  ),
 };

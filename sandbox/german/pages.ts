@@ -82,6 +82,14 @@ export const pages: Readonly<Record<string, string>> = {
   "Close your account for a day or for good. Nobody will ask you to come back.":
     "Schließ dein Konto für einen Tag oder für immer. Niemand bittet dich zurück.",
 
+  // The good cause
+  "We care": "Wir helfen",
+  "A small part of each stake in the casino goes to a good cause. It costs you nothing.":
+    "Ein kleiner Teil jedes Einsatzes im Casino geht an einen guten Zweck. Dich kostet das nichts.",
+  "What came of it": "Was daraus wurde",
+  "The youth club of Port Emberwick has a new roof, and its own football pitch.":
+    "Der Jugendclub von Port Emberwick hat ein neues Dach und einen eigenen Fußballplatz.",
+
   "Can you afford this limit?": "Kannst du dir dieses Limit leisten?",
   "It should be money that you can do without.":
     "Es sollte Geld sein, auf das du verzichten kannst.",

@@ -26,7 +26,7 @@ const patterns: readonly (readonly [english: RegExp, german: string])[] = [
   [/^(set|game|map|leg|frame) handicap$/i, "$1-Handicap"],
   [/^(.+), winner$/, "$1, Sieger"],
   [/^(.+) to win$/, "$1 gewinnt"],
-  [/^(.+)\((-?[\d.]+)\)$/, "$1($2)"],
+  [/^(.+?)( ?)\((-?[\d.]+)\)$/, "$1$2($3)"],
   [/^Over ([\d.]+)$/, "Über $1"],
   [/^Under ([\d.]+)$/, "Unter $1"],
   [/^Over ([\d.]+) goals$/, "Über $1 Tore"],

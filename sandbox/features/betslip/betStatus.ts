@@ -47,6 +47,8 @@ const describe = (bet: JsonObject): JsonObject => ({
       AwayTeamName: event.team2,
       CompetitionName: event.competition_name,
       StartTime: isoTime(event.game_start_date),
+      // In seconds, unlike all other times of this answer.
+      EndTime: event.game_end_time,
     })),
 });
 

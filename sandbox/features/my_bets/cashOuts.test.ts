@@ -79,7 +79,8 @@ test("a part is paid at once, and the rest of the stake goes on", async () => {
   });
   expect(bet()).toMatchObject({ outcome: 0, remaining_stake: 6, possible_win: 12, cash_out: 5.7 });
   expect(await request("cashout", { price: 5.7, mode: 0 })).toEqual({ price: 5.7 });
-  expect(bet()).toMatchObject({ outcome: 5, payout: 5.7, cashouts_history: [{}, {}] });
+  const sold = { outcome: 5, payout: 5.7, remaining_stake: 0, cashouts_history: [{}, {}] };
+  expect(bet()).toMatchObject(sold);
   expect(await request("cashout", { price: 5.7, mode: 0 })).toBe("DudStateError");
   expect(player().balanceOf()).toBe(250);
 });

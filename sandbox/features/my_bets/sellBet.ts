@@ -22,7 +22,6 @@ export function sellBet(world: World, player: Player, bet: PlacedBet, offer: num
   const state: JsonObject =
     rest > 0
       ? {
-          remaining_stake: rest,
           bonus,
           possible_win: cutCents(win + bonus),
           cash_out: toCents(offer - part),
@@ -35,5 +34,5 @@ export function sellBet(world: World, player: Player, bet: PlacedBet, offer: num
           auto_cash_out_amount: undefined,
         };
   const cashouts_history = [...listOf(bet.cashouts_history), sale];
-  player.bets.set(bet.id, { ...bet, ...state, cashouts_history });
+  player.bets.set(bet.id, { ...bet, ...state, remaining_stake: rest, cashouts_history });
 }
