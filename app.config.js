@@ -137,5 +137,6 @@ module.exports = {
         ]
       : []),
     ...(isUsed("appsFlyer") ? ["react-native-appsflyer", "./plugins/withOwnBackupRules"] : []),
+    ...(isUsed("animations") ? ["./plugins/withLateAnimations"] : []),
   ],
 };

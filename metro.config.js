@@ -12,6 +12,8 @@ config.cacheVersion = JSON.stringify(
     .sort(),
 );
 
+config.resolver.assetExts.push("riv", "wasm");
+
 config.transformerPath = require.resolve("./plugins/strictJson");
 
 // A module runs when something first needs it, not when the app starts.

@@ -15,6 +15,7 @@ const env = { TZ: "Europe/Berlin" };
 
 export default defineConfig({
   plugins: [react()],
+  assetsInclude: ["**/*.riv"],
   define: { __DEV__: "true", "process.env.EXPO_OS": '"web"' },
   resolve: {
     mainFields: ["module", "browser", "main"],
@@ -22,6 +23,7 @@ export default defineConfig({
     alias: [
       { find: /^react-native$/, replacement: "react-native-web" },
       { find: /^expo-image$/, replacement: path("./tests/support/expoImage.ts") },
+      { find: /^@rive-app\/canvas.*/, replacement: path("./tests/support/noRive.ts") },
       { find: /^@\//, replacement: path("./src/") },
       { find: /^~tests\//, replacement: path("./tests/kit/") },
     ],

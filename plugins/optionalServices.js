@@ -49,6 +49,14 @@ const services = [
     // Nobody calls it where the app knows no wallets.
     users: [],
   },
+  {
+    name: "animations",
+    isUsed: process.env.ANIMATIONS !== "false",
+    libraries: ["@rive-app/react-native", "@rive-app/canvas", "@rive-app/canvas/rive.wasm"],
+    pods: [],
+    // `RivePlayer` finds an empty library then, and drawings stand still.
+    users: [],
+  },
 ];
 
 exports.isUsed = (name) => services.some((service) => service.name === name && service.isUsed);

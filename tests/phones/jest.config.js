@@ -10,7 +10,7 @@ process.env.EXPO_PUBLIC_CONFIG_SERVICE_URL = "http://sandbox";
 /** Packages that aren't published as plain JavaScript, and so must be transformed. */
 const asWritten = [
   ...["react-native", "@react-native", "@react-navigation", "expo", "@expo", "jest-react-native"],
-  ...["@shopify/flash-list", "@noble", "@growthbook", "@walletconnect", "nitro-core", "@sumsub"],
+  ...["@shopify/flash-list", "@noble", "@growthbook", "@walletconnect", "@sumsub"],
 ];
 
 /**
@@ -27,6 +27,7 @@ function phone(platform) {
     transform: {
       ...preset.transform,
       "\\.[jt]sx?$": ["<rootDir>/tests/phones/readCode.js", { platform }],
+      "\\.riv$": "jest-expo/src/preset/assetFileTransformer.js",
     },
     transformIgnorePatterns: [`/node_modules/(?!${asWritten.join("|")})`],
     // Mocks the layout: without one, lists would render no items.

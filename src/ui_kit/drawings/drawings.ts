@@ -8,7 +8,7 @@ interface Drawing {
 const dots = (y: number, count: number) =>
   Array.from({ length: count }, (_, index) => `M${53.6 + 10 * index} ${y}h1.8`).join("");
 
-/** Illustrations for empty and error states. */
+/** Illustrations for empty and error states. After a change: node scripts/run.mjs scripts/drawRives.ts */
 export const drawings = {
   receipt: {
     shapes: "M40 22h72v103.5l-12-9-12 9-12-9-12 9-12-9-12 9z",

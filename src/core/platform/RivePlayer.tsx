@@ -1,0 +1,34 @@
+import { RiveRuntime, RiveView, type RiveViewRef, useRiveFile } from "@rive-app/react-native";
+import { useEffect, useRef, useState } from "react";
+import { StyleSheet } from "react-native";
+import { after } from "@/core/time/timers";
+import type { RivePlayerProps } from "./RivePlayerProps";
+
+/** In ms. Android goes on drawing an animation that has ended, so it's paused after this time. */
+const longest = 5000;
+
+/** Has to be done before the first animation. */
+export const startRive = (): Promise<unknown> => RiveRuntime.initialize();
+
+/** Plays the file's state machine. Fills its parent. */
+export function RivePlayer({ file, isPaused, onShown }: RivePlayerProps) {
+  const { riveFile } = useRiveFile(file);
+  const view = useRef<RiveViewRef>(null);
+  const [isOver, setOver] = useState(false);
+  const isStill = isPaused || isOver;
+
+  useEffect(() => (isPaused ? undefined : after(longest, () => setOver(true))), [isPaused]);
+  useEffect(() => {
+    if (isStill) view.current?.pause();
+    else view.current?.play();
+  }, [isStill]);
+
+  function watch(next: RiveViewRef) {
+    view.current = next;
+    // The view is ready a moment before its picture is there.
+    const show = (isReady: boolean) => isReady && after(100, onShown);
+    next.awaitViewReady().then(show, () => undefined);
+  }
+  if (!riveFile) return null;
+  return <RiveView file={riveFile} hybridRef={{ f: watch }} style={StyleSheet.absoluteFill} />;
+}

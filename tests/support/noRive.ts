@@ -1,0 +1,2 @@
+// Without the runtime of animations, drawings stand still: tests of other things load and time nothing.
+export default undefined;
