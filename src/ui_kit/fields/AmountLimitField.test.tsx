@@ -62,6 +62,8 @@ test.each([
   ["1 000", "1000"],
   ["500 €", "500"],
   ["ten", "80"],
+  ["1.234.567", "80"],
+  ["Rs.500", "80"],
   ["1.239", "1.23"],
   ["000", "000"],
   [",5", ".5"],
@@ -78,6 +80,8 @@ test.each([
   ["1.234,50 €", "1234"],
   ["8.0", "80"],
   ["ten", "80"],
+  ["1,234,567", "80"],
+  ["kr. 500", "80"],
 ])("after 80 in whole amounts, the text %j becomes %j", (text, shown) => {
   render(<Field wholeAmountsOnly formatters={[wholeAmountInputFormatter]} />);
   type("80");

@@ -42,6 +42,8 @@ interface Props {
 
 type LimitError = "EMPTIED" | "MIN_PARTNER_LIMIT" | "EXCEED_REMAINING";
 
+const digitsOf = (text: string) => text.replace(/\D/g, "");
+
 /**
  * Reads pasted amounts, such as "1.234.50" or "500 €". What can be typed stays as it is: otherwise, "1000"
  * would become "0" once its first digit is deleted.
@@ -51,7 +53,8 @@ const readPasted =
   (before, after) => {
     if (/^\d*\.?\d*$/.test(after.text)) return after;
     const { text, caret } = moneyInputFormatter()(before, after);
-    if (text === "") return before;
+    // "1.234.567" is read as 1.23, and "Rs.500" as 0.50.
+    if (text === "" || digitsOf(text) !== digitsOf(after.text)) return before;
     return { text: isWhole ? text.replace(/\..*/, "") : text, caret };
   };
 

@@ -63,5 +63,11 @@ test("whoever can't move money before a check reads so, and nobody else", () => 
     restrictions.restrictions.load();
   };
   expect(notices(5, tellAndAskAgain)[0]).toBe(true);
+  // But not for the next account.
+  const tellAndSwitch = () => {
+    tell(false, false)();
+    restrictions.restrictions.clear();
+  };
+  expect(notices(5, tellAndSwitch)).toEqual([false, false]);
   for (const controller of [restrictions, check, session]) controller.dispose();
 });

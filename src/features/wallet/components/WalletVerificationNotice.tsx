@@ -36,7 +36,8 @@ function RestrictionNotice({ direction }: Props) {
   useEffect(() => {
     const stopWatching = restrictions.watch();
     const stopListening = restrictions.addListener(() => {
-      if (restrictions.status === "loaded" || restrictions.status === "error") setAnswered(true);
+      // "init" again: the answer was for another account.
+      if (restrictions.status !== "loading") setAnswered(restrictions.status !== "init");
     });
     return () => {
       stopListening();

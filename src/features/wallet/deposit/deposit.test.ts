@@ -417,16 +417,19 @@ test("no cent is lost between what is typed, sent, booked and shown", async () =
   deposit.dispose();
 });
 
-test("a saved number that begins with the code of the player's country is a phone number", () => {
+test.each([
+  ["DE", "491712345678", "491712345678"],
+  ["DE", "431712345678", "4915110001001"],
+  // The table of phone codes has 441624 and 1787 for these, but not all numbers there begin so.
+  ["IM", "447624999999", "447624999999"],
+  ["PR", "19395550123", "19395550123"],
+])("in %s, a saved %s pays from the phone number %s", (country, walletId, paying) => {
   const player = logIn();
-  player.change({ country_code: "DE", phone: "4915110001001" });
+  player.change({ country_code: country, phone: "4915110001001" });
   const deposit = openDeposit(new FakeBackend(), player);
   const phone = { name: "phone", type: "text", customAttrs: { prefillFromProfile: "phone" } };
   const system = parsePaymentSystem(method(706, { depositFormFields: [phone] }));
-  const paidWith = ["491712345678", "431712345678"].map((walletId) => {
-    deposit.choose(system, { id: 1, walletId });
-    return deposit.chosen.form?.collect().phone;
-  });
-  expect(paidWith).toEqual(["491712345678", "4915110001001"]);
+  deposit.choose(system, { id: 1, walletId });
+  expect(deposit.chosen.form?.collect().phone).toBe(paying);
   deposit.dispose();
 });

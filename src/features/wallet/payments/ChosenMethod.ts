@@ -80,7 +80,8 @@ export class ChosenMethod extends ChangeNotifier {
     if (!system) return;
     const rules = this.rulesOf(system);
     const { countryCode } = this.session.profile.personal;
-    const phoneCode = phoneCodeTable[countryCode]?.prefix;
+    // Some islands have their area's code in the table: "+441624".
+    const [, phoneCode] = /^\+(1|44|61|\d+)/.exec(phoneCodeTable[countryCode]?.prefix ?? "") ?? [];
     const wallet = this.wallet && { ...this.wallet, phoneCode };
     this.form = new PaymentMakeMethodController(fields, rules, this.findInProfile, wallet);
     if (last) this.form.takeOver(last);

@@ -189,6 +189,8 @@ test.each([
 test.each<[string, PayingWallet, JsonObject]>([
   ["by its number", { id: 2, walletId: "•••• 9020" }, { card: "b", email: "new@brand.test" }],
   ["by its id", { id: 77, walletId: "Visa" }, { card: 77, email: "new@brand.test" }],
+  // The profile's own address, masked: only the list tells which account it is.
+  ["by its id", { id: 77, walletId: "a••@brand.test" }, { card: 77, email: "new@brand.test" }],
   ["an account", { id: 3, walletId: "old@brand.test" }, { card: "a", email: "old@brand.test" }],
   ["one that is gone", { id: 4, walletId: "•••• 1111" }, { email: "new@brand.test" }],
 ])("the form opens with the card that was tapped: %s", (_what, wallet, sent) => {
@@ -253,6 +255,7 @@ test.each<[string, string, string, JsonObject, string | undefined]>([
   ["a card without its first digits", "phone", "•••• 4417", {}, "4915110001001"],
   ["a card without its first digits", "phone", "•••• 4417", locked, "4915110001001"],
   ["a card without its first digits", "iban", "•••• 4417", {}, "DE02"],
+  ["a card that begins with 49", "phone", "4917 •••• 4417", locked, "4915110001001"],
   ["an account number", "phone", "123456789012", {}, "4915110001001"],
   ["another phone without its plus", "phone", "491712345678", {}, "491712345678"],
   ["another phone, half hidden", "phone", "0171 ... 5678", {}, undefined],
@@ -260,6 +263,9 @@ test.each<[string, string, string, JsonObject, string | undefined]>([
   ["an account's name", "iban", "ID12345678", {}, "DE02"],
   ["an address that begins like an IBAN", "iban", "ab12cdef@brand.test", locked, "DE02"],
   ["another IBAN, half hidden", "iban", "FR14...2606", {}, undefined],
+  ["another IBAN, half hidden", "iban", "FR14 #### 2606", {}, undefined],
+  ["another IBAN, half hidden", "iban", "FRXX XXXX 2606", {}, undefined],
+  ["another IBAN with its label", "iban", "IBAN FR14…", {}, undefined],
   ["a crypto wallet", "phone", "0x12••••3456", {}, "4915110001001"],
   ["the own address, half hidden", "email", "a••@brand.test", {}, "ann@brand.test"],
   ["the own address, half hidden", "email", "a••@brand.test", { type: "email" }, "ann@brand.test"],
@@ -268,7 +274,7 @@ test.each<[string, string, string, JsonObject, string | undefined]>([
 ])("with %s, the profile's %s stays only where it can't pay instead", (_what, name, ...rest) => {
   const [walletId, more, sent] = rest;
   const field = { name, type: "text", required: true, customAttrs: { prefillFromProfile: name } };
-  const { form } = openForm([{ ...field, ...more }], {}, { id: 5, walletId, phoneCode: "+49" });
+  const { form } = openForm([{ ...field, ...more }], {}, { id: 5, walletId, phoneCode: "49" });
   form.readProfile();
   expect([form.collect()[name], form.isValid]).toEqual([sent, sent !== undefined]);
 });

@@ -6,7 +6,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { type AmountRules, boundsOf, type PaymentBounds } from "./amountBounds";
 import { type FieldProblem, findAmountProblem } from "./findAmountProblem";
 import { type FindProfileValue, findFirstValue, findOption, isGiven } from "./findFirstValue";
-import { findInWallet, isAccount, type PayingWallet } from "./findInWallet";
+import { findInWallet, type PayingWallet } from "./findInWallet";
 import type { PaymentFormField } from "./PaymentFormField";
 
 /** One field of a payment form while it's filled in. */
@@ -43,20 +43,12 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     wallet?: PayingWallet,
   ) {
     super();
-    const own = wallet && findInWallet(fields, wallet, findProfileValue);
+    const paying = wallet && findInWallet(fields, wallet, findProfileValue);
     this.fields = fields.map((field) => {
-      const isEntered = field === own?.field;
-      const value = isEntered ? own?.value : findFirstValue(field, findProfileValue);
+      const isEntered = paying?.has(field);
+      const value = isEntered ? paying?.get(field) : findFirstValue(field, findProfileValue);
       return { field, value, isShown: true, isEntered };
     });
-    // The chosen card is no longer offered: clears the choice, so that no other card pays unnoticed.
-    if (wallet && !own) {
-      this.fields = this.fields.map((entry) =>
-        isChoice(entry) || isAccount(entry.field, wallet)
-          ? { ...entry, value: undefined, isEntered: true }
-          : entry,
-      );
-    }
     const preset = this.fields.find(({ field, value }) => isPreset(field) && isGiven(value));
     if (preset) this.put(preset.field, preset.value);
     this.judge();
@@ -218,7 +210,3 @@ const accepts = (next: PaymentMakeMethodSubController, value: Json | undefined) 
   const isOption = findOption(next.field, value) !== undefined;
   return !(isLocked && isGiven(next.value)) && (type !== "select" || isOption);
 };
-
-/** Whether the player chooses a card, a bank or the like in this field, and not the amount. */
-const isChoice = ({ field }: PaymentMakeMethodSubController) =>
-  field.type === "select" && !field.isLocked && !isAmount(field);

@@ -4,133 +4,127 @@ import type { FindProfileValue } from "./findFirstValue";
 import type { PaymentFieldOption, PaymentFormField } from "./PaymentFormField";
 
 export interface PayingWallet extends Pick<SavedPaymentWallet, "id" | "walletId"> {
-  /** The code of the player's country: "+49". Phone numbers may begin with it, also without the "+". */
+  /** "49", if phone numbers in the player's country begin with "+49". */
   readonly phoneCode?: string;
 }
 
-interface AccountNumber {
-  /** Matches what surely is such an account, even if partly masked. */
-  readonly sure: RegExp;
-  /** Matches numbers without masked digits. */
-  readonly whole: RegExp;
-  /** Matches cards and other kinds of accounts, even if partly masked. */
-  readonly other: RegExp;
+/** The kinds of accounts that the profile has, too, by the names of its fields. */
+const kinds = ["phone", "iban", "email"] as const;
+
+interface Account {
+  /** In capitals, without what groups its digits, and with "*" for masked ones: "DE12****9890". */
+  readonly number: string;
+  /** Whether it can't be entered as it is. Also true for "IBAN DE12 3704 …". */
+  readonly isMasked: boolean;
+  /** `undefined` for cards and names, and where it isn't sure. */
+  readonly kind?: (typeof kinds)[number];
 }
 
-/** Profile fields that identify an account to pay from. */
-const accountNumbers: ReadonlyMap<string | undefined, AccountNumber> = new Map([
-  [
-    "phone",
-    {
-      // "0x…" is a crypto wallet.
-      sure: /^(\+|0(?!X))[^A-WYZ@]{5,15}$/,
-      whole: /^\d{7,15}$/,
-      other: /@|^[A-Z]{2}\d{2}|^\d{4}[^A-WYZ]{12,}$/,
-    },
-  ],
-  [
-    "iban",
-    {
-      sure: /^[A-Z]{2}\d{2}([A-Z\d]{11,30}$|.*([•●*…]|XX))/,
-      whole: /^(?!.*X{4})[A-Z]{2}\d{2}[A-Z\d]{11,30}$/,
-      other: /@|^\d/,
-    },
-  ],
-  ["email", { sure: /.@./, whole: /@/, other: /^[^@]*$/ }],
-]);
-
-/** The profile's field for the kind of account that a field of the form can hold. */
-const kindOf = ({ prefillFromProfile = "", type, isLocked }: PaymentFormField) =>
-  type === "email" && !isLocked ? "email" : prefillFromProfile;
-
-/** `undefined` if the field can't hold this account. */
-function findKind(field: PaymentFormField, number: string) {
-  const kind = field.value === undefined ? accountNumbers.get(kindOf(field)) : undefined;
-  return kind?.other.test(number) ? undefined : kind;
+function readAccount({ walletId, phoneCode }: PayingWallet): Account {
+  const number = simplify(walletId);
+  if (/.@./.test(number)) return { number, isMasked: number.includes("*"), kind: "email" };
+  const isMasked = /\*|^IBAN.*\d/.test(number) || /\.{2}|--/.test(walletId);
+  const iban = isMasked ? /^([A-Z]{2}(\d{2}|\*.*\d$)|IBAN)/ : /^[A-Z]{2}\d{2}[A-Z\d]{11,30}$/;
+  if (iban.test(number)) return { number, isMasked, kind: "iban" };
+  const phone = isMasked ? /^(?!\d{4}.{12})[\d*]+$/ : /^\d{7,15}$/;
+  // In Germany, "4917 •••• 4417" could be either.
+  const isCard = isMasked && /^[2-6]\d{3}(\d{2})?\*{0,4}\d{4}$/.test(number);
+  const start = walletId.replace(/[\s(]/g, "");
+  const hasCode = phoneCode !== undefined && start.startsWith(phoneCode) && !isCard;
+  const isPhone = phone.test(number) && (hasCode || /^[+0]/.test(start));
+  return { number, isMasked, kind: isPhone ? "phone" : undefined };
 }
+
+/** The kind of account that the field can hold. */
+function kindOf({ prefillFromProfile, type, isLocked, value }: PaymentFormField) {
+  const name = type === "email" && !isLocked ? "email" : prefillFromProfile;
+  return value === undefined ? kinds.find((kind) => kind === name) : undefined;
+}
+
+/** Whether the player chooses a card, a bank or the like in this field, and not the amount. */
+const isChoice = ({ name, type, isLocked }: PaymentFormField) =>
+  type === "select" && !isLocked && name !== "amount";
 
 /**
- * Whether the field is for the number of the saved account to pay from. If that is a card, for example,
- * a phone number in the form is only for contact.
- */
-export function isAccount(field: PaymentFormField, { walletId, phoneCode }: PayingWallet) {
-  const number = bare(walletId);
-  const hasCode = /^\W*\+/.test(walletId) || (phoneCode && number.startsWith(bare(phoneCode)));
-  return findKind(field, number)?.sure.test(hasCode ? `+${number}` : number) ?? false;
-}
-
-/**
- * Finds the form's field for the card or account with which the player wants to pay, and the value to
- * enter there.
+ * Finds what the form's fields shall hold if the player pays with this card or account. The others keep
+ * the value with which they begin.
  */
 export function findInWallet(
   fields: readonly PaymentFormField[],
   wallet: PayingWallet,
   findProfileValue: FindProfileValue,
-) {
+): ReadonlyMap<PaymentFormField, Json | undefined> {
   const { id, walletId } = wallet;
-  if (walletId === "") return undefined;
+  const account = readAccount(wallet);
   const find = (read: (field: PaymentFormField) => Json | undefined) => {
     for (const field of fields) {
       const value = field.name === "amount" ? undefined : read(field);
-      if (value !== undefined) return { field, value };
+      if (value !== undefined) return new Map([[field, value]]);
     }
     return undefined;
   };
   const choose = (isMeant: (option: PaymentFieldOption) => boolean) => (field: PaymentFormField) =>
-    field.type === "select" && !field.isLocked ? field.options.find(isMeant)?.value : undefined;
+    isChoice(field) ? field.options.find(isMeant)?.value : undefined;
   const chooseByNumber = choose(({ value, label }) => [String(value), label].includes(walletId));
   // Some lists use the backend's id as the value. Tried last: in other lists, the same number may mean
   // 20 €, or twelve instalments.
   const chooseById = choose(({ value }) => String(value) === String(id));
-  const isAddress = (field: PaymentFormField) =>
-    field.type === "email" &&
-    !field.isLocked &&
-    isAccount(field, wallet) &&
-    !masked.test(bare(walletId));
-  return (
+  const isAddress = ({ type, isLocked }: PaymentFormField) =>
+    type === "email" && !isLocked && account.kind === "email" && !account.isMasked;
+  const found =
     find((field) => (isAddress(field) ? walletId : chooseByNumber(field))) ??
-    find((field) => findAccount(field, wallet, findProfileValue)) ??
-    find(chooseById)
-  );
+    find((field) => findAccount(field, walletId, account, findProfileValue)) ??
+    find(chooseById);
+  if (found && walletId !== "") return found;
+  // Empties the choice and the account's field, so that no other card or account pays unnoticed.
+  const { number, kind } = account;
+  const own = kind === "email" ? findProfileValue(kind) : "";
+  const value = fitsMask(own, number) ? own : undefined;
+  const paying = fields.filter((field) => isChoice(field) || (kind && kind === kindOf(field)));
+  return new Map(paying.map((field) => [field, isChoice(field) ? undefined : value]));
 }
 
-/** The chosen number in the field's format; `undefined` if it doesn't fit. */
-function findAccount(field: PaymentFormField, wallet: PayingWallet, find: FindProfileValue) {
+/** The saved number in the field's format; `undefined` if it doesn't fit. */
+function findAccount(
+  field: PaymentFormField,
+  walletId: string,
+  { number, kind, isMasked }: Account,
+  find: FindProfileValue,
+) {
   const { type, isLocked, mask, pattern } = field;
-  const { walletId } = wallet;
-  const number = bare(walletId);
-  const kind = findKind(field, number);
-  if (!kind || type === "select") return undefined;
-  const own = find(kindOf(field));
+  const fieldKind = kindOf(field);
+  if (!fieldKind || type === "select") return undefined;
+  // "•••• 1001" may be the profile's own number. A card's or a bank account's isn't.
+  const other = fieldKind === "iban" ? /^\d/ : /^([A-Z]{2}\d{2}|\d{4}.{12})/;
+  if (kind ? kind !== fieldKind : other.test(number)) return undefined;
+  const own = find(fieldKind);
   if (isSameNumber(own, walletId)) return own;
   // The phone number in the profile may lack the country code.
   if (isLocked) return isSameNumber(walletId, own) ? own : undefined;
-  if (masked.test(number) || !isAccount(field, wallet) || !kind.whole.test(number)) {
-    return undefined;
-  }
+  if (!kind || isMasked) return undefined;
   const written = [walletId, walletId.replace(/\s/g, ""), number];
   const texts = written.map((text) => mask?.(text) ?? text);
-  return texts.find((text) => bare(text) === number && (pattern?.test(text) ?? true));
+  return texts.find((text) => simplify(text) === number && (pattern?.test(text) ?? true));
 }
 
-const masked = /[•●*…]+/;
-
-/** Removes characters that group digits, but not those that mask them: "..." becomes "…". */
-const bare = (number: string) =>
-  number
+function simplify(account: string) {
+  const isAddress = account.includes("@");
+  return account
     .toUpperCase()
-    .replace(/\.{2,}/g, "…")
-    .replace(number.includes("@") ? /\s/g : /[\s()+./-]/g, "");
+    .replace(isAddress ? /\s/g : /[\s()+./-]/g, "")
+    .replace(/X{3,}/g, (masked) => "*".repeat(masked.length))
+    .replace(isAddress ? /\.{2,}|[^\w\p{L}@.+'&-]/gu : /[^\p{L}\d]/gu, "*");
+}
 
 /** Saved numbers are often masked: then all digits at their end have to match, and at least four. */
 function isSameNumber(own: string, saved: string) {
-  if (own !== "" && bare(own) === bare(saved)) return true;
-  if (saved.includes("@")) {
-    const parts = bare(saved).split(masked);
-    const pattern = parts.map((part) => part.replace(/\W/g, "\\$&")).join(".*");
-    return new RegExp(`^${pattern}$`).test(bare(own));
-  }
-  const [end = ""] = /\d*$/.exec(bare(saved).replace(/^0+/, "")) ?? [];
-  return end.length >= 4 && bare(own).endsWith(end);
+  if (own !== "" && simplify(own) === simplify(saved)) return true;
+  const [end = ""] = /\d*$/.exec(simplify(saved).replace(/^0+/, "")) ?? [];
+  return end.length >= 4 && simplify(own).endsWith(end);
+}
+
+/** Whether the whole address can be the masked one: "ann@brand.test" is "A**@BRAND.TEST". */
+function fitsMask(address: string, masked: string) {
+  const pattern = masked.replace(/[.+]/g, "\\$&").replace(/\*+/g, ".*");
+  return address !== "" && new RegExp(`^${pattern}$`).test(simplify(address));
 }
