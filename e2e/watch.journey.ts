@@ -12,6 +12,8 @@ journey(
     const { item } = world.sport.find(1, "live");
     world.sport.store.change(item, { video_provider: 1 });
     await openPage("GamePage", { gameId: item.id });
+    // The game's tracker turns out empty, and the scoreboard takes its place, with another button.
+    await page.getByRole("button", { name: "Scoreboard", expanded: true }).waitFor();
     await button(page, "Watch").click();
     const stream = page.frameLocator("iframe").locator("canvas");
     await stream.waitFor();
