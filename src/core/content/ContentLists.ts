@@ -81,6 +81,11 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
     return this.find(place).hasFailed === true;
   }
 
+  /** Whether the place has something to show, or its first answer. Sends no request. */
+  isKnown(place: Place): boolean {
+    return this.lists.get(place)?.isUnknown === false;
+  }
+
   /**
    * Loads the list of a place that nobody looks at yet, unless one is stored. If that fails, it's as if
    * nobody had asked.

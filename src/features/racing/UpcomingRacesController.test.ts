@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import type { JsonObject } from "@/core/backend/protocol";
 import { emptyRaceInfo, type RaceInfoModel } from "@/features/sport/event/RaceInfoModel";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -37,4 +37,21 @@ test("the cards of the next ten races load in parallel, and each new race loads 
   expect([signals.get(11)?.aborted, signals.get(10)?.aborted]).toEqual([true, false]);
   upcoming.dispose();
   expect(signals.get(2)?.aborted).toBe(true);
+});
+
+test.each([
+  ["right", 0, [2, 3]],
+  ["fast", 600, [1, 2, 3]],
+])("a race leaves when it starts, if the phone's clock is %s", async (_, fast, left) => {
+  const now = Math.floor(Date.now() / 1000) - fast;
+  const backend = new FakeBackend();
+  const upcoming = new UpcomingRacesController("horseRacing", backend, async () => emptyRaceInfo);
+  upcoming.start();
+  const starts = [1, 11, 12].map((minutes, index) => [index + 1, now + minutes * 60] as const);
+  const races = starts.map(([id, start_ts]) => [id, { id, start_ts }]);
+  const data = { sport: treeOf(Object.fromEntries(races)) };
+  backend.answer("UPCOMING_RACES_horseRacing", { subid: "5", data });
+  await vi.advanceTimersByTimeAsync(90_000);
+  expect(upcoming.games.map(({ id }) => id)).toEqual(left);
+  upcoming.dispose();
 });

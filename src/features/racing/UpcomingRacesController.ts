@@ -1,5 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
 import { racingValues } from "@/core/brand/racingValues";
+import type { ListedGame } from "@/core/sport/compareGames";
 import { byStart, GameListSubscription } from "@/core/sport/GameListSubscription";
 import type { FetchRaceInfo } from "@/features/sport/event/fetchRaceInfo";
 import type { RaceInfoModel } from "@/features/sport/event/RaceInfoModel";
@@ -11,10 +12,7 @@ import { watchStarts } from "./watchStarts";
 export class UpcomingRacesController extends GameListSubscription {
   private readonly cards = new Map<number, RaceInfoModel>();
   private readonly requests = new Map<number, AbortController>();
-  /**
-   * In epoch seconds: races before it have started. 0 until one does while it's listed, so that a wrong
-   * clock doesn't hide all that the backend sends.
-   */
+  /** In epoch seconds: races before it have started. 0 until one does while it's listed. */
   private lastStart = 0;
 
   constructor(
@@ -32,7 +30,7 @@ export class UpcomingRacesController extends GameListSubscription {
   start() {
     this.own(() => this.endRequests(() => true));
     this.own(this.addListener(() => this.followRaces()));
-    this.own(watchStarts(this, () => this.dropStarted()));
+    this.own(watchStarts(this, (race) => this.dropStarted(race)));
     this.open(() => buildUpcomingRacesRequest(this.type));
   }
 
@@ -41,7 +39,9 @@ export class UpcomingRacesController extends GameListSubscription {
     return this.cards.get(gameId);
   }
 
-  private dropStarted() {
+  private dropStarted({ id }: ListedGame) {
+    // The phone's clock is fast: races that it takes for started are still listed.
+    if (id !== this.games[0]?.id) return;
     this.lastStart = Math.floor(Date.now() / 1000);
     this.rearrange();
   }

@@ -30,6 +30,9 @@ import { mainTabRows } from "./mainTabRows";
  */
 const slipPages = ["ExpandedCouponPage", "ExpandedSingleWidget"] as const;
 
+/** In ms. */
+const longestWait = 3000;
+
 /** The pages of the main tabs. Each mounts when the player first goes there, and stays mounted. */
 export function MainTabPages() {
   const tabs = useNotifier(mainTabs, ({ tabs }) => tabs);
@@ -43,15 +46,11 @@ export function MainTabPages() {
     useMemo(() => [...tabs.map((tab) => mainTabRows[tab].page), ...slipPages], [tabs]),
   );
   // The sports page shows its games after a second, even without its buttons. So they load beforehand,
-  // but after those of home.
+  // but after those of home, if it has any.
   const menus = useController(CmsMenuController);
-  const isHomeReady = useController(
-    CmsMenuController,
-    () => current !== "top" || !menus.isWaiting("top"),
-  );
-  useEffect(() => {
-    if (isHomeReady) menus.loadAhead("sport");
-  }, [menus, isHomeReady]);
+  const isHomeReady = useController(CmsMenuController, () => menus.isKnown("top"));
+  const pause = current !== "top" || isHomeReady ? 0 : longestWait;
+  useEffect(() => after(pause, () => menus.loadAhead("sport")), [menus, pause]);
   // Fills the cache: phones take a while to name days and months, and would hold up the first page with
   // a date.
   useEffect(() => after(1000, calendarNames), []);

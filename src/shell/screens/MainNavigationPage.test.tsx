@@ -185,13 +185,14 @@ test("feature switches that change with a login re-render a tab once it's hidden
   screen.getByText("LivePage: 0 picks, 0 taps");
 });
 
-test.each<[tab: string, index: number, stored: [] | undefined, first: string, all: string]>([
-  ["home", 0, undefined, "main", "main games"],
-  ["home", 0, [], "main", "main"],
-  ["live games", 1, undefined, "games", "games"],
+test.each<[tab: string, index: number, hasMenu: boolean, stored: [] | undefined, asked: string[]]>([
+  ["home", 0, true, undefined, ["main", "main", "main games"]],
+  ["home without a menu", 0, false, undefined, ["", "", "games"]],
+  ["home", 0, true, [], ["main", "main", "main"]],
+  ["live games", 1, false, undefined, ["games", "games", "games"]],
 ])(
-  "the sports page's buttons load ahead, after those of home: from %s (%i), stored: %j",
-  async (_, default_tab_index, stored, first, all) => {
+  "the sports page's buttons load ahead, after those of home: from %s (%i, %j), stored: %j",
+  async (_, default_tab_index, hasMenu, stored, expected) => {
     const asked: string[] = [];
     vi.stubGlobal("fetch", async (url: string) => {
       if (url.includes("/menus/")) asked.push(url.replace(/.*menus\/|\W.*/g, ""));
@@ -201,9 +202,16 @@ test.each<[tab: string, index: number, stored: [] | undefined, first: string, al
     if (stored) new MenuCache(phone.preferences).save("sport", stored);
     const options = { main_tabs: ["top", "live"], default_tab_index };
     await open({ options, cms: { menu: { top: "main", sport: "games" } } });
-    expect(asked.join(" ")).toBe(first);
+    const menus = controllers.find((one) => one instanceof CmsMenuController);
+    // As the home page does.
+    if (hasMenu) menus?.itemsFor("top");
+    const seen: string[] = [];
+    for (const ms of [0, 1300, 1000]) {
+      await pass(ms);
+      seen.push(asked.join(" "));
+    }
+    expect(seen).toEqual(expected);
     await pass(2000);
-    expect(asked.join(" ")).toBe(all);
   },
 );
 

@@ -83,3 +83,10 @@ test("banners wait for no buttons", async () => {
   answerMenu();
   expect(await look(0)).toEqual(["Cup", "Cards"]);
 });
+
+test("late banners show at once if the menu has no button for this app", async () => {
+  const { look, answerBanners } = open([cmsMenuItem({ type: "group", title: "Others" }, "item")]);
+  await look(1000);
+  answerBanners("games");
+  expect(await look(0)).toEqual(["Cup"]);
+});

@@ -62,14 +62,15 @@ const nothing = <GamesPageState />;
 
 /**
  * Late banners would push the buttons away under the player's finger. They show once another page has
- * covered this one.
+ * covered this one, or at once where there are no buttons.
  */
 function Games({ banners }: { readonly banners: readonly CmsBanner[] }) {
   const areIn = useQuietEntry(banners.length > 0, 0);
+  const carousel = banners.length > 0 && <CmsBannerCarousel banners={banners} placement="games" />;
   return (
     <>
-      {areIn && <CmsBannerCarousel banners={banners} placement="games" />}
-      <SteadyButtons placement="games" empty={areIn ? undefined : nothing} />
+      {areIn && carousel}
+      <SteadyButtons placement="games" empty={areIn ? undefined : carousel || nothing} />
     </>
   );
 }
