@@ -114,7 +114,11 @@ export const motions: Readonly<Record<DrawingName, readonly Motion[]>> = {
     {
       parts: ["shapes", "lines", "accent"],
       around: [76, 123],
-      tracks: { rotation: { 0.3: 0, 0.6: 5, 1: -4, 1.35: 2.5, 1.65: -1, 1.9: 0 } },
+      tracks: {
+        rotation: { 0.3: 0, 0.6: 5, 1: -4, 1.35: 2.5, 1.65: -1, 1.9: 0 },
+        // It tips over its edges, so none of them sinks into the ground.
+        y: { 0.3: 0, 0.6: -3.8, 0.81: 0, 1: -3.1, 1.2: 0, 1.35: -1.9, 1.54: 0, 1.65: -0.8, 1.9: 0 },
+      },
     },
   ],
   phone: [

@@ -11,13 +11,18 @@ const longest = 5000;
 export const startRive = (): Promise<unknown> => RiveRuntime.initialize();
 
 /** Plays the file's state machine. Fills its parent. */
-export function RivePlayer({ file, isPaused, onShown }: RivePlayerProps) {
+export function RivePlayer({ file, isPaused, onShown, onFailed }: RivePlayerProps) {
   const { riveFile } = useRiveFile(file);
   const view = useRef<RiveViewRef>(null);
   const [isOver, setOver] = useState(false);
   const isStill = isPaused || isOver;
 
-  useEffect(() => (isPaused ? undefined : after(longest, () => setOver(true))), [isPaused]);
+  useEffect(() => {
+    if (isPaused) return;
+    // Android drops the picture while other pages cover it, and draws a new one only while it plays.
+    setOver(false);
+    return after(longest, () => setOver(true));
+  }, [isPaused]);
   useEffect(() => {
     if (isStill) view.current?.pause();
     else view.current?.play();
@@ -30,5 +35,13 @@ export function RivePlayer({ file, isPaused, onShown }: RivePlayerProps) {
     next.awaitViewReady().then(show, () => undefined);
   }
   if (!riveFile) return null;
-  return <RiveView file={riveFile} hybridRef={{ f: watch }} style={StyleSheet.absoluteFill} />;
+  return (
+    <RiveView
+      file={riveFile}
+      hybridRef={{ f: watch }}
+      // A file without a state machine, for instance. Android says so after its first, empty picture.
+      onError={({ message }) => onFailed(message)}
+      style={StyleSheet.absoluteFill}
+    />
+  );
 }

@@ -1,6 +1,6 @@
 import { Rive, RuntimeLoader } from "@rive-app/canvas";
 import runtime from "@rive-app/canvas/rive.wasm";
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { type CSSProperties, useEffect, useEffectEvent, useRef, useState } from "react";
 import type { RivePlayerProps } from "./RivePlayerProps";
 import { readBundledFile } from "./readBundledFile";
 
@@ -12,10 +12,11 @@ const emptyModule = Uint8Array.of(0, 97, 115, 109, 1, 0, 0, 0);
 async function load() {
   // Fails where the browser or the site's security policy doesn't allow any, before 2 MB are loaded.
   await WebAssembly.compile(emptyModule);
-  const { buffer } = await readBundledFile(runtime);
-  // Without these, the library would ask its vendor's hosts.
-  RuntimeLoader.setWasmBinary(buffer);
+  // Without this and its binary, the library would ask its vendor's hosts. Where a build leaves the
+  // library out, this line fails.
   RuntimeLoader.setWasmFallbackUrl(null);
+  const { buffer } = await readBundledFile(runtime);
+  RuntimeLoader.setWasmBinary(buffer);
   await RuntimeLoader.awaitInstance();
 }
 
@@ -29,11 +30,12 @@ export function startRive(): Promise<unknown> {
 }
 
 /** Plays the file's first animation, while it's in sight. Fills its parent. */
-export function RivePlayer({ file, isPaused, onShown }: RivePlayerProps) {
+export function RivePlayer({ file, isPaused, onShown, onFailed }: RivePlayerProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
   const [player, setPlayer] = useState<Rive>();
   const [isInView, setInView] = useState(false);
   const showShown = useEffectEvent(onShown);
+  const showFailed = useEffectEvent(onFailed);
 
   useEffect(() => {
     if (!canvas.current) return;
@@ -46,6 +48,7 @@ export function RivePlayer({ file, isPaused, onShown }: RivePlayerProps) {
       enableRiveAssetCDN: false,
       shouldDisableRiveListeners: true,
       onLoad: () => showShown(),
+      onLoadError: ({ data }) => showFailed(`${data}`),
     });
     setPlayer(rive);
     const observer = new IntersectionObserver(([place]) => setInView(place!.isIntersecting));
@@ -63,4 +66,8 @@ export function RivePlayer({ file, isPaused, onShown }: RivePlayerProps) {
   return <canvas ref={canvas} style={whole} />;
 }
 
-const whole = { position: "absolute", inset: 0, width: "100%", height: "100%" } as const;
+// When the window's height changes, the picture keeps its proportions.
+const whole: CSSProperties = {
+  ...{ position: "absolute", inset: 0, width: "100%", height: "100%" },
+  objectFit: "contain",
+};

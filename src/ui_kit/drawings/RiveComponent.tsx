@@ -32,9 +32,10 @@ export function RiveComponent({ name, width, height, children }: Props) {
 
   const [loaded, setLoaded] = useState<Awaited<ReturnType<typeof load>>>();
   const [shown, setShown] = useState<typeof loaded>();
+  const [failed, setFailed] = useState<typeof loaded>();
   const isCurrent = loaded?.name === name && loaded.colors === colors && !isReduced;
-  const animation = isCurrent ? loaded : undefined;
-  const isMissing = isUncovered && !isReduced && !animation;
+  const animation = isCurrent && loaded !== failed ? loaded : undefined;
+  const isMissing = isUncovered && !isReduced && !isCurrent;
   useEffect(() => {
     if (!isMissing) return;
     let isWanted = true;
@@ -63,6 +64,10 @@ export function RiveComponent({ name, width, height, children }: Props) {
           file={animation.file}
           isPaused={!isUncovered}
           onShown={() => setShown(animation)}
+          onFailed={(reason) => {
+            log("animations", `${name}: ${reason}`);
+            setFailed(animation);
+          }}
         />
       )}
     </View>
